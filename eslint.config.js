@@ -11,10 +11,21 @@ export default defineConfig([
     rules: {
       // Ionic pages are built for zone.js and keep plain records that callbacks change.
       '@angular-eslint/prefer-on-push-component-change-detection': 'off',
-      // The root component belongs to the root module, whose bootstrap list takes no standalone component.
-      '@angular-eslint/prefer-standalone': 'off',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
       eqeqeq: ['error', 'always'],
+      // The index of this package would draw every component that any page uses into the first view.
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        {
+          paths: [
+            {
+              name: '@ionic/angular',
+              message: "Import from '@ionic/angular/ion-button' and the like.",
+              allowTypeImports: true,
+            },
+          ],
+        },
+      ],
     },
   },
   {

@@ -1,0 +1,76 @@
+import { Component, inject } from '@angular/core';
+import { NavigationEnd, Router } from '@angular/router';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { IonApp } from '@ionic/angular/ion-app';
+import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { NavController } from '@ionic/angular/nav-controller';
+import { Platform } from '@ionic/angular/platform';
+import { filter, take } from 'rxjs';
+import { Running } from './phone/running';
+import { Screen } from './phone/screen';
+import { ScriptProvider } from './services/script.provider';
+import { SideMenu } from './side-menu';
+
+const exits = /^\/(tabs\/tab[1-7]|frnt)$/;
+
+/** The frame around every page: side menu, back button, and what happens when the app starts and returns. */
+@Component({
+  selector: 'app-root',
+  templateUrl: './app.component.html',
+  imports: [IonApp, IonRouterOutlet, SideMenu],
+})
+export class AppComponent {
+  protected readonly scrpt = inject(ScriptProvider);
+  private readonly screen = inject(Screen);
+  private readonly running = inject(Running);
+  private readonly router = inject(Router);
+  private readonly nav = inject(NavController);
+  private readonly alerts = inject(AlertController);
+  private readonly platform = inject(Platform);
+
+  private asking = false;
+
+  constructor() {
+    this.scrpt.login();
+    void this.initializeApp();
+  }
+
+  private async initializeApp(): Promise<void> {
+    this.running.onResume(() => this.scrpt.clock_get());
+    this.platform.backButton.subscribeWithPriority(10, () => this.back());
+    // The map tab takes the splash picture away itself, once its map stands.
+    this.router.events
+      .pipe(
+        filter((event) => event instanceof NavigationEnd),
+        take(1),
+      )
+      .subscribe((event) => {
+        if (event.urlAfterRedirects !== '/tabs/tab1') this.screen.hideSplash();
+      });
+    await this.platform.ready();
+    this.screen.lockPortrait();
+    this.screen.setStatusBar('#ffffff');
+  }
+
+  private back(): void {
+    // An alert or popover that the press may not close keeps the page under it where it is.
+    if (document.querySelector('ion-alert:not(.overlay-hidden), ion-popover:not(.overlay-hidden)')) return;
+    if (exits.test(this.router.url)) void this.showExitConfirm();
+    else if (this.router.url === '/swapp') void this.nav.navigateRoot('/tabs', { replaceUrl: true });
+    else this.nav.back();
+  }
+
+  private async showExitConfirm(): Promise<void> {
+    if (this.asking) return;
+    this.asking = true;
+    const alert = await this.alerts.create({
+      header: 'App termination',
+      message: 'Do you want to close the app?',
+      backdropDismiss: false,
+      buttons: ['Stay', { text: 'Exit', handler: () => this.running.exit() }],
+    });
+    await alert.present();
+    await alert.onDidDismiss();
+    this.asking = false;
+  }
+}

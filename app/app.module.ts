@@ -1,0 +1,87 @@
+import { type ApplicationRef, type DoBootstrap, NgModule, provideZoneChangeDetection } from '@angular/core';
+import { BrowserModule } from '@angular/platform-browser';
+import { PreloadAllModules, RouteReuseStrategy, RouterModule, type Routes } from '@angular/router';
+import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { AppComponent } from './app.component';
+import { SignInGuard } from './sign-in.guard';
+
+const routes: Routes = [
+  { path: 'frnt', loadChildren: () => import('./frnt/frnt.module').then((m) => m.FrntPageModule) },
+  { path: 'intro', loadChildren: () => import('./intro/intro.module').then((m) => m.IntroPageModule) },
+  {
+    path: 'welcome',
+    loadChildren: () => import('./welcome/welcome.module').then((m) => m.WelcomePageModule),
+  },
+  {
+    path: 'otpverify',
+    loadChildren: () => import('./otpverify/otpverify.module').then((m) => m.OtpverifyPageModule),
+  },
+  { path: 'swapp', loadChildren: () => import('./swapp/swapp.module').then((m) => m.SwappPageModule) },
+  { path: 'edtphn', loadChildren: () => import('./edtphn/edtphn.module').then((m) => m.EdtphnPageModule) },
+  {
+    path: 'profile',
+    loadChildren: () => import('./profile/profile.module').then((m) => m.ProfilePageModule),
+  },
+  { path: 'prfdt', loadChildren: () => import('./prfdt/prfdt.module').then((m) => m.PrfdtPageModule) },
+  { path: 'status', loadChildren: () => import('./status/status.module').then((m) => m.StatusPageModule) },
+  {
+    path: 'reqsent',
+    loadChildren: () => import('./reqsent/reqsent.module').then((m) => m.ReqsentPageModule),
+  },
+  {
+    path: 'status-two',
+    loadChildren: () => import('./status-two/status-two.module').then((m) => m.StatusTwoPageModule),
+  },
+  {
+    path: 'evntstts',
+    loadChildren: () => import('./evntstts/evntstts.module').then((m) => m.EvntsttsPageModule),
+  },
+  {
+    path: 'evnthstry',
+    loadChildren: () => import('./evnthstry/evnthstry.module').then((m) => m.EvnthstryPageModule),
+  },
+  { path: 'edit', loadChildren: () => import('./edit/edit.module').then((m) => m.EditPageModule) },
+  {
+    path: 'evntreqacpt',
+    loadChildren: () => import('./evntreqacpt/evntreqacpt.module').then((m) => m.EvntreqacptPageModule),
+  },
+  { path: 'order', loadChildren: () => import('./order/order.module').then((m) => m.OrderPageModule) },
+  {
+    path: 'ordhistory',
+    loadChildren: () => import('./ordhistory/ordhistory.module').then((m) => m.OrdhistoryPageModule),
+  },
+  { path: 'reqall', loadChildren: () => import('./reqall/reqall.module').then((m) => m.ReqallPageModule) },
+  { path: 'requ', loadChildren: () => import('./requ/requ.module').then((m) => m.RequPageModule) },
+  {
+    path: 'pinglocation',
+    loadChildren: () => import('./pinglocation/pinglocation.module').then((m) => m.PinglocationPageModule),
+  },
+  { path: 'terms', loadChildren: () => import('./terms/terms.module').then((m) => m.TermsPageModule) },
+  { path: 'help', loadChildren: () => import('./help/help.module').then((m) => m.HelpPageModule) },
+  // The empty path fits every address, so it stands last: the tabs are loaded for signed-in users only.
+  {
+    path: '',
+    canActivate: [SignInGuard],
+    loadChildren: () => import('./tabs/tabs.module').then((m) => m.TabsPageModule),
+  },
+];
+
+@NgModule({
+  imports: [BrowserModule, RouterModule.forRoot(routes, { preloadingStrategy: PreloadAllModules })],
+  providers: [
+    provideZoneChangeDetection({ eventCoalescing: true }),
+    provideIonicAngular({
+      mode: 'md',
+      hardwareBackButton: true,
+      // Gives the app the phone's back gesture in browsers that offer it; the Escape key does the same on a desk.
+      experimentalCloseWatcher: true,
+    }),
+    { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
+  ],
+})
+export class AppModule implements DoBootstrap {
+  ngDoBootstrap(app: ApplicationRef): void {
+    app.bootstrap(AppComponent);
+  }
+}

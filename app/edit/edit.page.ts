@@ -1,0 +1,9 @@
+import { Component } from '@angular/core';
+import { Header } from '../shared/header';
+
+@Component({
+  selector: 'app-edit',
+  template: '<app-header title="Edit" />',
+  imports: [Header],
+})
+export class EditPage {}

@@ -1,0 +1,9 @@
+import { Component } from '@angular/core';
+import { Header } from '../shared/header';
+
+@Component({
+  selector: 'app-evnthstry',
+  template: '<app-header title="Participants" />',
+  imports: [Header],
+})
+export class EvnthstryPage {}

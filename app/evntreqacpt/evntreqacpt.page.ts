@@ -1,0 +1,9 @@
+import { Component } from '@angular/core';
+import { Header } from '../shared/header';
+
+@Component({
+  selector: 'app-evntreqacpt',
+  template: '<app-header title="Event Request" />',
+  imports: [Header],
+})
+export class EvntreqacptPage {}

@@ -1,0 +1,9 @@
+import { Component } from '@angular/core';
+import { Header } from '../shared/header';
+
+@Component({
+  selector: 'app-evntstts',
+  template: '<app-header title="Created Posts" />',
+  imports: [Header],
+})
+export class EvntsttsPage {}

@@ -1,0 +1,9 @@
+import { Component } from '@angular/core';
+import { Header } from '../shared/header';
+
+@Component({
+  selector: 'app-order',
+  template: '<app-header title="Orders" />',
+  imports: [Header],
+})
+export class OrderPage {}

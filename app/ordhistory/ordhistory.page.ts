@@ -1,0 +1,9 @@
+import { Component } from '@angular/core';
+import { Header } from '../shared/header';
+
+@Component({
+  selector: 'app-ordhistory',
+  template: '<app-header title="History" />',
+  imports: [Header],
+})
+export class OrdhistoryPage {}

@@ -1,0 +1,30 @@
+import { Injectable } from '@angular/core';
+import { settings } from '../settings';
+
+/**
+ * Text messages meant for this app. A browser can't read the phone's messages, so the local server hands over
+ * those that carry the app's hash.
+ */
+@Injectable({ providedIn: 'root' })
+export class Messages {
+  private readonly hash = crypto.randomUUID().slice(0, 11);
+
+  async appHash(): Promise<string> {
+    return this.hash;
+  }
+
+  /** The text of the next message. Fails when the watch is ended. */
+  watch(end: AbortSignal): Promise<string> {
+    return nextMessage(this.hash, end);
+  }
+}
+
+/** Waits for what the phone channel brings for this address, however long that takes. */
+export async function nextMessage(address: string, end?: AbortSignal): Promise<string> {
+  if (!settings.phoneChannel) throw new Error('No phone channel');
+  const response = await fetch(`${settings.phoneChannel}?for=${encodeURIComponent(address)}`, {
+    signal: end,
+  });
+  if (!response.ok) throw new Error(`The phone channel answered ${response.status}`);
+  return response.text();
+}

@@ -1,0 +1,27 @@
+import { Injectable } from '@angular/core';
+
+/** The phone's screen around the app: the splash picture, the status bar, the orientation. */
+@Injectable({ providedIn: 'root' })
+export class Screen {
+  private get splash() {
+    return document.getElementById('splash');
+  }
+
+  showSplash(): void {
+    if (this.splash) this.splash.hidden = false;
+  }
+
+  hideSplash(): void {
+    if (this.splash) this.splash.hidden = true;
+  }
+
+  setStatusBar(colour: string): void {
+    document.querySelector('meta[name="theme-color"]')?.setAttribute('content', colour);
+  }
+
+  /** Browsers lock the orientation of full-screen apps only; elsewhere the user turns the page as usual. */
+  lockPortrait(): void {
+    const orientation = screen.orientation as ScreenOrientation & { lock?: (to: string) => Promise<void> };
+    orientation.lock?.('portrait').catch(() => undefined);
+  }
+}

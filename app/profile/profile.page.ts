@@ -1,0 +1,9 @@
+import { Component } from '@angular/core';
+import { Header } from '../shared/header';
+
+@Component({
+  selector: 'app-profile',
+  template: '<app-header title="Profile" />',
+  imports: [Header],
+})
+export class ProfilePage {}

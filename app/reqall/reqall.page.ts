@@ -1,0 +1,9 @@
+import { Component } from '@angular/core';
+import { Header } from '../shared/header';
+
+@Component({
+  selector: 'app-reqall',
+  template: '<app-header title="Request All" />',
+  imports: [Header],
+})
+export class ReqallPage {}

@@ -1,0 +1,100 @@
+import { Injectable, inject } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
+import type { Digit } from '../../api/common';
+import { Outside } from '../phone/outside';
+import { settings } from '../settings';
+import { AuthServiceProvider } from './auth-service.provider';
+
+const version = '0.01.90';
+const pause = 3000;
+
+/** The server's time, counted forward on the phone, and the check of the app's version that first brings it. */
+@Injectable({ providedIn: 'root' })
+export class Clock {
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly alerts = inject(AlertController);
+  private readonly outside = inject(Outside);
+
+  checkupdate = false;
+  app_api_key = '';
+  map_api_key = '';
+
+  /** The server's time and the phone's running time when it was read. Until then the phone's own time serves. */
+  private reading?: { time: number; at: number };
+  private checking?: Promise<void>;
+
+  now(): Date {
+    return this.reading ? new Date(this.reading.time + performance.now() - this.reading.at) : new Date();
+  }
+
+  async refresh(): Promise<void> {
+    for (;;) {
+      try {
+        return this.set((await this.authService.keysgetData('clock_get')).clock_get);
+      } catch {
+        console.warn('The clock could not be read');
+        await wait(pause);
+      }
+    }
+  }
+
+  async updateapp(): Promise<boolean> {
+    try {
+      const { ver_key: current } = await this.authService.keysgetData('ver_key_get');
+      this.set(current?.ver_Date);
+      this.app_api_key = current!.ver_key;
+      this.map_api_key = current!.map_api_key;
+    } catch {
+      console.warn('The version could not be checked');
+      return false;
+    }
+    this.checkupdate = true;
+    if (this.app_api_key !== version && this.authService.production) void this.askForUpdate();
+    return true;
+  }
+
+  /** Settles once a version check of this run has succeeded. All callers share one chain of checks. */
+  updated(failed?: () => void): Promise<void> {
+    if (this.checkupdate) return Promise.resolve();
+    this.checking ??= this.checkUntilUpdated();
+    if (failed) this.onFailure.push(failed);
+    return this.checking;
+  }
+
+  private onFailure: (() => void)[] = [];
+
+  private async checkUntilUpdated(): Promise<void> {
+    while (!(await this.updateapp())) {
+      this.onFailure.splice(0).forEach((tell) => tell());
+      await wait(pause);
+    }
+  }
+
+  private set(seconds: Digit | undefined): void {
+    const time = Number(seconds) * 1000;
+    if (!time) throw new Error('The server gave no time');
+    this.reading = { time, at: performance.now() };
+  }
+
+  private async askForUpdate(): Promise<void> {
+    const alert = await this.alerts.create({
+      header: 'Update',
+      message: 'Please Update KeluApp in Play Store.',
+      backdropDismiss: false,
+      buttons: [
+        {
+          text: 'Update',
+          handler: () => {
+            this.outside.open(settings.storePage);
+            return false;
+          },
+        },
+      ],
+    });
+    await alert.present();
+  }
+}
+
+function wait(milliseconds: number): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, milliseconds));
+}

@@ -1,0 +1,289 @@
+import { Injectable, NgZone, inject } from '@angular/core';
+import type { Digit } from '../../api/common';
+import { type Place, Position } from '../phone/position';
+import { settings } from '../settings';
+import { same } from '../shared/codes';
+import { Clock } from './clock';
+import { type AddressParts, ScriptProvider } from './script.provider';
+
+/** What the card over the map shows of the tapped marker; each kind of result fills fields of its own. */
+export interface Card {
+  shopsts?: 'Open' | 'Closed';
+  imgshp?: string;
+  /** Absent while nobody has rated. */
+  rating?: Digit;
+  shopname?: string;
+  srvcname?: string;
+  crpname?: string;
+  namefeild?: string;
+  ctg?: string;
+  intrvwdt?: string;
+  stdclgm?: string;
+  stdcount?: Digit;
+  vntname?: string;
+  vntdt?: string;
+  bldgrup?: string;
+  elbldgrup?: string;
+  blddt?: string;
+}
+
+interface Moment {
+  date: string;
+  start: string;
+  end: string;
+}
+
+const postCategories: Record<string, [namefeild: string, ctg: string]> = {
+  ntrnshp: ['Corporate Name:', 'Internship'],
+  plcmnt: ['Corporate Name:', 'Placement'],
+  prjctwrk: ['Corporate Name:', 'Project'],
+  prtmjb: ['Corporate Name:', 'Part Time'],
+  cltrls: ['College Name:', 'Cultural'],
+  sympsm: ['College Name:', 'Symposium'],
+  wrkshp: ['College Name:', 'Workshop'],
+  sprts: ['College Name:', 'Sport'],
+};
+
+const blueDot = 'assets/icon/blue-dot.png';
+const redDot = 'assets/icon/red-dot.png';
+const ownDot =
+  'data:image/svg+xml,' +
+  encodeURIComponent(
+    '<svg xmlns="http://www.w3.org/2000/svg" width="20" height="20">' +
+      '<circle cx="10" cy="10" r="8" fill="#2193A2" stroke="#fff" stroke-width="3"/></svg>',
+  );
+
+/** The maps of the map tab and of the pin page, the markers with their card, the geocoder and the place search. */
+@Injectable({ providedIn: 'root' })
+export class GoogleMapsProvider {
+  private readonly zone = inject(NgZone);
+  private readonly position = inject(Position);
+  private readonly clock = inject(Clock);
+  private readonly scrpt = inject(ScriptProvider);
+
+  goomap?: google.maps.Map;
+  ping_goomap?: google.maps.Map;
+
+  /** The caller's row behind the marker tapped last. */
+  mapindex?: number;
+  /** The card of the tapped marker, while it shows. */
+  showpop?: Card;
+
+  private markers: google.maps.Marker[] = [];
+  private selected?: google.maps.Marker;
+  private library?: Promise<void>;
+  private autocompleteService?: google.maps.places.AutocompleteService;
+
+  async mapload(element: HTMLElement): Promise<boolean> {
+    const map = await this.open(element);
+    if (map) this.goomap = map;
+    return !!map;
+  }
+
+  async ping_mapload(element: HTMLElement): Promise<boolean> {
+    const map = await this.open(element);
+    if (map) this.ping_goomap = map;
+    return !!map;
+  }
+
+  moveanimated(lat: number, lng: number, zoom: number): void {
+    move(this.goomap, lat, lng, zoom);
+  }
+
+  ping_moveanimated(lat: number, lng: number, zoom: number): void {
+    move(this.ping_goomap, lat, lng, zoom);
+  }
+
+  /** Runs the handler on each event of the map, with the place at its centre. */
+  on(map: google.maps.Map, event: 'dragstart' | 'dragend', handler: (centre: Place) => void): void {
+    map.addListener(event, () => this.zone.run(() => handler(centreOf(map))));
+  }
+
+  addMarker(
+    index: number,
+    mapid: Digit,
+    lat: number,
+    lng: number,
+    shopname: string,
+    rating: Digit | null | undefined,
+    active: Digit | null | undefined,
+  ): void {
+    const imgshp = `${this.scrpt.mer_pro_pic}${mapid}/menucard.png`;
+    this.add(index, lat, lng, shopname, { ...standing(rating, active), imgshp, shopname });
+  }
+
+  srvcview(
+    index: number,
+    srvcid: Digit,
+    lat: number,
+    lng: number,
+    srvcname: string,
+    rating: Digit | null | undefined,
+    active: Digit | null | undefined,
+  ): void {
+    const imgshp = `${this.scrpt.srvc_pro_pic}${srvcid}/menucard.png`;
+    this.add(index, lat, lng, srvcname, { ...standing(rating, active), imgshp, srvcname });
+  }
+
+  itvwdate(index: number, lat: number, lng: number, crpname: string, category: string, moment: Moment): void {
+    const [namefeild, ctg] = postCategories[category] ?? ['', category];
+    this.add(index, lat, lng, crpname, { crpname, namefeild, ctg, intrvwdt: this.line(moment) });
+  }
+
+  plcaddMarker(index: number, lat: number, lng: number, crpname: string): void {
+    this.add(index, lat, lng, crpname, { crpname });
+  }
+
+  evntstd(index: number, lat: number, lng: number, stdclgm: string, stdcount: Digit): void {
+    this.add(index, lat, lng, stdclgm, { stdclgm, stdcount });
+  }
+
+  vntview(index: number, lat: number, lng: number, vntname: string, ctg: string, moment: Moment): void {
+    this.add(index, lat, lng, vntname, { vntname, ctg, vntdt: this.line(moment) });
+  }
+
+  bldview(index: number, lat: number, lng: number, elbldgrup: string, bldgrup: string, moment: Moment): void {
+    this.add(index, lat, lng, bldgrup, { bldgrup, elbldgrup, blddt: this.line(moment) });
+  }
+
+  clearMarker(): void {
+    for (const marker of this.markers) marker.setMap(null);
+    this.markers = [];
+    this.selected = undefined;
+    this.showpop = undefined;
+  }
+
+  async searchPlace(): Promise<google.maps.places.AutocompleteService> {
+    await this.load();
+    return (this.autocompleteService ??= new google.maps.places.AutocompleteService());
+  }
+
+  /** The address of a place, its line and its parts together; nothing where the geocoder knows none. */
+  async addressOf(location: Place): Promise<{ line: string; parts: AddressParts } | undefined> {
+    const result = await this.geocode({ location });
+    return result && { line: result.formatted_address, parts: addressParts(result.address_components) };
+  }
+
+  async placeOf(prediction: google.maps.places.QueryAutocompletePrediction): Promise<Place | undefined> {
+    const { place_id: placeId, description: address } = prediction;
+    const result = await this.geocode(placeId ? { placeId } : { address });
+    return result?.geometry.location.toJSON();
+  }
+
+  private async geocode(
+    request: google.maps.GeocoderRequest,
+  ): Promise<google.maps.GeocoderResult | undefined> {
+    await this.load();
+    try {
+      return (await new google.maps.Geocoder().geocode(request)).results[0];
+    } catch {
+      return undefined;
+    }
+  }
+
+  private async open(element: HTMLElement): Promise<google.maps.Map | undefined> {
+    let place: Place;
+    try {
+      [place] = await Promise.all([this.position.current(), this.load()]);
+    } catch {
+      return undefined;
+    }
+    // Outside Angular's zone, so that a moving map doesn't redraw the pages at every step.
+    return this.zone.runOutsideAngular(() => {
+      const map = new google.maps.Map(element, {
+        center: place,
+        zoom: 17,
+        disableDefaultUI: true,
+        clickableIcons: false,
+        gestureHandling: 'greedy',
+      });
+      new google.maps.Marker({ map, position: place, icon: ownDot, clickable: false });
+      return new Promise((resolve) =>
+        google.maps.event.addListenerOnce(map, 'idle', () => this.zone.run(() => resolve(map))),
+      );
+    });
+  }
+
+  private add(index: number, lat: number, lng: number, title: string, card: Card): void {
+    this.zone.runOutsideAngular(() => {
+      const marker = new google.maps.Marker({
+        map: this.goomap,
+        position: { lat, lng },
+        title,
+        icon: dot(blueDot),
+      });
+      marker.addListener('click', () =>
+        this.zone.run(() => {
+          this.mapindex = index;
+          this.showpop = card;
+          this.selected?.setIcon(dot(blueDot));
+          marker.setIcon(dot(redDot));
+          this.selected = marker;
+        }),
+      );
+      this.markers.push(marker);
+    });
+  }
+
+  private line({ date, start, end }: Moment): string {
+    return `${this.scrpt.formatDate(date)} @ ${start} - ${end}`;
+  }
+
+  /** The library is asked for once, and again only after it could not be loaded. */
+  private load(): Promise<void> {
+    return (this.library ??= this.clock.updated().then(
+      () =>
+        new Promise<void>((resolve, reject) => {
+          const script = document.createElement('script');
+          script.id = 'googleMap';
+          const query = new URLSearchParams({
+            key: this.clock.map_api_key,
+            callback: 'mapInit',
+            libraries: 'places',
+          });
+          script.src = `${settings.mapLibrary}?${query}`;
+          script.onerror = () => {
+            script.remove();
+            this.library = undefined;
+            reject(new Error('The map library could not be loaded'));
+          };
+          Object.assign(globalThis, { mapInit: () => this.zone.run(resolve) });
+          document.head.append(script);
+        }),
+    ));
+  }
+}
+
+export function centreOf(map: google.maps.Map): Place {
+  return map.getCenter()!.toJSON();
+}
+
+function move(map: google.maps.Map | undefined, lat: number, lng: number, zoom: number): void {
+  map?.setZoom(zoom);
+  map?.panTo({ lat, lng });
+}
+
+function dot(url: string): google.maps.Icon {
+  return { url, scaledSize: new google.maps.Size(32, 32) };
+}
+
+function standing(rating: Digit | null | undefined, active: Digit | null | undefined): Card {
+  return { shopsts: same(active, 1) ? 'Open' : 'Closed', rating: rating || undefined };
+}
+
+function addressParts(components: google.maps.GeocoderAddressComponent[]): AddressParts {
+  const part = (...types: string[]) =>
+    types
+      .map((type) => components.find((component) => component.types.includes(type))?.long_name)
+      .find(Boolean);
+  return {
+    sbthrghfr: part('subpremise', 'premise', 'street_number'),
+    thrghfr: part('route'),
+    sbLclty: part('sublocality_level_1', 'sublocality', 'neighborhood'),
+    lclty: part('locality'),
+    sbAdmnstrtvr: part('administrative_area_level_3', 'administrative_area_level_2'),
+    admnstrtvr: part('administrative_area_level_1'),
+    pstlCd: part('postal_code'),
+    ctryNm: part('country'),
+  };
+}

@@ -1,0 +1,77 @@
+import { Injectable, inject } from '@angular/core';
+import { LoadingController } from '@ionic/angular/loading-controller';
+import { ToastController } from '@ionic/angular/toast-controller';
+
+const slow = 'Seems to be your network is Slow. Thanks for being Patience. We are still trying.';
+
+/** The one loader of the app. Whoever needs it while it is up shares it, and the first to finish closes it. */
+@Injectable({ providedIn: 'root' })
+export class Loader {
+  private readonly overlays = inject(LoadingController);
+  private readonly toasts = inject(ToastController);
+
+  private isloading = false;
+  /** Seconds of the second countdown: after a first slow call the user isn't kept waiting as long again. */
+  private count = 60;
+  private loading?: HTMLIonLoadingElement;
+  private countdown?: ReturnType<typeof setInterval>;
+
+  async show(message: string): Promise<true> {
+    if (this.isloading) return true;
+    this.isloading = true;
+    const overlay = await this.overlays.create({
+      message: `${message}\n30 sec`,
+      cssClass: 'my-loading-class',
+      backdropDismiss: false,
+    });
+    // The call may have ended before the overlay was there.
+    if (!this.isloading) return true;
+    this.loading = overlay;
+    this.startCountdown(overlay, message);
+    await overlay.present();
+    return true;
+  }
+
+  async showPatient(message: string): Promise<void> {
+    if (!this.isloading) this.count = 60;
+    await this.show(message);
+  }
+
+  dismiss(): void {
+    setTimeout(() => {
+      void this.loading?.dismiss();
+      this.loading = undefined;
+      clearInterval(this.countdown);
+      this.isloading = false;
+      this.count = 10;
+    }, 500);
+  }
+
+  private startCountdown(overlay: HTMLIonLoadingElement, message: string): void {
+    let left = 30;
+    let patient = false;
+    this.countdown = setInterval(() => {
+      left--;
+      if (left === 0 && !patient) {
+        patient = true;
+        left = this.count;
+        overlay.message = `${slow}\n ${left}sec`;
+        return;
+      }
+      overlay.message = `${patient ? slow : message} \n${left}sec`;
+      if (left > 0) return;
+      clearInterval(this.countdown);
+      void this.giveUp();
+    }, 1000);
+  }
+
+  private async giveUp(): Promise<void> {
+    this.dismiss();
+    const toast = await this.toasts.create({
+      message: 'Check your Internet Connection or Try again Later',
+      duration: 3000,
+      buttons: [{ text: 'OK', role: 'cancel' }],
+    });
+    await toast.present();
+  }
+}

@@ -1,0 +1,181 @@
+import { Injectable, inject } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { MenuController } from '@ionic/angular/menu-controller';
+import type { Digit } from '../../api/common';
+import { Push, type PushIds } from '../phone/push';
+import { settings } from '../settings';
+import { same } from '../shared/codes';
+import { AuthServiceProvider } from './auth-service.provider';
+import { blood, event, mgstrnds, pplstdnts, prdct, srvc, storedCategory, storedUser } from './sign-in';
+
+/** Brings a stored sign-in back into the running app: the menu's name and number, and push notifications. */
+@Injectable({ providedIn: 'root' })
+export class Restore {
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly push = inject(Push);
+  private readonly alerts = inject(AlertController);
+  private readonly menu = inject(MenuController);
+
+  ctgryDetails: { ctgrys: Digit; ppl: Digit | null } = { ctgrys: '', ppl: '' };
+  myname = '';
+  myphn = '';
+
+  /** Counts the restores, so that a name fetched for an earlier user is dropped. */
+  private run = 0;
+
+  login(): void {
+    const category = storedCategory();
+    if (!category) return;
+    this.ctgryDetails = { ctgrys: category.ctgrys, ppl: category.ppl };
+    this.run++;
+    this.greet('', '');
+    void this.menu.swipeGesture(true);
+    this.ctgryDntfr();
+  }
+
+  private ctgryDntfr(): void {
+    const { ctgrys, ppl } = this.ctgryDetails;
+    if (same(ctgrys, prdct)) this.shopper();
+    else if (same(ctgrys, srvc)) this.serviceCustomer();
+    else if (same(ctgrys, event)) this.eventUser();
+    else if (same(ctgrys, blood)) this.bloodUser();
+    else if (same(ctgrys, mgstrnds)) {
+      if (same(ppl, pplstdnts)) this.student();
+      else this.officer();
+    }
+  }
+
+  private shopper(): void {
+    const user = storedUser('userData');
+    if (!user) return;
+    const { userid, cusphone } = user;
+    this.greet('', cusphone);
+    this.fetchName(
+      async () => (await this.authService.postData({ userid, cusphone }, 'cusdetails')).cusData1,
+    );
+    this.nsgnl((ids) =>
+      this.authService.postData({ ...customerDevice(ids), cusphone, userid }, 'registerPush'),
+    );
+  }
+
+  private serviceCustomer(): void {
+    const user = storedUser('serviceData');
+    if (!user) return;
+    const { srvccusid, srvccusphn } = user;
+    this.greet('', srvccusphn);
+    this.fetchName(
+      async () => (await this.authService.srvcpostData({ srvccusid, srvccusphn }, 'srvcuser')).userData,
+    );
+    this.nsgnl((ids) =>
+      this.authService.srvcpostData({ ...customerDevice(ids), srvccusphn, srvccusid }, 'srvccusrgstrPush'),
+    );
+  }
+
+  private eventUser(): void {
+    const user = storedUser('vntuserData');
+    if (!user) return;
+    const { vntcusid, cusphone, cusname } = user;
+    this.greet(cusname, cusphone);
+    const question = {
+      vntcusid,
+      vntcusphn: cusphone,
+      vntcusnm: cusname ?? '',
+      vntprsnnm: '',
+      vntprsnml: '',
+    };
+    this.fetchName(async () => (await this.authService.vntpostData(question, 'vntmlnmdtls')).cusData1);
+    this.nsgnl((ids) =>
+      this.authService.vntpostData({ ...customerDevice(ids), cusphone, userid: vntcusid }, 'vntregisterPush'),
+    );
+  }
+
+  private bloodUser(): void {
+    const user = storedUser('blduserData');
+    if (!user) return;
+    const { bldcusid, cusphone, cusname } = user;
+    this.greet(cusname, cusphone);
+    const question = {
+      bldcusid,
+      bldcusphn: cusphone,
+      bldcusnm: cusname ?? '',
+      bldprsnnm: '',
+      bldprsnml: '',
+    };
+    this.fetchName(async () => (await this.authService.bldpostData(question, 'bldmlnmdtls')).cusData1);
+    this.nsgnl((ids) =>
+      this.authService.bldpostData({ ...customerDevice(ids), cusphone, userid: bldcusid }, 'bldregisterPush'),
+    );
+  }
+
+  private student(): void {
+    const user = storedUser('mgsstdntsData');
+    if (!user) return;
+    const { mgsid, mgsphn, mgsname } = user;
+    this.greet(mgsname, mgsphn);
+    this.mgsnsgnl(({ userId, pushToken }) =>
+      this.authService.mgspostData(
+        { mgsuuId: userId, mgspushToken: pushToken, mgsphn, mgsid },
+        'mgsregisterPush',
+      ),
+    );
+  }
+
+  private officer(): void {
+    const user = storedUser('plcmntoffcrsData');
+    if (!user) return;
+    const { plcmntfcrid, plcphn, plcnm } = user;
+    this.greet(plcnm, '');
+    this.mgsnsgnl(({ userId, pushToken }) =>
+      this.authService.mgspostData(
+        { plcuuId: userId, plcpushToken: pushToken, plcphn, plcmntfcrid },
+        'plcregisterPush',
+      ),
+    );
+  }
+
+  private greet(name: string | null | undefined, phone: string): void {
+    this.myname = name ?? '';
+    this.myphn = phone;
+  }
+
+  private fetchName(fetch: () => Promise<{ cusname: string } | undefined>): void {
+    const run = this.run;
+    fetch().then(
+      (user) => {
+        if (user && run === this.run) this.myname = user.cusname;
+      },
+      () => console.warn('The name could not be fetched'),
+    );
+  }
+
+  /** Customers see notifications inside the app while it is in front, and hear the app's own sound. */
+  private nsgnl(register: (ids: PushIds) => Promise<unknown>): void {
+    this.push.sound = 'assets/audio/hollow.mp3';
+    this.push.inFront = (text) => void this.announce(text);
+    this.startPush(register);
+  }
+
+  /** Students and officers get the phone's own notifications. */
+  private mgsnsgnl(register: (ids: PushIds) => Promise<unknown>): void {
+    this.push.sound = '';
+    this.push.inFront = undefined;
+    this.startPush(register);
+  }
+
+  private startPush(register: (ids: PushIds) => Promise<unknown>): void {
+    this.push.start(settings.push.application, settings.push.sender);
+    this.push
+      .getIds()
+      .then(register)
+      .catch(() => console.warn('The phone could not be registered for notifications'));
+  }
+
+  private async announce(message: string): Promise<void> {
+    const alert = await this.alerts.create({ header: 'KeluApp', message, buttons: ['OK'] });
+    await alert.present();
+  }
+}
+
+function customerDevice({ userId, pushToken }: PushIds) {
+  return { uuId: userId, pushToken };
+}

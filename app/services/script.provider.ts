@@ -1,0 +1,215 @@
+import { Injectable, type Type, inject } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { PopoverController } from '@ionic/angular/popover-controller';
+import { ToastController } from '@ionic/angular/toast-controller';
+import { Messages } from '../phone/messages';
+import { dayText, minuteText, momentOf } from '../shared/dates';
+import { AuthServiceProvider } from './auth-service.provider';
+import { Clock } from './clock';
+import { Images } from './images';
+import { Links } from './links';
+import { Loader } from './loader';
+import { Restore } from './restore';
+
+/** What the pin-an-address page hands back: a place with its address. */
+export interface PingReply {
+  local: AddressParts;
+  address?: string;
+  lat: number;
+  lng: number;
+}
+
+/** Flat, street, area, city, district, state, pin code and country of a place; a part nobody knows is absent. */
+export interface AddressParts {
+  sbthrghfr?: string;
+  thrghfr?: string;
+  sbLclty?: string;
+  lclty?: string;
+  sbAdmnstrtvr?: string;
+  admnstrtvr?: string;
+  pstlCd?: string;
+  ctryNm?: string;
+}
+
+/** The one service that every page holds: its parts do the work, each in a file of its own. */
+@Injectable({ providedIn: 'root' })
+export class ScriptProvider {
+  private readonly loader = inject(Loader);
+  private readonly clock = inject(Clock);
+  private readonly restore = inject(Restore);
+  private readonly images = inject(Images);
+  private readonly links = inject(Links);
+  private readonly messages = inject(Messages);
+  private readonly modals = inject(ModalController);
+  private readonly popovers = inject(PopoverController);
+  private readonly toasts = inject(ToastController);
+  private readonly server = inject(AuthServiceProvider);
+
+  // The server's picture folders; pages append ids and file names.
+  readonly mer_pro_pic = `${this.server.apiUrl}shop_accets/mer_pro_pic/`;
+  readonly shoptype_icons = `${this.server.apiUrl}shop_accets/shoptype_icons/`;
+  readonly trnsctn_imgs_shops = `${this.server.apiUrl}shop_accets/trnsctn_imgs/`;
+  readonly nvntry_itmsimg = `${this.server.apiUrl}shop_accets/nvntry_itmsimg/`;
+  readonly srvc_pro_pic = `${this.server.srvcUrl}srvc_accets/srvc_pro_pic/`;
+  readonly srvctype_icons = `${this.server.srvcUrl}srvc_accets/srvctype_icons/`;
+  readonly trnsctn_imgs_srvc = `${this.server.srvcUrl}srvc_accets/trnsctn_imgs/`;
+  readonly rtcrd_itmsimg = `${this.server.srvcUrl}srvc_accets/rtcrd_itmsimg/`;
+  readonly std_pro_pic = `${this.server.mgsapiUrl}clg_accets/std_pro_pic/`;
+  readonly stdvntpstr_imgs = `${this.server.mgsapiUrl}clg_accets/stdvntpstr_imgs/`;
+  readonly stdvntdatapstr_imgs = `${this.server.mgsapiUrl}clg_accets/stdvntdatapstr_imgs/`;
+  readonly pclrqst_imgs = `${this.server.mgsapiUrl}clg_accets/pclrqst_imgs/`;
+  readonly crprtctg_icons = `${this.server.mgsapiUrl}clg_accets/crprtctg_icons/`;
+  readonly stdpstr_clg = `${this.server.mgsapiUrl}clg_accets/stdpstr_imgs/`;
+  readonly vntpstr_imgs = `${this.server.vntapiUrl}vnt_accets/vntpstr_imgs/`;
+
+  /** The pinned place that waits for the page that asked for it; that page takes it and clears this field. */
+  ping_senddata?: PingReply;
+
+  presentToast(message: string): void {
+    void this.toast(message, 3000);
+  }
+
+  presentToastlngtime(message: string): void {
+    void this.toast(message, 10_000);
+  }
+
+  showLoader(message: string): Promise<true> {
+    return this.loader.show(message);
+  }
+
+  showLoadercount(message: string): Promise<void> {
+    return this.loader.showPatient(message);
+  }
+
+  loadingdismiss(): void {
+    this.loader.dismiss();
+  }
+
+  /** Opens a page as a modal and gives what it was closed with; undefined when it was closed without a result. */
+  async presentModal<Result>(page: Type<unknown>, inputs: object): Promise<Result | undefined> {
+    const modal = await this.modals.create({ component: page, componentProps: { ...inputs } });
+    await modal.present();
+    return (await modal.onDidDismiss<Result>()).data;
+  }
+
+  /** The same as a popover, which only the opened page itself closes. */
+  async presentPopover<Result>(page: Type<unknown>, inputs: object): Promise<Result | undefined> {
+    const popover = await this.popovers.create({
+      component: page,
+      componentProps: { ...inputs },
+      backdropDismiss: false,
+      cssClass: 'centred-popover',
+    });
+    await popover.present();
+    return (await popover.onDidDismiss<Result>()).data;
+  }
+
+  getCamera(): Promise<string> {
+    return this.images.getCamera();
+  }
+
+  getPhoto(): Promise<string> {
+    return this.images.getPhoto();
+  }
+
+  getHashCode(): Promise<string> {
+    return this.messages.appHash();
+  }
+
+  get checkupdate(): boolean {
+    return this.clock.checkupdate;
+  }
+
+  get app_api_key(): string {
+    return this.clock.app_api_key;
+  }
+
+  get map_api_key(): string {
+    return this.clock.map_api_key;
+  }
+
+  updateapp(): Promise<boolean> {
+    return this.clock.updateapp();
+  }
+
+  /** Settles once this run's version check has succeeded; `failed` hears of the next failure. */
+  updated(failed?: () => void): Promise<void> {
+    return this.clock.updated(failed);
+  }
+
+  clock_get(): void {
+    void this.clock.refresh();
+  }
+
+  newdate(): Date {
+    return this.clock.now();
+  }
+
+  formatDate(value: Date | string | number): string {
+    return dayText(value);
+  }
+
+  GetforDate(): string {
+    return minuteText(this.clock.now());
+  }
+
+  GetforTime(day: string, time: string): Date {
+    return momentOf(day, time);
+  }
+
+  GetFormattedDate(): Date {
+    const date = this.clock.now();
+    date.setSeconds(0, 0);
+    return date;
+  }
+
+  login(): void {
+    this.restore.login();
+  }
+
+  get ctgryDetails() {
+    return this.restore.ctgryDetails;
+  }
+
+  get myname(): string {
+    return this.restore.myname;
+  }
+
+  get myphn(): string {
+    return this.restore.myphn;
+  }
+
+  deeplink(): void {
+    this.links.deeplink();
+  }
+
+  get applink() {
+    return this.links.applink;
+  }
+
+  get applinkverify(): boolean {
+    return this.links.applinkverify;
+  }
+
+  set applinkverify(waiting: boolean) {
+    this.links.applinkverify = waiting;
+  }
+
+  /** The record that the map or a link leaves for the details page or the request-all page, which takes it once. */
+  get senddata(): unknown {
+    return this.links.senddata;
+  }
+
+  set senddata(record: unknown) {
+    this.links.senddata = record;
+  }
+
+  private async toast(message: string, duration: number): Promise<void> {
+    const toast = await this.toasts.create({
+      message,
+      duration,
+      buttons: [{ text: 'OK', role: 'cancel' }],
+    });
+    await toast.present();
+  }
+}

@@ -1,0 +1,71 @@
+import type { Digit } from '../../api/common';
+import { same } from '../shared/codes';
+
+/** The user categories, and the roles within the college category. */
+export const prdct = 1;
+export const mgstrnds = 2;
+export const event = 3;
+export const blood = 4;
+export const srvc = 5;
+export const pplstdnts = 1;
+export const pplplcmnt = 2;
+
+/** Who is signed in. The sign-in page stores texts, the switch page numbers. */
+export interface CtgryDetails {
+  ctgrys: Digit;
+  ppl: Digit | null;
+  mgsphn: string;
+  stdctg?: Digit | null;
+}
+
+/** The server's reply to a sign-in is kept whole under the key of its category; pages read its `userData`. */
+export interface SignInRecords {
+  userData: { userData: { userid: Digit; cusphone: string } };
+  serviceData: { userData: { srvccusid: Digit; srvccusphn: string } };
+  vntuserData: { userData: { vntcusid: Digit; cusphone: string; cusname?: string | null } };
+  blduserData: { userData: { bldcusid: Digit; cusphone: string; cusname?: string | null } };
+  mgsstdntsData: { userData: { mgsid: Digit; mgsphn: string; mgsname?: string; stdctg?: Digit } };
+  plcmntoffcrsData: { userData: { plcmntfcrid: Digit; plcphn: string; plcnm?: string; clgnm?: string } };
+}
+
+export type SignInKey = keyof SignInRecords;
+
+export function recordKey(ctgrys: Digit, ppl: Digit | null): SignInKey | undefined {
+  if (same(ctgrys, prdct)) return 'userData';
+  if (same(ctgrys, srvc)) return 'serviceData';
+  if (same(ctgrys, event)) return 'vntuserData';
+  if (same(ctgrys, blood)) return 'blduserData';
+  if (same(ctgrys, mgstrnds)) return same(ppl, pplstdnts) ? 'mgsstdntsData' : 'plcmntoffcrsData';
+  return undefined;
+}
+
+export function storedCategory(): CtgryDetails | null {
+  return read('ctgryDetails') as CtgryDetails | null;
+}
+
+/** The signed-in user's own fields, as the latest sign-in of that category left them. */
+export function storedUser<K extends SignInKey>(key: K): SignInRecords[K]['userData'] | undefined {
+  return (read(key) as SignInRecords[K] | null)?.userData;
+}
+
+export function storeSignIn<K extends SignInKey>(category: CtgryDetails, key: K, reply: object): void {
+  localStorage.setItem('ctgryDetails', JSON.stringify(category));
+  localStorage.setItem(key, JSON.stringify(reply));
+}
+
+export function removeSignIn(keys: SignInKey[] = allKeys): void {
+  for (const key of ['ctgryDetails', ...keys]) localStorage.removeItem(key);
+}
+
+const allKeys: SignInKey[] = [
+  'userData',
+  'vntuserData',
+  'blduserData',
+  'serviceData',
+  'mgsstdntsData',
+  'plcmntoffcrsData',
+];
+
+function read(key: string): unknown {
+  return JSON.parse(localStorage.getItem(key) ?? 'null');
+}

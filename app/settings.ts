@@ -1,0 +1,45 @@
+/** Everything that differs between a release and the local server. The values here serve the local server. */
+export interface Settings {
+  /** The server's address is `scheme//host/folder/`. */
+  serverScheme: string;
+  serverHost: string;
+  serverFolder: string;
+  /** A release: asks for updates, and links to the verification page of the real server. */
+  production: boolean;
+  /** The host of the web page behind shared links. */
+  linkHost: string;
+  storePage: string;
+  contact: { address: [string, string]; phone: string; mail: string; site: string };
+  push: { application: string; sender: string };
+  /** Where the Google Maps JavaScript API is loaded from. */
+  mapLibrary: string;
+  /** Where text messages and notifications for this phone arrive; empty where the phone has its own way. */
+  phoneChannel: string;
+  /** Stands in where the browser gives no position. */
+  samplePosition: { lat: number; lng: number } | null;
+}
+
+const local: Settings = {
+  serverScheme: location.protocol,
+  serverHost: location.host,
+  serverFolder: 'dezodivo',
+  production: true,
+  linkHost: location.host,
+  storePage: 'https://play.google.com/store/apps/details?id=app.kelu.customer',
+  contact: {
+    address: ['14 Gandhi Street, Anna Nagar', 'Chennai 600040'],
+    phone: '+91 44 4000 1234',
+    mail: 'help@keluapp.example',
+    site: 'https://keluapp.example',
+  },
+  push: { application: '5b0f7d7e-3f0c-4a52-9a43-0d6f2c1e8b11', sender: '10000000001' },
+  mapLibrary: '/maps/api/js',
+  phoneChannel: '/phone/messages',
+  samplePosition: { lat: 13.0827, lng: 80.2707 },
+};
+
+/** A page that embeds the app can set single values before it starts. */
+export const settings: Settings = {
+  ...local,
+  ...(globalThis as { keluSettings?: Partial<Settings> }).keluSettings,
+};

@@ -1,0 +1,29 @@
+const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+
+/** 07-May-2021. A bare calendar date ("2021-05-07") is that day, in every time zone. */
+export function dayText(value: Date | string | number): string {
+  const date = typeof value === 'string' ? dateOf(value) : new Date(value);
+  if (isNaN(date.getTime())) return '';
+  return `${String(date.getDate()).padStart(2, '0')}-${months[date.getMonth()]}-${date.getFullYear()}`;
+}
+
+/** 2021-5-3 9:7, as the list loads send it. */
+export function minuteText(date: Date): string {
+  return (
+    `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()} ` +
+    `${date.getHours()}:${date.getMinutes()}`
+  );
+}
+
+/** A calendar date and a time of the day as one local moment. */
+export function momentOf(day: string, time: string): Date {
+  const date = dateOf(day);
+  const [hours, minutes] = time.split(':').map(Number);
+  date.setHours(hours || 0, minutes || 0, 0, 0);
+  return date;
+}
+
+function dateOf(text: string): Date {
+  const day = /^(\d{4})-(\d{1,2})-(\d{1,2})$/.exec(text);
+  return day ? new Date(Number(day[1]), Number(day[2]) - 1, Number(day[3])) : new Date(text);
+}

@@ -1,0 +1,38 @@
+import { Component, inject, input } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonBackButton } from '@ionic/angular/ion-back-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonMenuButton } from '@ionic/angular/ion-menu-button';
+import { IonTitle } from '@ionic/angular/ion-title';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+
+/** The header of most pages: the menu on a tab, a way back everywhere else. Further buttons go inside. */
+@Component({
+  selector: 'app-header',
+  template: `
+    <ion-header>
+      <ion-toolbar>
+        <ion-buttons slot="start">
+          @if (tab) {
+            <ion-menu-button />
+          } @else {
+            <ion-back-button [defaultHref]="home()" />
+          }
+        </ion-buttons>
+        <ion-title>{{ title() }}</ion-title>
+        <ng-content />
+      </ion-toolbar>
+      <ng-content select="[below]" />
+    </ion-header>
+  `,
+  styles: ':host { display: contents; }',
+  imports: [IonBackButton, IonButtons, IonHeader, IonMenuButton, IonTitle, IonToolbar],
+})
+export class Header {
+  readonly title = input.required<string>();
+  /** Where the back button leads when this page was the first one of the run. */
+  readonly home = input('/tabs');
+
+  protected readonly tab = inject(Router).url.startsWith('/tabs');
+}

@@ -1,0 +1,120 @@
+import { Component, computed, input, model, output, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonLabel } from '@ionic/angular/ion-label';
+import { IonList } from '@ionic/angular/ion-list';
+import { IonModal } from '@ionic/angular/ion-modal';
+import { IonSearchbar } from '@ionic/angular/ion-searchbar';
+import { IonTitle } from '@ionic/angular/ion-title';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { addIcons } from 'ionicons';
+import {
+  add,
+  caretDownSharp,
+  checkbox,
+  closeOutline,
+  radioButtonOff,
+  radioButtonOn,
+  squareOutline,
+} from 'ionicons/icons';
+
+/**
+ * A pick-list with a search box, for lists too long for a plain select. One entry, or with `multiple` several;
+ * the opener may let the user clear the choice and add an entry that the list lacks.
+ */
+@Component({
+  selector: 'app-search-select',
+  templateUrl: './search-select.html',
+  styleUrl: './search-select.css',
+  imports: [
+    IonButton,
+    IonButtons,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    IonIcon,
+    IonItem,
+    IonLabel,
+    IonList,
+    IonModal,
+    IonSearchbar,
+    IonTitle,
+    IonToolbar,
+  ],
+})
+export class SearchSelect<Entry extends object> {
+  /** The list to choose from; absent until it is loaded. */
+  readonly entries = input<readonly Entry[] | undefined>();
+  /** The member of an entry that is shown and searched. */
+  readonly text = input.required<keyof Entry>();
+  /** The heading of the opened list. */
+  readonly title = input.required<string>();
+  readonly placeholder = input('');
+  readonly multiple = input(false);
+  readonly canAdd = input(false);
+  readonly disabled = input(false);
+
+  /** The chosen entries, at most one unless `multiple`. */
+  readonly chosen = model<readonly Entry[]>([]);
+  readonly add = output();
+
+  protected readonly isOpen = signal(false);
+  protected readonly search = signal('');
+  protected readonly found = computed(() => {
+    const words = this.search().trim().toLowerCase();
+    return (this.entries() ?? []).filter((entry) => this.textOf(entry).toLowerCase().includes(words));
+  });
+  protected readonly summary = computed(() =>
+    this.chosen()
+      .map((entry) => this.textOf(entry))
+      .join(', '),
+  );
+
+  constructor() {
+    addIcons({ add, caretDownSharp, checkbox, closeOutline, radioButtonOff, radioButtonOn, squareOutline });
+  }
+
+  open(): void {
+    this.search.set('');
+    this.isOpen.set(true);
+  }
+
+  close(): void {
+    this.isOpen.set(false);
+  }
+
+  protected choose(entry: Entry): void {
+    if (!this.multiple()) {
+      this.chosen.set([entry]);
+      this.close();
+    } else if (this.isChosen(entry)) {
+      this.chosen.update((chosen) => chosen.filter((other) => this.textOf(other) !== this.textOf(entry)));
+    } else {
+      this.chosen.update((chosen) => [...chosen, entry]);
+    }
+  }
+
+  protected clear(): void {
+    this.chosen.set([]);
+    if (!this.multiple()) this.close();
+  }
+
+  /** Lists are loaded anew at times, so entries are told apart by their text. */
+  protected isChosen(entry: Entry): boolean {
+    return this.chosen().some((other) => this.textOf(other) === this.textOf(entry));
+  }
+
+  protected icon(entry: Entry): string {
+    if (this.multiple()) return this.isChosen(entry) ? 'checkbox' : 'square-outline';
+    return this.isChosen(entry) ? 'radio-button-on' : 'radio-button-off';
+  }
+
+  protected textOf(entry: Entry): string {
+    return String(entry[this.text()]);
+  }
+}

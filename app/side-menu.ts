@@ -1,0 +1,60 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonLabel } from '@ionic/angular/ion-label';
+import { IonList } from '@ionic/angular/ion-list';
+import { IonListHeader } from '@ionic/angular/ion-list-header';
+import { IonMenu } from '@ionic/angular/ion-menu';
+import { IonMenuToggle } from '@ionic/angular/ion-menu-toggle';
+import { NavController } from '@ionic/angular/nav-controller';
+import { addIcons } from 'ionicons';
+import {
+  helpBuoyOutline,
+  informationCircleOutline,
+  notificationsOutline,
+  powerOutline,
+} from 'ionicons/icons';
+import { menuOf } from './menus';
+import { ScriptProvider } from './services/script.provider';
+import { SignOut } from './sign-out';
+
+@Component({
+  selector: 'app-side-menu',
+  templateUrl: './side-menu.html',
+  imports: [
+    IonContent,
+    IonFooter,
+    IonIcon,
+    IonItem,
+    IonLabel,
+    IonList,
+    IonListHeader,
+    IonMenu,
+    IonMenuToggle,
+  ],
+})
+export class SideMenu {
+  protected readonly scrpt = inject(ScriptProvider);
+  private readonly signOut = inject(SignOut);
+  private readonly nav = inject(NavController);
+
+  constructor() {
+    addIcons({ helpBuoyOutline, informationCircleOutline, notificationsOutline, powerOutline });
+  }
+
+  protected get groups() {
+    return menuOf(this.scrpt.ctgryDetails);
+  }
+
+  /** The switch page takes the place of what is open, so that no tabs of the old category stay behind it. */
+  protected openpage(url: string): void {
+    if (url === '/swapp') void this.nav.navigateRoot(url, { replaceUrl: true });
+    else void this.nav.navigateForward(url);
+  }
+
+  protected logout(): void {
+    void this.signOut.logout();
+  }
+}

@@ -1,0 +1,17 @@
+import { Injectable, inject } from '@angular/core';
+import type { CanActivate, UrlTree } from '@angular/router';
+import { Router } from '@angular/router';
+import { storedCategory } from './services/sign-in';
+
+/** Lets signed-in users into the tabs. Others see the slides on their very first start, later the front page. */
+@Injectable({ providedIn: 'root' })
+export class SignInGuard implements CanActivate {
+  private readonly router = inject(Router);
+
+  canActivate(): true | UrlTree {
+    if (storedCategory()) return true;
+    const introShown = localStorage.getItem('introShown') === 'true';
+    localStorage.setItem('introShown', 'true');
+    return this.router.parseUrl(introShown ? '/frnt' : '/intro');
+  }
+}

@@ -1,0 +1,9 @@
+import { Component } from '@angular/core';
+import { Header } from '../shared/header';
+
+@Component({
+  selector: 'app-status-two',
+  template: '<app-header title="Account" />',
+  imports: [Header],
+})
+export class StatusTwoPage {}

@@ -1,0 +1,9 @@
+import { Component } from '@angular/core';
+import { Header } from '../shared/header';
+
+@Component({
+  selector: 'app-status',
+  template: '<app-header title="Status" />',
+  imports: [Header],
+})
+export class StatusPage {}

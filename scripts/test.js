@@ -1,0 +1,12 @@
+import { browser } from './browser.js';
+import { build, checkNode, install, run } from './ready.js';
+
+checkNode();
+install();
+const CHROMIUM = browser();
+run('npx', ['eslint', '.']);
+run('npx', ['prettier', '--check', '.']);
+run('npx', ['tsc', '-p', 'tsconfig.node.json', '--noEmit']);
+build();
+run('npx', ['vitest', 'run']);
+run('npx', ['playwright', 'test'], { env: { ...process.env, CHROMIUM } });

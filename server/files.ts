@@ -1,0 +1,62 @@
+import { readFile } from 'node:fs/promises';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { extname, join, normalize, sep } from 'node:path';
+import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
+
+const root = join(import.meta.dirname, '..', 'dist');
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.mp3': 'audio/mpeg',
+};
+
+const compressed = new Map<string, Buffer>();
+
+/** Sends a file of the built app. Every address without a file is a page of the app, which finds its own way. */
+export async function sendFile(
+  path: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
+  const asked = normalize(join(root, decodeURIComponent(path)));
+  const isFile = asked.startsWith(root + sep) && extname(asked) in types;
+  const file = isFile ? asked : join(root, 'index.html');
+  let content: Buffer;
+  try {
+    content = await readFile(file);
+  } catch {
+    response.writeHead(404).end();
+    return;
+  }
+  const type = types[extname(file)];
+  // Built files carry their fingerprint in the name; everything else may change with the next build.
+  const lasting = /-[A-Z0-9]{8}\./.test(file);
+  response.setHeader('Content-Type', type);
+  response.setHeader('Cache-Control', lasting ? 'max-age=31536000, immutable' : 'no-cache');
+  const encoding = /^(text|application)/.test(type) && accepted(request);
+  if (!encoding) {
+    response.end(content);
+    return;
+  }
+  const key = `${encoding} ${file}`;
+  const result = compressed.get(key) ?? compress(content, encoding);
+  if (lasting) compressed.set(key, result);
+  response.setHeader('Content-Encoding', encoding).end(result);
+}
+
+function accepted(request: IncomingMessage): 'br' | 'gzip' | undefined {
+  const encodings = String(request.headers['accept-encoding']);
+  if (/\bbr\b/.test(encodings)) return 'br';
+  return /\bgzip\b/.test(encodings) ? 'gzip' : undefined;
+}
+
+function compress(content: Buffer, encoding: 'br' | 'gzip'): Buffer {
+  if (encoding === 'gzip') return gzipSync(content);
+  return brotliCompressSync(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } });
+}

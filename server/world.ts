@@ -1,0 +1,101 @@
+import { type People, people } from './data/people';
+
+export interface Place {
+  lat: number;
+  lng: number;
+}
+
+export interface TextMessage {
+  phone: string;
+  text: string;
+}
+
+/** Everything that one running server remembers. Each test starts a world of its own. */
+export class World {
+  readonly people: People = people();
+  /** All text messages sent so far. */
+  readonly messages: TextMessage[] = [];
+  /** Whether messages also reach the app by themselves, as on a phone that lets it read them. */
+  delivers = true;
+  /** The middle of all sample data: the first place that the app asks about. */
+  centre?: Place;
+  /** The version of the app that the store offers. */
+  version = '0.01.90';
+  /** How far this server's clock is ahead of the machine's, in milliseconds. */
+  ahead = 0;
+
+  private readonly codes = new Map<string, string>();
+  private readonly waiting = new Map<string, (text: string) => void>();
+  private readonly undelivered = new Map<string, string>();
+  private lastId = 1000;
+
+  now(): Date {
+    return new Date(Date.now() + this.ahead);
+  }
+
+  id(): string {
+    return String(++this.lastId);
+  }
+
+  /** A place some kilometres east and north of the centre. */
+  place(east: number, north: number): Place {
+    const { lat, lng } = (this.centre ??= { lat: 13.0827, lng: 80.2707 });
+    return {
+      lat: lat + north / 111.2,
+      lng: lng + east / (111.2 * Math.cos((lat * Math.PI) / 180)),
+    };
+  }
+
+  sendCode(phone: string, appHash: string): void {
+    const code = String(Math.floor(100_000 + Math.random() * 900_000));
+    this.codes.set(phone, code);
+    // The app reads the code from the tenth character on.
+    this.text(phone, `Your OTP ${code} opens KeluApp. Do not share it with anybody.`, appHash);
+  }
+
+  /** A code serves once, and only the latest one does. */
+  takeCode(phone: string, code: string): boolean {
+    return this.isCode(phone, code) && this.codes.delete(phone);
+  }
+
+  isCode(phone: string, code: string): boolean {
+    return !!code && this.codes.get(phone) === code;
+  }
+
+  codeOf(phone: string): string {
+    return this.codes.get(phone) ?? '';
+  }
+
+  text(phone: string, text: string, appHash?: string): void {
+    this.messages.push({ phone, text });
+    console.log(`SMS to ${phone}: ${text}`);
+    if (appHash && this.delivers) setTimeout(() => this.deliver(appHash, text), 1500).unref();
+  }
+
+  /** Hands a text to the app that waits at this address, or keeps the latest one until it asks. */
+  deliver(address: string, text: string): void {
+    const take = this.waiting.get(address);
+    if (take) take(text);
+    else this.undelivered.set(address, text);
+  }
+
+  wait(address: string, take: (text: string) => void): () => void {
+    const text = this.undelivered.get(address);
+    if (text !== undefined) {
+      this.undelivered.delete(address);
+      take(text);
+      return () => undefined;
+    }
+    this.waiting.set(address, take);
+    return () => {
+      if (this.waiting.get(address) === take) this.waiting.delete(address);
+    };
+  }
+}
+
+/** Kilometres between two places, near enough for a town. */
+export function distance(one: Place, other: Place): number {
+  const north = (one.lat - other.lat) * 111.2;
+  const east = (one.lng - other.lng) * 111.2 * Math.cos((one.lat * Math.PI) / 180);
+  return Math.hypot(north, east);
+}

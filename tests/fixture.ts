@@ -1,0 +1,55 @@
+import { type Page, test as base, expect } from '@playwright/test';
+import { type RunningServer, startServer } from '../server/server';
+import type { World } from '../server/world';
+
+/** Each test has a server of its own, whose memory it can read and set. */
+export const test = base.extend<{ server: RunningServer; world: World }>({
+  server: async ({}, use) => {
+    const server = await startServer(0);
+    server.world.delivers = false;
+    await use(server);
+    await server.close();
+  },
+  world: async ({ server }, use) => use(server.world),
+  baseURL: async ({ server }, use) => use(server.address),
+  page: async ({ page }, use) => {
+    const failures: string[] = [];
+    page.on('pageerror', (error) => failures.push(String(error)));
+    // The tests set a position, or none: the sample position must not hide it.
+    await page.addInitScript(() => Object.assign(globalThis, { keluSettings: { samplePosition: null } }));
+    await use(page);
+    expect(failures, 'errors on the page').toEqual([]);
+  },
+});
+
+export { expect };
+
+export type Kind = 'shopper' | 'serviceCustomer' | 'student' | 'officer' | 'eventUser' | 'bloodUser';
+
+/** Opens the app with the stored sign-in of one of the sample users. */
+export async function signIn(page: Page, world: World, kind: Kind): Promise<void> {
+  const { people } = world;
+  const records: Record<Kind, [string, string, string, object & Record<string, unknown>]> = {
+    shopper: ['1', '', 'userData', { ...people.shoppers[0] }],
+    serviceCustomer: ['5', '', 'serviceData', { ...people.serviceCustomers[0] }],
+    student: ['2', '1', 'mgsstdntsData', { ...people.students[0] }],
+    officer: ['2', '2', 'plcmntoffcrsData', { ...people.officers[0] }],
+    eventUser: ['3', '', 'vntuserData', { ...people.eventUsers[0] }],
+    bloodUser: ['4', '', 'blduserData', { ...people.bloodUsers[0] }],
+  };
+  const [ctgrys, ppl, key, user] = records[kind];
+  const mgsphn = user['cusphone'] ?? user['srvccusphn'] ?? user['mgsphn'] ?? user['plcphn'];
+  const stdctg = ctgrys === '2' ? '1' : null;
+  await page.addInitScript(
+    ([category, key, record]) => {
+      // Only once: the test may sign out or switch later.
+      if (sessionStorage.getItem('signedIn')) return;
+      sessionStorage.setItem('signedIn', 'true');
+      localStorage.setItem('introShown', 'true');
+      localStorage.setItem('ctgryDetails', category);
+      localStorage.setItem(key, record);
+    },
+    [JSON.stringify({ ctgrys, ppl, mgsphn, stdctg }), key, JSON.stringify({ userData: user })] as const,
+  );
+  await page.goto('/');
+}
