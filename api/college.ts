@@ -3,5 +3,45 @@ import type { Digit, Unread } from './common';
 /** Colleges: students, placement officers, companies and the master data of degrees. */
 export interface CollegeApi {
   mgsregisterPush: Unread<{ mgsuuId: string; mgspushToken: string; mgsphn: string; mgsid: Digit }>;
+  plclogin: { sent: { plcphn: string }; reply: { userData?: OfficerPerson } };
+  /** Whether a number belongs to a placement officer. */
+  plcmntffcr: { sent: { plcphn: string }; reply: { plcmntData?: OfficerPerson } };
   plcregisterPush: Unread<{ plcuuId: string; plcpushToken: string; plcphn: string; plcmntfcrid: Digit }>;
+  /** A code to an officer's new number; without `usersData` the number is taken. */
+  plcupdotp: {
+    sent: { plcphn: string; plcmntfcrid: Digit; hashcode: string };
+    reply: { usersData?: { yourphone: string } };
+  };
+  /** A code for a sign-in. The reply names the other role when the number is registered there. */
+  regCheck: {
+    sent: { cusphone: string; hashcode: string; ctgrys: Digit; ppl: Digit; stdctg: Digit };
+    reply: { usersData?: { cusphone: string }; plcmntData?: object; stdntData?: object };
+  };
+  sendotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { cusphone: string } } };
+  /** The student account of a number under the given kind of student. */
+  stdlogin: { sent: { mgsphn: string; ctg: Digit }; reply: { userData?: StudentPerson } };
+  /** Whether a number belongs to a student. */
+  stdnt: { sent: { mgsphn: string }; reply: { stdntData?: StudentPerson } };
+  /** A code to a student's new number; without `usersData` the number is taken. */
+  stdupdotp: {
+    sent: { mgsphn: string; mgsid: Digit; hashcode: string };
+    reply: { usersData?: { yourphone: string } };
+  };
+}
+
+export interface StudentPerson {
+  mgsid: Digit;
+  mgsphn: string;
+  mgsname: string;
+  mgsemail: string;
+  stdctg: Digit;
+  rgstnmbr: string;
+}
+
+export interface OfficerPerson {
+  plcmntfcrid: Digit;
+  plcphn: string;
+  plcnm: string;
+  plcemail: string;
+  clgnm: string;
 }

@@ -3,11 +3,26 @@ import type { CustomerDevice } from './products';
 
 /** Events, their organisers and participants. */
 export interface EventsApi {
+  sendotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { vntcusphn: string } } };
+  /** Once more a code to a new number. */
+  stdupdotp: { sent: { mgsphn: string; mgsid: Digit; hashcode: string }; reply: { vntData?: object } };
   vntmlnmdtls: {
     sent: EventUserQuestion;
     reply: { cusData1?: { cusname: string; cusemail: string | null } };
   };
   vntregisterPush: Unread<CustomerDevice>;
+  /** Whether a number has an account; with one, the reply serves as its sign-in record. */
+  vntuser: { sent: { cusphone: string }; reply: { userData?: EventPerson } };
+}
+
+export interface EventPerson {
+  vntcusid: Digit;
+  cusphone: string;
+  cusname: string | null;
+  cusemail: string | null;
+  prtcpntdbh: string | null;
+  prtcpntgndr: string | null;
+  prtcpntocptn: string | null;
 }
 
 export interface EventUserQuestion {

@@ -7,4 +7,16 @@ export const blood: Answers<BloodApi> = {
     return { cusData1: user && { cusname: user.cusname ?? '', cusemail: user.cusemail } };
   },
   bldregisterPush: () => ({}),
+  blduser: ({ cusphone }, { people }) => ({
+    userData: people.bloodUsers.find((user) => user.cusphone === cusphone),
+  }),
+  sendotp: ({ cusphone, hashcode, vntcusid }, world) => {
+    if (vntcusid && world.people.bloodUsers.some((user) => user.cusphone === cusphone)) return {};
+    world.sendCode(cusphone, hashcode);
+    return { usersData: { cusphone } };
+  },
+  stdupdotp: ({ mgsphn, hashcode }, world) => {
+    world.sendCode(mgsphn, hashcode);
+    return { bldData: {} };
+  },
 };

@@ -5,5 +5,18 @@ export const products: Answers<ProductsApi> = {
   cusdetails: ({ cusphone }, { people }) => ({
     cusData1: people.shoppers.find((shopper) => shopper.cusphone === cusphone),
   }),
+  cusphnupdotp: ({ cusphone, hashcode }, world) => {
+    if (world.people.shoppers.some((shopper) => shopper.cusphone === cusphone)) return {};
+    world.sendCode(cusphone, hashcode);
+    return { usersData: { cusphone } };
+  },
   registerPush: () => ({}),
+  sendotp: ({ cusphone, hashcode, vntcusid }, world) => {
+    if (vntcusid && world.people.eventUsers.some((user) => user.cusphone === cusphone)) return {};
+    world.sendCode(cusphone, hashcode);
+    return { usersData: { cusphone } };
+  },
+  user: ({ cusphone }, { people }) => ({
+    userData: people.shoppers.find((shopper) => shopper.cusphone === cusphone),
+  }),
 };

@@ -1,3 +1,9 @@
+import type { BloodPerson } from '../../api/blood';
+import type { OfficerPerson, StudentPerson } from '../../api/college';
+import type { EventPerson } from '../../api/events';
+import type { ShopCustomer } from '../../api/products';
+import type { ServiceUser } from '../../api/services';
+
 /** The sample users of each kind. Who registers joins them. */
 export function people() {
   return {
@@ -9,7 +15,7 @@ export function people() {
         cusemail: 'priya@example.com',
         verified: true,
       },
-    ] as Shopper[],
+    ] as Kept<ShopCustomer>[],
     serviceCustomers: [
       {
         srvccusid: '1',
@@ -18,7 +24,7 @@ export function people() {
         cusemail: 'joseph@example.com',
         verified: true,
       },
-    ] as ServiceCustomer[],
+    ] as Kept<ServiceUser>[],
     eventUsers: [
       {
         vntcusid: '1',
@@ -27,7 +33,7 @@ export function people() {
         cusemail: 'anita@example.com',
         verified: true,
       },
-    ] as EventUser[],
+    ] as Kept<EventPerson>[],
     bloodUsers: [
       {
         bldcusid: '1',
@@ -36,7 +42,7 @@ export function people() {
         cusemail: 'imran@example.com',
         verified: true,
       },
-    ] as BloodUser[],
+    ] as Kept<BloodPerson>[],
     students: [
       {
         mgsid: '1',
@@ -47,7 +53,7 @@ export function people() {
         rgstnmbr: 'CS2023014',
         verified: true,
       },
-    ] as Student[],
+    ] as Kept<StudentPerson>[],
     officers: [
       {
         plcmntfcrid: '1',
@@ -57,58 +63,11 @@ export function people() {
         clgnm: 'Marina Engineering College',
         verified: true,
       },
-    ] as Officer[],
+    ] as Kept<OfficerPerson>[],
   };
 }
 
 export type People = ReturnType<typeof people>;
 
-/** Whether the person has followed the link in the verification mail. */
-interface Verified {
-  verified: boolean;
-}
-
-export interface Shopper extends Verified {
-  userid: string;
-  cusphone: string;
-  cusname: string;
-  cusemail: string;
-}
-
-export interface ServiceCustomer extends Verified {
-  srvccusid: string;
-  srvccusphn: string;
-  cusname: string;
-  cusemail: string;
-}
-
-export interface EventUser extends Verified {
-  vntcusid: string;
-  cusphone: string;
-  cusname: string | null;
-  cusemail: string | null;
-}
-
-export interface BloodUser extends Verified {
-  bldcusid: string;
-  cusphone: string;
-  cusname: string | null;
-  cusemail: string | null;
-}
-
-export interface Student extends Verified {
-  mgsid: string;
-  mgsphn: string;
-  mgsname: string;
-  mgsemail: string;
-  stdctg: string;
-  rgstnmbr: string;
-}
-
-export interface Officer extends Verified {
-  plcmntfcrid: string;
-  plcphn: string;
-  plcnm: string;
-  plcemail: string;
-  clgnm: string;
-}
+/** A user as the server keeps one: what it tells the app, and whether the e-mail address is confirmed. */
+export type Kept<Person> = Person & { verified: boolean };
