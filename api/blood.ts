@@ -3,6 +3,8 @@ import type { CustomerDevice } from './products';
 
 /** Blood requests, those who ask and those who donate. */
 export interface BloodApi {
+  /** The blood groups. Callers send what they hold; nothing of it counts. */
+  bldctglst: { sent: unknown; reply: { shopyData?: BloodGroup[] } };
   bldmlnmdtls: {
     sent: BloodUserQuestion;
     reply: { cusData1?: { cusname: string; cusemail: string | null } };
@@ -17,6 +19,10 @@ export interface BloodApi {
   };
   /** Once more a code to a new number. */
   stdupdotp: { sent: { mgsphn: string; mgsid: Digit; hashcode: string }; reply: { bldData?: object } };
+}
+
+export interface BloodGroup {
+  bldgrptxt: string;
 }
 
 export interface BloodPerson {

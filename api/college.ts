@@ -2,6 +2,12 @@ import type { Digit, Unread } from './common';
 
 /** Colleges: students, placement officers, companies and the master data of degrees. */
 export interface CollegeApi {
+  /** Skills, languages or courses. */
+  details: { sent: 'skllst' | 'lng' | 'crs'; reply: { detailDatas?: Detail[] } };
+  dgrData: { sent: { dgrgrdt: string }; reply: { shopyData?: Degree[] } };
+  dgrgrdtData: { sent: { clfictxt: string }; reply: { shopyData?: Qualification[] } };
+  /** The specializations of the given degrees, without any all there are. */
+  dgrspclztnData: { sent: { clficspz: Degree[] | '' }; reply: { shopyData?: Specialization[] } };
   mgsregisterPush: Unread<{ mgsuuId: string; mgspushToken: string; mgsphn: string; mgsid: Digit }>;
   plclogin: { sent: { plcphn: string }; reply: { userData?: OfficerPerson } };
   /** Whether a number belongs to a placement officer. */
@@ -27,6 +33,23 @@ export interface CollegeApi {
     sent: { mgsphn: string; mgsid: Digit; hashcode: string };
     reply: { usersData?: { yourphone: string } };
   };
+}
+
+/** A level of education: "UG", "PG" and so on. */
+export interface Qualification {
+  dgrgrdt: string;
+}
+
+export interface Degree {
+  dgr: string;
+}
+
+export interface Specialization {
+  dgrspclztn: string;
+}
+
+export interface Detail {
+  Value: string;
 }
 
 export interface StudentPerson {

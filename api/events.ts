@@ -3,9 +3,13 @@ import type { CustomerDevice } from './products';
 
 /** Events, their organisers and participants. */
 export interface EventsApi {
+  dffrntAlybld: { sent: 'differntlyAbled'; reply: { dffrntlyabldData?: SpecialNeed[] } };
+  /** The special needs once more. Callers send what they hold; nothing of it counts. */
+  dsbltsdtl: { sent: unknown; reply: { dsbltsData?: SpecialNeed[] } };
   sendotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { vntcusphn: string } } };
   /** Once more a code to a new number. */
   stdupdotp: { sent: { mgsphn: string; mgsid: Digit; hashcode: string }; reply: { vntData?: object } };
+  vntctg: { sent: 'vntctg'; reply: { vntctgsData?: EventType[] } };
   vntmlnmdtls: {
     sent: EventUserQuestion;
     reply: { cusData1?: { cusname: string; cusemail: string | null } };
@@ -13,6 +17,14 @@ export interface EventsApi {
   vntregisterPush: Unread<CustomerDevice>;
   /** Whether a number has an account; with one, the reply serves as its sign-in record. */
   vntuser: { sent: { cusphone: string }; reply: { userData?: EventPerson } };
+}
+
+export interface EventType {
+  nvtctgtxt: string;
+}
+
+export interface SpecialNeed {
+  dsblts: string;
 }
 
 export interface EventPerson {

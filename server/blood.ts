@@ -2,6 +2,7 @@ import type { BloodApi } from '../api/blood';
 import type { Answers } from './answers';
 
 export const blood: Answers<BloodApi> = {
+  bldctglst: (_, { lists }) => ({ shopyData: lists.bloodGroups.map((bldgrptxt) => ({ bldgrptxt })) }),
   bldmlnmdtls: ({ bldcusphn }, { people }) => {
     const user = people.bloodUsers.find(({ cusphone }) => cusphone === bldcusphn);
     return { cusData1: user && { cusname: user.cusname ?? '', cusemail: user.cusemail } };

@@ -2,6 +2,8 @@ import type { EventsApi } from '../api/events';
 import type { Answers } from './answers';
 
 export const events: Answers<EventsApi> = {
+  dffrntAlybld: (_, { lists }) => ({ dffrntlyabldData: lists.specialNeeds.map((dsblts) => ({ dsblts })) }),
+  dsbltsdtl: (_, { lists }) => ({ dsbltsData: lists.specialNeeds.map((dsblts) => ({ dsblts })) }),
   sendotp: ({ cusphone, hashcode }, world) => {
     world.sendCode(cusphone, hashcode);
     return { usersData: { vntcusphn: cusphone } };
@@ -10,6 +12,7 @@ export const events: Answers<EventsApi> = {
     world.sendCode(mgsphn, hashcode);
     return { vntData: {} };
   },
+  vntctg: (_, { lists }) => ({ vntctgsData: lists.eventTypes.map((nvtctgtxt) => ({ nvtctgtxt })) }),
   vntmlnmdtls: ({ vntcusphn }, { people }) => {
     const user = people.eventUsers.find(({ cusphone }) => cusphone === vntcusphn);
     return { cusData1: user && { cusname: user.cusname ?? '', cusemail: user.cusemail } };

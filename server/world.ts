@@ -1,3 +1,4 @@
+import { type Lists, lists } from './data/lists';
 import { type People, people } from './data/people';
 
 export interface Place {
@@ -13,6 +14,7 @@ export interface TextMessage {
 /** Everything that one running server remembers. Each test starts a world of its own. */
 export class World {
   readonly people: People = people();
+  readonly lists: Lists = lists();
   /** All text messages sent so far. */
   readonly messages: TextMessage[] = [];
   /** Whether messages also reach the app by themselves, as on a phone that lets it read them. */
