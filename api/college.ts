@@ -2,16 +2,26 @@ import type { Digit, Unread } from './common';
 
 /** Colleges: students, placement officers, companies and the master data of degrees. */
 export interface CollegeApi {
+  /** A new entry for the list of qualifications. */
+  addqulfctn: Unread<Qualification>;
   mgsregisterPush: Unread<{ mgsuuId: string; mgspushToken: string; mgsphn: string; mgsid: Digit }>;
+  /** Signs a registered student in. */
+  mgstdntsrgs: {
+    sent: { mgsphn: string; stdctg: Digit | null; code: string };
+    reply: { userData?: StudentPerson };
+  };
   plclogin: { sent: { plcphn: string }; reply: { userData?: OfficerPerson } };
   /** Whether a number belongs to a placement officer. */
   plcmntffcr: { sent: { plcphn: string }; reply: { plcmntData?: OfficerPerson } };
+  /** Signs a registered placement officer in. */
+  plcmntffcrrgs: { sent: { plcphn: string; code: string }; reply: { userData?: OfficerPerson } };
   plcregisterPush: Unread<{ plcuuId: string; plcpushToken: string; plcphn: string; plcmntfcrid: Digit }>;
   /** A code to an officer's new number; without `usersData` the number is taken. */
   plcupdotp: {
     sent: { plcphn: string; plcmntfcrid: Digit; hashcode: string };
     reply: { usersData?: { yourphone: string } };
   };
+  qulfctndtl: { sent: unknown; reply: { qulfctnData?: Qualification[] } };
   /** A code for a sign-in. The reply names the other role when the number is registered there. */
   regCheck: {
     sent: { cusphone: string; hashcode: string; ctgrys: Digit; ppl: Digit; stdctg: Digit };
@@ -27,6 +37,10 @@ export interface CollegeApi {
     sent: { mgsphn: string; mgsid: Digit; hashcode: string };
     reply: { usersData?: { yourphone: string } };
   };
+}
+
+export interface Qualification {
+  dgr: string;
 }
 
 export interface StudentPerson {

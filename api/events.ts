@@ -1,8 +1,13 @@
 import type { Digit, Unread } from './common';
-import type { CustomerDevice } from './products';
+import type { CustomerDevice, CustomerRegistration } from './products';
 
 /** Events, their organisers and participants. */
 export interface EventsApi {
+  /** New kinds of disability for the list. */
+  adddsblts: Unread<Disability | Disability[]>;
+  dsbltsdtl: { sent: unknown; reply: { dsbltsData?: Disability[] } };
+  /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
+  otpverify: { sent: CustomerRegistration; reply: { userData?: EventPerson; Mail?: unknown } };
   sendotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { vntcusphn: string } } };
   /** Once more a code to a new number. */
   stdupdotp: { sent: { mgsphn: string; mgsid: Digit; hashcode: string }; reply: { vntData?: object } };
@@ -13,6 +18,10 @@ export interface EventsApi {
   vntregisterPush: Unread<CustomerDevice>;
   /** Whether a number has an account; with one, the reply serves as its sign-in record. */
   vntuser: { sent: { cusphone: string }; reply: { userData?: EventPerson } };
+}
+
+export interface Disability {
+  dsblts: string;
 }
 
 export interface EventPerson {

@@ -1,4 +1,5 @@
 import { type People, people } from './data/people';
+import { pickLists } from './data/pick-lists';
 
 export interface Place {
   lat: number;
@@ -13,6 +14,7 @@ export interface TextMessage {
 /** Everything that one running server remembers. Each test starts a world of its own. */
 export class World {
   readonly people: People = people();
+  readonly pickLists = pickLists();
   /** All text messages sent so far. */
   readonly messages: TextMessage[] = [];
   /** Whether messages also reach the app by themselves, as on a phone that lets it read them. */
@@ -64,6 +66,11 @@ export class World {
 
   codeOf(phone: string): string {
     return this.codes.get(phone) ?? '';
+  }
+
+  /** Mails a link to a new address. Nobody reads mails here, so it counts as followed after a moment. */
+  confirmMail(person: { cusemail: string | null; verified: boolean }): void {
+    if (person.cusemail) setTimeout(() => (person.verified = true), 5000).unref();
   }
 
   text(phone: string, text: string, appHash?: string): void {
