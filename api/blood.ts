@@ -1,8 +1,9 @@
-import type { AddressParts, Degree, Digit, Unread } from './common';
+import type { AddressParts, Coordinate, Digit, Unread } from './common';
 import type { CustomerDevice } from './products';
 
 /** Blood requests, those who ask and those who donate. */
 export interface BloodApi {
+  /** The blood groups. Callers send what they hold; nothing of it counts. */
   bldctglst: { sent: unknown; reply: { shopyData?: BloodGroup[] } };
   bldmlnmdtls: {
     sent: BloodUserQuestion;
@@ -50,8 +51,8 @@ export interface BloodRegistration extends AddressParts {
   fb: string;
   instgrm: string;
   cusaddress: string | null;
-  cushlat: Degree | null;
-  cushlng: Degree | null;
+  cushlat: Coordinate | null;
+  cushlng: Coordinate | null;
   /** The page that confirms an e-mail address. */
   link: string;
 }

@@ -3,7 +3,13 @@ import type { Digit, Unread } from './common';
 /** Colleges: students, placement officers, companies and the master data of degrees. */
 export interface CollegeApi {
   /** A new entry for the list of qualifications. */
-  addqulfctn: Unread<Qualification>;
+  addqulfctn: Unread<Degree>;
+  /** Skills, languages or courses. */
+  details: { sent: 'skllst' | 'lng' | 'crs'; reply: { detailDatas?: Detail[] } };
+  dgrData: { sent: { dgrgrdt: string }; reply: { shopyData?: Degree[] } };
+  dgrgrdtData: { sent: { clfictxt: string }; reply: { shopyData?: Qualification[] } };
+  /** The specializations of the given degrees, without any all there are. */
+  dgrspclztnData: { sent: { clficspz: Degree[] | '' }; reply: { shopyData?: Specialization[] } };
   mgsregisterPush: Unread<{ mgsuuId: string; mgspushToken: string; mgsphn: string; mgsid: Digit }>;
   /** Signs a registered student in. */
   mgstdntsrgs: {
@@ -21,7 +27,7 @@ export interface CollegeApi {
     sent: { plcphn: string; plcmntfcrid: Digit; hashcode: string };
     reply: { usersData?: { yourphone: string } };
   };
-  qulfctndtl: { sent: unknown; reply: { qulfctnData?: Qualification[] } };
+  qulfctndtl: { sent: unknown; reply: { qulfctnData?: Degree[] } };
   /** A code for a sign-in. The reply names the other role when the number is registered there. */
   regCheck: {
     sent: { cusphone: string; hashcode: string; ctgrys: Digit; ppl: Digit; stdctg: Digit };
@@ -39,8 +45,21 @@ export interface CollegeApi {
   };
 }
 
+/** A level of education: "UG", "PG" and so on. */
 export interface Qualification {
+  dgrgrdt: string;
+}
+
+export interface Degree {
   dgr: string;
+}
+
+export interface Specialization {
+  dgrspclztn: string;
+}
+
+export interface Detail {
+  Value: string;
 }
 
 export interface StudentPerson {

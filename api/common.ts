@@ -24,19 +24,19 @@ type Prefixed<Prefix extends string> = {
 };
 
 /** A degree of latitude or longitude; empty until a place is pinned. */
-export type Degree = number | '';
+export type Coordinate = number | '';
 
 /** The home, work and other address of a customer, each with its parts, one line of text and a position. */
 export interface ThreeAddresses extends AddressParts, Prefixed<'wrk'>, Prefixed<'othr'> {
   cusaddress: string;
-  cushlat: Degree;
-  cushlng: Degree;
+  cushlat: Coordinate;
+  cushlng: Coordinate;
   cuswaddress: string;
-  cuswlat: Degree;
-  cuswlng: Degree;
+  cuswlat: Coordinate;
+  cuswlng: Coordinate;
   cusoaddress: string;
-  cusolat: Degree;
-  cusolng: Degree;
+  cusolat: Coordinate;
+  cusolng: Coordinate;
 }
 
 /** A request to the server whose reply is not read. */

@@ -3,7 +3,7 @@ import type { Answers } from './answers';
 import { enter } from './sign-in';
 
 export const blood: Answers<BloodApi> = {
-  bldctglst: (_, { pickLists }) => ({ shopyData: pickLists.bloodGroups }),
+  bldctglst: (_, { lists }) => ({ shopyData: lists.bloodGroups.map((bldgrptxt) => ({ bldgrptxt })) }),
   bldmlnmdtls: ({ bldcusphn }, { people }) => {
     const user = people.bloodUsers.find(({ cusphone }) => cusphone === bldcusphn);
     return { cusData1: user && { cusname: user.cusname ?? '', cusemail: user.cusemail } };

@@ -1,12 +1,31 @@
 import type { CollegeApi } from '../api/college';
 import type { Answers } from './answers';
 import type { People } from './data/people';
-import { addEntries } from './data/pick-lists';
+import { addTo } from './data/lists';
 
 export const college: Answers<CollegeApi> = {
-  addqulfctn: (entry, { pickLists }) => {
-    addEntries(pickLists.qualifications, 'dgr', [entry]);
+  addqulfctn: ({ dgr }, { lists }) => {
+    addTo(lists.qualifications, [dgr]);
     return {};
+  },
+  details: (list, { lists }) => {
+    const names = { skllst: lists.skills, lng: lists.languages, crs: lists.courses }[list];
+    return { detailDatas: names.map((Value) => ({ Value })) };
+  },
+  dgrData: ({ dgrgrdt }, { lists }) => ({
+    shopyData: lists.degrees
+      .filter(({ level }) => !dgrgrdt || level === dgrgrdt)
+      .map(({ degree }) => ({ dgr: degree })),
+  }),
+  dgrgrdtData: (_, { lists }) => ({
+    shopyData: unique(lists.degrees.map(({ level }) => level)).map((dgrgrdt) => ({ dgrgrdt })),
+  }),
+  dgrspclztnData: ({ clficspz }, { lists }) => {
+    const names = (clficspz || []).map(({ dgr }) => dgr);
+    const chosen = lists.degrees.filter(({ degree }) => !names.length || names.includes(degree));
+    return {
+      shopyData: unique(chosen.flatMap(({ subjects }) => subjects)).map((dgrspclztn) => ({ dgrspclztn })),
+    };
   },
   mgsregisterPush: () => ({}),
   mgstdntsrgs: ({ mgsphn, code }, world) => {
@@ -25,7 +44,7 @@ export const college: Answers<CollegeApi> = {
     world.sendCode(plcphn, hashcode);
     return { usersData: { yourphone: plcphn } };
   },
-  qulfctndtl: (_, { pickLists }) => ({ qulfctnData: pickLists.qualifications }),
+  qulfctndtl: (_, { lists }) => ({ qulfctnData: lists.qualifications.map((dgr) => ({ dgr })) }),
   regCheck: ({ cusphone, hashcode, ppl }, world) => {
     if (String(ppl) === '1' && officer(world.people, cusphone)) return { plcmntData: {} };
     if (String(ppl) === '2' && student(world.people, cusphone)) return { stdntData: {} };
@@ -47,6 +66,10 @@ export const college: Answers<CollegeApi> = {
     return { usersData: { yourphone: mgsphn } };
   },
 };
+
+function unique(names: string[]): string[] {
+  return [...new Set(names)];
+}
 
 function student({ students }: People, phone: string) {
   return students.find(({ mgsphn }) => mgsphn === phone);

@@ -1,14 +1,18 @@
 import type { EventsApi } from '../api/events';
 import type { Answers } from './answers';
-import { addEntries } from './data/pick-lists';
+import { addTo } from './data/lists';
 import { enter } from './sign-in';
 
 export const events: Answers<EventsApi> = {
-  adddsblts: (entries, { pickLists }) => {
-    addEntries(pickLists.disabilities, 'dsblts', [entries].flat());
+  adddsblts: (entries, { lists }) => {
+    addTo(
+      lists.specialNeeds,
+      [entries].flat().map(({ dsblts }) => dsblts),
+    );
     return {};
   },
-  dsbltsdtl: (_, { pickLists }) => ({ dsbltsData: pickLists.disabilities }),
+  dffrntAlybld: (_, { lists }) => ({ dffrntlyabldData: lists.specialNeeds.map((dsblts) => ({ dsblts })) }),
+  dsbltsdtl: (_, { lists }) => ({ dsbltsData: lists.specialNeeds.map((dsblts) => ({ dsblts })) }),
   otpverify: (sent, world) => enter(world, sent, world.people.eventUsers, 'cusphone', 'vntcusid'),
   sendotp: ({ cusphone, hashcode }, world) => {
     world.sendCode(cusphone, hashcode);
@@ -18,6 +22,7 @@ export const events: Answers<EventsApi> = {
     world.sendCode(mgsphn, hashcode);
     return { vntData: {} };
   },
+  vntctg: (_, { lists }) => ({ vntctgsData: lists.eventTypes.map((nvtctgtxt) => ({ nvtctgtxt })) }),
   vntmlnmdtls: ({ vntcusphn }, { people }) => {
     const user = people.eventUsers.find(({ cusphone }) => cusphone === vntcusphn);
     return { cusData1: user && { cusname: user.cusname ?? '', cusemail: user.cusemail } };

@@ -1,5 +1,5 @@
+import { type Lists, lists } from './data/lists';
 import { type People, people } from './data/people';
-import { pickLists } from './data/pick-lists';
 
 export interface Place {
   lat: number;
@@ -14,7 +14,7 @@ export interface TextMessage {
 /** Everything that one running server remembers. Each test starts a world of its own. */
 export class World {
   readonly people: People = people();
-  readonly pickLists = pickLists();
+  readonly lists: Lists = lists();
   /** All text messages sent so far. */
   readonly messages: TextMessage[] = [];
   /** Whether messages also reach the app by themselves, as on a phone that lets it read them. */
