@@ -1,4 +1,4 @@
-import type { Digit, Unread } from './common';
+import type { AddressParts, Coordinate, Digit, Unread } from './common';
 import type { CustomerDevice } from './products';
 
 /** Blood requests, those who ask and those who donate. */
@@ -12,6 +12,8 @@ export interface BloodApi {
   bldregisterPush: Unread<CustomerDevice>;
   /** Whether a number has an account; with one, the reply serves as its sign-in record. */
   blduser: { sent: { cusphone: string }; reply: { userData?: BloodPerson } };
+  /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
+  otpverify: { sent: BloodRegistration; reply: { userData?: BloodPerson; Mail?: unknown } };
   /** A code for a sign-in, or with `vntcusid` one to a blood user's new number. */
   sendotp: {
     sent: { cusphone: string; hashcode: string; vntcusid?: Digit };
@@ -21,15 +23,38 @@ export interface BloodApi {
   stdupdotp: { sent: { mgsphn: string; mgsid: Digit; hashcode: string }; reply: { bldData?: object } };
 }
 
-export interface BloodGroup {
-  bldgrptxt: string;
-}
-
 export interface BloodPerson {
   bldcusid: Digit;
   cusphone: string;
   cusname: string | null;
   cusemail: string | null;
+}
+
+export interface BloodGroup {
+  bldgrptxt: string;
+}
+
+export interface BloodRegistration extends AddressParts {
+  /** The one-time password. */
+  code: string;
+  cusphone: string;
+  cusname: string | null;
+  cusemail: string | null;
+  cusregdt: Date | '';
+  cusgndr: string | null;
+  /** A day, as "2000-05-07". */
+  cusdbh: string | null;
+  cusocptn: string | null;
+  nmorg: string;
+  bldgrup: string;
+  lnkdyn: string;
+  fb: string;
+  instgrm: string;
+  cusaddress: string | null;
+  cushlat: Coordinate | null;
+  cushlng: Coordinate | null;
+  /** The page that confirms an e-mail address. */
+  link: string;
 }
 
 export interface BloodUserQuestion {

@@ -2,6 +2,8 @@ import type { Digit, Unread } from './common';
 
 /** Colleges: students, placement officers, companies and the master data of degrees. */
 export interface CollegeApi {
+  /** A new entry for the list of qualifications. */
+  addqulfctn: Unread<Degree>;
   /** Skills, languages or courses. */
   details: { sent: 'skllst' | 'lng' | 'crs'; reply: { detailDatas?: Detail[] } };
   dgrData: { sent: { dgrgrdt: string }; reply: { shopyData?: Degree[] } };
@@ -9,15 +11,23 @@ export interface CollegeApi {
   /** The specializations of the given degrees, without any all there are. */
   dgrspclztnData: { sent: { clficspz: Degree[] | '' }; reply: { shopyData?: Specialization[] } };
   mgsregisterPush: Unread<{ mgsuuId: string; mgspushToken: string; mgsphn: string; mgsid: Digit }>;
+  /** Signs a registered student in. */
+  mgstdntsrgs: {
+    sent: { mgsphn: string; stdctg: Digit | null; code: string };
+    reply: { userData?: StudentPerson };
+  };
   plclogin: { sent: { plcphn: string }; reply: { userData?: OfficerPerson } };
   /** Whether a number belongs to a placement officer. */
   plcmntffcr: { sent: { plcphn: string }; reply: { plcmntData?: OfficerPerson } };
+  /** Signs a registered placement officer in. */
+  plcmntffcrrgs: { sent: { plcphn: string; code: string }; reply: { userData?: OfficerPerson } };
   plcregisterPush: Unread<{ plcuuId: string; plcpushToken: string; plcphn: string; plcmntfcrid: Digit }>;
   /** A code to an officer's new number; without `usersData` the number is taken. */
   plcupdotp: {
     sent: { plcphn: string; plcmntfcrid: Digit; hashcode: string };
     reply: { usersData?: { yourphone: string } };
   };
+  qulfctndtl: { sent: unknown; reply: { qulfctnData?: Degree[] } };
   /** A code for a sign-in. The reply names the other role when the number is registered there. */
   regCheck: {
     sent: { cusphone: string; hashcode: string; ctgrys: Digit; ppl: Digit; stdctg: Digit };

@@ -1,11 +1,15 @@
 import type { Digit, Unread } from './common';
-import type { CustomerDevice } from './products';
+import type { CustomerDevice, CustomerRegistration } from './products';
 
 /** Events, their organisers and participants. */
 export interface EventsApi {
+  /** New special needs for the list. */
+  adddsblts: Unread<SpecialNeed | SpecialNeed[]>;
   dffrntAlybld: { sent: 'differntlyAbled'; reply: { dffrntlyabldData?: SpecialNeed[] } };
   /** The special needs once more. Callers send what they hold; nothing of it counts. */
   dsbltsdtl: { sent: unknown; reply: { dsbltsData?: SpecialNeed[] } };
+  /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
+  otpverify: { sent: CustomerRegistration; reply: { userData?: EventPerson; Mail?: unknown } };
   sendotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { vntcusphn: string } } };
   /** Once more a code to a new number. */
   stdupdotp: { sent: { mgsphn: string; mgsid: Digit; hashcode: string }; reply: { vntData?: object } };

@@ -1,5 +1,6 @@
 import type { BloodApi } from '../api/blood';
 import type { Answers } from './answers';
+import { enter } from './sign-in';
 
 export const blood: Answers<BloodApi> = {
   bldctglst: (_, { lists }) => ({ shopyData: lists.bloodGroups.map((bldgrptxt) => ({ bldgrptxt })) }),
@@ -11,6 +12,7 @@ export const blood: Answers<BloodApi> = {
   blduser: ({ cusphone }, { people }) => ({
     userData: people.bloodUsers.find((user) => user.cusphone === cusphone),
   }),
+  otpverify: (sent, world) => enter(world, sent, world.people.bloodUsers, 'cusphone', 'bldcusid'),
   sendotp: ({ cusphone, hashcode, vntcusid }, world) => {
     if (vntcusid && world.people.bloodUsers.some((user) => user.cusphone === cusphone)) return {};
     world.sendCode(cusphone, hashcode);

@@ -1,8 +1,13 @@
 import type { CollegeApi } from '../api/college';
 import type { Answers } from './answers';
 import type { People } from './data/people';
+import { addTo } from './data/lists';
 
 export const college: Answers<CollegeApi> = {
+  addqulfctn: ({ dgr }, { lists }) => {
+    addTo(lists.qualifications, [dgr]);
+    return {};
+  },
   details: (list, { lists }) => {
     const names = { skllst: lists.skills, lng: lists.languages, crs: lists.courses }[list];
     return { detailDatas: names.map((Value) => ({ Value })) };
@@ -23,14 +28,23 @@ export const college: Answers<CollegeApi> = {
     };
   },
   mgsregisterPush: () => ({}),
+  mgstdntsrgs: ({ mgsphn, code }, world) => {
+    const userData = student(world.people, mgsphn);
+    return userData && world.takeCode(mgsphn, code) ? { userData } : {};
+  },
   plclogin: ({ plcphn }, { people }) => ({ userData: officer(people, plcphn) }),
   plcmntffcr: ({ plcphn }, { people }) => ({ plcmntData: officer(people, plcphn) }),
+  plcmntffcrrgs: ({ plcphn, code }, world) => {
+    const userData = officer(world.people, plcphn);
+    return userData && world.takeCode(plcphn, code) ? { userData } : {};
+  },
   plcregisterPush: () => ({}),
   plcupdotp: ({ plcphn, hashcode }, world) => {
     if (student(world.people, plcphn) || officer(world.people, plcphn)) return {};
     world.sendCode(plcphn, hashcode);
     return { usersData: { yourphone: plcphn } };
   },
+  qulfctndtl: (_, { lists }) => ({ qulfctnData: lists.qualifications.map((dgr) => ({ dgr })) }),
   regCheck: ({ cusphone, hashcode, ppl }, world) => {
     if (String(ppl) === '1' && officer(world.people, cusphone)) return { plcmntData: {} };
     if (String(ppl) === '2' && student(world.people, cusphone)) return { stdntData: {} };

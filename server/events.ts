@@ -1,9 +1,19 @@
 import type { EventsApi } from '../api/events';
 import type { Answers } from './answers';
+import { addTo } from './data/lists';
+import { enter } from './sign-in';
 
 export const events: Answers<EventsApi> = {
+  adddsblts: (entries, { lists }) => {
+    addTo(
+      lists.specialNeeds,
+      [entries].flat().map(({ dsblts }) => dsblts),
+    );
+    return {};
+  },
   dffrntAlybld: (_, { lists }) => ({ dffrntlyabldData: lists.specialNeeds.map((dsblts) => ({ dsblts })) }),
   dsbltsdtl: (_, { lists }) => ({ dsbltsData: lists.specialNeeds.map((dsblts) => ({ dsblts })) }),
+  otpverify: (sent, world) => enter(world, sent, world.people.eventUsers, 'cusphone', 'vntcusid'),
   sendotp: ({ cusphone, hashcode }, world) => {
     world.sendCode(cusphone, hashcode);
     return { usersData: { vntcusphn: cusphone } };

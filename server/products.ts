@@ -1,5 +1,6 @@
 import type { ProductsApi } from '../api/products';
 import type { Answers } from './answers';
+import { enter } from './sign-in';
 
 export const products: Answers<ProductsApi> = {
   cusdetails: ({ cusphone }, { people }) => ({
@@ -10,6 +11,7 @@ export const products: Answers<ProductsApi> = {
     world.sendCode(cusphone, hashcode);
     return { usersData: { cusphone } };
   },
+  otpverify: (sent, world) => enter(world, sent, world.people.shoppers, 'cusphone', 'userid'),
   registerPush: () => ({}),
   sendotp: ({ cusphone, hashcode, vntcusid }, world) => {
     if (vntcusid && world.people.eventUsers.some((user) => user.cusphone === cusphone)) return {};

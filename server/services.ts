@@ -1,5 +1,6 @@
 import type { ServicesApi } from '../api/services';
 import type { Answers } from './answers';
+import { enter } from './sign-in';
 
 export const services: Answers<ServicesApi> = {
   cusphnupdotp: ({ srvccusphn, hashcode }, world) => {
@@ -18,4 +19,5 @@ export const services: Answers<ServicesApi> = {
   user: ({ srvccusphn, cusphone }, { people }) => ({
     userData: people.serviceCustomers.find((customer) => customer.srvccusphn === (srvccusphn ?? cusphone)),
   }),
+  userReg: (sent, world) => enter(world, sent, world.people.serviceCustomers, 'srvccusphn', 'srvccusid'),
 };
