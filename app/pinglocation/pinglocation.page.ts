@@ -12,11 +12,12 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { NavController } from '@ionic/angular/nav-controller';
 import { addIcons } from 'ionicons';
 import { locationSharp } from 'ionicons/icons';
+import type { AddressParts } from '../../api/common';
 import { LocationPage } from '../location/location.page';
 import type { Place } from '../phone/position';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { GoogleMapsProvider, type Prediction, centreOf } from '../services/google-maps.provider';
-import { type AddressParts, type PingReply, ScriptProvider } from '../services/script.provider';
+import { type PingReply, ScriptProvider } from '../services/script.provider';
 import { MapStart, NoMap } from '../shared/map-start';
 import { PlaceLine } from '../shared/place-line';
 
