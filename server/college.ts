@@ -1,8 +1,25 @@
 import type { CollegeApi } from '../api/college';
+import { same } from '../app/shared/codes';
 import type { Answers } from './answers';
+import { collegeTypes } from './data/colleges';
+import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
+import { postRow } from './data/posts';
 
 export const college: Answers<CollegeApi> = {
+  crplist: ({ ctg }) => ({ shopyData: ctg === 'crp' ? collegeTypes : requestKinds }),
+  emailvalidateplc: ({ plcphn }, { people }) => ({ Mail: officer(people, plcphn)?.verified }),
+  emailvalidatestd: ({ mgsphn }, { people }) => ({ Mail: student(people, mgsphn)?.verified }),
+  itvwdate: (sent, world) => {
+    const near = world.search(sent);
+    return {
+      locations: world.town.posts
+        .filter((post) => near(post.intrvwlat, post.intrvwlng))
+        .filter((post) => world.comes(post.intrvwdt, post.enddt, sent.day))
+        .filter((post) => !same(sent.filterctg, isCareer(post.ctg) ? 2 : 3))
+        .map(postRow),
+    };
+  },
   mgsregisterPush: () => ({}),
   plclogin: ({ plcphn }, { people }) => ({ userData: officer(people, plcphn) }),
   plcmntffcr: ({ plcphn }, { people }) => ({ plcmntData: officer(people, plcphn) }),
@@ -11,6 +28,15 @@ export const college: Answers<CollegeApi> = {
     if (student(world.people, plcphn) || officer(world.people, plcphn)) return {};
     world.sendCode(plcphn, hashcode);
     return { usersData: { yourphone: plcphn } };
+  },
+  plcview: (sent, world) => {
+    const near = world.search(sent);
+    return {
+      locations: world.town.companies
+        .filter((company) => near(company.crplat, company.crplng))
+        .filter((company) => !sent.ctgtxt || company.takes.includes(sent.ctgtxt))
+        .map(companyRow),
+    };
   },
   regCheck: ({ cusphone, hashcode, ppl }, world) => {
     if (String(ppl) === '1' && officer(world.people, cusphone)) return { plcmntData: {} };
@@ -33,6 +59,10 @@ export const college: Answers<CollegeApi> = {
     return { usersData: { yourphone: mgsphn } };
   },
 };
+
+function isCareer(kind: string): boolean {
+  return ['ntrnshp', 'plcmnt', 'prjctwrk', 'prtmjb'].includes(kind);
+}
 
 function student({ students }: People, phone: string) {
   return students.find(({ mgsphn }) => mgsphn === phone);
