@@ -3,6 +3,8 @@ import type { CustomerDevice } from './products';
 
 /** Blood requests, those who ask and those who donate. */
 export interface BloodApi {
+  /** The blood groups. Callers send what they hold; nothing of it counts. */
+  bldctglst: { sent: unknown; reply: { shopyData?: BloodGroup[] } };
   bldmlnmdtls: {
     sent: BloodUserQuestion | { bldcusid: Digit; cusphone: string };
     reply: { cusData1?: BloodProfile };
@@ -56,6 +58,10 @@ export interface BloodProfile {
   /** 1 once the e-mail address is confirmed. */
   emailvalidator: Digit;
   cusdbh: string | null;
+}
+
+export interface BloodGroup {
+  bldgrptxt: string;
 }
 
 export interface BloodPerson {

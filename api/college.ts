@@ -7,6 +7,12 @@ export interface CollegeApi {
   emailvalidateplc: EmailCheck<{ plcmntfcrid: Digit; plcphn: string }>;
   emailvalidatestd: EmailCheck<{ mgsphn: string; mgsid: ''; pstrid: ''; ctg: ''; day: string }>;
   itvwdate: { sent: PostSearch; reply: { locations?: Post[] } };
+  /** Skills, languages or courses. */
+  details: { sent: 'skllst' | 'lng' | 'crs'; reply: { detailDatas?: Detail[] } };
+  dgrData: { sent: { dgrgrdt: string }; reply: { shopyData?: Degree[] } };
+  dgrgrdtData: { sent: { clfictxt: string }; reply: { shopyData?: Qualification[] } };
+  /** The specializations of the given degrees, without any all there are. */
+  dgrspclztnData: { sent: { clficspz: Degree[] | '' }; reply: { shopyData?: Specialization[] } };
   mgsregisterPush: Unread<{ mgsuuId: string; mgspushToken: string; mgsphn: string; mgsid: Digit }>;
   plclogin: { sent: { plcphn: string }; reply: { userData?: OfficerPerson } };
   /** Whether a number belongs to a placement officer. */
@@ -94,6 +100,23 @@ export interface College {
   COUNT: Digit;
   clglt: number;
   clglng: number;
+}
+
+/** A level of education: "UG", "PG" and so on. */
+export interface Qualification {
+  dgrgrdt: string;
+}
+
+export interface Degree {
+  dgr: string;
+}
+
+export interface Specialization {
+  dgrspclztn: string;
+}
+
+export interface Detail {
+  Value: string;
 }
 
 export interface StudentPerson {

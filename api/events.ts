@@ -3,11 +3,15 @@ import type { CustomerDevice } from './products';
 
 /** Events, their organisers and participants. */
 export interface EventsApi {
+  dffrntAlybld: { sent: 'differntlyAbled'; reply: { dffrntlyabldData?: SpecialNeed[] } };
+  /** The special needs once more. Callers send what they hold; nothing of it counts. */
+  dsbltsdtl: { sent: unknown; reply: { dsbltsData?: SpecialNeed[] } };
   emailvalidatecus: EmailCheck<{ vntcusid: Digit; cusphone: string }>;
   evntdetails: { sent: { vntcusid: Digit; cusphone: string }; reply: { vntDetails?: EventProfile } };
   sendotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { vntcusphn: string } } };
   /** Once more a code to a new number. */
   stdupdotp: { sent: { mgsphn: string; mgsid: Digit; hashcode: string }; reply: { vntData?: object } };
+  vntctg: { sent: 'vntctg'; reply: { vntctgsData?: EventType[] } };
   vntmlnmdtls: {
     sent: EventUserQuestion;
     reply: { cusData1?: { cusname: string; cusemail: string | null } };
@@ -62,6 +66,14 @@ export interface EventProfile {
   prtcpntgndr: string | null;
   prtcpntocptn: string | null;
   qulfctn: string | null;
+}
+
+export interface EventType {
+  nvtctgtxt: string;
+}
+
+export interface SpecialNeed {
+  dsblts: string;
 }
 
 export interface EventPerson {

@@ -5,6 +5,7 @@ import { ageOn } from './data/people';
 import type { World } from './world';
 
 export const blood: Answers<BloodApi> = {
+  bldctglst: (_, { lists }) => ({ shopyData: lists.bloodGroups.map((bldgrptxt) => ({ bldgrptxt })) }),
   bldmlnmdtls: (sent, { people }) => {
     const phone = 'cusphone' in sent ? sent.cusphone : sent.bldcusphn;
     const user = people.bloodUsers.find(({ cusphone }) => cusphone === phone);

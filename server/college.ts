@@ -20,6 +20,25 @@ export const college: Answers<CollegeApi> = {
         .map(postRow),
     };
   },
+  details: (list, { lists }) => {
+    const names = { skllst: lists.skills, lng: lists.languages, crs: lists.courses }[list];
+    return { detailDatas: names.map((Value) => ({ Value })) };
+  },
+  dgrData: ({ dgrgrdt }, { lists }) => ({
+    shopyData: lists.degrees
+      .filter(({ level }) => !dgrgrdt || level === dgrgrdt)
+      .map(({ degree }) => ({ dgr: degree })),
+  }),
+  dgrgrdtData: (_, { lists }) => ({
+    shopyData: unique(lists.degrees.map(({ level }) => level)).map((dgrgrdt) => ({ dgrgrdt })),
+  }),
+  dgrspclztnData: ({ clficspz }, { lists }) => {
+    const names = (clficspz || []).map(({ dgr }) => dgr);
+    const chosen = lists.degrees.filter(({ degree }) => !names.length || names.includes(degree));
+    return {
+      shopyData: unique(chosen.flatMap(({ subjects }) => subjects)).map((dgrspclztn) => ({ dgrspclztn })),
+    };
+  },
   mgsregisterPush: () => ({}),
   plclogin: ({ plcphn }, { people }) => ({ userData: officer(people, plcphn) }),
   plcmntffcr: ({ plcphn }, { people }) => ({ plcmntData: officer(people, plcphn) }),
@@ -62,6 +81,10 @@ export const college: Answers<CollegeApi> = {
 
 function isCareer(kind: string): boolean {
   return ['ntrnshp', 'plcmnt', 'prjctwrk', 'prtmjb'].includes(kind);
+}
+
+function unique(names: string[]): string[] {
+  return [...new Set(names)];
 }
 
 function student({ students }: People, phone: string) {

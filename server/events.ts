@@ -5,6 +5,8 @@ import { ageOn } from './data/people';
 import type { World } from './world';
 
 export const events: Answers<EventsApi> = {
+  dffrntAlybld: (_, { lists }) => ({ dffrntlyabldData: lists.specialNeeds.map((dsblts) => ({ dsblts })) }),
+  dsbltsdtl: (_, { lists }) => ({ dsbltsData: lists.specialNeeds.map((dsblts) => ({ dsblts })) }),
   emailvalidatecus: ({ cusphone }, { people }) => ({
     Mail: people.eventUsers.find((user) => user.cusphone === cusphone)?.verified,
   }),
@@ -20,6 +22,7 @@ export const events: Answers<EventsApi> = {
     world.sendCode(mgsphn, hashcode);
     return { vntData: {} };
   },
+  vntctg: (_, { lists }) => ({ vntctgsData: lists.eventTypes.map((nvtctgtxt) => ({ nvtctgtxt })) }),
   vntmlnmdtls: ({ vntcusphn }, { people }) => {
     const user = people.eventUsers.find(({ cusphone }) => cusphone === vntcusphn);
     return { cusData1: user && { cusname: user.cusname ?? '', cusemail: user.cusemail } };

@@ -1,6 +1,7 @@
 import type { Circle, Digit } from '../api/common';
 import { same } from '../app/shared/codes';
 import { momentOf } from '../app/shared/dates';
+import { type Lists, lists } from './data/lists';
 import { type People, people } from './data/people';
 import { type Town, town } from './data/town';
 
@@ -17,6 +18,7 @@ export interface TextMessage {
 /** Everything that one running server remembers. Each test starts a world of its own. */
 export class World {
   readonly people: People = people();
+  readonly lists: Lists = lists();
   /** All text messages sent so far. */
   readonly messages: TextMessage[] = [];
   /** Whether messages also reach the app by themselves, as on a phone that lets it read them. */
