@@ -1,4 +1,4 @@
-import type { Circle, Digit, EmailCheck, Unread } from './common';
+import type { AddressParts, Circle, Coordinate, Digit, EmailCheck, Unread } from './common';
 import type { CustomerDevice } from './products';
 
 /** Blood requests, those who ask and those who donate. */
@@ -19,6 +19,8 @@ export interface BloodApi {
     reply: { locations?: BloodRequest[] };
   };
   emailvalidatecus: EmailCheck<{ bldcusid: Digit; cusphone: string }>;
+  /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
+  otpverify: { sent: BloodRegistration; reply: { userData?: BloodPerson; Mail?: unknown } };
   /** A code for a sign-in, or with `vntcusid` one to a blood user's new number. */
   sendotp: {
     sent: { cusphone: string; hashcode: string; vntcusid?: Digit };
@@ -60,10 +62,6 @@ export interface BloodProfile {
   cusdbh: string | null;
 }
 
-export interface BloodGroup {
-  bldgrptxt: string;
-}
-
 export interface BloodPerson {
   bldcusid: Digit;
   cusphone: string;
@@ -71,6 +69,33 @@ export interface BloodPerson {
   cusemail: string | null;
   cusdbh: string | null;
   bldgrup: string | null;
+}
+
+export interface BloodGroup {
+  bldgrptxt: string;
+}
+
+export interface BloodRegistration extends AddressParts {
+  /** The one-time password. */
+  code: string;
+  cusphone: string;
+  cusname: string | null;
+  cusemail: string | null;
+  cusregdt: Date | '';
+  cusgndr: string | null;
+  /** A day, as "2000-05-07". */
+  cusdbh: string | null;
+  cusocptn: string | null;
+  nmorg: string;
+  bldgrup: string;
+  lnkdyn: string;
+  fb: string;
+  instgrm: string;
+  cusaddress: string | null;
+  cushlat: Coordinate | null;
+  cushlng: Coordinate | null;
+  /** The page that confirms an e-mail address. */
+  link: string;
 }
 
 export interface BloodUserQuestion {

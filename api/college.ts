@@ -2,21 +2,30 @@ import type { Circle, Digit, EmailCheck, Unread } from './common';
 
 /** Colleges: students, placement officers, companies and the master data of degrees. */
 export interface CollegeApi {
+  /** A new entry for the list of qualifications. */
+  addqulfctn: Unread<Degree>;
   /** "plsoff" gives what companies may be asked for, "crp" the types of college. */
   crplist: { sent: { ctg: 'plsoff' | 'crp' }; reply: { shopyData?: ListEntry[] } };
-  emailvalidateplc: EmailCheck<{ plcmntfcrid: Digit; plcphn: string }>;
-  emailvalidatestd: EmailCheck<{ mgsphn: string; mgsid: ''; pstrid: ''; ctg: ''; day: string }>;
-  itvwdate: { sent: PostSearch; reply: { locations?: Post[] } };
   /** Skills, languages or courses. */
   details: { sent: 'skllst' | 'lng' | 'crs'; reply: { detailDatas?: Detail[] } };
   dgrData: { sent: { dgrgrdt: string }; reply: { shopyData?: Degree[] } };
   dgrgrdtData: { sent: { clfictxt: string }; reply: { shopyData?: Qualification[] } };
   /** The specializations of the given degrees, without any all there are. */
   dgrspclztnData: { sent: { clficspz: Degree[] | '' }; reply: { shopyData?: Specialization[] } };
+  emailvalidateplc: EmailCheck<{ plcmntfcrid: Digit; plcphn: string }>;
+  emailvalidatestd: EmailCheck<{ mgsphn: string; mgsid: ''; pstrid: ''; ctg: ''; day: string }>;
+  itvwdate: { sent: PostSearch; reply: { locations?: Post[] } };
   mgsregisterPush: Unread<{ mgsuuId: string; mgspushToken: string; mgsphn: string; mgsid: Digit }>;
+  /** Signs a registered student in. */
+  mgstdntsrgs: {
+    sent: { mgsphn: string; stdctg: Digit | null; code: string };
+    reply: { userData?: StudentPerson };
+  };
   plclogin: { sent: { plcphn: string }; reply: { userData?: OfficerPerson } };
   /** Whether a number belongs to a placement officer. */
   plcmntffcr: { sent: { plcphn: string }; reply: { plcmntData?: OfficerPerson } };
+  /** Signs a registered placement officer in. */
+  plcmntffcrrgs: { sent: { plcphn: string; code: string }; reply: { userData?: OfficerPerson } };
   plcregisterPush: Unread<{ plcuuId: string; plcpushToken: string; plcphn: string; plcmntfcrid: Digit }>;
   /** A code to an officer's new number; without `usersData` the number is taken. */
   plcupdotp: {
@@ -24,6 +33,7 @@ export interface CollegeApi {
     reply: { usersData?: { yourphone: string } };
   };
   plcview: { sent: CompanySearch; reply: { locations?: Company[] } };
+  qulfctndtl: { sent: unknown; reply: { qulfctnData?: Degree[] } };
   /** A code for a sign-in. The reply names the other role when the number is registered there. */
   regCheck: {
     sent: { cusphone: string; hashcode: string; ctgrys: Digit; ppl: Digit; stdctg: Digit };

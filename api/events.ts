@@ -1,13 +1,17 @@
 import type { Circle, Digit, EmailCheck, Unread } from './common';
-import type { CustomerDevice } from './products';
+import type { CustomerDevice, CustomerRegistration } from './products';
 
 /** Events, their organisers and participants. */
 export interface EventsApi {
+  /** New special needs for the list. */
+  adddsblts: Unread<SpecialNeed | SpecialNeed[]>;
   dffrntAlybld: { sent: 'differntlyAbled'; reply: { dffrntlyabldData?: SpecialNeed[] } };
   /** The special needs once more. Callers send what they hold; nothing of it counts. */
   dsbltsdtl: { sent: unknown; reply: { dsbltsData?: SpecialNeed[] } };
   emailvalidatecus: EmailCheck<{ vntcusid: Digit; cusphone: string }>;
   evntdetails: { sent: { vntcusid: Digit; cusphone: string }; reply: { vntDetails?: EventProfile } };
+  /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
+  otpverify: { sent: CustomerRegistration; reply: { userData?: EventPerson; Mail?: unknown } };
   sendotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { vntcusphn: string } } };
   /** Once more a code to a new number. */
   stdupdotp: { sent: { mgsphn: string; mgsid: Digit; hashcode: string }; reply: { vntData?: object } };

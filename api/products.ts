@@ -1,4 +1,4 @@
-import type { Circle, Digit, EmailCheck, Unread } from './common';
+import type { Circle, Digit, EmailCheck, ThreeAddresses, Unread } from './common';
 
 /** Shops and their customers. */
 export interface ProductsApi {
@@ -7,6 +7,8 @@ export interface ProductsApi {
   cusphnupdotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { cusphone: string } } };
   emailvalidatecus: EmailCheck<{ userid: Digit; cusphone: string }>;
   mapview: { sent: ShopSearch; reply: { locations?: Shop[] } };
+  /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
+  otpverify: { sent: CustomerRegistration; reply: { userData?: ShopCustomer; Mail?: unknown } };
   registerPush: Unread<CustomerDevice>;
   /** A code for a sign-in, or with `vntcusid` one to an event user's new number. */
   sendotp: {
@@ -69,6 +71,33 @@ export interface ShopCustomer {
   cusaddress: string;
   cuswaddress: string;
   cusoaddress: string;
+}
+
+/** The record with which shop customers and event users sign in or register; each fills members of its own. */
+export interface CustomerRegistration extends ThreeAddresses {
+  /** The one-time password. */
+  code: string;
+  cusphone: string;
+  cusname: string | null;
+  cusemail: string | null;
+  cusregdt: Date | '';
+  split_cusaddress: string;
+  prtcpntnm: string;
+  prtcpntemail: string;
+  prtcpntgndr: string | null;
+  /** A day, as "2000-05-07". */
+  prtcpntdbh: string | null;
+  prtcpntocptn: string | null;
+  nmorg: string;
+  edqlfctn: string;
+  qulfctn: string;
+  dffrntlyabld: string;
+  lnkdyn: string;
+  wbst: string;
+  /** Whether the user comes to register. */
+  nwrgstrt: boolean;
+  /** The page that confirms an e-mail address. */
+  link: string;
 }
 
 /** Where a customer's phone can be reached by the push service. */

@@ -1,4 +1,4 @@
-import type { Circle, Digit, EmailCheck, Unread } from './common';
+import type { Circle, Digit, EmailCheck, ThreeAddresses, Unread } from './common';
 
 /** Service professionals and their customers. */
 export interface ServicesApi {
@@ -20,6 +20,20 @@ export interface ServicesApi {
   srvcview: { sent: ProfessionalSearch; reply: { locations?: Professional[] } };
   /** Whether a number has an account. The sign-in page asks by `srvccusphn`, the switch page by `cusphone`. */
   user: { sent: { srvccusphn?: string; cusphone?: string }; reply: { userData?: ServiceUser } };
+  /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
+  userReg: { sent: ServiceRegistration; reply: { userData?: ServiceUser; Mail?: unknown } };
+}
+
+export interface ServiceRegistration extends ThreeAddresses {
+  /** The one-time password. */
+  code: string;
+  srvccusphn: string;
+  cusname: string;
+  cusemail: string;
+  cusregdt: Date | '';
+  split_cusaddress: string;
+  /** The page that confirms an e-mail address. */
+  link: string;
 }
 
 export interface ProfessionalSearch extends Circle {

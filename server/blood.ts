@@ -3,6 +3,7 @@ import type { Answers } from './answers';
 import { type KeptBloodRequest, bloodRequestRow } from './data/blood-requests';
 import { ageOn } from './data/people';
 import type { World } from './world';
+import { enter } from './sign-in';
 
 export const blood: Answers<BloodApi> = {
   bldctglst: (_, { lists }) => ({ shopyData: lists.bloodGroups.map((bldgrptxt) => ({ bldgrptxt })) }),
@@ -28,6 +29,7 @@ export const blood: Answers<BloodApi> = {
   emailvalidatecus: ({ cusphone }, { people }) => ({
     Mail: people.bloodUsers.find((user) => user.cusphone === cusphone)?.verified,
   }),
+  otpverify: (sent, world) => enter(world, sent, world.people.bloodUsers, 'cusphone', 'bldcusid'),
   sendotp: ({ cusphone, hashcode, vntcusid }, world) => {
     if (vntcusid && world.people.bloodUsers.some((user) => user.cusphone === cusphone)) return {};
     world.sendCode(cusphone, hashcode);

@@ -3,8 +3,17 @@ import type { Answers } from './answers';
 import { type KeptEvent, eventRow } from './data/events';
 import { ageOn } from './data/people';
 import type { World } from './world';
+import { addTo } from './data/lists';
+import { enter } from './sign-in';
 
 export const events: Answers<EventsApi> = {
+  adddsblts: (entries, { lists }) => {
+    addTo(
+      lists.specialNeeds,
+      [entries].flat().map(({ dsblts }) => dsblts),
+    );
+    return {};
+  },
   dffrntAlybld: (_, { lists }) => ({ dffrntlyabldData: lists.specialNeeds.map((dsblts) => ({ dsblts })) }),
   dsbltsdtl: (_, { lists }) => ({ dsbltsData: lists.specialNeeds.map((dsblts) => ({ dsblts })) }),
   emailvalidatecus: ({ cusphone }, { people }) => ({
@@ -14,6 +23,7 @@ export const events: Answers<EventsApi> = {
     const user = people.eventUsers.find((user) => user.cusphone === cusphone);
     return { vntDetails: user && { ...user, emailvalidator: user.verified ? '1' : '0' } };
   },
+  otpverify: (sent, world) => enter(world, sent, world.people.eventUsers, 'cusphone', 'vntcusid'),
   sendotp: ({ cusphone, hashcode }, world) => {
     world.sendCode(cusphone, hashcode);
     return { usersData: { vntcusphn: cusphone } };

@@ -2,6 +2,7 @@ import type { ProductsApi } from '../api/products';
 import { same } from '../app/shared/codes';
 import type { Answers } from './answers';
 import { shopRow, shopTypes } from './data/shops';
+import { enter } from './sign-in';
 
 export const products: Answers<ProductsApi> = {
   cusdetails: ({ cusphone }, { people }) => ({
@@ -25,6 +26,7 @@ export const products: Answers<ProductsApi> = {
         .map(shopRow),
     };
   },
+  otpverify: (sent, world) => enter(world, sent, world.people.shoppers, 'cusphone', 'userid'),
   registerPush: () => ({}),
   sendotp: ({ cusphone, hashcode, vntcusid }, world) => {
     if (vntcusid && world.people.eventUsers.some((user) => user.cusphone === cusphone)) return {};

@@ -2,6 +2,7 @@ import type { ServicesApi } from '../api/services';
 import { same } from '../app/shared/codes';
 import type { Answers } from './answers';
 import { professionalRow, serviceTypes } from './data/professionals';
+import { enter } from './sign-in';
 
 export const services: Answers<ServicesApi> = {
   cusphnupdotp: ({ srvccusphn, hashcode }, world) => {
@@ -38,4 +39,5 @@ export const services: Answers<ServicesApi> = {
   user: ({ srvccusphn, cusphone }, { people }) => ({
     userData: people.serviceCustomers.find((customer) => customer.srvccusphn === (srvccusphn ?? cusphone)),
   }),
+  userReg: (sent, world) => enter(world, sent, world.people.serviceCustomers, 'srvccusphn', 'srvccusid'),
 };

@@ -132,6 +132,11 @@ export class World {
     return this.codes.get(phone) ?? '';
   }
 
+  /** Mails a link to a new address. Nobody reads mails here, so it counts as followed after a moment. */
+  confirmMail(person: { cusemail: string | null; verified: boolean }): void {
+    if (person.cusemail) setTimeout(() => (person.verified = true), 5000).unref();
+  }
+
   text(phone: string, text: string, appHash?: string): void {
     this.messages.push({ phone, text });
     console.log(`SMS to ${phone}: ${text}`);

@@ -1,10 +1,10 @@
 import { Injectable, NgZone, inject } from '@angular/core';
-import type { Digit } from '../../api/common';
+import type { AddressParts, Digit } from '../../api/common';
 import { type Place, Position } from '../phone/position';
 import { settings } from '../settings';
 import { same } from '../shared/codes';
 import { Clock } from './clock';
-import { type AddressParts, ScriptProvider } from './script.provider';
+import { ScriptProvider } from './script.provider';
 
 /** What the card over the map shows of the tapped marker; each kind of result fills fields of its own. */
 export interface Card {
