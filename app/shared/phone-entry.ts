@@ -18,8 +18,7 @@ import { callOutline } from 'ionicons/icons';
         [maxlength]="10"
         [placeholder]="placeholder()"
         [value]="phone()"
-        [class.ion-touched]="changed()"
-        [class.ion-invalid]="tooShort() || hasSymbols()"
+        [style.--border-color]="changed() && (tooShort() || hasSymbols()) ? 'var(--ion-color-danger)' : null"
         (ionInput)="type($event.detail.value ?? '')"
         (ionBlur)="touched.set(true)"
       >
