@@ -1,0 +1,74 @@
+import type { Degree } from '../../api/college';
+import type { Digit } from '../../api/common';
+import type { StudentCriteria } from './student-criteria.records';
+
+/** What each criterion is called in the records of the pages that open the filter. */
+export const fieldNames = {
+  stdctg: 'stdctg',
+  events: 'events',
+  srchaddtyp: 'srchaddtyp',
+  yrpsng: 'yrpsng',
+  stdntgrdt: 'dgrgrdt',
+  stdntyop: 'stdntyop',
+  stdntd: 'dgr',
+  stdntd1: 'dgr1',
+  stdntd2: 'dgr2',
+  stdnts: 'dgrspz',
+  stdnts1: 'dgrspz1',
+  stdnts2: 'dgrspz2',
+  skllst: 'skllst',
+  lngs: 'lngs',
+  crs: 'crs',
+  sslcper: 'xprcnt',
+  hscper: 'xllprcnt',
+  dplmper: 'dplmprcnt',
+  ugper: 'ugprcnt',
+  pgper: 'pgprcnt',
+  phdper: 'phdprcnt',
+  stdntarnm: 'hstryrrs',
+  stdntar: 'crntlrrprsntdg',
+  stdntg: 'msgndr',
+  ctgry: 'ctgry',
+  mgsdsblts: 'mgsdsblts',
+  itiyrpsng: 'itiyrpsng',
+  dplmyrpsng: 'dplmyrpsng',
+  ugyrpsng: 'ugyrpsng',
+  pgyrpsng: 'pgyrpsng',
+  phdyrpsng: 'phdyrpsng',
+  stdntper: 'stdntper',
+  stdntpernm: 'stdntpernm',
+  prcnttill: 'prcnttill',
+  hgstdgr: 'hgstdgr',
+} as const satisfies Partial<Record<keyof StudentCriteria, string>>;
+
+type Mapped = keyof typeof fieldNames;
+
+/** The student criteria as the map tab and the request-all page keep and post them. */
+export type StudentSearch = { [Own in Mapped as (typeof fieldNames)[Own]]?: StudentCriteria[Own] } & {
+  ctg: Digit;
+  srchkms?: string;
+  seldgr?: string;
+  ddgr1?: string;
+  ddgr2?: string;
+};
+
+/** An opener's criteria under the filter's names, as a copy: only a reply may change the opener's record. */
+export function criteriaOf(search: StudentSearch): Partial<StudentCriteria> {
+  const held = entries.filter(([, theirs]) => search[theirs] !== undefined);
+  return {
+    ...structuredClone(Object.fromEntries(held.map(([own, theirs]) => [own, search[theirs]]))),
+    events: 'std',
+    stdntd: [...(search.dgr ?? '')] as Degree[],
+    seldgr: search.seldgr || 'General',
+  };
+}
+
+/** Takes the criteria of a reply into the opener's record. Radius, mode and number of combinations are not among them. */
+export function takeCriteria(search: StudentSearch, reply: StudentCriteria): void {
+  Object.assign(search, Object.fromEntries(entries.map(([own, theirs]) => [theirs, reply[own]])));
+  // These two travel only until criteria were chosen.
+  delete search.ddgr1;
+  delete search.ddgr2;
+}
+
+const entries = Object.entries(fieldNames) as [Mapped, (typeof fieldNames)[Mapped]][];
