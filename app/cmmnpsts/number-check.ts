@@ -110,7 +110,7 @@ export class NumberCheck implements OnInit, OnDestroy {
 
   /** The reply tells by a member of its own that a code went out. Without one the user may simply try again. */
   private async sendAgain<Member extends string>(
-    request: () => Promise<{ [M in Member]?: unknown }>,
+    request: () => Promise<Partial<Record<Member, unknown>>>,
     member: Member,
   ): Promise<void> {
     if (!this.networkonline.isOnline()) {
