@@ -23,7 +23,7 @@ export interface Tile {
     }
 
     button {
-      padding: 6px;
+      padding: 5px;
       border: 0;
       background: none;
     }
