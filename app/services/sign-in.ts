@@ -48,6 +48,22 @@ export function storedUser<K extends SignInKey>(key: K): SignInRecords[K]['userD
   return (read(key) as SignInRecords[K] | null)?.userData;
 }
 
+const identities: { [K in SignInKey]: [id: keyof SignInRecords[K]['userData'], phone: string] } = {
+  userData: ['userid', 'cusphone'],
+  serviceData: ['srvccusid', 'srvccusphn'],
+  vntuserData: ['vntcusid', 'cusphone'],
+  blduserData: ['bldcusid', 'cusphone'],
+  mgsstdntsData: ['mgsid', 'mgsphn'],
+  plcmntoffcrsData: ['plcmntfcrid', 'plcphn'],
+};
+
+/** A stored user's id and mobile number, whatever their names are in the records of that category. */
+export function storedIdentity(key: SignInKey): { id: Digit; phone: string } {
+  const user = storedUser(key) as Record<string, Digit> | undefined;
+  const [id, phone] = identities[key];
+  return { id: user?.[id] ?? '', phone: String(user?.[phone] ?? '') };
+}
+
 export function storeSignIn<K extends SignInKey>(category: CtgryDetails, key: K, reply: object): void {
   localStorage.setItem('ctgryDetails', JSON.stringify(category));
   localStorage.setItem(key, JSON.stringify(reply));
