@@ -1,8 +1,12 @@
-import type { AddressParts, Circle, Coordinate, Digit, EmailCheck, Unread } from './common';
+import type { AddressParts, Circle, Coordinate, Digit, NumberChange, EmailCheck, Unread } from './common';
 import type { CustomerDevice } from './products';
 
 /** Blood requests, those who ask and those who donate. */
 export interface BloodApi {
+  bldchngphneno: NumberChange<
+    { cusphone: string; bldprofiledited: string; bldcusid: Digit; ldbldcusphone: string; hashcode: '' },
+    BloodPerson
+  >;
   /** The blood groups. Callers send what they hold; nothing of it counts. */
   bldctglst: { sent: unknown; reply: { shopyData?: BloodGroup[] } };
   bldmlnmdtls: {

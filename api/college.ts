@@ -1,4 +1,4 @@
-import type { Circle, Digit, EmailCheck, Unread } from './common';
+import type { Circle, Digit, NumberChange, EmailCheck, Unread } from './common';
 
 /** Colleges: students, placement officers, companies and the master data of degrees. */
 export interface CollegeApi {
@@ -21,6 +21,10 @@ export interface CollegeApi {
     sent: { mgsphn: string; stdctg: Digit | null; code: string };
     reply: { userData?: StudentPerson };
   };
+  plcchngphneno: NumberChange<
+    { plcphn: string; plcprofiledited: ''; plcmntfcrid: Digit; ldplcphn: string },
+    OfficerPerson
+  >;
   plclogin: { sent: { plcphn: string }; reply: { userData?: OfficerPerson } };
   /** Whether a number belongs to a placement officer. */
   plcmntffcr: { sent: { plcphn: string }; reply: { plcmntData?: OfficerPerson } };
@@ -40,6 +44,10 @@ export interface CollegeApi {
     reply: { usersData?: { cusphone: string }; plcmntData?: object; stdntData?: object };
   };
   sendotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { cusphone: string } } };
+  stdchngphneno: NumberChange<
+    { mgsphn: string; stdprofiledited: ''; mgsid: Digit; ldmgsphn: string },
+    StudentPerson
+  >;
   /** The student account of a number under the given kind of student. */
   stdlogin: { sent: { mgsphn: string; ctg: Digit }; reply: { userData?: StudentPerson } };
   /** Whether a number belongs to a student. */

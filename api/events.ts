@@ -1,4 +1,4 @@
-import type { Circle, Digit, EmailCheck, Unread } from './common';
+import type { Circle, Digit, NumberChange, EmailCheck, Unread } from './common';
 import type { CustomerDevice, CustomerRegistration } from './products';
 
 /** Events, their organisers and participants. */
@@ -15,6 +15,10 @@ export interface EventsApi {
   sendotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { vntcusphn: string } } };
   /** Once more a code to a new number. */
   stdupdotp: { sent: { mgsphn: string; mgsid: Digit; hashcode: string }; reply: { vntData?: object } };
+  vntchngphneno: NumberChange<
+    { cusphone: string; vntprofiledited: ''; vntcusid: Digit; ldvntcusphone: string },
+    EventPerson
+  >;
   vntctg: { sent: 'vntctg'; reply: { vntctgsData?: EventType[] } };
   vntmlnmdtls: {
     sent: EventUserQuestion;

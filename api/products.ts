@@ -1,4 +1,4 @@
-import type { Circle, Digit, EmailCheck, ThreeAddresses, Unread } from './common';
+import type { Circle, Digit, NumberChange, EmailCheck, ThreeAddresses, Unread } from './common';
 
 /** Shops and their customers. */
 export interface ProductsApi {
@@ -26,6 +26,10 @@ export interface ProductsApi {
   };
   /** Whether a number has an account; with one, the reply serves as its sign-in record. */
   user: { sent: { cusphone: string }; reply: { userData?: ShopCustomer } };
+  userchngphneno: NumberChange<
+    { cusphone: string; profiledited: string; userid: Digit; ldusercusphone: string; hashcode: '' },
+    ShopCustomer
+  >;
 }
 
 export interface ShopSearch extends Circle {

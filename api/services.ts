@@ -1,4 +1,4 @@
-import type { Circle, Digit, EmailCheck, ThreeAddresses, Unread } from './common';
+import type { Circle, Digit, NumberChange, EmailCheck, ThreeAddresses, Unread } from './common';
 
 /** Service professionals and their customers. */
 export interface ServicesApi {
@@ -14,6 +14,10 @@ export interface ServicesApi {
     sent: { srvcphone: string; cusphone: string; srvctypeid: Digit; currentDate: string };
     reply: { srvcphn?: Professional; error?: unknown };
   };
+  srvcchngphneno: NumberChange<
+    { srvccusphn: string; profiledited: string; srvccusid: Digit; ldsrvccusphone: string; hashcode: '' },
+    ServiceUser
+  >;
   srvccusrgstrPush: Unread<{ uuId: string; pushToken: string; srvccusphn: string; srvccusid: Digit }>;
   srvclist: { sent: 'Service'; reply: { shopyData?: ServiceType[] } };
   srvcuser: { sent: { srvccusid: Digit; srvccusphn: string }; reply: { userData?: { cusname: string } } };

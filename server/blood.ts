@@ -3,9 +3,10 @@ import type { Answers } from './answers';
 import { type KeptBloodRequest, bloodRequestRow } from './data/blood-requests';
 import { ageOn } from './data/people';
 import type { World } from './world';
-import { enter } from './sign-in';
+import { changeNumber, enter } from './sign-in';
 
 export const blood: Answers<BloodApi> = {
+  bldchngphneno: (sent, world) => changeNumber(world, sent, world.people.bloodUsers, 'cusphone', 'bldcusid'),
   bldctglst: (_, { lists }) => ({ shopyData: lists.bloodGroups.map((bldgrptxt) => ({ bldgrptxt })) }),
   bldmlnmdtls: (sent, { people }) => {
     const phone = 'cusphone' in sent ? sent.cusphone : sent.bldcusphn;

@@ -6,6 +6,7 @@ import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
 import { addTo } from './data/lists';
 import { postRow } from './data/posts';
+import { changeNumber } from './sign-in';
 
 export const college: Answers<CollegeApi> = {
   addqulfctn: ({ dgr }, { lists }) => {
@@ -49,6 +50,10 @@ export const college: Answers<CollegeApi> = {
     const userData = student(world.people, mgsphn);
     return userData && world.takeCode(mgsphn, code) ? { userData } : {};
   },
+  plcchngphneno: (sent, world) => {
+    if (student(world.people, sent.plcphn)) return {};
+    return changeNumber(world, sent, world.people.officers, 'plcphn', 'plcmntfcrid');
+  },
   plclogin: ({ plcphn }, { people }) => ({ userData: officer(people, plcphn) }),
   plcmntffcr: ({ plcphn }, { people }) => ({ plcmntData: officer(people, plcphn) }),
   plcmntffcrrgs: ({ plcphn, code }, world) => {
@@ -80,6 +85,10 @@ export const college: Answers<CollegeApi> = {
   sendotp: ({ cusphone, hashcode }, world) => {
     world.sendCode(cusphone, hashcode);
     return { usersData: { cusphone } };
+  },
+  stdchngphneno: (sent, world) => {
+    if (officer(world.people, sent.mgsphn)) return {};
+    return changeNumber(world, sent, world.people.students, 'mgsphn', 'mgsid');
   },
   stdlogin: ({ mgsphn, ctg }, { people }) => {
     const found = student(people, mgsphn);

@@ -4,7 +4,7 @@ import { type KeptEvent, eventRow } from './data/events';
 import { ageOn } from './data/people';
 import type { World } from './world';
 import { addTo } from './data/lists';
-import { enter } from './sign-in';
+import { changeNumber, enter } from './sign-in';
 
 export const events: Answers<EventsApi> = {
   adddsblts: (entries, { lists }) => {
@@ -32,6 +32,7 @@ export const events: Answers<EventsApi> = {
     world.sendCode(mgsphn, hashcode);
     return { vntData: {} };
   },
+  vntchngphneno: (sent, world) => changeNumber(world, sent, world.people.eventUsers, 'cusphone', 'vntcusid'),
   vntctg: (_, { lists }) => ({ vntctgsData: lists.eventTypes.map((nvtctgtxt) => ({ nvtctgtxt })) }),
   vntmlnmdtls: ({ vntcusphn }, { people }) => {
     const user = people.eventUsers.find(({ cusphone }) => cusphone === vntcusphn);

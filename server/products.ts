@@ -2,7 +2,7 @@ import type { ProductsApi } from '../api/products';
 import { same } from '../app/shared/codes';
 import type { Answers } from './answers';
 import { shopRow, shopTypes } from './data/shops';
-import { enter } from './sign-in';
+import { changeNumber, enter } from './sign-in';
 
 export const products: Answers<ProductsApi> = {
   cusdetails: ({ cusphone }, { people }) => ({
@@ -41,4 +41,5 @@ export const products: Answers<ProductsApi> = {
   user: ({ cusphone }, { people }) => ({
     userData: people.shoppers.find((shopper) => shopper.cusphone === cusphone),
   }),
+  userchngphneno: (sent, world) => changeNumber(world, sent, world.people.shoppers, 'cusphone', 'userid'),
 };

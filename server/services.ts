@@ -2,7 +2,7 @@ import type { ServicesApi } from '../api/services';
 import { same } from '../app/shared/codes';
 import type { Answers } from './answers';
 import { professionalRow, serviceTypes } from './data/professionals';
-import { enter } from './sign-in';
+import { changeNumber, enter } from './sign-in';
 
 export const services: Answers<ServicesApi> = {
   cusphnupdotp: ({ srvccusphn, hashcode }, world) => {
@@ -21,6 +21,8 @@ export const services: Answers<ServicesApi> = {
     const professional = town.professionals.find((professional) => professional.srvcphone === srvcphone);
     return professional ? { srvcphn: professionalRow(professional) } : { error: { text: 'not found' } };
   },
+  srvcchngphneno: (sent, world) =>
+    changeNumber(world, sent, world.people.serviceCustomers, 'srvccusphn', 'srvccusid'),
   srvccusrgstrPush: () => ({}),
   srvclist: () => ({ shopyData: serviceTypes }),
   srvcuser: ({ srvccusphn }, { people }) => ({

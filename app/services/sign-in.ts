@@ -35,12 +35,19 @@ export function recordKey(ctgrys: Digit, ppl: Digit | null): SignInKey | undefin
   if (same(ctgrys, srvc)) return 'serviceData';
   if (same(ctgrys, event)) return 'vntuserData';
   if (same(ctgrys, blood)) return 'blduserData';
-  if (same(ctgrys, mgstrnds)) return same(ppl, pplstdnts) ? 'mgsstdntsData' : 'plcmntoffcrsData';
+  if (same(ctgrys, mgstrnds) && same(ppl, pplstdnts)) return 'mgsstdntsData';
+  if (same(ctgrys, mgstrnds) && same(ppl, pplplcmnt)) return 'plcmntoffcrsData';
   return undefined;
 }
 
 export function storedCategory(): CtgryDetails | null {
   return read('ctgryDetails') as CtgryDetails | null;
+}
+
+/** Where the record of the signed-in user is kept. */
+export function signedInKey(): SignInKey | undefined {
+  const category = storedCategory();
+  return category ? recordKey(category.ctgrys, category.ppl) : undefined;
 }
 
 /** The signed-in user's own fields, as the latest sign-in of that category left them. */

@@ -20,6 +20,7 @@ export interface Tile {
     :host {
       display: grid;
       grid-template-columns: 1fr 1fr;
+      margin: 0 -10px;
     }
 
     button {

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { recordKey, removeSignIn, storeSignIn, storedCategory, storedIdentity } from '../services/sign-in';
+import { recordKey, removeSignIn, signedInKey, storeSignIn, storedIdentity } from '../services/sign-in';
 import { Header } from '../shared/header';
 import { Tiles } from '../shared/tiles';
 import { SignOut } from '../sign-out';
@@ -79,11 +79,6 @@ export class SwappPage {
     });
     await alert.present();
   }
-}
-
-function signedInKey() {
-  const category = storedCategory();
-  return category ? recordKey(category.ctgrys, category.ppl) : undefined;
 }
 
 function lookupOf(phone: string): Lookup {
