@@ -7,12 +7,15 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { addIcons } from 'ionicons';
-import { arrowBackSharp } from 'ionicons/icons';
+import { arrowBackSharp, closeOutline } from 'ionicons/icons';
 import type { Digit } from '../../api/common';
+import { same } from '../shared/codes';
+import type { PaymentAccounts } from '../shared/payment';
 import { Addition } from './addition';
 import { additions } from './additions';
 import { NumberCheck } from './number-check';
 import { type OtpDatas, numberChecks } from './number-check.records';
+import { Payment } from './payment';
 
 /**
  * The overlay for small tasks of all pages. Its opener picks the task by `flag` and gets the result, if any: an
@@ -31,23 +34,30 @@ import { type OtpDatas, numberChecks } from './number-check.records';
     IonTitle,
     IonToolbar,
     NumberCheck,
+    Payment,
   ],
 })
 export class CmmnpstsPage {
   readonly flag = input.required<Digit>();
   readonly chkdata = input<readonly object[] | null>();
   readonly otpDatas = input<OtpDatas>({});
+  readonly amt = input<Digit | null>();
+  readonly pymntmdlst = input<PaymentAccounts>({});
 
   protected readonly isAddition = computed(() => this.flag() in additions);
   protected readonly isNumberCheck = computed(() => this.flag() in numberChecks);
-  protected readonly title = computed(() => (this.isNumberCheck() ? 'OTP Verify' : ''));
+  protected readonly isPayment = computed(() => same(this.flag(), 11));
+  protected readonly title = computed(() => {
+    if (this.isNumberCheck()) return 'OTP Verify';
+    return this.isPayment() ? 'Online Payment' : '';
+  });
 
   // Ionic tells which overlay this page stands in.
   modal?: HTMLIonModalElement;
   popover?: HTMLIonPopoverElement;
 
   constructor() {
-    addIcons({ arrowBackSharp });
+    addIcons({ arrowBackSharp, closeOutline });
   }
 
   protected closeModal(result?: unknown): void {
