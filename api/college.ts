@@ -49,6 +49,38 @@ export interface CollegeApi {
     sent: { mgsphn: string; mgsid: Digit; hashcode: string };
     reply: { usersData?: { yourphone: string } };
   };
+  vntstdview: { sent: CollegeSearch; reply: { locations?: College[] } };
+}
+
+/** Which students an officer looks for. Several choices travel as a list, none as empty text. */
+export interface StudentQuestion {
+  /** 1 students, 2 differently abled ones, 3 transgender ones. */
+  stdctg?: Digit;
+  msgndr?: string[] | '';
+  yrpsng?: number[] | '';
+  /** The levels of education. */
+  dgrgrdt?: string[] | '';
+  // A second combination of degrees and their specializations widens the first.
+  dgr?: Degree[] | '';
+  dgrspz?: Specialization[] | '';
+  dgr1?: Degree[] | '';
+  dgrspz1?: Specialization[] | '';
+  // The least percentage at each level, from the 10th to the doctorate.
+  xprcnt?: number | '';
+  xllprcnt?: number | '';
+  dplmprcnt?: number | '';
+  ugprcnt?: number | '';
+  pgprcnt?: number | '';
+  phdprcnt?: number | '';
+  /** "overall" no backlog ever, "nocurrent" none in the current degree, "current" as many as the next member says. */
+  hstryrrs?: string;
+  crntlrrprsntdg?: string | null;
+}
+
+export interface CollegeSearch extends Circle, StudentQuestion {
+  /** The type of college; empty for all of them. */
+  crprtctgtxt: string;
+  plcphn: string;
 }
 
 /** Careers at companies, then events of colleges. */

@@ -1,7 +1,7 @@
 import type { CollegeApi } from '../api/college';
 import { same } from '../app/shared/codes';
 import type { Answers } from './answers';
-import { collegeTypes } from './data/colleges';
+import { collegeRow, collegeTypes } from './data/colleges';
 import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
 import { addTo } from './data/lists';
@@ -90,6 +90,16 @@ export const college: Answers<CollegeApi> = {
     if (student(world.people, mgsphn) || officer(world.people, mgsphn)) return {};
     world.sendCode(mgsphn, hashcode);
     return { usersData: { yourphone: mgsphn } };
+  },
+  vntstdview: (sent, world) => {
+    const near = world.search(sent);
+    return {
+      locations: world.town.colleges
+        .filter((college) => near(college.clglt, college.clglng))
+        .filter((college) => !sent.crprtctgtxt || college.type === sent.crprtctgtxt)
+        .map((college) => collegeRow(college, sent))
+        .filter(({ COUNT }) => COUNT),
+    };
   },
 };
 

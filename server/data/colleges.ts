@@ -1,4 +1,5 @@
-import type { College, ListEntry } from '../../api/college';
+import type { College, ListEntry, StudentQuestion } from '../../api/college';
+import { same } from '../../app/shared/codes';
 import type { World } from '../world';
 import { nameOf, places } from './places';
 
@@ -113,4 +114,44 @@ function students(courses: Course[], count: number, year: number): CollegeStuden
       backlogs: index % 5 === 4 ? 1 + (index % 6) : 0,
     };
   });
+}
+
+export function collegeRow(
+  { clgid, clgnm, clglt, clglng, students }: KeptCollege,
+  question: StudentQuestion,
+): College {
+  return { clgid, clgnm, clglt, clglng, COUNT: students.filter((student) => fits(student, question)).length };
+}
+
+function fits(student: CollegeStudent, question: StudentQuestion): boolean {
+  const { level, degree, subject } = student;
+  const percents: Record<string, number | '' | undefined> = {
+    Diploma: question.dplmprcnt,
+    UG: question.ugprcnt,
+    PG: question.pgprcnt,
+    PhD: question.phdprcnt,
+  };
+  const least = [question.xprcnt, question.xllprcnt, percents[level]].map(Number).filter(Boolean);
+  const takes = (degrees: StudentQuestion['dgr'], subjects: StudentQuestion['dgrspz']) =>
+    has(degrees, ({ dgr }) => dgr === degree) && has(subjects, ({ dgrspclztn }) => dgrspclztn === subject);
+  return (
+    (!question.stdctg || same(student.stdctg, question.stdctg)) &&
+    has(question.msgndr, (gender) => gender === student.gender) &&
+    has(question.yrpsng, (year) => Number(year) === student.year) &&
+    has(question.dgrgrdt, (name) => name === level) &&
+    (takes(question.dgr, question.dgrspz) ||
+      (!!question.dgr1?.length && takes(question.dgr1, question.dgrspz1))) &&
+    least.every((percent) => student.percent >= percent) &&
+    student.backlogs <= mostBacklogs(question)
+  );
+}
+
+/** Nothing chosen lets every student in. */
+function has<Choice>(choices: Choice[] | '' | undefined, fits: (choice: Choice) => boolean): boolean {
+  return !choices || !choices.length || choices.some(fits);
+}
+
+function mostBacklogs({ hstryrrs, crntlrrprsntdg }: StudentQuestion): number {
+  if (!hstryrrs) return Infinity;
+  return hstryrrs === 'current' ? Number(crntlrrprsntdg) || Infinity : 0;
 }
