@@ -31,7 +31,7 @@ export class Position {
   /** Has the browser ask the user, unless the user has already answered. */
   async requestPermission(): Promise<boolean> {
     try {
-      await locate({ timeout: 0, maximumAge: Infinity });
+      await locate({ timeout: 1000, maximumAge: Infinity });
       return true;
     } catch (error) {
       return (error as GeolocationPositionError).code !== GeolocationPositionError.PERMISSION_DENIED;
