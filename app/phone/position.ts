@@ -42,7 +42,8 @@ export class Position {
 function locate(options: PositionOptions): Promise<Place> {
   return new Promise((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(
-      ({ coords }) => resolve({ lat: coords.latitude, lng: coords.longitude }),
+      // Chromium leaves a request that is made while it hands over an answer waiting until the phone moves.
+      ({ coords }) => setTimeout(() => resolve({ lat: coords.latitude, lng: coords.longitude })),
       reject,
       options,
     ),
