@@ -147,7 +147,10 @@ function fits(student: CollegeStudent, question: StudentQuestion): boolean {
 }
 
 /** Nothing chosen lets every student in. */
-function has<Choice>(choices: Choice[] | '' | undefined, fits: (choice: Choice) => boolean): boolean {
+function has<Choice>(
+  choices: readonly Choice[] | '' | undefined,
+  fits: (choice: Choice) => boolean,
+): boolean {
   return !choices || !choices.length || choices.some(fits);
 }
 
