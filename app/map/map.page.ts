@@ -52,7 +52,7 @@ import { StudentMap } from './student-map';
 export class MapPage implements AfterViewInit {
   protected readonly map = inject(MapRecords);
   protected readonly mapStart = inject(MapStart);
-  private readonly maps = inject(GoogleMapsProvider);
+  protected readonly maps = inject(GoogleMapsProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly screen = inject(Screen);
   private readonly canvas = viewChild.required<ElementRef<HTMLElement>>('canvas');
@@ -93,7 +93,11 @@ export class MapPage implements AfterViewInit {
     if (!stands) return;
     const map = this.maps.goomap!;
     this.maps.on(map, 'dragstart', () => this.map.clear());
-    this.maps.on(map, 'dragend', (centre) => this.gpschange(centre));
+    this.maps.on(map, 'dragend', (centre) => void this.gpschange(centre));
+    // Fingers that zoom often move the map as well.
+    this.maps.on(map, 'zoom_changed', (centre) => {
+      if (this.map.hasLeft(centre)) void this.gpschange(centre);
+    });
     this.show(centreOf(map));
   }
 

@@ -62,6 +62,13 @@ export class MapRecords {
     });
   }
 
+  /** Whether a place lies too far from the last search for its results to do. */
+  hasLeft({ lat, lng }: Place): boolean {
+    const { centre } = this;
+    const kilometres = centre ? 111 * Math.hypot(lat - centre.lat, lng - centre.lng) : 0;
+    return kilometres > Number(this.srchkm) / 20;
+  }
+
   moveTo(centre: Place): void {
     this.centre = centre;
     this.maps.moveanimated(centre.lat, centre.lng, this.zoom);

@@ -16,6 +16,7 @@ abstract class OfficerSearch<Row> extends StripSearch<Row> {
 
   override recentre(): void {
     if (this.map.online()) super.recentre();
+    else this.scrpt.loadingdismiss();
   }
 
   protected icon(id: string | number): string {

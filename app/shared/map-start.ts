@@ -1,6 +1,7 @@
 import { Component, DestroyRef, Injectable, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { type Place, Position } from '../phone/position';
+import { Screen } from '../phone/screen';
 import { GoogleMapsProvider } from '../services/google-maps.provider';
 import { ScriptProvider } from '../services/script.provider';
 
@@ -13,6 +14,7 @@ export class MapStart {
   private readonly scrpt = inject(ScriptProvider);
   private readonly maps = inject(GoogleMapsProvider);
   private readonly position = inject(Position);
+  private readonly screen = inject(Screen);
   private readonly alerts = inject(AlertController);
 
   /** The map could not be opened: the page shows `app-no-map` in its place. */
@@ -74,6 +76,7 @@ export class MapStart {
   }
 
   private async askForLocation(): Promise<boolean> {
+    this.screen.hideSplash();
     const alert = await this.alerts.create({
       header: 'GPS turned off',
       message: 'Allow KeluApp to turn on your GPS for accurate location service.',
