@@ -57,10 +57,7 @@ export class MapStart {
   async locate(message: string): Promise<Place | undefined> {
     this.locating = true;
     try {
-      if (!(await this.position.allowed()) && !(await this.position.requestPermission())) {
-        if (!this.left) this.scrpt.presentToast('Please allow KeluApp to use your location');
-        return undefined;
-      }
+      if (!(await this.position.allowed()) && !(await this.askForPermission())) return undefined;
       if (this.left) return undefined;
       void this.scrpt.showLoader(message);
       const place = await this.position.current();
@@ -73,6 +70,14 @@ export class MapStart {
       this.locating = false;
     }
     return (await this.askForLocation()) ? this.locate(message) : undefined;
+  }
+
+  private async askForPermission(): Promise<boolean> {
+    // What the browser asks must not stand before an empty page.
+    this.screen.hideSplash();
+    const granted = await this.position.requestPermission();
+    if (!granted && !this.left) this.scrpt.presentToast('Please allow KeluApp to use your location');
+    return granted;
   }
 
   private async askForLocation(): Promise<boolean> {
