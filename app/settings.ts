@@ -13,6 +13,8 @@ export interface Settings {
   push: { application: string; sender: string };
   /** Where the Google Maps JavaScript API is loaded from. */
   mapLibrary: string;
+  /** A web page that shows a place; latitude and longitude follow. */
+  mapPlace: string;
   /** Where text messages and notifications for this phone arrive; empty where the phone has its own way. */
   phoneChannel: string;
   /** Stands in where the browser gives no position. */
@@ -34,6 +36,7 @@ const local: Settings = {
   },
   push: { application: '5b0f7d7e-3f0c-4a52-9a43-0d6f2c1e8b11', sender: '10000000001' },
   mapLibrary: '/maps/api/js',
+  mapPlace: 'https://www.google.com/maps/place/',
   phoneChannel: '/phone/messages',
   samplePosition: { lat: 13.0827, lng: 80.2707 },
 };
