@@ -21,7 +21,7 @@ import { Header } from '../shared/header';
 import { fullTotal } from '../shared/money';
 import { RequestForm } from '../shared/request-form';
 import { type Notice, SendRequest, requestDates } from '../shared/send-request';
-import { type Tile, Tiles } from '../shared/tiles';
+import { type Choice, Choices } from '../shared/choices';
 import { Bill } from './bill';
 import { ExtraRequest, noExtra, requestContent } from './extra-request';
 import { ItemCard } from './item-card';
@@ -65,7 +65,7 @@ const requestFailed: Notice = {
     ProfileCard,
     RequestForm,
     ReviewsButton,
-    Tiles,
+    Choices,
   ],
 })
 export class ShopOrder {
@@ -121,8 +121,8 @@ export class ShopOrder {
     return same(this.shop?.frdlvry, 1);
   }
 
-  protected get deliveryTiles(): Tile<'0' | '1'>[] {
-    const pickUp: Tile<'0' | '1'> = { value: '0', label: 'PickUp', img: 'pickup' };
+  protected get deliveryTiles(): Choice<'0' | '1'>[] {
+    const pickUp: Choice<'0' | '1'> = { value: '0', label: 'PickUp', img: 'pickup' };
     return this.delivers ? [{ value: '1', label: 'Door Delivery', img: 'delivery' }, pickUp] : [pickUp];
   }
 

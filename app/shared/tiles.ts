@@ -1,60 +1,41 @@
 import { Component, input, output } from '@angular/core';
 
-export interface Tile<Value> {
-  value: Value;
-  label: string;
-  img: string;
+/** A picture that leads to a user category. The picture carries the words; the names serve questions and readers. */
+export interface Tile {
+  name: string;
+  subname: string;
+  imagepath: string;
 }
 
-/** A few choices side by side, each with its picture. */
 @Component({
   selector: 'app-tiles',
   template: `
-    @for (tile of tiles(); track tile.label) {
-      <button type="button" [attr.aria-pressed]="tile.value === chosen()" (click)="choose.emit(tile.value)">
-        <img [src]="'assets/imgs/' + tile.img + '.png'" alt="" />
-        {{ tile.label }}
+    @for (tile of tiles(); track tile.imagepath) {
+      <button type="button" (click)="openmodule.emit(tile)">
+        <img [src]="tile.imagepath" [alt]="tile.name + ' ' + tile.subname" />
       </button>
     }
   `,
   styles: `
     :host {
-      display: flex;
-      gap: 12px;
+      display: grid;
+      grid-template-columns: 1fr 1fr;
     }
 
     button {
-      display: grid;
-      flex: 1;
-      justify-items: center;
-      align-content: center;
-      gap: 8px;
-      min-height: 88px;
-      padding: 10px 8px;
-      border: 1.5px solid var(--line);
-      border-radius: 12px;
-      color: var(--ink);
-      background: #ffffff;
-      font: inherit;
-      font-size: 14px;
-      line-height: 1.25;
-    }
-
-    button[aria-pressed='true'] {
-      border-color: var(--ion-color-primary);
-      background: var(--accent-pale);
-      font-weight: 600;
+      padding: 6px;
+      border: 0;
+      background: none;
     }
 
     img {
-      width: 36px;
-      height: 36px;
-      object-fit: contain;
+      display: block;
+      width: 100%;
+      border-radius: 14px;
     }
   `,
 })
-export class Tiles<Value> {
-  readonly tiles = input.required<readonly Tile<Value>[]>();
-  readonly chosen = input<Value | undefined>();
-  readonly choose = output<Value>();
+export class Tiles<Entry extends Tile> {
+  readonly tiles = input.required<Entry[]>();
+  readonly openmodule = output<Entry>();
 }
