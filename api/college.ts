@@ -63,6 +63,8 @@ export interface CollegeApi {
     sent: { mgsphn: string; mgsid: Digit; hashcode: string };
     reply: { usersData?: { yourphone: string } };
   };
+  /** A student's application to an event. */
+  vntppldrnt: { sent: StudentApplication; reply: { requestData?: object } };
   vntstdview: { sent: CollegeSearch; reply: { locations?: College[] } };
 }
 
@@ -95,8 +97,6 @@ export interface CollegeSearch extends Circle, StudentQuestion {
   /** The type of college; empty for all of them. */
   crprtctgtxt: string;
   plcphn: string;
-  /** A student's application to an event. */
-  vntppldrnt: { sent: StudentApplication; reply: { requestData?: object } };
 }
 
 /** What a post asks of students; the server judges by it. */

@@ -1,7 +1,7 @@
 import type { BloodApi, BloodRequest, BloodSearch } from '../api/blood';
+import { ageOn } from '../app/shared/dates';
 import type { Answers } from './answers';
 import { type KeptBloodRequest, bloodRequestRow } from './data/blood-requests';
-import { ageOn } from './data/people';
 import type { World } from './world';
 import { enter } from './sign-in';
 

@@ -1,7 +1,7 @@
 import type { EventRow, EventSearch, EventsApi } from '../api/events';
+import { ageOn } from '../app/shared/dates';
 import type { Answers } from './answers';
 import { type KeptEvent, eventRow } from './data/events';
-import { ageOn } from './data/people';
 import type { World } from './world';
 import { addTo } from './data/lists';
 import { enter } from './sign-in';

@@ -19,7 +19,7 @@ import { Header } from '../shared/header';
 import { fullTotal } from '../shared/money';
 import { RequestForm } from '../shared/request-form';
 import { SendRequest, requestDates } from '../shared/send-request';
-import { type Choice, Choices } from '../shared/choices';
+import { type PictureChoice, PictureChoices } from '../shared/picture-choices';
 import { Bill } from './bill';
 import { ExtraRequest, noExtra, requestContent } from './extra-request';
 import { Opening } from './opening';
@@ -49,7 +49,7 @@ import { ReviewsButton } from './reviews-button';
     RateCard,
     RequestForm,
     ReviewsButton,
-    Choices,
+    PictureChoices,
   ],
 })
 export class ServiceRequest {
@@ -94,8 +94,8 @@ export class ServiceRequest {
     return same(this.professional?.frvst, 1);
   }
 
-  protected get visitTiles(): Choice<'0' | '1'>[] {
-    const there: Choice<'0' | '1'> = { value: '0', label: "Visit to Professional's Place", img: 'cusvisit' };
+  protected get visitTiles(): PictureChoice<'0' | '1'>[] {
+    const there: PictureChoice<'0' | '1'> = { value: '0', label: "Visit to Professional's Place", img: 'cusvisit' };
     return this.visits ? [{ value: '1', label: 'Visit to Your Place', img: 'homevist' }, there] : [there];
   }
 

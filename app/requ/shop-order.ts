@@ -7,9 +7,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { PayeeAccounts, Rating } from '../../api/common';
+import type { Rating } from '../../api/common';
 import type { CustomerDetails, ShopItem, ShopProfile, ShopRequest } from '../../api/products';
-import { CmmnpstsPage } from '../cmmnpsts/cmmnpsts.page';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -19,9 +18,10 @@ import { type Check, firstFailure } from '../shared/checks';
 import { same } from '../shared/codes';
 import { Header } from '../shared/header';
 import { fullTotal } from '../shared/money';
+import { type Payment, PaymentProof } from '../shared/payment-proof';
 import { RequestForm } from '../shared/request-form';
 import { type Notice, SendRequest, requestDates } from '../shared/send-request';
-import { type Choice, Choices } from '../shared/choices';
+import { type PictureChoice, PictureChoices } from '../shared/picture-choices';
 import { Bill } from './bill';
 import { ExtraRequest, noExtra, requestContent } from './extra-request';
 import { ItemCard } from './item-card';
@@ -29,11 +29,6 @@ import { Opening } from './opening';
 import { type Counted, byName, payeeAccounts, priced, totals } from './prices';
 import { ProfileCard } from './profile';
 import { ReviewsButton } from './reviews-button';
-
-interface Payment {
-  ctg: string;
-  image: string;
-}
 
 const registrationFailed: Notice = {
   header: 'Registration Failed',
@@ -65,7 +60,7 @@ const requestFailed: Notice = {
     ProfileCard,
     RequestForm,
     ReviewsButton,
-    Choices,
+    PictureChoices,
   ],
 })
 export class ShopOrder {
@@ -75,6 +70,7 @@ export class ShopOrder {
   private readonly alerts = inject(AlertController);
   private readonly nav = inject(NavController);
   private readonly sender = inject(SendRequest);
+  private readonly proof = inject(PaymentProof);
   private readonly parameters = inject(Opening).parameters;
 
   protected readonly customer = storedUser('userData');
@@ -121,8 +117,8 @@ export class ShopOrder {
     return same(this.shop?.frdlvry, 1);
   }
 
-  protected get deliveryTiles(): Choice<'0' | '1'>[] {
-    const pickUp: Choice<'0' | '1'> = { value: '0', label: 'PickUp', img: 'pickup' };
+  protected get deliveryTiles(): PictureChoice<'0' | '1'>[] {
+    const pickUp: PictureChoice<'0' | '1'> = { value: '0', label: 'PickUp', img: 'pickup' };
     return this.delivers ? [{ value: '1', label: 'Door Delivery', img: 'delivery' }, pickUp] : [pickUp];
   }
 
@@ -203,12 +199,7 @@ export class ShopOrder {
       this.scrpt.presentToast('Please Check Your Internet Connection');
       return;
     }
-    const pymntmdlst: PayeeAccounts = payeeAccounts(this.shop!);
-    const payment = await this.scrpt.presentModal<Payment>(CmmnpstsPage, {
-      flag: 11,
-      amt: this.fllttl,
-      pymntmdlst,
-    });
+    const payment = await this.proof.ask(this.fllttl, payeeAccounts(this.shop!));
     if (payment) this.order(payment);
   }
 

@@ -3,7 +3,7 @@ import type { Coordinate, Digit, SavedAddresses } from '../../api/common';
 import { Outside } from '../phone/outside';
 import { ScriptProvider } from '../services/script.provider';
 import { settings } from '../settings';
-import { type Choice, Choices } from './choices';
+import { type PictureChoice, PictureChoices } from './picture-choices';
 
 type Kind = 'home' | 'work' | 'other';
 
@@ -24,7 +24,7 @@ const names: Record<Kind, string> = { home: 'Home', work: 'Work', other: 'Other'
 @Component({
   selector: 'app-address-choice',
   template: `
-    <app-choices [choices]="tiles" [chosen]="chosen().add" (choose)="take($event)" />
+    <app-picture-choices [choices]="tiles" [chosen]="chosen().add" (choose)="take($event)" />
     @if (chosen().cusaddress) {
       <div class="place">
         <img src="assets/imgs/location_pin.png" alt="" />
@@ -65,7 +65,7 @@ const names: Record<Kind, string> = { home: 'Home', work: 'Work', other: 'Other'
       height: 24px;
     }
   `,
-  imports: [Choices],
+  imports: [PictureChoices],
 })
 export class AddressChoice {
   private readonly scrpt = inject(ScriptProvider);
@@ -75,7 +75,7 @@ export class AddressChoice {
   readonly addresses = input<SavedAddresses | undefined>();
   readonly chosen = model.required<ChosenAddress>();
 
-  protected readonly tiles: Choice<Kind | ''>[] = [
+  protected readonly tiles: PictureChoice<Kind | ''>[] = [
     { value: 'home', label: 'Home', img: 'home_add_icon' },
     { value: 'work', label: 'Work', img: 'work_add_icon' },
     { value: 'other', label: 'Other', img: 'home_add_icon' },

@@ -102,11 +102,3 @@ export function savedAddresses(person: Partial<ThreeAddresses>, id: Digit): Save
     cusolng: person.cusolng ?? '',
   };
 }
-
-/** The age in full years; nobody knows it without a date of birth. */
-export function ageOn(date: Date, birth: string | null | undefined): number {
-  if (!birth) return NaN;
-  const [year, month, day] = birth.split('-').map(Number);
-  const before = date.getMonth() + 1 < month || (date.getMonth() + 1 === month && date.getDate() < day);
-  return date.getFullYear() - year - (before ? 1 : 0);
-}

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-export interface Choice<Value> {
+export interface PictureChoice<Value> {
   value: Value;
   label: string;
   img: string;
@@ -8,10 +8,14 @@ export interface Choice<Value> {
 
 /** A few choices side by side, each with its picture. */
 @Component({
-  selector: 'app-choices',
+  selector: 'app-picture-choices',
   template: `
     @for (choice of choices(); track choice.label) {
-      <button type="button" [attr.aria-pressed]="choice.value === chosen()" (click)="choose.emit(choice.value)">
+      <button
+        type="button"
+        [attr.aria-pressed]="choice.value === chosen()"
+        (click)="choose.emit(choice.value)"
+      >
         <img [src]="'assets/imgs/' + choice.img + '.png'" alt="" />
         {{ choice.label }}
       </button>
@@ -53,8 +57,8 @@ export interface Choice<Value> {
     }
   `,
 })
-export class Choices<Value> {
-  readonly choices = input.required<readonly Choice<Value>[]>();
+export class PictureChoices<Value> {
+  readonly choices = input.required<readonly PictureChoice<Value>[]>();
   readonly chosen = input<Value | undefined>();
   readonly choose = output<Value>();
 }
