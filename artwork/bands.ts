@@ -1,22 +1,7 @@
 import { cast } from './cast';
 import { object, type ObjectName } from './objects';
 import { cloud, pin, shop, skyline, streets, tree } from './places';
-import {
-  at,
-  berry,
-  box,
-  circle,
-  coral,
-  leaf,
-  pale,
-  shape,
-  sky,
-  sunny,
-  svg,
-  teal,
-  violet,
-  white,
-} from './shapes';
+import { at, berry, box, circle, coral, leaf, pale, sky, sunny, svg, teal, violet } from './shapes';
 
 /** A professional at work: the person, what the work is about, and two tools of the trade. */
 const trade = (person: string, thing: ObjectName, tools: [ObjectName, ObjectName]) =>

@@ -13,7 +13,6 @@ import {
   line,
   shape,
   sky,
-  sunny,
   svg,
   teal,
   violet,

@@ -1,3 +1,4 @@
+import { goods } from './goods';
 import {
   at,
   berry,
@@ -19,6 +20,7 @@ import {
 
 /** Things, each drawn in a square of 100 by 100. */
 export const objects = {
+  ...goods,
   groceries:
     at(34, 30, box(-8, -26, 16, 52, 8, sunny) + line('M-3-14L4-10M-3-2L4 2', dark(sunny), 3), 1, -18) +
     circle(58, 34, 13, leaf) +
