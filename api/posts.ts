@@ -3,10 +3,10 @@ import type { Digit, PayeeAccounts } from './common';
 type Later = 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10;
 
 /** A member of the first ticket class, and its namesakes of the classes 2 to 10. */
-type Classes<Name extends string> = { [Member in Name | `${Name}${Later}`]?: Digit | null };
+type Classes<Name extends string> = Partial<Record<Name | `${Name}${Later}`, Digit | null>>;
 
 /** The regular price while early-bird seats of the class are left: `stamt1`, `stamt21` … `stamt101`. */
-type SeatPrices = { [Member in `stamt${'' | Later}1`]?: Digit | null };
+type SeatPrices = Partial<Record<`stamt${'' | Later}1`, Digit | null>>;
 
 /** Up to ten ticket classes: name, seats, regular price, early-bird seats, price after discount. */
 export interface Ticketed

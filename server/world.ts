@@ -120,6 +120,15 @@ export class World {
     return { success: id };
   }
 
+  /** What was sent before with all of these members. */
+  find(kind: string, members: Record<string, unknown>): Kept | undefined {
+    return this.kept.find(
+      (one) =>
+        one.kind === kind &&
+        Object.entries(members).every(([name, value]) => String(one.sent[name]) === String(value)),
+    );
+  }
+
   /** A place some kilometres east and north of the centre. */
   place(east: number, north: number): Place {
     const { lat, lng } = this.centre ?? { lat: 13.0827, lng: 80.2707 };

@@ -20,7 +20,8 @@ import { same } from '../shared/codes';
 import { ageOn, utcDay } from '../shared/dates';
 import { applyWays, choosesClass, endsAfter, questionsOf } from '../shared/event-terms';
 import { Header } from '../shared/header';
-import { type Payment, PaymentProof, accountsOf } from '../shared/payment-proof';
+import { AskPayment, accountsOf } from '../shared/ask-payment';
+import type { PaymentProof } from '../shared/payment';
 import { QuestionsForm, allAnswered, noAnswers } from '../shared/questions-form';
 import { SharePost, shareLink } from '../shared/share-post';
 import { TicketAmount } from '../shared/ticket-amount';
@@ -56,7 +57,7 @@ export class EventPost {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly alerts = inject(AlertController);
-  private readonly proof = inject(PaymentProof);
+  private readonly proof = inject(AskPayment);
   private readonly sharing = inject(SharePost);
   private readonly parameters = inject(Opening).parameters;
 
@@ -140,7 +141,7 @@ export class EventPost {
 
     const paysNow = way === 'payNow';
     const pdprz = ticketPrice(event, this.prcclss, this.currDate);
-    let payment: Payment | undefined;
+    let payment: PaymentProof | undefined;
     if (paysNow) {
       const chosen = !this.classes.length || !!this.prcclss;
       if (!this.passes([[chosen, 'Please Select Ticket Class before Proceeding!!']])) return;

@@ -95,7 +95,11 @@ export class ServiceRequest {
   }
 
   protected get visitTiles(): PictureChoice<'0' | '1'>[] {
-    const there: PictureChoice<'0' | '1'> = { value: '0', label: "Visit to Professional's Place", img: 'cusvisit' };
+    const there: PictureChoice<'0' | '1'> = {
+      value: '0',
+      label: "Visit to Professional's Place",
+      img: 'cusvisit',
+    };
     return this.visits ? [{ value: '1', label: 'Visit to Your Place', img: 'homevist' }, there] : [there];
   }
 

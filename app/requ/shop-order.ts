@@ -18,7 +18,8 @@ import { type Check, firstFailure } from '../shared/checks';
 import { same } from '../shared/codes';
 import { Header } from '../shared/header';
 import { fullTotal } from '../shared/money';
-import { type Payment, PaymentProof } from '../shared/payment-proof';
+import { AskPayment } from '../shared/ask-payment';
+import type { PaymentProof } from '../shared/payment';
 import { RequestForm } from '../shared/request-form';
 import { type Notice, SendRequest, requestDates } from '../shared/send-request';
 import { type PictureChoice, PictureChoices } from '../shared/picture-choices';
@@ -70,7 +71,7 @@ export class ShopOrder {
   private readonly alerts = inject(AlertController);
   private readonly nav = inject(NavController);
   private readonly sender = inject(SendRequest);
-  private readonly proof = inject(PaymentProof);
+  private readonly proof = inject(AskPayment);
   private readonly parameters = inject(Opening).parameters;
 
   protected readonly customer = storedUser('userData');
@@ -203,7 +204,7 @@ export class ShopOrder {
     if (payment) this.order(payment);
   }
 
-  private order(payment?: Payment): void {
+  private order(payment?: PaymentProof): void {
     if (!this.passes([this.totals.itmttl > 0, 'Add any items to send order'])) return;
     void this.sender.send(
       'Ordering...',
@@ -325,7 +326,7 @@ export class ShopOrder {
   }
 
   /** The items, the sums and the payment of an order. */
-  private ordered(payment?: Payment): Partial<ShopRequest> {
+  private ordered(payment?: PaymentProof): Partial<ShopRequest> {
     const items = this.nvntryData
       .filter(({ count }) => count)
       .sort((one, other) => Number(one.nvntryid) - Number(other.nvntryid));

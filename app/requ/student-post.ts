@@ -18,7 +18,8 @@ import { same } from '../shared/codes';
 import { momentOf, utcDay } from '../shared/dates';
 import { applyWays, choosesClass, endsAfter, questionsOf } from '../shared/event-terms';
 import { Header } from '../shared/header';
-import { type Payment, PaymentProof, accountsOf } from '../shared/payment-proof';
+import { AskPayment, accountsOf } from '../shared/ask-payment';
+import type { PaymentProof } from '../shared/payment';
 import { QuestionsForm, allAnswered, noAnswers } from '../shared/questions-form';
 import { SharePost, shareLink } from '../shared/share-post';
 import { TicketAmount } from '../shared/ticket-amount';
@@ -74,7 +75,7 @@ const forWhomEvent: Record<string, string> = {
 export class StudentPost {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly proof = inject(PaymentProof);
+  private readonly proof = inject(AskPayment);
   private readonly sharing = inject(SharePost);
 
   private readonly student = storedUser('mgsstdntsData');
@@ -177,7 +178,7 @@ export class StudentPost {
       return;
     }
     const pdprz = ticketPrice(event, this.prcclss, this.currDate);
-    let payment: Payment | undefined;
+    let payment: PaymentProof | undefined;
     if (paysNow) {
       payment = await this.proof.ask(pdprz, accountsOf(event));
       if (!payment) return;

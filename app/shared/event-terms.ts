@@ -2,20 +2,14 @@ import type { PayeeAccounts } from '../../api/common';
 import type { Answers, EventDetails, Food, Questions, Ticketed } from '../../api/posts';
 import { same } from './codes';
 import { momentOf } from './dates';
+import { type PaymentMode, offeredModes } from './payment';
 import { offerRuns, ticketClasses } from './tickets';
 
 /** The pictures of the payment modes that a payee takes. */
 export function paymentLogos(accounts: PayeeAccounts): string[] {
-  const bank = !!accounts.vntaccno && !!accounts.vntifsc;
-  return [
-    (accounts.vntgglpyupi || accounts.vntgglpynmbr) && 'gglpy',
-    (accounts.vntpytmupi || accounts.vntpytmnmbr) && 'pytm',
-    (accounts.vntphnpeupi || accounts.vntphnpenmbr) && 'phnpe',
-    bank && 'neft',
-    bank && 'imps',
-  ]
-    .filter((logo): logo is string => !!logo)
-    .map((logo) => `assets/imgs/${logo}.png`);
+  const offered = offeredModes(accounts);
+  const shown: PaymentMode[] = ['gglpy', 'pytm', 'phnpe', 'neft', 'imps'];
+  return shown.filter((mode) => offered.includes(mode)).map((mode) => `assets/imgs/${mode}.png`);
 }
 
 export function foodLines(food: Food): string[] {

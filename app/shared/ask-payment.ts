@@ -2,21 +2,16 @@ import { Injectable, inject } from '@angular/core';
 import type { Digit, PayeeAccounts } from '../../api/common';
 import { CmmnpstsPage } from '../cmmnpsts/cmmnpsts.page';
 import { ScriptProvider } from '../services/script.provider';
-
-/** How somebody has paid, with the screenshot that shows it. */
-export interface Payment {
-  ctg: string;
-  image: string;
-}
+import type { PaymentProof } from './payment';
 
 /** Payments are made outside the app. This shows where to, and takes the proof. */
 @Injectable({ providedIn: 'root' })
-export class PaymentProof {
+export class AskPayment {
   private readonly scrpt = inject(ScriptProvider);
 
   /** Nothing when the user leaves without paying. */
-  ask(amt: Digit, pymntmdlst: PayeeAccounts): Promise<Payment | undefined> {
-    return this.scrpt.presentModal<Payment>(CmmnpstsPage, { flag: 11, amt, pymntmdlst });
+  ask(amt: Digit, pymntmdlst: PayeeAccounts): Promise<PaymentProof | undefined> {
+    return this.scrpt.presentModal<PaymentProof>(CmmnpstsPage, { flag: 11, amt, pymntmdlst });
   }
 }
 
