@@ -6,6 +6,7 @@ import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
 import { addTo } from './data/lists';
 import { type KeptPost, postRow } from './data/posts';
+import { pictureFlags, posters } from './data/pick';
 import { terms } from './data/terms';
 import type { World } from './world';
 
@@ -155,9 +156,7 @@ function postDetails(post: KeptPost, world: World): CareerPost | CollegeEvent {
       ...owner,
       pstrid: post.pstrid,
       stdctg: index % 7 === 6 ? '2' : '0',
-      avatar: '1',
-      avatar1: '',
-      avatar2: '',
+      ...pictureFlags(`clg_accets/stdpstr_imgs/${index}`, posters),
       reqcontent: 'Bring your certificates and a pen. Freshers are welcome.',
       intrvwdt: post.intrvwdt,
       slry: post.ctg === 'prjctwrk' ? 'NA' : post.ctg === 'prtmjb' ? '120' : '25000',
@@ -170,6 +169,7 @@ function postDetails(post: KeptPost, world: World): CareerPost | CollegeEvent {
   }
   return {
     ...terms(world, index, index % 2 === 0, owner.crpphone),
+    ...pictureFlags(`clg_accets/stdvntpstr_imgs/${index}`, posters),
     ...owner,
     vntid: post.pstrid,
     stdctg: '1',

@@ -2,6 +2,7 @@ import type { EventApplication, EventPostRecord, EventRow, EventSearch, EventsAp
 import { ageOn } from '../app/shared/dates';
 import type { Answers } from './answers';
 import { type KeptEvent, eventRow } from './data/events';
+import { pictureFlags, posters } from './data/pick';
 import { terms } from './data/terms';
 import type { World } from './world';
 import { addTo } from './data/lists';
@@ -124,6 +125,7 @@ function eventPost(event: KeptEvent, world: World): EventPostRecord {
   const { elgblgndr, elgblccptn, elgblspclnds, elgblagestrt, elgblagend } = event;
   return {
     ...terms(world, index, event.pdvnt === '1', phone),
+    ...pictureFlags(`vnt_accets/vntpstr_imgs/${index}`, posters),
     ...eventRow(event),
     vntsid: `E${index}`,
     reqcontent: `${event.vntname} at ${event.vntmplctn}. Bring your friends and come a little early.`,

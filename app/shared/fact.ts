@@ -1,10 +1,10 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 
 /** A label and what there is to say: the line of which details are made. */
 @Component({
   selector: 'app-fact',
   template: `
-    <span class="label">{{ label() }}</span>
+    <span class="label">{{ unbroken() }}</span>
     <span class="value"><ng-content /></span>
   `,
   styles: `
@@ -28,4 +28,7 @@ import { Component, input } from '@angular/core';
 })
 export class Fact {
   readonly label = input.required<string>();
+
+  /** The colon stays on the line of its word. */
+  protected readonly unbroken = computed(() => this.label().replace(/ ([:-])$/, '\u00a0$1'));
 }

@@ -22,6 +22,11 @@ import { questionsOf } from './event-terms';
       </div>
     }
   `,
+  styles: `
+    .note {
+      margin-top: 0;
+    }
+  `,
   host: { class: 'card' },
   imports: [FormsModule, IonInput],
 })

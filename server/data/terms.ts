@@ -3,7 +3,10 @@ import type { EventDetails } from '../../api/posts';
 import type { World } from '../world';
 import { accountsOf } from './accounts';
 
-type Terms = Omit<EventDetails, 'vntid' | 'vntdt' | 'startdt' | 'enddt' | 'reqcontent'>;
+type Terms = Omit<
+  EventDetails,
+  'avatar' | 'avatar1' | 'avatar2' | 'vntid' | 'vntdt' | 'startdt' | 'enddt' | 'reqcontent'
+>;
 type Price = Partial<Ticketed> & Pick<EventDetails, 'pymntmd' | 'autoapprv'>;
 
 const noOffer: Ticketed = {
@@ -88,9 +91,6 @@ export function terms(world: World, index: number, paid: boolean, phone: string)
   const accounts = accountsOf(phone, index);
   const registers = index % 5 === 2;
   return {
-    avatar: '1',
-    avatar1: index % 3 === 0 ? '1' : '',
-    avatar2: '',
     pdvnt: paid ? '1' : '0',
     ...noOffer,
     ...(paid
