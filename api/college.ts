@@ -7,7 +7,7 @@ export interface CollegeApi {
   dgrData: { sent: { dgrgrdt: string }; reply: { shopyData?: Degree[] } };
   dgrgrdtData: { sent: { clfictxt: string }; reply: { shopyData?: Qualification[] } };
   /** The specializations of the given degrees, without any all there are. */
-  dgrspclztnData: { sent: { clficspz: Degree[] | '' }; reply: { shopyData?: Specialization[] } };
+  dgrspclztnData: { sent: { clficspz: readonly Degree[] | '' }; reply: { shopyData?: Specialization[] } };
   mgsregisterPush: Unread<{ mgsuuId: string; mgspushToken: string; mgsphn: string; mgsid: Digit }>;
   plclogin: { sent: { plcphn: string }; reply: { userData?: OfficerPerson } };
   /** Whether a number belongs to a placement officer. */
