@@ -1,18 +1,66 @@
-import type { Digit, Unread } from './common';
+import type { Circle, Digit, EmailCheck, ThreeAddresses, Unread } from './common';
 
 /** Shops and their customers. */
 export interface ProductsApi {
   cusdetails: { sent: { userid: Digit; cusphone: string }; reply: { cusData1?: { cusname: string } } };
   /** A code to a new number of a shop customer; without `usersData` the number is taken. */
   cusphnupdotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { cusphone: string } } };
+  emailvalidatecus: EmailCheck<{ userid: Digit; cusphone: string }>;
+  mapview: { sent: ShopSearch; reply: { locations?: Shop[] } };
+  /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
+  otpverify: { sent: CustomerRegistration; reply: { userData?: ShopCustomer; Mail?: unknown } };
   registerPush: Unread<CustomerDevice>;
   /** A code for a sign-in, or with `vntcusid` one to an event user's new number. */
   sendotp: {
     sent: { cusphone: string; hashcode: string; vntcusid?: Digit };
     reply: { usersData?: { cusphone: string } };
   };
+  shoplist: {
+    sent: { a: string; latt: string; lngg: string; mapid: string; shopicon: string };
+    reply: { shopyData?: ShopType[] };
+  };
+  /** The shop with a phone number. */
+  srchmrchnt: {
+    sent: { shopphone: string; cusphone: string; shopid: Digit; currentDate: string };
+    reply: { mrchphn?: Shop; error?: unknown };
+  };
   /** Whether a number has an account; with one, the reply serves as its sign-in record. */
   user: { sent: { cusphone: string }; reply: { userData?: ShopCustomer } };
+}
+
+export interface ShopSearch extends Circle {
+  /** The type; empty for all of them, absent before the user has chosen. */
+  shopid?: Digit;
+  cusphone: string;
+  /** "1" door delivery, "0" pickup, empty for either. */
+  dly: string;
+  currentDate: string;
+}
+
+export interface Shop {
+  mapid: Digit;
+  /** Its type. */
+  shopid: Digit;
+  shopname: string;
+  shopaddress: string;
+  shopphone: string;
+  lat: number;
+  lng: number;
+  /** Empty while nobody has rated. */
+  rating: Digit;
+  /** 1 open. */
+  active: Digit;
+  // Set for each picture that the shop has.
+  menucard: string;
+  menucard1: string;
+  menucard2: string;
+}
+
+export interface ShopType {
+  shopid: Digit;
+  shoptype: string;
+  /** Set when the type has an icon. */
+  shopicon_dir: string;
 }
 
 export interface ShopCustomer {
@@ -23,6 +71,33 @@ export interface ShopCustomer {
   cusaddress: string;
   cuswaddress: string;
   cusoaddress: string;
+}
+
+/** The record with which shop customers and event users sign in or register; each fills members of its own. */
+export interface CustomerRegistration extends ThreeAddresses {
+  /** The one-time password. */
+  code: string;
+  cusphone: string;
+  cusname: string | null;
+  cusemail: string | null;
+  cusregdt: Date | '';
+  split_cusaddress: string;
+  prtcpntnm: string;
+  prtcpntemail: string;
+  prtcpntgndr: string | null;
+  /** A day, as "2000-05-07". */
+  prtcpntdbh: string | null;
+  prtcpntocptn: string | null;
+  nmorg: string;
+  edqlfctn: string;
+  qulfctn: string;
+  dffrntlyabld: string;
+  lnkdyn: string;
+  wbst: string;
+  /** Whether the user comes to register. */
+  nwrgstrt: boolean;
+  /** The page that confirms an e-mail address. */
+  link: string;
 }
 
 /** Where a customer's phone can be reached by the push service. */

@@ -9,29 +9,29 @@ export interface Place {
 /** Where the phone is. A sample place from the settings stands in where the browser gives none. */
 @Injectable({ providedIn: 'root' })
 export class Position {
+  /** Fails when the app may not ask, when location is switched off, and when no position comes in time. */
   async current(): Promise<Place> {
     try {
-      return await locate();
+      return await Promise.race([
+        locate({ enableHighAccuracy: true, timeout: 10_000, maximumAge: 5_000 }),
+        // The browser's own limit leaves out the time in which it waits for the user's answer.
+        late(11_000),
+      ]);
     } catch (error) {
       if (settings.samplePosition) return settings.samplePosition;
       throw error;
     }
   }
 
-  /** Fails when the phone's location service is off. Whether the app may use it is another question. */
-  async requestHighAccuracy(): Promise<void> {
-    if (settings.samplePosition || (await permission()) !== 'granted') return;
-    await locate();
-  }
-
   async allowed(): Promise<boolean> {
-    return !!settings.samplePosition || (await permission()) === 'granted';
+    if (settings.samplePosition) return true;
+    return (await navigator.permissions.query({ name: 'geolocation' })).state === 'granted';
   }
 
   /** Has the browser ask the user, unless the user has already answered. */
   async requestPermission(): Promise<boolean> {
     try {
-      await locate();
+      await locate({ timeout: 0, maximumAge: Infinity });
       return true;
     } catch (error) {
       return (error as GeolocationPositionError).code !== GeolocationPositionError.PERMISSION_DENIED;
@@ -39,16 +39,16 @@ export class Position {
   }
 }
 
-function locate(): Promise<Place> {
+function locate(options: PositionOptions): Promise<Place> {
   return new Promise((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => resolve({ lat: coords.latitude, lng: coords.longitude }),
       reject,
-      { enableHighAccuracy: true, timeout: 10_000, maximumAge: 5_000 },
+      options,
     ),
   );
 }
 
-async function permission(): Promise<PermissionState> {
-  return (await navigator.permissions.query({ name: 'geolocation' })).state;
+function late(milliseconds: number): Promise<never> {
+  return new Promise((_, reject) => setTimeout(() => reject(new Error('No position came')), milliseconds));
 }

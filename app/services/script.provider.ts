@@ -2,6 +2,7 @@ import { Injectable, type Type, inject } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
 import { ToastController } from '@ionic/angular/toast-controller';
+import type { AddressParts } from '../../api/common';
 import { Messages } from '../phone/messages';
 import { dayText, minuteText, momentOf } from '../shared/dates';
 import { AuthServiceProvider } from './auth-service.provider';
@@ -17,18 +18,6 @@ export interface PingReply {
   address?: string;
   lat: number;
   lng: number;
-}
-
-/** Flat, street, area, city, district, state, pin code and country of a place; a part nobody knows is absent. */
-export interface AddressParts {
-  sbthrghfr?: string;
-  thrghfr?: string;
-  sbLclty?: string;
-  lclty?: string;
-  sbAdmnstrtvr?: string;
-  admnstrtvr?: string;
-  pstlCd?: string;
-  ctryNm?: string;
 }
 
 /** The one service that every page holds: its parts do the work, each in a file of its own. */

@@ -48,6 +48,24 @@ export function lists() {
       'Telugu',
       'Urdu',
     ],
+    qualifications: [
+      'SSLC',
+      'Higher Secondary',
+      'ITI',
+      'Diploma',
+      'B.A.',
+      'B.Com.',
+      'B.E.',
+      'B.Sc.',
+      'B.Tech.',
+      'M.A.',
+      'M.Com.',
+      'M.E.',
+      'M.Sc.',
+      'MBA',
+      'MBBS',
+      'PhD',
+    ],
     skills: [
       'Accounting',
       'C++',
@@ -79,6 +97,13 @@ export function lists() {
 }
 
 export type Lists = ReturnType<typeof lists>;
+
+/** Adds the names that the list doesn't have yet. */
+export function addTo(list: string[], names: string[]): void {
+  for (const name of names) {
+    if (!list.some((other) => other.toLowerCase() === name.toLowerCase())) list.push(name);
+  }
+}
 
 /** From the highest level down, each degree with the subjects that it is taken in. */
 function degrees() {

@@ -1,8 +1,8 @@
-import type { BloodPerson } from '../../api/blood';
+import type { BloodPerson, BloodRegistration } from '../../api/blood';
 import type { OfficerPerson, StudentPerson } from '../../api/college';
 import type { EventPerson } from '../../api/events';
-import type { ShopCustomer } from '../../api/products';
-import type { ServiceUser } from '../../api/services';
+import type { CustomerRegistration, ShopCustomer } from '../../api/products';
+import type { ServiceRegistration, ServiceUser } from '../../api/services';
 
 /** The sample users of each kind. Who registers joins them. */
 export function people() {
@@ -15,7 +15,7 @@ export function people() {
         cusemail: 'priya@example.com',
         verified: true,
       },
-    ] as Kept<ShopCustomer>[],
+    ] as Kept<ShopCustomer, CustomerRegistration>[],
     serviceCustomers: [
       {
         srvccusid: '1',
@@ -24,25 +24,31 @@ export function people() {
         cusemail: 'joseph@example.com',
         verified: true,
       },
-    ] as Kept<ServiceUser>[],
+    ] as Kept<ServiceUser, ServiceRegistration>[],
     eventUsers: [
       {
         vntcusid: '1',
         cusphone: '9000000003',
         cusname: 'Anita Desai',
         cusemail: 'anita@example.com',
+        prtcpntdbh: '1994-08-12',
+        prtcpntgndr: 'Female',
+        prtcpntocptn: 'emp',
+        qulfctn: 'UG',
         verified: true,
       },
-    ] as Kept<EventPerson>[],
+    ] as Kept<EventPerson, CustomerRegistration>[],
     bloodUsers: [
       {
         bldcusid: '1',
         cusphone: '9000000004',
         cusname: 'Imran Khan',
         cusemail: 'imran@example.com',
+        cusdbh: '1990-02-20',
+        bldgrup: 'O+',
         verified: true,
       },
-    ] as Kept<BloodPerson>[],
+    ] as Kept<BloodPerson, BloodRegistration>[],
     students: [
       {
         mgsid: '1',
@@ -69,5 +75,13 @@ export function people() {
 
 export type People = ReturnType<typeof people>;
 
-/** A user as the server keeps one: what it tells the app, and whether the e-mail address is confirmed. */
-export type Kept<Person> = Person & { verified: boolean };
+/** A user as the server keeps one: with what was typed at registration, and whether the e-mail address is confirmed. */
+export type Kept<Person, Typed = unknown> = Person & Partial<Typed> & { verified: boolean };
+
+/** The age in full years; nobody knows it without a date of birth. */
+export function ageOn(date: Date, birth: string | null | undefined): number {
+  if (!birth) return NaN;
+  const [year, month, day] = birth.split('-').map(Number);
+  const before = date.getMonth() + 1 < month || (date.getMonth() + 1 === month && date.getDate() < day);
+  return date.getFullYear() - year - (before ? 1 : 0);
+}
