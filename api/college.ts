@@ -56,15 +56,15 @@ export interface CollegeApi {
 export interface StudentQuestion {
   /** 1 students, 2 differently abled ones, 3 transgender ones. */
   stdctg?: Digit;
-  msgndr?: string[] | '';
-  yrpsng?: number[] | '';
+  msgndr?: readonly string[] | '';
+  yrpsng?: readonly number[] | '';
   /** The levels of education. */
-  dgrgrdt?: string[] | '';
+  dgrgrdt?: readonly string[] | '';
   // A second combination of degrees and their specializations widens the first.
-  dgr?: Degree[] | '';
-  dgrspz?: Specialization[] | '';
-  dgr1?: Degree[] | '';
-  dgrspz1?: Specialization[] | '';
+  dgr?: readonly Degree[] | '';
+  dgrspz?: readonly Specialization[] | '';
+  dgr1?: readonly Degree[] | '';
+  dgrspz1?: readonly Specialization[] | '';
   // The least percentage at each level, from the 10th to the doctorate.
   xprcnt?: number | '';
   xllprcnt?: number | '';

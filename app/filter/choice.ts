@@ -14,7 +14,6 @@ import { same } from '../shared/codes';
         fill="outline"
         placeholder="Select"
         [aria-label]="label()"
-        [interface]="multiple() ? 'alert' : 'popover'"
         [interfaceOptions]="{ header: label() }"
         [multiple]="multiple()"
         [compareWith]="same"

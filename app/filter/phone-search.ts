@@ -7,7 +7,7 @@ import { FilterForm } from './filter-form';
 @Component({
   selector: 'app-phone-search',
   template: `
-    <p class="note ion-text-center">(OR)</p>
+    <p class="note or">(OR)</p>
     <section class="card">
       <div class="field">
         <span class="label">Search with Phone No</span>
@@ -24,6 +24,7 @@ import { FilterForm } from './filter-form';
       <ion-button expand="block" fill="outline" class="main-button" (click)="filterph()">SEARCH</ion-button>
     </section>
   `,
+  styles: '.or { text-align: center; }',
   imports: [IonButton, IonInput],
 })
 export class PhoneSearch {
