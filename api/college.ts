@@ -81,6 +81,8 @@ export interface StudentQuestion {
   dgrspz?: readonly Specialization[] | '';
   dgr1?: readonly Degree[] | '';
   dgrspz1?: readonly Specialization[] | '';
+  /** What the percentages are measured by; while it is empty they don't count. */
+  stdntpernm?: string;
   // The least percentage at each level, from the 10th to the doctorate.
   xprcnt?: number | '';
   xllprcnt?: number | '';
