@@ -131,7 +131,7 @@ function fits(student: CollegeStudent, question: StudentQuestion): boolean {
     PG: question.pgprcnt,
     PhD: question.phdprcnt,
   };
-  const least = [question.xprcnt, question.xllprcnt, percents[level]].map(Number).filter(Boolean);
+  const least = question.stdntpernm ? [question.xprcnt, question.xllprcnt, percents[level]].map(Number) : [];
   const takes = (degrees: StudentQuestion['dgr'], subjects: StudentQuestion['dgrspz']) =>
     has(degrees, ({ dgr }) => dgr === degree) && has(subjects, ({ dgrspclztn }) => dgrspclztn === subject);
   return (
