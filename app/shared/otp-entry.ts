@@ -6,10 +6,12 @@ import { IonInput } from '@ionic/angular/ion-input';
 @Component({
   selector: 'app-otp-entry',
   template: `
-    <p>A 6-Digit OTP (One Time Password) will be sent via SMS to {{ phone() }}</p>
-    <button type="button" class="link" (click)="wrongNumber.emit()">
-      Click here if the above mentioned Mobile Number is Wrong?
-    </button>
+    @if (phone()) {
+      <p>A 6-Digit OTP (One Time Password) will be sent via SMS to {{ phone() }}</p>
+      <button type="button" class="link" (click)="wrongNumber.emit()">
+        Click here if the above mentioned Mobile Number is Wrong?
+      </button>
+    }
     <div class="field code">
       <span class="label">Enter The Verify OTP</span>
       <ion-input
@@ -50,7 +52,8 @@ import { IonInput } from '@ionic/angular/ion-input';
   imports: [IonButton, IonInput],
 })
 export class OtpEntry {
-  readonly phone = input.required<string>();
+  /** Absent where the user has read it before. */
+  readonly phone = input<string>();
   readonly placeholder = input('eg. xxxxxxxx');
   readonly requiredText = input('OTP number required');
   /** Seconds until a new code may be asked for. */
