@@ -1,4 +1,4 @@
-import type { AddressParts, Coordinate, Digit, Unread } from './common';
+import type { AddressParts, Circle, Coordinate, Digit, EmailCheck, Unread } from './common';
 import type { CustomerDevice } from './products';
 
 /** Blood requests, those who ask and those who donate. */
@@ -6,12 +6,19 @@ export interface BloodApi {
   /** The blood groups. Callers send what they hold; nothing of it counts. */
   bldctglst: { sent: unknown; reply: { shopyData?: BloodGroup[] } };
   bldmlnmdtls: {
-    sent: BloodUserQuestion;
-    reply: { cusData1?: { cusname: string; cusemail: string | null } };
+    sent: BloodUserQuestion | { bldcusid: Digit; cusphone: string };
+    reply: { cusData1?: BloodProfile };
   };
   bldregisterPush: Unread<CustomerDevice>;
   /** Whether a number has an account; with one, the reply serves as its sign-in record. */
   blduser: { sent: { cusphone: string }; reply: { userData?: BloodPerson } };
+  bldview: { sent: BloodSearch; reply: { locations?: BloodRequest[] } };
+  /** Only the requests that the user may donate to. */
+  bldviewelg: {
+    sent: BloodSearch & { bldcusid: Digit; cusphone: string };
+    reply: { locations?: BloodRequest[] };
+  };
+  emailvalidatecus: EmailCheck<{ bldcusid: Digit; cusphone: string }>;
   /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
   otpverify: { sent: BloodRegistration; reply: { userData?: BloodPerson; Mail?: unknown } };
   /** A code for a sign-in, or with `vntcusid` one to a blood user's new number. */
@@ -23,11 +30,45 @@ export interface BloodApi {
   stdupdotp: { sent: { mgsphn: string; mgsid: Digit; hashcode: string }; reply: { bldData?: object } };
 }
 
+export interface BloodSearch extends Circle {
+  curday: string;
+  /** Midnight UTC of the chosen date; empty for all days, absent when the user filters before choosing one. */
+  day?: string;
+  /** The time of the day, when the chosen day is today. */
+  daytime: string;
+  /** "0" free, "1" paid; empty for either. */
+  dly: string[] | '';
+  bldgrup: string[] | '';
+}
+
+export interface BloodRequest {
+  bldid: Digit;
+  bldgrup: string;
+  /** The groups that may donate, joined with ",". */
+  elbldgrup?: string;
+  ctg: string;
+  blddt: string;
+  startdt: string;
+  enddt: string;
+  bldlt: number;
+  bldlng: number;
+}
+
+export interface BloodProfile {
+  cusname: string;
+  cusemail: string | null;
+  /** 1 once the e-mail address is confirmed. */
+  emailvalidator: Digit;
+  cusdbh: string | null;
+}
+
 export interface BloodPerson {
   bldcusid: Digit;
   cusphone: string;
   cusname: string | null;
   cusemail: string | null;
+  cusdbh: string | null;
+  bldgrup: string | null;
 }
 
 export interface BloodGroup {

@@ -44,3 +44,16 @@ export interface Unread<Sent> {
   sent: Sent;
   reply: object;
 }
+
+/** Whether the user's e-mail address is confirmed. The user's own record travels whole. */
+export interface EmailCheck<User> {
+  sent: User;
+  reply: { Mail?: unknown };
+}
+
+/** What every search of the map tab sends: its centre, and the radius in kilometres. */
+export interface Circle {
+  latt: Digit;
+  lngg: Digit;
+  srchkms: Digit;
+}

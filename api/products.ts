@@ -1,10 +1,12 @@
-import type { Digit, ThreeAddresses, Unread } from './common';
+import type { Circle, Digit, EmailCheck, ThreeAddresses, Unread } from './common';
 
 /** Shops and their customers. */
 export interface ProductsApi {
   cusdetails: { sent: { userid: Digit; cusphone: string }; reply: { cusData1?: { cusname: string } } };
   /** A code to a new number of a shop customer; without `usersData` the number is taken. */
   cusphnupdotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { cusphone: string } } };
+  emailvalidatecus: EmailCheck<{ userid: Digit; cusphone: string }>;
+  mapview: { sent: ShopSearch; reply: { locations?: Shop[] } };
   /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
   otpverify: { sent: CustomerRegistration; reply: { userData?: ShopCustomer; Mail?: unknown } };
   registerPush: Unread<CustomerDevice>;
@@ -13,8 +15,52 @@ export interface ProductsApi {
     sent: { cusphone: string; hashcode: string; vntcusid?: Digit };
     reply: { usersData?: { cusphone: string } };
   };
+  shoplist: {
+    sent: { a: string; latt: string; lngg: string; mapid: string; shopicon: string };
+    reply: { shopyData?: ShopType[] };
+  };
+  /** The shop with a phone number. */
+  srchmrchnt: {
+    sent: { shopphone: string; cusphone: string; shopid: Digit; currentDate: string };
+    reply: { mrchphn?: Shop; error?: unknown };
+  };
   /** Whether a number has an account; with one, the reply serves as its sign-in record. */
   user: { sent: { cusphone: string }; reply: { userData?: ShopCustomer } };
+}
+
+export interface ShopSearch extends Circle {
+  /** The type; empty for all of them, absent before the user has chosen. */
+  shopid?: Digit;
+  cusphone: string;
+  /** "1" door delivery, "0" pickup, empty for either. */
+  dly: string;
+  currentDate: string;
+}
+
+export interface Shop {
+  mapid: Digit;
+  /** Its type. */
+  shopid: Digit;
+  shopname: string;
+  shopaddress: string;
+  shopphone: string;
+  lat: number;
+  lng: number;
+  /** Empty while nobody has rated. */
+  rating: Digit;
+  /** 1 open. */
+  active: Digit;
+  // Set for each picture that the shop has.
+  menucard: string;
+  menucard1: string;
+  menucard2: string;
+}
+
+export interface ShopType {
+  shopid: Digit;
+  shoptype: string;
+  /** Set when the type has an icon. */
+  shopicon_dir: string;
 }
 
 export interface ShopCustomer {

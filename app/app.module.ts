@@ -76,6 +76,8 @@ const routes: Routes = [
       hardwareBackButton: true,
       // Gives the app the phone's back gesture in browsers that offer it; the Escape key does the same on a desk.
       experimentalCloseWatcher: true,
+      // What an opener hands to a modal or popover reaches that page's inputs.
+      useSetInputAPI: true,
     }),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
   ],

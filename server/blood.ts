@@ -1,16 +1,33 @@
-import type { BloodApi } from '../api/blood';
+import type { BloodApi, BloodRequest, BloodSearch } from '../api/blood';
 import type { Answers } from './answers';
+import { type KeptBloodRequest, bloodRequestRow } from './data/blood-requests';
+import { ageOn } from './data/people';
+import type { World } from './world';
 import { enter } from './sign-in';
 
 export const blood: Answers<BloodApi> = {
   bldctglst: (_, { lists }) => ({ shopyData: lists.bloodGroups.map((bldgrptxt) => ({ bldgrptxt })) }),
-  bldmlnmdtls: ({ bldcusphn }, { people }) => {
-    const user = people.bloodUsers.find(({ cusphone }) => cusphone === bldcusphn);
-    return { cusData1: user && { cusname: user.cusname ?? '', cusemail: user.cusemail } };
+  bldmlnmdtls: (sent, { people }) => {
+    const phone = 'cusphone' in sent ? sent.cusphone : sent.bldcusphn;
+    const user = people.bloodUsers.find(({ cusphone }) => cusphone === phone);
+    return {
+      cusData1: user && { ...user, cusname: user.cusname ?? '', emailvalidator: user.verified ? '1' : '0' },
+    };
   },
   bldregisterPush: () => ({}),
   blduser: ({ cusphone }, { people }) => ({
     userData: people.bloodUsers.find((user) => user.cusphone === cusphone),
+  }),
+  bldview: (sent, world) => ({ locations: found(sent, world) }),
+  bldviewelg: (sent, world) => {
+    const user = world.people.bloodUsers.find(({ cusphone }) => cusphone === sent.cusphone);
+    const age = ageOn(world.now(), user?.cusdbh);
+    const fits = ({ elbldgrup }: KeptBloodRequest) =>
+      age >= 18 && age <= 65 && takes(elbldgrup, user?.bldgrup ?? '');
+    return { locations: found(sent, world, fits) };
+  },
+  emailvalidatecus: ({ cusphone }, { people }) => ({
+    Mail: people.bloodUsers.find((user) => user.cusphone === cusphone)?.verified,
   }),
   otpverify: (sent, world) => enter(world, sent, world.people.bloodUsers, 'cusphone', 'bldcusid'),
   sendotp: ({ cusphone, hashcode, vntcusid }, world) => {
@@ -23,3 +40,20 @@ export const blood: Answers<BloodApi> = {
     return { bldData: {} };
   },
 };
+
+function found(sent: BloodSearch, world: World, fits = (_: KeptBloodRequest) => true): BloodRequest[] {
+  const near = world.search(sent);
+  return world.town.bloodRequests
+    .filter((request) => near(request.bldlt, request.bldlng))
+    .filter((request) => world.comes(request.blddt, request.enddt, sent.day))
+    .filter((request) => !sent.dly.length || sent.dly.includes(request.wllpay))
+    .filter(
+      ({ elbldgrup }) => !sent.bldgrup.length || [...sent.bldgrup].some((group) => takes(elbldgrup, group)),
+    )
+    .filter(fits)
+    .map(bloodRequestRow);
+}
+
+function takes(groups: string | undefined, group: string): boolean {
+  return !!groups?.split(',').includes(group);
+}

@@ -1,13 +1,18 @@
 import type { CollegeApi } from '../api/college';
+import { same } from '../app/shared/codes';
 import type { Answers } from './answers';
+import { collegeRow, collegeTypes } from './data/colleges';
+import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
 import { addTo } from './data/lists';
+import { postRow } from './data/posts';
 
 export const college: Answers<CollegeApi> = {
   addqulfctn: ({ dgr }, { lists }) => {
     addTo(lists.qualifications, [dgr]);
     return {};
   },
+  crplist: ({ ctg }) => ({ shopyData: ctg === 'crp' ? collegeTypes : requestKinds }),
   details: (list, { lists }) => {
     const names = { skllst: lists.skills, lng: lists.languages, crs: lists.courses }[list];
     return { detailDatas: names.map((Value) => ({ Value })) };
@@ -27,6 +32,18 @@ export const college: Answers<CollegeApi> = {
       shopyData: unique(chosen.flatMap(({ subjects }) => subjects)).map((dgrspclztn) => ({ dgrspclztn })),
     };
   },
+  emailvalidateplc: ({ plcphn }, { people }) => ({ Mail: officer(people, plcphn)?.verified }),
+  emailvalidatestd: ({ mgsphn }, { people }) => ({ Mail: student(people, mgsphn)?.verified }),
+  itvwdate: (sent, world) => {
+    const near = world.search(sent);
+    return {
+      locations: world.town.posts
+        .filter((post) => near(post.intrvwlat, post.intrvwlng))
+        .filter((post) => world.comes(post.intrvwdt, post.enddt, sent.day))
+        .filter((post) => !same(sent.filterctg, isCareer(post.ctg) ? 2 : 3))
+        .map(postRow),
+    };
+  },
   mgsregisterPush: () => ({}),
   mgstdntsrgs: ({ mgsphn, code }, world) => {
     const userData = student(world.people, mgsphn);
@@ -43,6 +60,15 @@ export const college: Answers<CollegeApi> = {
     if (student(world.people, plcphn) || officer(world.people, plcphn)) return {};
     world.sendCode(plcphn, hashcode);
     return { usersData: { yourphone: plcphn } };
+  },
+  plcview: (sent, world) => {
+    const near = world.search(sent);
+    return {
+      locations: world.town.companies
+        .filter((company) => near(company.crplat, company.crplng))
+        .filter((company) => !sent.ctgtxt || company.takes.includes(sent.ctgtxt))
+        .map(companyRow),
+    };
   },
   qulfctndtl: (_, { lists }) => ({ qulfctnData: lists.qualifications.map((dgr) => ({ dgr })) }),
   regCheck: ({ cusphone, hashcode, ppl }, world) => {
@@ -65,7 +91,21 @@ export const college: Answers<CollegeApi> = {
     world.sendCode(mgsphn, hashcode);
     return { usersData: { yourphone: mgsphn } };
   },
+  vntstdview: (sent, world) => {
+    const near = world.search(sent);
+    return {
+      locations: world.town.colleges
+        .filter((college) => near(college.clglt, college.clglng))
+        .filter((college) => !sent.crprtctgtxt || college.type === sent.crprtctgtxt)
+        .map((college) => collegeRow(college, sent))
+        .filter(({ COUNT }) => COUNT),
+    };
+  },
 };
+
+function isCareer(kind: string): boolean {
+  return ['ntrnshp', 'plcmnt', 'prjctwrk', 'prtmjb'].includes(kind);
+}
 
 function unique(names: string[]): string[] {
   return [...new Set(names)];

@@ -1,5 +1,8 @@
-import type { EventsApi } from '../api/events';
+import type { EventRow, EventSearch, EventsApi } from '../api/events';
 import type { Answers } from './answers';
+import { type KeptEvent, eventRow } from './data/events';
+import { ageOn } from './data/people';
+import type { World } from './world';
 import { addTo } from './data/lists';
 import { enter } from './sign-in';
 
@@ -13,6 +16,13 @@ export const events: Answers<EventsApi> = {
   },
   dffrntAlybld: (_, { lists }) => ({ dffrntlyabldData: lists.specialNeeds.map((dsblts) => ({ dsblts })) }),
   dsbltsdtl: (_, { lists }) => ({ dsbltsData: lists.specialNeeds.map((dsblts) => ({ dsblts })) }),
+  emailvalidatecus: ({ cusphone }, { people }) => ({
+    Mail: people.eventUsers.find((user) => user.cusphone === cusphone)?.verified,
+  }),
+  evntdetails: ({ cusphone }, { people }) => {
+    const user = people.eventUsers.find((user) => user.cusphone === cusphone);
+    return { vntDetails: user && { ...user, emailvalidator: user.verified ? '1' : '0' } };
+  },
   otpverify: (sent, world) => enter(world, sent, world.people.eventUsers, 'cusphone', 'vntcusid'),
   sendotp: ({ cusphone, hashcode }, world) => {
     world.sendCode(cusphone, hashcode);
@@ -31,4 +41,58 @@ export const events: Answers<EventsApi> = {
   vntuser: ({ cusphone }, { people }) => ({
     userData: people.eventUsers.find((user) => user.cusphone === cusphone),
   }),
+  vntview: (sent, world) => ({ locations: found(sent, world) }),
+  vntviewelg: (sent, world) => {
+    const user = world.people.eventUsers.find(({ cusphone }) => cusphone === sent.cusphone);
+    const person = {
+      age: ageOn(world.now(), user?.prtcpntdbh),
+      gender: user?.prtcpntgndr ?? '',
+      occupation: user?.prtcpntocptn ?? '',
+    };
+    return { locations: found(sent, world, (event) => letsIn(event, person)) };
+  },
 };
+
+function found(sent: EventSearch, world: World, fits = (_: KeptEvent) => true): EventRow[] {
+  const near = world.search(sent);
+  return world.town.events
+    .filter((event) => near(event.vntlt, event.vntlng))
+    .filter((event) => world.comes(event.vntdt, event.enddt, sent.day))
+    .filter((event) => fitsCriteria(event, sent))
+    .filter(fits)
+    .map(eventRow);
+}
+
+function fitsCriteria(
+  event: KeptEvent,
+  { dly, stdntgrdt, gndr, ccptn, phychl, agelmt1 }: EventSearch,
+): boolean {
+  const needs = [...phychl].filter((need) => need !== '0');
+  return (
+    (!dly || event.pdvnt === dly) &&
+    (!stdntgrdt.length || stdntgrdt.includes(event.ctg)) &&
+    (!gndr.length || [...gndr].some((gender) => allows(event.elgblgndr, gender))) &&
+    (!ccptn.length || [...ccptn].some((occupation) => allows(event.elgblccptn, occupation))) &&
+    (!needs.length || needs.some((need) => allows(event.elgblspclnds, need))) &&
+    (!agelmt1 || allowsAge(event, agelmt1))
+  );
+}
+
+function letsIn(event: KeptEvent, person: { age: number; gender: string; occupation: string }): boolean {
+  return (
+    allowsAge(event, person.age) &&
+    allows(event.elgblgndr, person.gender) &&
+    allows(event.elgblccptn, person.occupation)
+  );
+}
+
+function allowsAge({ elgblagestrt, elgblagend }: KeptEvent, age: number): boolean {
+  return !elgblagestrt || (age >= Number(elgblagestrt) && age <= Number(elgblagend));
+}
+
+/** A list without entries, or with "All", lets everybody in. */
+function allows(list: string, entry: string): boolean {
+  return (
+    !list || entry === 'All' || list.split(',').some((allowed) => allowed === 'All' || allowed === entry)
+  );
+}

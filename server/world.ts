@@ -1,5 +1,9 @@
+import type { Circle, Digit } from '../api/common';
+import { same } from '../app/shared/codes';
+import { momentOf } from '../app/shared/dates';
 import { type Lists, lists } from './data/lists';
 import { type People, people } from './data/people';
+import { type Town, town } from './data/town';
 
 export interface Place {
   lat: number;
@@ -26,6 +30,10 @@ export class World {
   /** How far this server's clock is ahead of the machine's, in milliseconds. */
   ahead = 0;
 
+  /** At least as many of each kind lie within ten kilometres of the centre. Set it before the first search. */
+  crowd = 0;
+
+  private sample?: Town;
   private readonly codes = new Map<string, string>();
   private readonly waiting = new Map<string, (text: string) => void>();
   private readonly undelivered = new Map<string, string>();
@@ -39,9 +47,65 @@ export class World {
     return String(++this.lastId);
   }
 
+  /** The calendar date some days from now, as 2021-05-07. */
+  day(ahead: number): string {
+    const date = this.now();
+    date.setDate(date.getDate() + ahead);
+    return dateText(date);
+  }
+
+  /** Whether something that ends on this date at this time lies ahead, on the chosen day when there is one. */
+  comes(date: string, end: string, day = ''): boolean {
+    return (!day || day.startsWith(date)) && momentOf(date, end) > this.now();
+  }
+
+  /** Everything that searches find: shops, professionals, events and so on. */
+  get town(): Town {
+    return (this.sample ??= town(this));
+  }
+
+  /** Tells of any place whether it lies within the circle that the app searches. */
+  search({ latt, lngg, srchkms }: Circle): (lat: number, lng: number) => boolean {
+    const centre = { lat: Number(latt), lng: Number(lngg) };
+    if (!this.centre) {
+      this.centre = centre;
+      // Another page may have asked for something of the town before anybody knew where it lies.
+      this.sample = undefined;
+    }
+    return (lat, lng) => distance(centre, { lat, lng }) <= Number(srchkms);
+  }
+
+  shop(mapid: Digit) {
+    return this.town.shops.find((shop) => same(shop.mapid, mapid));
+  }
+
+  professional(srvcid: Digit) {
+    return this.town.professionals.find((professional) => same(professional.srvcid, srvcid));
+  }
+
+  event(vntid: Digit) {
+    return this.town.events.find((event) => same(event.vntid, vntid));
+  }
+
+  post(pstrid: Digit) {
+    return this.town.posts.find((post) => same(post.pstrid, pstrid));
+  }
+
+  company(crpdtlid: Digit) {
+    return this.town.companies.find((company) => same(company.crpdtlid, crpdtlid));
+  }
+
+  college(clgid: Digit) {
+    return this.town.colleges.find((college) => same(college.clgid, clgid));
+  }
+
+  bloodRequest(bldid: Digit) {
+    return this.town.bloodRequests.find((request) => same(request.bldid, bldid));
+  }
+
   /** A place some kilometres east and north of the centre. */
   place(east: number, north: number): Place {
-    const { lat, lng } = (this.centre ??= { lat: 13.0827, lng: 80.2707 });
+    const { lat, lng } = this.centre ?? { lat: 13.0827, lng: 80.2707 };
     return {
       lat: lat + north / 111.2,
       lng: lng + east / (111.2 * Math.cos((lat * Math.PI) / 180)),
@@ -98,6 +162,11 @@ export class World {
       if (this.waiting.get(address) === take) this.waiting.delete(address);
     };
   }
+}
+
+function dateText(date: Date): string {
+  const two = (part: number) => String(part).padStart(2, '0');
+  return `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 }
 
 /** Kilometres between two places, near enough for a town. */

@@ -1,9 +1,184 @@
-import { Component } from '@angular/core';
-import { Header } from '../shared/header';
+import { type AfterViewInit, Component, type ElementRef, inject, viewChild } from '@angular/core';
+import type { AlertOptions } from '@ionic/angular';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { IonBackButton } from '@ionic/angular/ion-back-button';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { NavController } from '@ionic/angular/nav-controller';
+import { addIcons } from 'ionicons';
+import { locationSharp } from 'ionicons/icons';
+import type { AddressParts } from '../../api/common';
+import { LocationPage } from '../location/location.page';
+import type { Place } from '../phone/position';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { GoogleMapsProvider, type Prediction, centreOf } from '../services/google-maps.provider';
+import { type PingReply, ScriptProvider } from '../services/script.provider';
+import { MapStart, NoMap } from '../shared/map-start';
+import { PlaceLine } from '../shared/place-line';
 
+/** The user moves the map under a fixed pin; the address under the pin goes back to the page that asked for it. */
 @Component({
   selector: 'app-pinglocation',
-  template: '<app-header title="Your Location" />',
-  imports: [Header],
+  templateUrl: './pinglocation.page.html',
+  styleUrl: './pinglocation.page.css',
+  imports: [
+    IonBackButton,
+    IonButton,
+    IonButtons,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    IonIcon,
+    IonToolbar,
+    NoMap,
+    PlaceLine,
+  ],
+  providers: [MapStart],
 })
-export class PinglocationPage {}
+export class PinglocationPage implements AfterViewInit {
+  protected readonly mapStart = inject(MapStart);
+  private readonly maps = inject(GoogleMapsProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly alerts = inject(AlertController);
+  private readonly nav = inject(NavController);
+  private readonly canvas = viewChild.required<ElementRef<HTMLElement>>('canvas');
+
+  /** The place under the pin. Its address is that of this very point, or is missing. */
+  private pinned?: PingReply;
+  /** Whether the pin is where the phone is. */
+  protected gpschanged = true;
+  private stands = false;
+  private turn = 0;
+
+  constructor() {
+    addIcons({ locationSharp });
+  }
+
+  ngAfterViewInit(): void {
+    void this.mapview();
+  }
+
+  protected get query(): string {
+    return this.pinned?.address ?? 'Your Location';
+  }
+
+  private async mapview(): Promise<void> {
+    const before = this.pinned;
+    this.stands = await this.mapStart.start(() => this.maps.ping_mapload(this.canvas().nativeElement));
+    if (!this.stands) return;
+    const map = this.maps.ping_goomap!;
+    this.maps.on(map, 'dragstart', () => (this.gpschanged = false));
+    this.maps.on(map, 'dragend', (centre) => this.take(centre));
+    // Two fingers move the map as well when they zoom.
+    this.maps.on(map, 'zoom_changed', (centre) => {
+      if (!this.pinned || apart(centre, this.pinned)) this.take(centre);
+    });
+    // The user may have found a place by its name while the map was on its way.
+    this.show(this.pinned && this.pinned !== before ? this.pinned : centreOf(map));
+  }
+
+  protected async curlctn(): Promise<void> {
+    if (!this.networkonline.isOnline()) {
+      this.scrpt.presentToast('Please Check Your Internet Connection');
+      return;
+    }
+    if (!this.stands) return this.mapview();
+    const turn = ++this.turn;
+    const place = await this.mapStart.locate('Loading..');
+    if (!place || turn !== this.turn) return;
+    this.gpschanged = true;
+    this.show(place);
+  }
+
+  protected async searchp(): Promise<void> {
+    const prediction = await this.scrpt.presentModal<Prediction>(LocationPage, { query: this.query });
+    if (!prediction) return;
+    const turn = ++this.turn;
+    void this.scrpt.showLoader('Loading..');
+    const place = await this.maps.placeOf(prediction);
+    if (turn !== this.turn) return;
+    if (place) {
+      this.show(place);
+    } else {
+      this.scrpt.loadingdismiss();
+      this.scrpt.presentToast('Check your Internet Connection or Try again Later');
+    }
+  }
+
+  /** The user has put another place under the pin by hand. */
+  private take(centre: Place): void {
+    this.gpschanged = false;
+    void this.scrpt.showLoader('Loading..');
+    void this.lctn(centre);
+  }
+
+  private show({ lat, lng }: Place): void {
+    this.maps.ping_moveanimated(lat, lng, 17);
+    void this.lctn({ lat, lng });
+  }
+
+  /** Pins a place and looks up its address. An answer for a place that is no longer pinned comes too late. */
+  private async lctn(place: Place): Promise<void> {
+    this.turn++;
+    const pinned: PingReply = { ...place, local: { ...unknown } };
+    this.pinned = pinned;
+    const found = await this.maps.addressOf(place);
+    if (this.pinned !== pinned) return;
+    if (found) this.pinned = { ...place, local: found.parts, address: found.line };
+    this.scrpt.loadingdismiss();
+  }
+
+  protected async takedata(): Promise<void> {
+    const place = this.pinned;
+    if (!this.networkonline.isOnline()) {
+      this.scrpt.presentToast('Please Check Your Internet Connection');
+    } else if (!place) {
+      this.scrpt.presentToast('Location Loading... Please wait!!');
+    } else {
+      const alert = await this.alerts.create(this.question(place));
+      await alert.present();
+    }
+  }
+
+  private question(place: PingReply): AlertOptions {
+    const { lclty, admnstrtvr, pstlCd, ctryNm } = place.local;
+    const handBack = () => {
+      this.scrpt.ping_senddata = place;
+      this.nav.back();
+    };
+    if (lclty && admnstrtvr && pstlCd && ctryNm) {
+      return {
+        header: 'Please Confirm your Details',
+        message: `City:\t${lclty}\nState:\t${admnstrtvr}\nPin Code:\t${pstlCd}\nCountry:\t${ctryNm}`,
+        cssClass: 'table',
+        buttons: ['No', { text: 'Yes', handler: handBack }],
+      };
+    }
+    return {
+      message: "We can't able to get your address, so please fill your address...",
+      buttons: [{ text: 'OK', handler: handBack }],
+    };
+  }
+}
+
+const unknown: AddressParts = {
+  sbthrghfr: '',
+  thrghfr: '',
+  sbLclty: '',
+  lclty: '',
+  sbAdmnstrtvr: '',
+  admnstrtvr: '',
+  pstlCd: '',
+  ctryNm: '',
+};
+
+/** Whether two places differ by more than the rounding to whole pixels: about two metres. */
+function apart(one: Place, other: Place): boolean {
+  return Math.max(Math.abs(one.lat - other.lat), Math.abs(one.lng - other.lng)) > 0.00002;
+}

@@ -33,6 +33,10 @@ interface Moment {
   end: string;
 }
 
+/** A place that the place search offers. The library's own types leave out its two lines. */
+export type Prediction = google.maps.places.QueryAutocompletePrediction &
+  Pick<google.maps.places.AutocompletePrediction, 'structured_formatting'>;
+
 const postCategories: Record<string, [namefeild: string, ctg: string]> = {
   ntrnshp: ['Corporate Name:', 'Internship'],
   plcmnt: ['Corporate Name:', 'Placement'],
@@ -71,6 +75,7 @@ export class GoogleMapsProvider {
 
   private markers: google.maps.Marker[] = [];
   private selected?: google.maps.Marker;
+  private readonly dots = new WeakMap<google.maps.Map, google.maps.Marker>();
   private library?: Promise<void>;
   private autocompleteService?: google.maps.places.AutocompleteService;
 
@@ -94,9 +99,45 @@ export class GoogleMapsProvider {
     move(this.ping_goomap, lat, lng, zoom);
   }
 
-  /** Runs the handler on each event of the map, with the place at its centre. */
-  on(map: google.maps.Map, event: 'dragstart' | 'dragend', handler: (centre: Place) => void): void {
-    map.addListener(event, () => this.zone.run(() => handler(centreOf(map))));
+  /** Puts the dot for the phone where it was last found. */
+  showPhone(place: Place): void {
+    for (const map of [this.goomap, this.ping_goomap]) if (map) this.dots.get(map)?.setPosition(place);
+  }
+
+  /**
+   * Runs the handler with the place at the map's centre: as soon as the user starts to drag, or once the map has
+   * come to rest after a drag or a change of zoom.
+   */
+  on(
+    map: google.maps.Map,
+    event: 'dragstart' | 'dragend' | 'zoom_changed',
+    handler: (centre: Place) => void,
+  ): void {
+    const tell = () => this.zone.run(() => handler(centreOf(map)));
+    this.zone.runOutsideAngular(() => {
+      if (event === 'dragstart') {
+        map.addListener(event, tell);
+        return;
+      }
+      // A map that was pushed glides on after the finger has left it.
+      let rest: ReturnType<typeof setTimeout> | undefined;
+      const stop = () => {
+        clearTimeout(rest);
+        rest = undefined;
+      };
+      const wait = () => {
+        stop();
+        rest = setTimeout(() => {
+          rest = undefined;
+          tell();
+        }, 150);
+      };
+      map.addListener(event, wait);
+      map.addListener('center_changed', () => {
+        if (rest) wait();
+      });
+      map.addListener('dragstart', stop);
+    });
   }
 
   addMarker(
@@ -173,9 +214,11 @@ export class GoogleMapsProvider {
   private async geocode(
     request: google.maps.GeocoderRequest,
   ): Promise<google.maps.GeocoderResult | undefined> {
-    await this.load();
     try {
-      return (await new google.maps.Geocoder().geocode(request)).results[0];
+      await this.load();
+      const { results } = await new google.maps.Geocoder().geocode(request);
+      // A plus code comes first where it fits best, but it has no street and no pin code.
+      return results.find(({ types }) => !types.includes('plus_code')) ?? results[0];
     } catch {
       return undefined;
     }
@@ -197,7 +240,10 @@ export class GoogleMapsProvider {
         clickableIcons: false,
         gestureHandling: 'greedy',
       });
-      new google.maps.Marker({ map, position: place, icon: ownDot, clickable: false });
+      this.dots.set(
+        map,
+        new google.maps.Marker({ map, position: place, icon: ownDot, clickable: false, zIndex: -1 }),
+      );
       return new Promise((resolve) =>
         google.maps.event.addListenerOnce(map, 'idle', () => this.zone.run(() => resolve(map))),
       );

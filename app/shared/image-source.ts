@@ -2,6 +2,11 @@ import { Injectable, inject } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { ScriptProvider } from '../services/script.provider';
 
+export interface ImageSourceOptions {
+  /** The button that removes the picture of a filled slot: `remove: image && 'Remove this Image'`. */
+  remove?: string;
+}
+
 /** Asks where a picture comes from, and brings it. */
 @Injectable({ providedIn: 'root' })
 export class ImageSource {
@@ -9,13 +14,13 @@ export class ImageSource {
   private readonly scrpt = inject(ScriptProvider);
 
   /** Runs `take` with the picture, or with empty text when the user removes the one that is there. */
-  async choose(take: (image: string) => void, removable = false): Promise<void> {
+  async choose(take: (image: string) => void, { remove }: ImageSourceOptions = {}): Promise<void> {
     const sheet = await this.sheets.create({
       header: 'Select Image Source',
       buttons: [
         { text: 'Load from Library', handler: () => void this.scrpt.getPhoto().then(take) },
         { text: 'Use Camera', handler: () => void this.scrpt.getCamera().then(take) },
-        ...(removable ? [{ text: 'Remove', role: 'destructive', handler: () => take('') }] : []),
+        ...(remove ? [{ text: remove, role: 'destructive', handler: () => take('') }] : []),
         { text: 'Cancel', role: 'cancel' },
       ],
     });

@@ -1,6 +1,7 @@
 import { Component, DestroyRef, Injectable, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { type Place, Position } from '../phone/position';
+import { GoogleMapsProvider } from '../services/google-maps.provider';
 import { ScriptProvider } from '../services/script.provider';
 
 /**
@@ -10,6 +11,7 @@ import { ScriptProvider } from '../services/script.provider';
 @Injectable()
 export class MapStart {
   private readonly scrpt = inject(ScriptProvider);
+  private readonly maps = inject(GoogleMapsProvider);
   private readonly position = inject(Position);
   private readonly alerts = inject(AlertController);
 
@@ -60,6 +62,7 @@ export class MapStart {
       if (this.left) return undefined;
       void this.scrpt.showLoader(message);
       const place = await this.position.current();
+      this.maps.showPhone(place);
       return this.left ? undefined : place;
     } catch {
       if (this.left) return undefined;

@@ -1,9 +1,57 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { MenuController } from '@ionic/angular/menu-controller';
 import { Header } from '../shared/header';
+import { terms } from './terms';
 
 @Component({
   selector: 'app-terms',
-  template: '<app-header title="Terms & Conditions" />',
-  imports: [Header],
+  template: `
+    <app-header title="Terms & Conditions" />
+    <ion-content class="paper">
+      @for (section of terms; track section.heading) {
+        <section class="card">
+          <h2>{{ section.heading }}</h2>
+          @for (paragraph of section.paragraphs; track paragraph) {
+            <p [class.item]="isItem(paragraph)">{{ paragraph }}</p>
+          }
+        </section>
+      }
+    </ion-content>
+  `,
+  styles: `
+    p {
+      margin: 0 0 12px;
+      font-size: 15px;
+      line-height: 1.5;
+    }
+
+    .item {
+      margin-inline-start: 16px;
+    }
+
+    h2:last-child,
+    p:last-child {
+      margin-bottom: 0;
+    }
+  `,
+  imports: [Header, IonContent],
 })
-export class TermsPage {}
+export class TermsPage {
+  private readonly menu = inject(MenuController);
+
+  protected readonly terms = terms;
+
+  constructor() {
+    void this.menu.swipeGesture(false);
+  }
+
+  ionViewWillLeave(): void {
+    void this.menu.swipeGesture(true);
+  }
+
+  /** 6.4.1 and (a) stand under the clause before them. */
+  protected isItem(paragraph: string): boolean {
+    return /^(\d+\.\d+\.\d+|\([a-z]\)) /.test(paragraph);
+  }
+}

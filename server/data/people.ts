@@ -31,6 +31,10 @@ export function people() {
         cusphone: '9000000003',
         cusname: 'Anita Desai',
         cusemail: 'anita@example.com',
+        prtcpntdbh: '1994-08-12',
+        prtcpntgndr: 'Female',
+        prtcpntocptn: 'emp',
+        qulfctn: 'UG',
         verified: true,
       },
     ] as Kept<EventPerson, CustomerRegistration>[],
@@ -40,6 +44,8 @@ export function people() {
         cusphone: '9000000004',
         cusname: 'Imran Khan',
         cusemail: 'imran@example.com',
+        cusdbh: '1990-02-20',
+        bldgrup: 'O+',
         verified: true,
       },
     ] as Kept<BloodPerson, BloodRegistration>[],
@@ -71,3 +77,11 @@ export type People = ReturnType<typeof people>;
 
 /** A user as the server keeps one: with what was typed at registration, and whether the e-mail address is confirmed. */
 export type Kept<Person, Typed = unknown> = Person & Partial<Typed> & { verified: boolean };
+
+/** The age in full years; nobody knows it without a date of birth. */
+export function ageOn(date: Date, birth: string | null | undefined): number {
+  if (!birth) return NaN;
+  const [year, month, day] = birth.split('-').map(Number);
+  const before = date.getMonth() + 1 < month || (date.getMonth() + 1 === month && date.getDate() < day);
+  return date.getFullYear() - year - (before ? 1 : 0);
+}

@@ -1,0 +1,91 @@
+import { Component, type OnInit, inject, input, model, signal, viewChild } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonLabel } from '@ionic/angular/ion-label';
+import { IonList } from '@ionic/angular/ion-list';
+import { IonSearchbar } from '@ionic/angular/ion-searchbar';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { addIcons } from 'ionicons';
+import { arrowBack, locationOutline } from 'ionicons/icons';
+import type { Place } from '../phone/position';
+import { GoogleMapsProvider, type Prediction } from '../services/google-maps.provider';
+
+/** Finds a place by its name. Opened as a modal, which closes with the chosen prediction. */
+@Component({
+  selector: 'app-location',
+  templateUrl: './location.page.html',
+  imports: [
+    IonButton,
+    IonButtons,
+    IonContent,
+    IonHeader,
+    IonIcon,
+    IonItem,
+    IonLabel,
+    IonList,
+    IonSearchbar,
+    IonToolbar,
+  ],
+})
+export class LocationPage implements OnInit {
+  private readonly maps = inject(GoogleMapsProvider);
+  private readonly modals = inject(ModalController);
+
+  readonly query = model('');
+  /** Places near this point come first. */
+  readonly latlng = input<Place>();
+
+  protected readonly places = signal<Prediction[]>([]);
+  private readonly searchbar = viewChild.required(IonSearchbar);
+  private asked = 0;
+
+  constructor() {
+    addIcons({ arrowBack, locationOutline });
+  }
+
+  ngOnInit(): void {
+    setTimeout(() => void this.startTyping(), 500);
+    void this.search();
+  }
+
+  protected type(text: string): void {
+    this.query.set(text);
+    void this.search();
+  }
+
+  protected dismiss(place?: Prediction): void {
+    void this.modals.dismiss(place);
+  }
+
+  private async search(): Promise<void> {
+    const turn = ++this.asked;
+    const text = this.query();
+    if (!text) {
+      this.places.set([]);
+      return;
+    }
+    const service = await this.maps.searchPlace().catch(() => undefined);
+    // Only the latest text counts: not an earlier one, and none once the bar is empty.
+    if (!service || turn !== this.asked) return;
+    const request = {
+      input: text,
+      bounds: new google.maps.LatLngBounds(this.latlng()),
+      types: ['geocode'],
+    };
+    service.getQueryPredictions(request, (places, status) => {
+      if (turn !== this.asked || status !== 'OK' || !places) return;
+      this.places.set((places as Prediction[]).filter((place) => place.place_id));
+    });
+  }
+
+  /** The text that came along is selected, so that typing takes its place. */
+  private async startTyping(): Promise<void> {
+    await this.searchbar().setFocus();
+    (await this.searchbar().getInputElement()).select();
+  }
+}

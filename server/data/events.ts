@@ -1,0 +1,95 @@
+import type { EventRow } from '../../api/events';
+import type { World } from '../world';
+import { pick } from './pick';
+import { address, area, places } from './places';
+
+/** An event as the server keeps it; `eventRow` is what a search tells of it. */
+export interface KeptEvent extends EventRow {
+  vntmplctn: string;
+  /** "0" free, "1" paid. */
+  pdvnt: '0' | '1';
+  // Who may come. Lists are joined with ","; "All" and empty text let everybody in.
+  elgblgndr: string;
+  elgblccptn: string;
+  elgblspclnds: string;
+  elgblagestrt: string;
+  elgblagend: string;
+}
+
+type Sample = [name: string, type: string, start: string, end: string, limits?: Partial<KeptEvent>];
+
+const samples: Sample[] = [
+  ['Margazhi Carnatic Evening', 'Music Concert', '18:30', '21:00', { pdvnt: '1' }],
+  ['Sunrise Yoga in the Park', 'Yoga and Wellness', '06:00', '07:30'],
+  ['Street Food Festival', 'Food Festival', '16:00', '22:00'],
+  ['District Cricket Cup', 'Sports Tournament', '09:00', '17:00', { elgblagestrt: '16', elgblagend: '40' }],
+  ['Pottery for Beginners', 'Art and Craft', '10:00', '13:00', { pdvnt: '1' }],
+  ['Bharatanatyam Arangetram', 'Classical Dance', '17:30', '20:00'],
+  ['Mobile Photography Workshop', 'Workshop', '10:00', '16:00', { pdvnt: '1' }],
+  [
+    'Open Mic Comedy Night',
+    'Stand-up Comedy',
+    '20:00',
+    '22:30',
+    { pdvnt: '1', elgblagestrt: '18', elgblagend: '80' },
+  ],
+  [
+    'Voluntary Blood Donation Camp',
+    'Blood Donation Camp',
+    '09:00',
+    '15:00',
+    { elgblagestrt: '18', elgblagend: '65' },
+  ],
+  ['Women Founders Meet', 'Conference', '10:00', '17:00', { elgblgndr: 'Female', elgblccptn: 'emp,semp' }],
+  ['Mega Job Fair', 'Job Fair', '09:00', '18:00', { elgblccptn: 'std,ntwrk' }],
+  ['Handloom Saree Exhibition', 'Exhibition', '10:00', '20:00'],
+  [
+    'Run for Clean Water',
+    'Charity Run',
+    '05:30',
+    '09:00',
+    { pdvnt: '1', elgblagestrt: '12', elgblagend: '70' },
+  ],
+  [
+    'Inclusive Chess Open',
+    'Sports Tournament',
+    '10:00',
+    '18:00',
+    { elgblspclnds: 'Low Vision,Hearing Impairment' },
+  ],
+  ['Kids Clay Modelling', 'Art and Craft', '15:00', '17:00', { elgblagestrt: '5', elgblagend: '12' }],
+  ['Indie Music Live', 'Music Concert', '19:00', '23:00', { pdvnt: '1' }],
+];
+
+export function events(world: World): KeptEvent[] {
+  return places(world, 0.17, 64, 40).map(({ lat, lng }, index) => {
+    const [name, ctg, startdt, enddt, limits] = samples[index % samples.length];
+    return {
+      vntid: String(2001 + index),
+      vntname: index < samples.length ? name : `${name}, ${area(index)}`,
+      ctg,
+      vntdt: world.day(dayOf(index)),
+      startdt,
+      enddt,
+      vntlt: lat,
+      vntlng: lng,
+      vntmplctn: address(index + 5),
+      pdvnt: '0',
+      elgblgndr: 'All',
+      elgblccptn: 'All',
+      elgblspclnds: '',
+      elgblagestrt: '',
+      elgblagend: '',
+      ...limits,
+    };
+  });
+}
+
+/** Most things happen within the next week, the others within the next four. */
+export function dayOf(index: number): number {
+  return index % 4 === 3 ? (index * 5 + 1) % 27 : (index * 2) % 7;
+}
+
+export function eventRow(event: KeptEvent): EventRow {
+  return pick(event, ['vntid', 'vntname', 'ctg', 'vntdt', 'startdt', 'enddt', 'vntlt', 'vntlng']);
+}

@@ -1,0 +1,106 @@
+import type { Shop, ShopType } from '../../api/products';
+import type { World } from '../world';
+import { pick } from './pick';
+import { address, nameOf, places } from './places';
+
+/** A shop as the server keeps it; `shopRow` is what a search tells of it. */
+export interface KeptShop extends Shop {
+  shopemail: string;
+  /** "1" when the shop also delivers, "0" when its customers fetch what they buy. */
+  chkdl: '0' | '1';
+}
+
+const types: [name: string, shops: string[]][] = [
+  [
+    'Grocery',
+    [
+      'Sri Murugan Stores',
+      'Annapoorna Provisions',
+      'Daily Needs Mart',
+      'Nilgiri Supermarket',
+      'Saravana Maligai',
+    ],
+  ],
+  [
+    'Vegetables & Fruits',
+    ['Green Basket', 'Koyambedu Fresh', 'Farmers’ Corner', 'Ooty Vegetables', 'Pazhamudhir Fruit Stall'],
+  ],
+  [
+    'Restaurant',
+    ['Hotel Udupi Krishna', 'Madras Mess', 'Spice Garden', 'Thalappa Biryani House', 'Malabar Kitchen'],
+  ],
+  ['Bakery', ['Iyengar Bakery', 'Sweet Oven', 'Royal Cakes', 'Daily Bread', 'Butter & Bun']],
+  [
+    'Medical',
+    ['Apex Medicals', 'Jeevan Pharmacy', 'City Care Medicals', 'Lakshmi Pharma', 'Good Health Pharmacy'],
+  ],
+  [
+    'Stationery',
+    ['Student Book Centre', 'Paper World', 'Saraswathi Stationers', 'Ink & Quill', 'Campus Xerox'],
+  ],
+  [
+    'Electronics',
+    ['Bharat Electronics Point', 'Digital Corner', 'Star Mobiles', 'Vision Electronics', 'Sound & Screen'],
+  ],
+  [
+    'Clothing',
+    ['Kanchi Silks', 'Ganesh Textiles', 'Trendy Threads', 'Little Stars Kidswear', 'Pothys Cotton House'],
+  ],
+  [
+    'Hardware',
+    ['Sri Balaji Hardware', 'Universal Tools', 'Perfect Paints', 'Modern Sanitaryware', 'Nuts & Bolts'],
+  ],
+  [
+    'Milk',
+    ['Aavin Milk Parlour', 'Gokulam Dairy', 'Nandini Milk Booth', 'Fresh Farm Milk', 'Kamadhenu Dairy'],
+  ],
+  [
+    'Meat & Fish',
+    ['Marina Fish Stall', 'Halal Meat Centre', 'Country Chicken Corner', 'Sea Catch', 'Prime Cuts'],
+  ],
+  ['Flowers', ['Malligai Flowers', 'Rose Garden Florist', 'Poomalai', 'Jasmine Corner', 'Bouquet House']],
+];
+
+export const shopTypes: ShopType[] = types.map(([shoptype], index) => ({
+  shopid: String(index + 1),
+  shoptype,
+  shopicon_dir: '1',
+}));
+
+export function shops(world: World): KeptShop[] {
+  return places(world, 0, 60, 60).map((place, index) => {
+    const type = index % types.length;
+    return {
+      mapid: String(101 + index),
+      shopid: shopTypes[type].shopid,
+      shopname: nameOf(types[type][1], Math.floor(index / types.length)),
+      shopaddress: address(index),
+      shopphone: String(9840010001 + index),
+      shopemail: `shop${101 + index}@example.com`,
+      ...place,
+      rating: index % 5 === 3 ? '' : (3.4 + ((index * 7) % 16) / 10).toFixed(1),
+      active: index % 6 === 4 ? 0 : 1,
+      menucard: '1',
+      menucard1: index % 2 ? '1' : '',
+      menucard2: '',
+      chkdl: index % 5 < 3 ? '1' : '0',
+    };
+  });
+}
+
+export function shopRow(shop: KeptShop): Shop {
+  return pick(shop, [
+    'mapid',
+    'shopid',
+    'shopname',
+    'shopaddress',
+    'shopphone',
+    'lat',
+    'lng',
+    'rating',
+    'active',
+    'menucard',
+    'menucard1',
+    'menucard2',
+  ]);
+}
