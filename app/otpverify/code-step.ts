@@ -1,7 +1,6 @@
 import { Component, DestroyRef, inject, viewChild } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Messages } from '../phone/messages';
 import { ScriptProvider } from '../services/script.provider';
@@ -25,22 +24,20 @@ const studentKinds: Record<string, string> = {
 @Component({
   selector: 'app-code-step',
   template: `
-    <ion-content class="paper">
-      @if (!code.sentAgain) {
-        <img class="picture" [src]="picture" alt="" />
-      }
-      <app-otp-entry
-        [phone]="records.phn"
-        [left]="code.lock.maxTime"
-        [requiredText]="records.user === 'vntuserData' ? 'OTP number required.' : 'OTP number required'"
-        [(code)]="records.otp"
-        (resend)="code.sendotp()"
-        (wrongNumber)="goback()"
-      />
-      <ion-button class="main-button" expand="block" [disabled]="records.bttndsb" (click)="confirm()">
-        {{ lookup.registered ? 'Login' : officer ? 'OTP verify' : 'OTP Verify' }}
-      </ion-button>
-    </ion-content>
+    @if (!code.sentAgain) {
+      <img class="picture" [src]="picture" alt="" />
+    }
+    <app-otp-entry
+      [phone]="records.phn"
+      [left]="code.lock.maxTime"
+      [requiredText]="records.user === 'vntuserData' ? 'OTP number required.' : 'OTP number required'"
+      [(code)]="records.otp"
+      (resend)="code.sendotp()"
+      (wrongNumber)="goback()"
+    />
+    <ion-button class="main-button" expand="block" [disabled]="records.bttndsb" (click)="confirm()">
+      {{ lookup.registered ? 'Login' : officer ? 'OTP verify' : 'OTP Verify' }}
+    </ion-button>
   `,
   styles: `
     .picture {
@@ -51,7 +48,7 @@ const studentKinds: Record<string, string> = {
       object-fit: contain;
     }
   `,
-  imports: [IonButton, IonContent, OtpEntry],
+  imports: [IonButton, OtpEntry],
 })
 export class CodeStep {
   private readonly scrpt = inject(ScriptProvider);
@@ -111,7 +108,7 @@ export class CodeStep {
       ],
       'OTP Number should be 6-Digits',
     );
-    return passed && this.submit.otpverify();
+    return passed && this.submit.enter();
   }
 
   private passes(account: Check, length: string, empty?: string): boolean {

@@ -98,7 +98,8 @@ export class Lookup {
 
   private async bldctglst(): Promise<void> {
     const reply = await quietly(this.authSevice.bldpostData(this.records.bldrgstrData, 'bldctglst'));
-    this.records.bldctglstDatas = reply?.shopyData;
+    const groups = reply?.shopyData ?? [];
+    this.records.bldctglstDatas = groups.map(({ bldgrptxt: text }) => ({ text, value: text }));
   }
 
   private async qulfctndtl(): Promise<void> {

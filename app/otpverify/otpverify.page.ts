@@ -10,18 +10,19 @@ import { EventForm } from './event-form';
 import { Lookup } from './lookup';
 import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
+import { Pins } from './pins';
 import { Submit } from './submit';
 
 @Component({
   selector: 'app-otpverify',
   templateUrl: './otpverify.page.html',
   imports: [BloodForm, CodeStep, CustomerForm, EventForm, Header, IonContent],
-  providers: [Lookup, OneTimeCode, OtpverifyRecords, PinnedPlace, Submit],
+  providers: [Lookup, OneTimeCode, OtpverifyRecords, PinnedPlace, Pins, Submit],
 })
 export class OtpverifyPage implements OnInit {
   protected readonly records = inject(OtpverifyRecords);
   private readonly lookup = inject(Lookup);
-  private readonly pinnedPlace = inject(PinnedPlace);
+  private readonly pins = inject(Pins);
   private readonly screen = inject(Screen);
 
   ngOnInit(): void {
@@ -30,11 +31,7 @@ export class OtpverifyPage implements OnInit {
 
   ionViewWillEnter(): void {
     this.records.shown = true;
-    this.pinnedPlace.take({
-      Home: (place) => this.records.pin('Home', place),
-      Work: (place) => this.records.pin('Work', place),
-      Other: (place) => this.records.pin('Other', place),
-    });
+    this.pins.take();
   }
 
   ionViewDidEnter(): void {

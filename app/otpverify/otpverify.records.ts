@@ -1,12 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import type { BloodGroup, BloodRegistration } from '../../api/blood';
+import type { BloodRegistration } from '../../api/blood';
 import type { Degree } from '../../api/college';
 import type { AddressParts } from '../../api/common';
 import type { SpecialNeed } from '../../api/events';
 import type { CustomerRegistration } from '../../api/products';
 import type { ServiceRegistration } from '../../api/services';
-import type { PingReply } from '../services/script.provider';
 import {
   type CtgryDetails,
   type SignInKey,
@@ -15,7 +14,8 @@ import {
   pplstdnts,
   recordKey,
 } from '../services/sign-in';
-import { type AddressKind, noAddresses, pinned } from '../shared/address';
+import { type AddressKind, noAddresses } from '../shared/address';
+import type { Choice } from '../shared/choice-field';
 import { same } from '../shared/codes';
 
 /** What the sections of the sign-in page share. */
@@ -113,26 +113,15 @@ export class OtpverifyRecords {
   /** The addresses as the map gave them. */
   readonly pinned: Record<AddressKind, AddressParts> = { Home: {}, Work: {}, Other: {} };
 
-  // The lists that the forms choose from; absent until they are loaded.
-  bldctglstDatas?: BloodGroup[];
+  // The lists that the forms choose from.
+  bldctglstDatas: Choice[] = [];
+  /** Absent until it is loaded, like the next one: nothing can be added to them before. */
   qulfctnData?: Degree[];
   dsbltsData?: SpecialNeed[];
 
   /** The latest entries that the user added to the lists. The server hears of them at Submit. */
   qulfctnDataadd?: Degree;
   dffrntlyablddata?: SpecialNeed;
-
-  /** A pin replaces the whole address, what the user typed included. */
-  pin(kind: AddressKind, place: PingReply): void {
-    const records = {
-      userData: this.otpverifyData,
-      serviceData: this.srvcrgstrData,
-      blduserData: this.bldrgstrData,
-    };
-    const record = records[this.user as keyof typeof records];
-    Object.assign(record, pinned(place, kind));
-    this.pinned[kind] = place.local;
-  }
 }
 
 function userOf({ ctgrys, ppl }: CtgryDetails): SignInKey | undefined {

@@ -58,8 +58,13 @@ export class Submit {
     }
   }
 
+  /** The Submit of every registration form. */
+  otpverify(): Promise<void> {
+    return this.attempt(() => this.enter());
+  }
+
   /** Gives true once the user is signed in. */
-  async otpverify(): Promise<boolean> {
+  async enter(): Promise<boolean> {
     const { checks = [], mail, heading, send } = this.signIn();
     const form = this.records.otpvrfy === 1;
     if (form) {
@@ -68,9 +73,7 @@ export class Submit {
     }
     const fault = firstFailing([
       ...(form ? checks : []),
-      ...(this.records.refused
-        ? codeChecks(this.records.otp, true, 'OTP Number should be 6 Digits')
-        : []),
+      ...(this.records.refused ? codeChecks(this.records.otp, true, 'OTP Number should be 6 Digits') : []),
       [!this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
     ]);
     if (fault) {

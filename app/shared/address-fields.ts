@@ -1,7 +1,25 @@
 import { Component, input } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import type { AddressParts } from '../../api/common';
-import { type AddressPrefix, type PrefixedParts, partNames } from './address';
+import type { AddressPrefix, PrefixedParts } from './address';
+
+interface Field {
+  name: keyof AddressParts;
+  text: string;
+  /** The user knows it better than the map. */
+  free?: boolean;
+}
+
+const fields: Field[] = [
+  { name: 'sbthrghfr', text: 'Flat/Door No', free: true },
+  { name: 'thrghfr', text: 'Street/Road', free: true },
+  { name: 'sbLclty', text: 'Area/Block' },
+  { name: 'lclty', text: 'City/Village' },
+  { name: 'sbAdmnstrtvr', text: 'District' },
+  { name: 'admnstrtvr', text: 'State' },
+  { name: 'pstlCd', text: 'Pin Code' },
+  { name: 'ctryNm', text: 'Country' },
+];
 
 /**
  * The parts of a pinned address, once the map has named its country. What the map supplied stands fast, but for
@@ -12,15 +30,16 @@ import { type AddressPrefix, type PrefixedParts, partNames } from './address';
   template: `
     @if (record()[key('ctryNm')]) {
       <div class="field pair">
-        @for (name of names; track name) {
+        @for (field of fields; track field.name) {
+          @let text = field.name === 'sbLclty' ? areaText() : field.text;
           <ion-input
             fill="outline"
             labelPlacement="floating"
-            [label]="texts()[$index]"
-            [placeholder]="texts()[$index]"
-            [readonly]="$index > 1 && !!pinned()[name]"
-            [value]="record()[key(name)]"
-            (ionInput)="record()[key(name)] = $event.detail.value ?? ''"
+            [label]="text"
+            [placeholder]="text"
+            [readonly]="!field.free && !!pinned()[field.name]"
+            [value]="record()[key(field.name)]"
+            (ionInput)="record()[key(field.name)] = $event.detail.value ?? ''"
           />
         }
       </div>
@@ -42,18 +61,9 @@ export class AddressFields {
   readonly prefix = input<AddressPrefix>('');
   /** The address as the map gave it. */
   readonly pinned = input.required<AddressParts>();
-  readonly texts = input([
-    'Flat/Door No',
-    'Street/Road',
-    'Area/Block',
-    'City/Village',
-    'District',
-    'State',
-    'Pin Code',
-    'Country',
-  ]);
+  readonly areaText = input('Area/Block');
 
-  protected readonly names = partNames;
+  protected readonly fields = fields;
 
   protected key(name: keyof AddressParts): keyof PrefixedParts {
     return `${this.prefix()}${name}`;
