@@ -1,0 +1,163 @@
+import { Component, DestroyRef, type OnDestroy, type OnInit, inject, input, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import type { Digit } from '../../api/common';
+import { Messages } from '../phone/messages';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { same } from '../shared/codes';
+import { OtpEntry } from '../shared/otp-entry';
+import { ResendLock, codeIn } from '../shared/resend-lock';
+import { type OtpData, type OtpData1, type OtpDatas, otpData1Of, otpDataOf } from './number-check.records';
+
+/** Takes the one-time password that went to a user's new number. */
+@Component({
+  selector: 'app-number-check',
+  template: `
+    <img src="assets/img/6.png" alt="" />
+    <app-otp-entry
+      placeholder="eg. 86xx35"
+      [phone]="otpData.mgsphn"
+      [left]="lock.maxTime"
+      [(code)]="otp"
+      (resend)="resend()"
+      (wrongNumber)="goback()"
+    />
+    <ion-button class="main-button" expand="block" (click)="verify()">OTP Verify</ion-button>
+  `,
+  styles: `
+    img {
+      display: block;
+      height: min(180px, 24vh);
+      margin: 0 auto;
+    }
+  `,
+  imports: [IonButton, OtpEntry],
+})
+export class NumberCheck implements OnInit, OnDestroy {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly messages = inject(Messages);
+  private readonly page = inject(DestroyRef);
+
+  readonly flag = input.required<Digit>();
+  readonly otpDatas = input.required<OtpDatas>();
+  readonly closed = output<OtpData | OtpData1 | undefined>();
+
+  protected readonly lock = new ResendLock();
+  protected otp = '';
+  protected otpData!: OtpData;
+  private otpData1!: OtpData1;
+  private watch = new AbortController();
+  private sending = false;
+
+  ngOnInit(): void {
+    this.otpData = otpDataOf(this.flag(), this.otpDatas());
+    this.otpData1 = otpData1Of(this.otpDatas());
+    this.otptimer();
+  }
+
+  ngOnDestroy(): void {
+    this.lock.stop();
+    this.watch.abort();
+  }
+
+  protected goback(): void {
+    this.closed.emit(undefined);
+  }
+
+  protected resend(): void {
+    const requests: Partial<Record<Digit, () => Promise<void>>> = {
+      3: () => this.sendotp(),
+      4: () => this.plcsendotp(),
+      7: () => this.vntsendotp(),
+      12: () => this.bldsendotp(),
+      17: () => this.srvcsendotp(),
+      18: () => this.usersendotp(),
+    };
+    void requests[this.flag()]?.();
+  }
+
+  protected verify(): void {
+    if (same(this.flag(), 4)) this.otpverify2();
+    else this.otpverify1();
+  }
+
+  private sendotp(): Promise<void> {
+    return this.sendAgain(() => this.authService.mgspostData(this.otpData, 'stdupdotp'), 'usersData');
+  }
+
+  private plcsendotp(): Promise<void> {
+    return this.sendAgain(() => this.authService.mgspostData(this.otpData1, 'plcupdotp'), 'usersData');
+  }
+
+  private vntsendotp(): Promise<void> {
+    return this.sendAgain(() => this.authService.vntpostData(this.otpData, 'stdupdotp'), 'vntData');
+  }
+
+  private bldsendotp(): Promise<void> {
+    return this.sendAgain(() => this.authService.bldpostData(this.otpData, 'stdupdotp'), 'bldData');
+  }
+
+  private srvcsendotp(): Promise<void> {
+    return this.sendAgain(() => this.authService.srvcpostData(this.otpData, 'sendotp'), 'usersData');
+  }
+
+  private usersendotp(): Promise<void> {
+    return this.sendAgain(() => this.authService.postData(this.otpData, 'sendotp'), 'usersData');
+  }
+
+  /** The reply tells by a member of its own that a code went out. Without one the user may simply try again. */
+  private async sendAgain<Member extends string>(
+    request: () => Promise<Partial<Record<Member, unknown>>>,
+    member: Member,
+  ): Promise<void> {
+    if (!this.networkonline.isOnline()) {
+      this.scrpt.presentToast('Please Check Your Internet Connection');
+      return;
+    }
+    if (this.sending) return;
+    this.sending = true;
+    const reply = await request().catch(() => undefined);
+    this.sending = false;
+    if (!reply?.[member] || this.page.destroyed) return;
+    this.otptimer();
+    this.scrpt.presentToast('OTP has been Sent to Your Mobile Number');
+    this.otp = '';
+  }
+
+  private otpverify1(): void {
+    if (this.mayVerify()) this.closed.emit({ ...this.otpData, code: this.otp });
+  }
+
+  private otpverify2(): void {
+    if (this.mayVerify()) this.closed.emit({ ...this.otpData1, code: this.otp });
+  }
+
+  private mayVerify(): boolean {
+    if (this.otp.length !== 6) this.scrpt.presentToast('OTP Must be 6-Digits!!');
+    else if (!this.networkonline.isOnline()) {
+      this.scrpt.presentToast('Please Check Your Internet Connection');
+    } else return true;
+    return false;
+  }
+
+  private otptimer(): void {
+    void this.scrpt.getHashCode().then((hashcode) => {
+      this.otpData.hashcode = this.otpData1.hashcode = hashcode;
+    });
+    void this.getSMS();
+    this.lock.otptimer();
+  }
+
+  /** One message for each watch; the watch ends with this screen. */
+  private async getSMS(): Promise<void> {
+    this.watch.abort();
+    const { signal } = (this.watch = new AbortController());
+    const message = await this.messages.watch(signal).catch(() => undefined);
+    if (message === undefined || signal.aborted) return;
+    this.otp = codeIn(message);
+    this.verify();
+  }
+}
