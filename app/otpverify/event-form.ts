@@ -1,5 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { accessibility, school } from 'ionicons/icons';
 import type { Degree } from '../../api/college';
 import type { SpecialNeed } from '../../api/events';
 import type { Add } from '../cmmnpsts/additions';
@@ -21,7 +24,7 @@ import { Submit } from './submit';
   selector: 'app-event-form',
   templateUrl: './event-form.html',
   styleUrl: './rows.css',
-  imports: [ChoiceField, CodeAgain, DateField, IonButton, SearchSelect, TextField],
+  imports: [ChoiceField, CodeAgain, DateField, IonButton, IonIcon, SearchSelect, TextField],
 })
 export class EventForm {
   private readonly scrpt = inject(ScriptProvider);
@@ -37,6 +40,10 @@ export class EventForm {
 
   protected qulfctn: readonly Degree[] = [];
   protected dffrntlyabld: readonly SpecialNeed[] = [];
+
+  constructor() {
+    addIcons({ accessibility, school });
+  }
 
   protected qulfctnfn(chosen: readonly Degree[]): void {
     this.qulfctn = chosen;

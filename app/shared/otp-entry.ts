@@ -1,6 +1,10 @@
 import { Component, input, model, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
+import { addIcons } from 'ionicons';
+import { keyOutline } from 'ionicons/icons';
+import { isNumber } from './rules';
 
 /** Where a user proves a phone number: who the code went to, the field for it, and the way to a new code. */
 @Component({
@@ -25,19 +29,21 @@ import { IonInput } from '@ionic/angular/ion-input';
         [value]="code()"
         (ionInput)="code.set($event.detail.value ?? '')"
         (ionBlur)="touched.set(true)"
-      />
+      >
+        <ion-icon slot="start" name="key-outline" aria-hidden="true" />
+      </ion-input>
       @if (touched()) {
         @if (!code()) {
           <p class="error">{{ requiredText() }}</p>
         } @else if (code().length < 6) {
           <p class="error">OTP number should be 6 digits.</p>
         }
-        @if (!digits(code())) {
+        @if (!isNumber(code())) {
           <p class="error">Special symbols are NOT allowed.</p>
         }
       }
     </div>
-    <ion-button fill="clear" [disabled]="left() !== 0" (click)="resend.emit()">
+    <ion-button class="again" fill="clear" [disabled]="left() !== 0" (click)="resend.emit()">
       Re-Send OTP
       @if (left()) {
         in {{ left() }}s
@@ -48,8 +54,18 @@ import { IonInput } from '@ionic/angular/ion-input';
     .code {
       margin: 20px 0 4px;
     }
+
+    .again {
+      --padding-start: 0;
+    }
+
+    /* The countdown is there to be read. */
+    .again.button-disabled {
+      --color: var(--ink-soft);
+      opacity: 1;
+    }
   `,
-  imports: [IonButton, IonInput],
+  imports: [IonButton, IonIcon, IonInput],
 })
 export class OtpEntry {
   /** Absent where the user has read it before. */
@@ -64,7 +80,9 @@ export class OtpEntry {
   readonly resend = output();
   readonly wrongNumber = output();
 
-  protected digits(text: string): boolean {
-    return /^\d*$/.test(text);
+  protected readonly isNumber = isNumber;
+
+  constructor() {
+    addIcons({ keyOutline });
   }
 }
