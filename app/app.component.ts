@@ -11,6 +11,7 @@ import { Screen } from './phone/screen';
 import { ScriptProvider } from './services/script.provider';
 import { SideMenu } from './side-menu';
 
+const firstPages = /^\/(tabs\/tab1|frnt|intro)$/;
 const exits = /^\/(tabs\/tab[1-7]|frnt)$/;
 
 /** The frame around every page: side menu, back button, and what happens when the app starts and returns. */
@@ -38,14 +39,14 @@ export class AppComponent {
   private async initializeApp(): Promise<void> {
     this.running.onResume(() => this.scrpt.clock_get());
     this.platform.backButton.subscribeWithPriority(10, () => this.back());
-    // The map tab takes the splash picture away itself, once its map stands.
+    // The usual first pages take the splash picture away themselves, once they have something to show.
     this.router.events
       .pipe(
         filter((event) => event instanceof NavigationEnd),
         take(1),
       )
       .subscribe((event) => {
-        if (event.urlAfterRedirects !== '/tabs/tab1') this.screen.hideSplash();
+        if (!firstPages.test(event.urlAfterRedirects)) this.screen.hideSplash();
       });
     await this.platform.ready();
     this.screen.lockPortrait();

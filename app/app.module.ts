@@ -1,9 +1,10 @@
 import { type ApplicationRef, type DoBootstrap, NgModule, provideZoneChangeDetection } from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
-import { PreloadAllModules, RouteReuseStrategy, RouterModule, type Routes } from '@angular/router';
+import { RouteReuseStrategy, RouterModule, type Routes } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { AppComponent } from './app.component';
+import { PreloadPages } from './preload-pages';
 import { SignInGuard } from './sign-in.guard';
 
 const routes: Routes = [
@@ -62,13 +63,13 @@ const routes: Routes = [
   // The empty path fits every address, so it stands last: the tabs are loaded for signed-in users only.
   {
     path: '',
-    canActivate: [SignInGuard],
+    canMatch: [SignInGuard],
     loadChildren: () => import('./tabs/tabs.module').then((m) => m.TabsPageModule),
   },
 ];
 
 @NgModule({
-  imports: [BrowserModule, RouterModule.forRoot(routes, { preloadingStrategy: PreloadAllModules })],
+  imports: [BrowserModule, RouterModule.forRoot(routes, { preloadingStrategy: PreloadPages })],
   providers: [
     provideZoneChangeDetection({ eventCoalescing: true }),
     provideIonicAngular({

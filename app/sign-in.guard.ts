@@ -1,14 +1,14 @@
 import { Injectable, inject } from '@angular/core';
-import type { CanActivate, UrlTree } from '@angular/router';
+import type { CanMatch, UrlTree } from '@angular/router';
 import { Router } from '@angular/router';
 import { storedCategory } from './services/sign-in';
 
 /** Lets signed-in users into the tabs. Others see the slides on their very first start, later the front page. */
 @Injectable({ providedIn: 'root' })
-export class SignInGuard implements CanActivate {
+export class SignInGuard implements CanMatch {
   private readonly router = inject(Router);
 
-  canActivate(): true | UrlTree {
+  canMatch(): true | UrlTree {
     if (storedCategory()) return true;
     const introShown = localStorage.getItem('introShown') === 'true';
     localStorage.setItem('introShown', 'true');

@@ -1,9 +1,62 @@
-import { Component } from '@angular/core';
-import { Header } from '../shared/header';
+import { Component, type ElementRef, inject, viewChild } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { NavController } from '@ionic/angular/nav-controller';
+import { Screen } from '../phone/screen';
+import { ScriptProvider } from '../services/script.provider';
 
+/** What the app is for, shown once, on its very first start. */
 @Component({
   selector: 'app-intro',
-  template: '<app-header title="KeluApp" />',
-  imports: [Header],
+  templateUrl: './intro.page.html',
+  styleUrl: './intro.page.css',
+  imports: [IonButton],
 })
-export class IntroPage {}
+export class IntroPage {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly screen = inject(Screen);
+  private readonly nav = inject(NavController);
+  private readonly row = viewChild.required<ElementRef<HTMLElement>>('row');
+
+  protected readonly slides = [
+    { image: 'assets/blood.png', name: 'Blood' },
+    { image: 'assets/colleges.png', name: 'Colleges' },
+    { image: 'assets/colleges_dis.png', name: 'Colleges for differently abled students' },
+    { image: 'assets/colleges_tg.png', name: 'Colleges for transgender students' },
+    { image: 'assets/events.png', name: 'Events' },
+    { image: 'assets/services.png', name: 'Services' },
+    { image: 'assets/m-commerce.png', name: 'Shops' },
+  ];
+  protected activeSlide = 0;
+  /** The last slide whose picture may load: nobody waits for pictures that are still far away. */
+  protected reach = 0;
+
+  ionViewDidEnter(): void {
+    this.screen.hideSplash();
+    this.scrpt.deeplink();
+  }
+
+  protected loadNext(): void {
+    this.reach = Math.max(this.reach, this.activeSlide + 1);
+  }
+
+  protected slideChanged(): void {
+    const { scrollLeft, clientWidth } = this.row().nativeElement;
+    const slide = Math.round(scrollLeft / clientWidth);
+    if (slide === this.activeSlide) return;
+    this.activeSlide = slide;
+    this.loadNext();
+  }
+
+  protected goToSlide(): void {
+    const row = this.row().nativeElement;
+    row.scrollTo({ left: (this.activeSlide + 1) * row.clientWidth, behavior: 'instant' });
+    // The browser's own smooth scrolling takes its time; this puts the slides back where they were and moves them.
+    for (const slide of row.children) {
+      slide.firstElementChild?.animate([{ transform: 'translateX(100%)' }, { transform: 'none' }], 100);
+    }
+  }
+
+  protected goToFront(): void {
+    void this.nav.navigateRoot('/frnt', { replaceUrl: true });
+  }
+}

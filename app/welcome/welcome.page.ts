@@ -1,9 +1,96 @@
-import { Component } from '@angular/core';
+import { Component, DestroyRef, inject, viewChild } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonSelect } from '@ionic/angular/ion-select';
+import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { NavController } from '@ionic/angular/nav-controller';
+import { addIcons } from 'ionicons';
+import { personOutline } from 'ionicons/icons';
+import { Screen } from '../phone/screen';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { mgstrnds, pplplcmnt, pplstdnts } from '../services/sign-in';
+import { same } from '../shared/codes';
 import { Header } from '../shared/header';
+import { PhoneEntry } from '../shared/phone-entry';
+import { type LoginCategory, type Variant, variants } from './variants';
 
+/** The login by mobile number. The tile that led here decided the user category, and with it the variant. */
 @Component({
   selector: 'app-welcome',
-  template: '<app-header title="Login" />',
-  imports: [Header],
+  templateUrl: './welcome.page.html',
+  styleUrl: './welcome.page.css',
+  imports: [Header, IonButton, IonContent, IonIcon, IonSelect, IonSelectOption, PhoneEntry],
 })
-export class WelcomePage {}
+export class WelcomePage {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authSevice = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly screen = inject(Screen);
+  private readonly nav = inject(NavController);
+  private readonly page = inject(DestroyRef);
+  private readonly entry = viewChild(PhoneEntry);
+
+  protected readonly roles = { student: String(pplstdnts), officer: String(pplplcmnt) };
+  protected readonly ctgryDetails = categoryOf(inject(ActivatedRoute));
+  protected readonly variant = variants.find(({ ctgrys }) => same(this.ctgryDetails.ctgrys, ctgrys));
+  protected readonly college = this.variant?.ctgrys === mgstrnds;
+  protected phone = '';
+  private hashcode = '';
+
+  constructor() {
+    addIcons({ personOutline });
+    void this.scrpt.getHashCode().then((hash) => (this.hashcode = hash));
+  }
+
+  ionViewWillEnter(): void {
+    this.screen.setStatusBar('#2193A2');
+  }
+
+  protected async getOtp(variant: Variant): Promise<void> {
+    const fault = this.fault();
+    if (fault) return this.scrpt.presentToast(fault);
+    await this.scrpt.showLoader('Loading...');
+    try {
+      const category = this.completeCategory();
+      const { phone, refusal } = await variant.send(this.authSevice, this.phone, this.hashcode, category);
+      if (this.page.destroyed) return;
+      if (!phone) return this.scrpt.presentToast(refusal ?? 'NOT Registered');
+      const passed = Object.fromEntries(variant.passes.map((member) => [member, category[member]]));
+      void this.nav.navigateForward(['/otpverify', { phone, ctgrys: category.ctgrys, ...passed }]);
+      this.scrpt.presentToast('OTP has been Sent to Your Mobile Number');
+      this.phone = '';
+    } catch {
+      this.scrpt.presentToast('Please Check Your Internet Connection');
+    } finally {
+      this.scrpt.loadingdismiss();
+    }
+  }
+
+  /** What keeps the number from being sent: the first rule that it breaks. */
+  private fault(): string | undefined {
+    const entry = this.entry();
+    const role: Rule = [!this.ctgryDetails.ppl, 'Please Select Login Category!!'];
+    const empty: Rule = [!this.phone, 'Mobile Number Should NOT be Empty'];
+    const symbols: Rule = [!!entry?.touched() && entry.hasSymbols(), 'Special Symbols are NOT Allowed'];
+    const length: Rule = [this.phone.length !== 10, 'Mobile Number Should be 10-Digit'];
+    const offline: Rule = [!this.networkonline.isOnline(), 'Please Check Your Internet Connection'];
+    const rules = this.college ? [role, empty, length, symbols, offline] : [empty, symbols, length, offline];
+    return rules.find(([broken]) => broken)?.[1];
+  }
+
+  /** Who comes from a tile for officers and signs in as a student is a student of the general kind. */
+  private completeCategory(): LoginCategory {
+    const { ctgrys, ppl, stdctg } = this.ctgryDetails;
+    return { ctgrys, ppl, stdctg: ppl === this.roles.student ? stdctg || '1' : stdctg };
+  }
+}
+
+type Rule = [broken: boolean, text: string];
+
+function categoryOf({ snapshot: { paramMap } }: ActivatedRoute): LoginCategory {
+  return { ctgrys: paramMap.get('ctgrys') ?? '', ppl: '', stdctg: paramMap.get('stdctg') ?? '' };
+}

@@ -1,0 +1,66 @@
+import { Component, input, model, signal } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonInput } from '@ionic/angular/ion-input';
+import { addIcons } from 'ionicons';
+import { callOutline } from 'ionicons/icons';
+
+/** The field for a mobile number of ten digits, with what is wrong below it once the user has left it. */
+@Component({
+  selector: 'app-phone-entry',
+  template: `
+    <div class="field">
+      <span class="label">{{ label() }}</span>
+      <ion-input
+        fill="outline"
+        type="tel"
+        autocomplete="tel-national"
+        [attr.aria-label]="label()"
+        [maxlength]="10"
+        [placeholder]="placeholder()"
+        [value]="phone()"
+        [style.--border-color]="changed() && (tooShort() || hasSymbols()) ? 'var(--ion-color-danger)' : null"
+        (ionInput)="type($event.detail.value ?? '')"
+        (ionBlur)="touched.set(true)"
+      >
+        @if (icon()) {
+          <ion-icon slot="start" name="call-outline" aria-hidden="true" />
+        }
+      </ion-input>
+      @if (touched()) {
+        @if (tooShort()) {
+          <p class="error">Mobile number should be 10 digits.</p>
+        }
+        @if (hasSymbols()) {
+          <p class="error">Special Symbols are NOT Allowed.</p>
+        }
+      }
+    </div>
+  `,
+  imports: [IonIcon, IonInput],
+})
+export class PhoneEntry {
+  readonly label = input.required<string>();
+  readonly placeholder = input.required<string>();
+  readonly icon = input(false);
+  readonly phone = model.required<string>();
+  /** Whether the user has been in the field and left it. */
+  readonly touched = signal(false);
+  protected readonly changed = signal(false);
+
+  constructor() {
+    addIcons({ callOutline });
+  }
+
+  hasSymbols(): boolean {
+    return /\D/.test(this.phone());
+  }
+
+  protected tooShort(): boolean {
+    return !!this.phone() && this.phone().length < 10;
+  }
+
+  protected type(text: string): void {
+    this.phone.set(text);
+    this.changed.set(true);
+  }
+}

@@ -1,0 +1,68 @@
+import type { AuthServiceProvider } from '../services/auth-service.provider';
+import { blood, event, mgstrnds, prdct, srvc } from '../services/sign-in';
+
+/** Who wants to sign in. The role and the kind of student are known in the college category only. */
+export interface LoginCategory {
+  ctgrys: string;
+  ppl: string;
+  stdctg: string;
+}
+
+type Send = (
+  server: AuthServiceProvider,
+  phone: string,
+  hashcode: string,
+  category: LoginCategory,
+) => Promise<{
+  /** The number that the code went to. */
+  phone?: string;
+  /** Why there is none, where the server tells. */
+  refusal?: string;
+}>;
+
+export interface Variant {
+  ctgrys: number;
+  title: string;
+  /** The pictures that pass by above the field; without them the app's logo stands there. */
+  pictures?: string[];
+  /** What the next page gets to know of the category besides its number. */
+  passes: ('ppl' | 'stdctg')[];
+  send: Send;
+}
+
+const sendotp: Send = async (server, cusphone, hashcode) => {
+  const userData = { cusphone, hashcode, ctgrys: '', ppl: '', stdctg: '' };
+  return { phone: (await server.postData(userData, 'sendotp')).usersData?.cusphone };
+};
+
+const sendotpmgs: Send = async (server, cusphone, hashcode, category) => {
+  const reply = await server.mgspostData({ cusphone, hashcode, ...category }, 'regCheck');
+  if (reply.usersData) return { phone: reply.usersData.cusphone };
+  if (reply.plcmntData) return { refusal: 'This Number Registered as Placement Official' };
+  if (reply.stdntData) return { refusal: 'This Number Registered as Student' };
+  return {};
+};
+
+const sendotpvnts: Send = async (server, cusphone, hashcode) => ({
+  phone: (await server.vntpostData({ cusphone, hashcode }, 'sendotp')).usersData?.vntcusphn,
+});
+
+const sendotpbld: Send = async (server, cusphone, hashcode) => ({
+  phone: (await server.bldpostData({ cusphone, hashcode }, 'sendotp')).usersData?.cusphone,
+});
+
+const sendotpsrvc: Send = async (server, srvccusphn, hashcode) => ({
+  phone: (await server.srvcpostData({ srvccusphn, hashcode }, 'sendotp')).usersData?.srvccusphn,
+});
+
+export const variants: Variant[] = [
+  { ctgrys: prdct, title: 'CUSTOMER LOGIN', pictures: band(1), passes: ['ppl'], send: sendotp },
+  { ctgrys: mgstrnds, title: 'LOGIN', passes: ['ppl', 'stdctg'], send: sendotpmgs },
+  { ctgrys: event, title: 'EVENTS LOGIN', passes: ['ppl'], send: sendotpvnts },
+  { ctgrys: blood, title: 'BLOOD LOGIN', pictures: band(12), passes: [], send: sendotpbld },
+  { ctgrys: srvc, title: 'SERVICES LOGIN', pictures: band(7), passes: [], send: sendotpsrvc },
+];
+
+function band(first: number): string[] {
+  return [0, 1, 2, 3, 4].map((next) => `assets/img/${first + next}.png`);
+}

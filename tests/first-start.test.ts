@@ -1,0 +1,66 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixture';
+
+const next = (page: Page) => page.getByRole('button', { name: 'Next' });
+const skip = (page: Page) => page.getByRole('button', { name: 'Skip' });
+const gotIt = (page: Page) => page.getByRole('button', { name: 'Got It' });
+
+test('slides greet a first start only', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByRole('img', { name: 'Blood' })).toBeInViewport();
+  for (const name of [/^Colleges$/, /differently/, /transgender/, 'Events', 'Services', 'Shops']) {
+    await next(page).click();
+    await expect(page.getByRole('img', { name })).toBeInViewport({ ratio: 0.9 });
+  }
+  await expect(next(page)).toBeHidden();
+  await expect(skip(page)).toBeHidden();
+
+  await page.locator('.slides').evaluate((slides) => slides.scrollBy({ left: -slides.clientWidth }));
+  await expect(skip(page)).toBeVisible();
+  await expect(gotIt(page)).toBeHidden();
+  await next(page).click();
+  await gotIt(page).click();
+  await expect(page).toHaveURL('/frnt');
+
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Do you want to close the app?')).toBeVisible();
+  await page.getByRole('button', { name: 'Stay' }).click();
+
+  await page.goto('/');
+  await expect(page).toHaveURL('/frnt');
+});
+
+test('the first view loads little', async ({ page }) => {
+  const sizes: Promise<[string, number]>[] = [];
+  page.on('requestfinished', (request) =>
+    sizes.push(request.sizes().then((size) => [request.url(), size.responseBodySize])),
+  );
+  await page.goto('/');
+  await expect(skip(page)).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  const loaded = await Promise.all(sizes);
+  expect(loaded.reduce((sum, [, size]) => sum + size, 0)).toBeLessThan(250_000);
+  expect(loaded.some(([url]) => url.endsWith('/colleges.png'))).toBe(true);
+  expect(loaded.some(([url]) => url.endsWith('/colleges_dis.png'))).toBe(false);
+});
+
+test('each tile leads to its login', async ({ page }) => {
+  await page.goto('/frnt');
+  const tiles: [tile: string, address: string, title: string][] = [
+    ['BLOOD', 'ctgrys=4', 'BLOOD LOGIN'],
+    ['COLLEGES (Students or POs)', 'ctgrys=2;stdctg=1', 'LOGIN'],
+    ['Differently Abled', 'ctgrys=2;stdctg=2', 'LOGIN'],
+    ['Transgender', 'ctgrys=2;stdctg=3', 'LOGIN'],
+    ['EVENTS', 'ctgrys=3', 'EVENTS LOGIN'],
+    ['SERVICES', 'ctgrys=5', 'SERVICES LOGIN'],
+    ['SHOPS', 'ctgrys=1', 'CUSTOMER LOGIN'],
+  ];
+  await page.getByRole('button', { name: 'WHAT NEXT?' }).click();
+  for (const [tile, address, title] of tiles) {
+    await page.getByRole('button', { name: tile }).click();
+    await expect(page).toHaveURL(`/welcome;${address}`);
+    await expect(page.getByText(title, { exact: true })).toBeVisible();
+    await page.getByRole('button', { name: 'back' }).click();
+    await expect(page).toHaveURL('/frnt');
+  }
+});

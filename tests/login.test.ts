@@ -1,0 +1,107 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixture';
+
+const number = (page: Page) => page.getByRole('textbox', { name: 'Enter The Mobile Number' });
+const getOtp = (page: Page) => page.getByRole('button', { name: 'Get OTP' }).click();
+
+async function chooseRole(page: Page, role: string): Promise<void> {
+  await page.locator('ion-select').click();
+  await page.getByRole('radio', { name: role }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+}
+
+async function expectToast(page: Page, text: string): Promise<void> {
+  const toast = page.locator('ion-toast').filter({ hasText: text });
+  await expect(toast).toBeVisible();
+  await toast.getByRole('button', { name: 'OK' }).click();
+  await expect(toast).toHaveCount(0);
+}
+
+test('the first broken rule speaks', async ({ page }) => {
+  const requests: string[] = [];
+  page.on('request', (request) => request.method() === 'POST' && requests.push(request.url()));
+
+  const empty = 'Mobile Number Should NOT be Empty';
+  const symbols = 'Special Symbols are NOT Allowed';
+  const length = 'Mobile Number Should be 10-Digit';
+  const cases: [typed: string, customers: string, colleges: string][] = [
+    ['', empty, empty],
+    ['98765432+', symbols, length],
+    ['987654321+', symbols, symbols],
+    ['987654321', length, length],
+  ];
+  await page.goto('/welcome;ctgrys=1');
+  for (const [typed, text] of cases) {
+    await number(page).fill(typed);
+    await getOtp(page);
+    await expectToast(page, text);
+  }
+
+  await page.goto('/welcome;ctgrys=2;stdctg=1');
+  await getOtp(page);
+  await expectToast(page, 'Please Select Login Category!!');
+  await chooseRole(page, 'Student');
+  for (const [typed, , text] of cases) {
+    await number(page).fill(typed);
+    await getOtp(page);
+    await expectToast(page, text);
+  }
+  expect(requests).toEqual([]);
+});
+
+test('each category asks its own server for the code and hands over who signs in', async ({
+  page,
+  world,
+}) => {
+  const logins: [address: string, role: string, request: string, next: string][] = [
+    ['ctgrys=1', '', '/api/sendotp', 'ctgrys=1;ppl='],
+    ['ctgrys=2;stdctg=3', 'Student', '/mgsapi/regCheck', 'ctgrys=2;ppl=1;stdctg=3'],
+    ['ctgrys=2;stdctg=', 'Student', '/mgsapi/regCheck', 'ctgrys=2;ppl=1;stdctg=1'],
+    ['ctgrys=2;stdctg=', 'Placement Official', '/mgsapi/regCheck', 'ctgrys=2;ppl=2;stdctg='],
+    ['ctgrys=3', '', '/vntapi/sendotp', 'ctgrys=3;ppl='],
+    ['ctgrys=4', '', '/bldapi/sendotp', 'ctgrys=4'],
+    ['ctgrys=5', '', '/srvcapi/sendotp', 'ctgrys=5'],
+  ];
+  for (const [index, [address, role, endpoint, next]] of logins.entries()) {
+    const phone = `987654321${index}`;
+    await page.goto(`/welcome;${address}`);
+    if (role) await chooseRole(page, role);
+    await number(page).fill(phone);
+    const request = page.waitForRequest((sent) => sent.url().endsWith(endpoint));
+    await getOtp(page);
+    await request;
+    await expect(page).toHaveURL(`/otpverify;phone=${phone};${next}`);
+    await expectToast(page, 'OTP has been Sent to Your Mobile Number');
+    expect(world.codeOf(phone)).toHaveLength(6);
+  }
+  await page.goBack();
+  await expect(number(page)).toHaveValue('');
+});
+
+test('a login that fails says why and keeps what was typed', async ({ page, context, world }) => {
+  await page.goto('/welcome;ctgrys=2;stdctg=1');
+  await chooseRole(page, 'Student');
+  await number(page).fill(world.people.officers[0].plcphn);
+  await getOtp(page);
+  await expectToast(page, 'This Number Registered as Placement Official');
+
+  await chooseRole(page, 'Placement Official');
+  await number(page).fill(world.people.students[0].mgsphn);
+  await getOtp(page);
+  await expectToast(page, 'This Number Registered as Student');
+
+  await page.route('**/regCheck', (route) => route.fulfill({ json: {} }));
+  await getOtp(page);
+  await expectToast(page, 'NOT Registered');
+
+  await page.route('**/regCheck', (route) => route.fulfill({ status: 500 }));
+  await getOtp(page);
+  await expectToast(page, 'Please Check Your Internet Connection');
+
+  await context.setOffline(true);
+  await getOtp(page);
+  await expectToast(page, 'Please Check Your Internet Connection');
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(number(page)).toHaveValue(world.people.students[0].mgsphn);
+});
