@@ -40,6 +40,10 @@ const studentKinds: Record<string, string> = {
     </ion-button>
   `,
   styles: `
+    :host {
+      display: block;
+    }
+
     .picture {
       display: block;
       width: 140px;

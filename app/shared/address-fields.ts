@@ -46,8 +46,13 @@ const fields: Field[] = [
     }
   `,
   styles: `
+    :host {
+      display: block;
+    }
+
     .pair {
-      gap: 12px;
+      gap: 14px 12px;
+      margin-top: 12px;
     }
 
     ion-input[readonly] {

@@ -30,6 +30,7 @@ export interface Choice {
       <ng-content />
     </div>
   `,
+  styles: ':host { display: block; }',
   imports: [IonSelect, IonSelectOption],
 })
 export class ChoiceField {

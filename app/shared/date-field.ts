@@ -1,4 +1,4 @@
-import { Component, input, model, signal } from '@angular/core';
+import { Component, computed, input, model, signal } from '@angular/core';
 import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonModal } from '@ionic/angular/ion-modal';
@@ -12,8 +12,13 @@ import { dayText } from './dates';
   template: `
     <div class="field">
       <span class="label" aria-hidden="true">{{ label() }}</span>
-      <button type="button" class="choice" [attr.aria-label]="label()" (click)="open.set(true)">
-        <span [class.empty-choice]="!day()">{{ day() ? dayText(day()!) : placeholder() }}</span>
+      <button
+        type="button"
+        class="choice"
+        [attr.aria-label]="label() + ', ' + text()"
+        (click)="open.set(true)"
+      >
+        <span [class.empty-choice]="!day()">{{ text() }}</span>
         <ion-icon name="calendar-outline" aria-hidden="true" />
       </button>
     </div>
@@ -33,6 +38,10 @@ import { dayText } from './dates';
     </ion-modal>
   `,
   styles: `
+    :host {
+      display: block;
+    }
+
     ion-modal {
       --width: fit-content;
       --height: fit-content;
@@ -47,7 +56,7 @@ export class DateField {
   readonly day = model.required<string | null>();
 
   protected readonly open = signal(false);
-  protected readonly dayText = dayText;
+  protected readonly text = computed(() => dayText(this.day() ?? '') || this.placeholder());
 
   constructor() {
     addIcons({ calendarOutline });

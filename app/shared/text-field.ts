@@ -27,6 +27,7 @@ import { type Fault, type Rule, faults } from './rules';
       }
     </div>
   `,
+  styles: ':host { display: block; }',
   imports: [IonInput],
 })
 export class TextField {
