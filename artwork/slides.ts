@@ -9,7 +9,6 @@ import {
   circle,
   coral,
   dark,
-  ink,
   leaf,
   line,
   pale,

@@ -7,22 +7,25 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { addIcons } from 'ionicons';
-import { arrowBackSharp } from 'ionicons/icons';
+import { arrowBackSharp, closeOutline } from 'ionicons/icons';
 import type { Digit } from '../../api/common';
+import { same } from '../shared/codes';
+import type { PaymentAccounts } from '../shared/payment';
 import { Addition } from './addition';
 import { additions } from './additions';
+import { Composer } from './composer';
 import { NumberCheck } from './number-check';
 import { type OtpDatas, numberChecks } from './number-check.records';
+import { Payment } from './payment';
+import { Ratings, type Review } from './ratings';
 
-/**
- * The overlay for small tasks of all pages. Its opener picks the task by `flag` and gets the result, if any: an
- * `Add` from a popover; from a modal an `OtpData` or, for a placement officer, an `OtpData1`.
- */
+/** The overlay for small tasks of all pages. Its opener picks the task by `flag` and gets its result, if any. */
 @Component({
   selector: 'app-cmmnpsts',
   templateUrl: './cmmnpsts.page.html',
   imports: [
     Addition,
+    Composer,
     IonButton,
     IonButtons,
     IonContent,
@@ -31,26 +34,46 @@ import { type OtpDatas, numberChecks } from './number-check.records';
     IonTitle,
     IonToolbar,
     NumberCheck,
+    Payment,
+    Ratings,
   ],
 })
 export class CmmnpstsPage {
   readonly flag = input.required<Digit>();
+  /** For additions: the opener's list. They alone stand in a popover. */
   readonly chkdata = input<readonly object[] | null>();
   readonly otpDatas = input<OtpDatas>({});
+  readonly amt = input<Digit | null>();
+  readonly pymntmdlst = input<PaymentAccounts>({});
+  readonly fdrtng = input<readonly Review[] | null>();
 
-  protected readonly isAddition = computed(() => this.flag() in additions);
-  protected readonly isNumberCheck = computed(() => this.flag() in numberChecks);
-  protected readonly title = computed(() => (this.isNumberCheck() ? 'OTP Verify' : ''));
+  protected readonly task = computed(() => taskOf(this.flag()));
+  protected readonly titles: Partial<Record<Task, string>> = {
+    number: 'OTP Verify',
+    sms: 'Send SMS',
+    payment: 'Online Payment',
+    ratings: 'Ratings & Reviews',
+  };
 
   // Ionic tells which overlay this page stands in.
   modal?: HTMLIonModalElement;
   popover?: HTMLIonPopoverElement;
 
   constructor() {
-    addIcons({ arrowBackSharp });
+    addIcons({ arrowBackSharp, closeOutline });
   }
 
   protected closeModal(result?: unknown): void {
     void (this.modal ?? this.popover)?.dismiss(result);
   }
+}
+
+type Task = 'addition' | 'number' | 'sms' | 'payment' | 'ratings';
+
+function taskOf(flag: Digit): Task | undefined {
+  if (flag in additions) return 'addition';
+  if (flag in numberChecks) return 'number';
+  if (same(flag, 8)) return 'sms';
+  if (same(flag, 11)) return 'payment';
+  return same(flag, 16) ? 'ratings' : undefined;
 }

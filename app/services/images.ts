@@ -1,29 +1,55 @@
 import { Injectable, inject } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
 import { Camera } from '../phone/camera';
 
 const longestSide = 1120;
 const quality = 0.75;
+const croppedSide = 100;
 
 /** One picture from the camera or the gallery, as a data URL that pages show and send unchanged. */
 @Injectable({ providedIn: 'root' })
 export class Images {
   private readonly camera = inject(Camera);
+  private readonly modals = inject(ModalController);
 
   getCamera(): Promise<string> {
-    return imageText(this.camera.takePicture());
+    return imageText(this.camera.takePicture(), reduced);
   }
 
   getPhoto(): Promise<string> {
-    return imageText(this.camera.pickPicture());
+    return imageText(this.camera.pickPicture(), reduced);
+  }
+
+  getCameracrop(): Promise<string> {
+    return imageText(this.camera.takePicture(), (file) => this.cropped(file));
+  }
+
+  getPhotocrop(): Promise<string> {
+    return imageText(this.camera.pickPicture(), (file) => this.cropped(file));
+  }
+
+  private async cropped(file: File): Promise<string | undefined> {
+    // Few users ever crop a picture: the library for it is loaded by those who do.
+    const { CropPage } = await import('./crop.page');
+    const modal = await this.modals.create({
+      component: CropPage,
+      componentProps: { file, side: croppedSide },
+    });
+    await modal.present();
+    return (await modal.onDidDismiss<string>()).data;
   }
 }
 
 /** Never settles without a picture: the slot that waits for it then simply keeps what it holds. */
-function imageText(choice: Promise<File | undefined>): Promise<string> {
+function imageText(
+  choice: Promise<File | undefined>,
+  textOf: (file: File) => Promise<string | undefined>,
+): Promise<string> {
   return new Promise((resolve) => {
     choice
       .then(async (file) => {
-        if (file) resolve(await reduced(file));
+        const text = file && (await textOf(file));
+        if (text) resolve(text);
       })
       .catch((error) => console.warn('The picture could not be read', error));
   });

@@ -101,6 +101,15 @@ export class ScriptProvider {
     return this.images.getPhoto();
   }
 
+  /** As a square that the user cuts out. */
+  getCameracrop(): Promise<string> {
+    return this.images.getCameracrop();
+  }
+
+  getPhotocrop(): Promise<string> {
+    return this.images.getPhotocrop();
+  }
+
   getHashCode(): Promise<string> {
     return this.messages.appHash();
   }

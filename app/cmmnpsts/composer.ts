@@ -1,0 +1,64 @@
+import { Component, inject, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonSelect } from '@ionic/angular/ion-select';
+import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { IonTextarea } from '@ionic/angular/ion-textarea';
+import { ScriptProvider } from '../services/script.provider';
+import { type Sms, type SmsGroup, smsGroups } from './sms';
+
+/** Takes a text message and the groups of participants who get it. */
+@Component({
+  selector: 'app-composer',
+  template: `
+    <div class="field">
+      <span class="label">Category</span>
+      <ion-select
+        aria-label="Category"
+        fill="outline"
+        [multiple]="true"
+        [interfaceOptions]="{ header: 'Category' }"
+        [value]="sms.ctg"
+        (ionChange)="onSelectChange($event.detail.value)"
+      >
+        @for (group of groups; track group) {
+          <ion-select-option [value]="group">{{ group }}</ion-select-option>
+        }
+      </ion-select>
+    </div>
+    <div class="field">
+      <ion-textarea
+        aria-label="Message"
+        fill="outline"
+        placeholder="Type here"
+        autocapitalize="sentences"
+        [rows]="6"
+        [autoGrow]="true"
+        [maxlength]="500"
+        [counter]="true"
+        [value]="sms.text"
+        (ionInput)="sms.text = $event.detail.value ?? ''"
+      />
+    </div>
+    <ion-button class="main-button" expand="block" (click)="sendsms()">Send SMS</ion-button>
+  `,
+  imports: [IonButton, IonSelect, IonSelectOption, IonTextarea],
+})
+export class Composer {
+  private readonly scrpt = inject(ScriptProvider);
+
+  readonly closed = output<Sms>();
+
+  protected readonly groups = smsGroups;
+  protected readonly sms: Sms = { ctg: [], text: '' };
+
+  /** "All" holds every other group. */
+  protected onSelectChange(chosen: SmsGroup[]): void {
+    this.sms.ctg = chosen.includes('All') ? ['All'] : chosen;
+  }
+
+  protected sendsms(): void {
+    if (!this.sms.ctg.length) this.scrpt.presentToast('Please select ctg');
+    else if (!this.sms.text) this.scrpt.presentToast('Please check text field');
+    else this.closed.emit(this.sms);
+  }
+}

@@ -1,0 +1,102 @@
+import type { Point } from 'leaflet';
+import { LatLng, plain, type Where } from './basics';
+import { clickAt, event, Listened } from './event';
+import { toSpot } from './grid';
+import type { Map } from './map';
+
+type Icon = ReturnType<google.maps.Marker['getIcon']>;
+
+const pin =
+  'data:image/svg+xml,' +
+  encodeURIComponent(
+    '<svg xmlns="http://www.w3.org/2000/svg" width="27" height="43" viewBox="0 0 27 43">' +
+      '<path d="M13.5 42C12 28 1 24 1 13.5a12.5 12.5 0 0 1 25 0C26 24 15 28 13.5 42z" fill="#ea4335" stroke="#b31412"/>' +
+      '<circle cx="13.5" cy="13.5" r="4.5" fill="#b31412"/></svg>',
+  );
+
+/** One picture in the page for each marker, moved by nothing but its transform: hundreds stay quick. */
+export class Marker
+  extends Listened
+  implements
+    Pick<google.maps.Marker, 'getIcon' | 'getPosition' | 'getTitle' | 'setIcon' | 'setMap' | 'setPosition'>
+{
+  private readonly element = document.createElement('img');
+  private map?: Map;
+  private icon: Icon;
+  private position?: LatLng;
+  private spot = { x: 0, y: 0 };
+  private anchor = '';
+
+  constructor(options: google.maps.MarkerOptions = {}) {
+    super();
+    const { element } = this;
+    element.className = 'map-marker leaflet-zoom-animated';
+    if (options.title) element.title = element.ariaLabel = options.title;
+    if (options.zIndex) element.style.zIndex = String(options.zIndex);
+    if (options.clickable !== false) {
+      element.role = 'button';
+      element.tabIndex = 0;
+      element.addEventListener('click', (click) => this.clicked(click));
+    }
+    this.setIcon(options.icon);
+    this.setPosition(options.position);
+    this.setMap(options.map ?? null);
+  }
+
+  getTitle(): string {
+    return this.element.title;
+  }
+
+  getIcon(): Icon {
+    return this.icon;
+  }
+
+  setIcon(icon?: Icon): void {
+    this.icon = icon;
+    const drawn: google.maps.Icon =
+      typeof icon === 'string' ? { url: icon } : icon && 'url' in icon ? icon : { url: pin };
+    const { url, scaledSize, anchor } = drawn;
+    this.element.src = url;
+    this.element.style.width = scaledSize ? `${scaledSize.width}px` : '';
+    this.element.style.height = scaledSize ? `${scaledSize.height}px` : '';
+    this.anchor = anchor ? `translate(${-anchor.x}px, ${-anchor.y}px)` : 'translate(-50%, -100%)';
+    this.update();
+  }
+
+  getPosition(): LatLng | undefined {
+    return this.position;
+  }
+
+  setPosition(position?: Where | null): void {
+    this.position = position ? new LatLng(position) : undefined;
+    this.spot = toSpot(position ? plain(position) : { lat: 0, lng: 0 });
+    this.element.hidden = !position;
+    this.update();
+  }
+
+  setMap(map: google.maps.Map | google.maps.StreetViewPanorama | null): void {
+    this.map?.markers.delete(this);
+    this.element.remove();
+    this.map = (map as unknown as Map | null) ?? undefined;
+    if (!this.map) return;
+    this.map.markers.add(this);
+    this.update();
+    this.map.view.getPane('markerPane')!.append(this.element);
+  }
+
+  place(origin: Point, zoom: number): void {
+    const size = 2 ** (zoom - 7);
+    const x = Math.round(this.spot.x * size - origin.x);
+    const y = Math.round(this.spot.y * size - origin.y);
+    this.element.style.transform = `translate(${x}px, ${y}px) ${this.anchor}`;
+  }
+
+  private update(): void {
+    if (this.map) this.place(this.map.view.getPixelOrigin(), this.map.view.getZoom());
+  }
+
+  private clicked(click: MouseEvent): void {
+    click.stopPropagation();
+    if (!this.map?.dragged) event.trigger(this, 'click', clickAt(this.position!, click));
+  }
+}
