@@ -94,8 +94,8 @@ export interface BloodSearch extends Circle {
   /** The time of the day, when the chosen day is today. */
   daytime: string;
   /** "0" free, "1" paid; empty for either. */
-  dly: string[] | '';
-  bldgrup: string[] | '';
+  dly: readonly string[] | '';
+  bldgrup: readonly string[] | '';
 }
 
 export interface BloodRequest {

@@ -12,7 +12,7 @@ export interface CollegeApi {
   dgrData: { sent: { dgrgrdt: string }; reply: { shopyData?: Degree[] } };
   dgrgrdtData: { sent: { clfictxt: string }; reply: { shopyData?: Qualification[] } };
   /** The specializations of the given degrees, without any all there are. */
-  dgrspclztnData: { sent: { clficspz: Degree[] | '' }; reply: { shopyData?: Specialization[] } };
+  dgrspclztnData: { sent: { clficspz: readonly Degree[] | '' }; reply: { shopyData?: Specialization[] } };
   emailvalidateplc: EmailCheck<{ plcmntfcrid: Digit; plcphn: string }>;
   emailvalidatestd: EmailCheck<{ mgsphn: string; mgsid: ''; pstrid: ''; ctg: ''; day: string }>;
   itvwdate: { sent: PostSearch; reply: { locations?: Post[] } };
@@ -72,15 +72,17 @@ export interface CollegeApi {
 export interface StudentQuestion {
   /** 1 students, 2 differently abled ones, 3 transgender ones. */
   stdctg?: Digit;
-  msgndr?: string[] | '';
-  yrpsng?: number[] | '';
+  msgndr?: readonly string[] | '';
+  yrpsng?: readonly number[] | '';
   /** The levels of education. */
-  dgrgrdt?: string[] | '';
+  dgrgrdt?: readonly string[] | '';
   // A second combination of degrees and their specializations widens the first.
-  dgr?: Degree[] | '';
-  dgrspz?: Specialization[] | '';
-  dgr1?: Degree[] | '';
-  dgrspz1?: Specialization[] | '';
+  dgr?: readonly Degree[] | '';
+  dgrspz?: readonly Specialization[] | '';
+  dgr1?: readonly Degree[] | '';
+  dgrspz1?: readonly Specialization[] | '';
+  /** What the percentages are measured by; while it is empty they don't count. */
+  stdntpernm?: string;
   // The least percentage at each level, from the 10th to the doctorate.
   xprcnt?: number | '';
   xllprcnt?: number | '';

@@ -116,15 +116,15 @@ export interface EventSearch extends Circle {
   /** The time of the day, when the chosen day is today. */
   daytime: string;
   filterctg: Digit;
-  ccptn: string[] | '';
+  ccptn: readonly string[] | '';
   /** The special needs; "0" and empty for any. */
-  phychl: string[] | '' | '0';
-  gndr: string[] | '';
+  phychl: readonly string[] | '' | '0';
+  gndr: readonly string[] | '';
   agelmt1: number | '';
   /** "0" free, "1" paid, empty for either. */
   dly: string;
   /** The types of event. */
-  stdntgrdt: string[] | '';
+  stdntgrdt: readonly string[] | '';
 }
 
 export interface EventRow {
