@@ -1,4 +1,5 @@
-import { type Check, isNumber } from '../shared/rules';
+import type { Check } from '../shared/checks';
+import { isNumber } from '../shared/rules';
 
 /** What must be right about a one-time password before it travels. One read from a message may hold anything. */
 export function codeChecks(
@@ -8,8 +9,8 @@ export function codeChecks(
   empty = 'OTP should NOT be Empty',
 ): Check[] {
   return [
-    [!code, empty],
-    [typed && !isNumber(code), 'Special Symbols are NOT Allowed'],
-    [code.length !== 6, length],
+    [!!code, empty],
+    [!typed || isNumber(code), 'Special Symbols are NOT Allowed'],
+    [code.length === 6, length],
   ];
 }

@@ -4,10 +4,10 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Messages } from '../phone/messages';
 import { ScriptProvider } from '../services/script.provider';
+import { type Check, firstFailure } from '../shared/checks';
 import { same } from '../shared/codes';
 import { OtpEntry } from '../shared/otp-entry';
 import { codeIn } from '../shared/resend-lock';
-import { type Check, firstFailing } from '../shared/rules';
 import { codeChecks } from './code-checks';
 import { Lookup } from './lookup';
 import { OneTimeCode } from './one-time-code';
@@ -93,7 +93,7 @@ export class CodeStep {
     this.records.otpverifyData.nwrgstrt = true;
     const otherRole = this.student ? 'Placement Officer' : 'Student';
     const passed = this.passes(
-      [this.lookup.otherRole, `Sorry This number already registered as ${otherRole}`],
+      [!this.lookup.otherRole, `Sorry This number already registered as ${otherRole}`],
       this.officer || this.student ? 'OTP number should be 6 Digits' : 'OTP Number should be 6 Digits',
       this.officer ? 'OTP Should NOT be Empty' : undefined,
     );
@@ -107,7 +107,7 @@ export class CodeStep {
     const kind = String(this.lookup.stdctg);
     const passed = this.passes(
       [
-        this.student && !same(this.records.ctgryDetails.stdctg, kind),
+        !this.student || same(this.records.ctgryDetails.stdctg, kind),
         `You already Registerd as a ${studentKinds[kind] ?? 'Student'}`,
       ],
       'OTP Number should be 6-Digits',
@@ -117,7 +117,7 @@ export class CodeStep {
 
   private passes(account: Check, length: string, empty?: string): boolean {
     const typed = this.entry().touched();
-    const fault = firstFailing([account, ...codeChecks(this.records.otp, typed, length, empty)]);
+    const fault = firstFailure([account, ...codeChecks(this.records.otp, typed, length, empty)]);
     if (fault) this.scrpt.presentToast(fault);
     return !fault;
   }

@@ -7,15 +7,8 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storeSignIn } from '../services/sign-in';
 import { addressLine, addresses, bloodAddressLine } from '../shared/address';
-import {
-  type Check,
-  breaks,
-  firstFailing,
-  mailAddress,
-  personName,
-  socialLink,
-  webLink,
-} from '../shared/rules';
+import { type Check, firstFailure } from '../shared/checks';
+import { keeps, mailAddress, personName, socialLink, webLink } from '../shared/rules';
 import { codeChecks } from './code-checks';
 import { OtpverifyRecords } from './otpverify.records';
 
@@ -71,10 +64,10 @@ export class Submit {
       this.addToLists();
       this.records.tried = true;
     }
-    const fault = firstFailing([
+    const fault = firstFailure([
       ...(form ? checks : []),
       ...(this.records.refused ? codeChecks(this.records.otp, true, 'OTP Number should be 6 Digits') : []),
-      [!this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
+      [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
     ]);
     if (fault) {
       this.scrpt.presentToast(fault);
@@ -105,8 +98,8 @@ export class Submit {
     const record = this.records.otpverifyData;
     return {
       checks: [
-        [breaks(record.cusname, personName), nameFault],
-        [breaks(record.cusemail, mailAddress), mailFault],
+        [keeps(record.cusname, personName), nameFault],
+        [keeps(record.cusemail, mailAddress), mailFault],
       ],
       mail: record.cusemail,
       heading: 'Thank you for New Registration',
@@ -119,8 +112,8 @@ export class Submit {
     const record = this.records.srvcrgstrData;
     return {
       checks: [
-        [breaks(record.cusname, personName), nameFault],
-        [breaks(record.cusemail, mailAddress), mailFault],
+        [keeps(record.cusname, personName), nameFault],
+        [keeps(record.cusemail, mailAddress), mailFault],
       ],
       mail: record.cusemail,
       heading: 'Thank you for Registration',
@@ -133,9 +126,9 @@ export class Submit {
     const record = this.records.otpverifyData;
     return {
       checks: [
-        [breaks(record.prtcpntnm, personName), nameFault],
-        [breaks(record.prtcpntemail, mailAddress), mailFault],
-        [breaks(record.lnkdyn, webLink) || breaks(record.wbst, webLink), linkFault],
+        [keeps(record.prtcpntnm, personName), nameFault],
+        [keeps(record.prtcpntemail, mailAddress), mailFault],
+        [keeps(record.lnkdyn, webLink) && keeps(record.wbst, webLink), linkFault],
       ],
       mail: record.prtcpntemail,
       heading: 'Thank you for New Registration',
@@ -160,11 +153,11 @@ export class Submit {
     const pinned = record.cushlat !== '' && record.cushlng !== '';
     return {
       checks: [
-        [breaks(record.cusname, personName), nameFault],
-        [!record.bldgrup, 'Please Select Blood Group '],
-        [breaks(record.cusemail, mailAddress), mailFault],
-        [breaks(record.lnkdyn, webLink) || breaks(record.fb, socialLink), linkFault],
-        [!pinned, 'Please Locate Your Address'],
+        [keeps(record.cusname, personName), nameFault],
+        [!!record.bldgrup, 'Please Select Blood Group '],
+        [keeps(record.cusemail, mailAddress), mailFault],
+        [keeps(record.lnkdyn, webLink) && keeps(record.fb, socialLink), linkFault],
+        [pinned, 'Please Locate Your Address'],
       ],
       mail: record.cusemail,
       heading: 'Thank you for New Registration',

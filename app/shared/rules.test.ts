@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import {
   type Rule,
-  breaks,
   decimals,
   faults,
+  keeps,
   mailAddress,
   mobileNumber,
   oneTimePassword,
@@ -62,8 +62,8 @@ const cases: [name: string, rule: Rule, accepted: string[], refused: string[]][]
 ];
 
 test.each(cases)('%s', (_name, rule, accepted, refused) => {
-  expect(accepted.filter((text) => breaks(text, rule))).toEqual([]);
-  expect(refused.filter((text) => !breaks(text, rule))).toEqual([]);
+  expect(accepted.filter((text) => !keeps(text, rule))).toEqual([]);
+  expect(refused.filter((text) => keeps(text, rule))).toEqual([]);
 });
 
 test('a text can break several rules at once', () => {
@@ -78,7 +78,7 @@ test('a long hostile text is refused at once', () => {
     return [`${run}!`, `a@${run}!`, `a.aa${run}!`];
   });
   const start = performance.now();
-  for (const [, rule] of cases) for (const text of texts) expect(breaks(text, rule)).toBe(true);
+  for (const [, rule] of cases) for (const text of texts) expect(keeps(text, rule)).toBe(false);
   // Some two hundred checks. A single one whose time grew with the square of the length would take minutes.
   expect(performance.now() - start).toBeLessThan(5000);
 });

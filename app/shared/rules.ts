@@ -16,16 +16,8 @@ export function faults(text: string | null | undefined, rule: Rule): Fault[] {
   return found;
 }
 
-export function breaks(text: string | null | undefined, rule: Rule): boolean {
-  return faults(text, rule).length > 0;
-}
-
-/** Whether something is wrong, and the toast that says so. */
-export type Check = [failed: boolean, toast: string];
-
-/** Of several checks in their order, the first that fails speaks. */
-export function firstFailing(checks: Check[]): string | undefined {
-  return checks.find(([failed]) => failed)?.[1];
+export function keeps(text: string | null | undefined, rule: Rule): boolean {
+  return faults(text, rule).length === 0;
 }
 
 // Users type these texts, however long: no pattern may read the same letters twice.
