@@ -27,6 +27,9 @@ export class Loader {
       cssClass: 'my-loading-class',
       backdropDismiss: false,
     });
+    // The loader often closes together with another overlay, and then each would leave it to the other to bring the
+    // page back to screen readers. This one doesn't take the page away from them.
+    Object.assign(overlay, { focusTrap: false });
     // The call may have ended before the overlay was there.
     if (!this.isloading) return true;
     this.loading = overlay;

@@ -32,6 +32,8 @@ export interface Choice {
   `,
   styles: ':host { display: block; }',
   imports: [IonSelect, IonSelectOption],
+  // What belongs to the field inside only.
+  host: { '[attr.placeholder]': 'null', '[attr.title]': 'null' },
 })
 export class ChoiceField {
   readonly label = input.required<string>();

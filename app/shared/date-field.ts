@@ -49,6 +49,8 @@ import { dayText } from './dates';
     }
   `,
   imports: [IonDatetime, IonIcon, IonModal],
+  // What belongs to the field inside only.
+  host: { '[attr.placeholder]': 'null' },
 })
 export class DateField {
   readonly label = input.required<string>();

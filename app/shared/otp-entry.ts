@@ -66,6 +66,8 @@ import { isNumber } from './rules';
     }
   `,
   imports: [IonButton, IonIcon, IonInput],
+  // The placeholder belongs to the field inside only.
+  host: { '[attr.placeholder]': 'null' },
 })
 export class OtpEntry {
   /** Absent where the user has read it before. */

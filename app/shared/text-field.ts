@@ -29,6 +29,8 @@ import { type Fault, type Rule, faults } from './rules';
   `,
   styles: ':host { display: block; }',
   imports: [IonInput],
+  // What belongs to the field inside only.
+  host: { '[attr.placeholder]': 'null' },
 })
 export class TextField {
   readonly label = input.required<string>();
