@@ -11,6 +11,7 @@ export class Loader {
   private readonly toasts = inject(ToastController);
 
   private isloading = false;
+  private turn = 0;
   /** Seconds of the second countdown: after a first slow call the user isn't kept waiting as long again. */
   private count = 60;
   private loading?: HTMLIonLoadingElement;
@@ -19,13 +20,17 @@ export class Loader {
   async show(message: string): Promise<true> {
     if (this.isloading) return true;
     this.isloading = true;
+    const turn = ++this.turn;
     const overlay = await this.overlays.create({
       message: `${message}\n30 sec`,
       cssClass: 'my-loading-class',
       backdropDismiss: false,
     });
-    // The call may have ended before the overlay was there.
-    if (!this.isloading) return true;
+    // The call may have ended before the overlay was there, and another one begun.
+    if (!this.isloading || turn !== this.turn) {
+      overlay.remove();
+      return true;
+    }
     this.loading = overlay;
     this.startCountdown(overlay, message);
     await overlay.present();
