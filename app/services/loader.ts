@@ -31,6 +31,9 @@ export class Loader {
       overlay.remove();
       return true;
     }
+    // The loader often closes together with another overlay, and then each would leave it to the other to bring the
+    // page back to screen readers. This one doesn't take the page away from them.
+    Object.assign(overlay, { focusTrap: false });
     this.loading = overlay;
     this.startCountdown(overlay, message);
     await overlay.present();

@@ -48,6 +48,8 @@ import { IonInput } from '@ionic/angular/ion-input';
     }
   `,
   imports: [IonButton, IonInput],
+  // The placeholder belongs to the field inside only.
+  host: { '[attr.placeholder]': 'null' },
 })
 export class OtpEntry {
   readonly phone = input.required<string>();
