@@ -226,6 +226,7 @@ test.describe('a phone that can not be located', () => {
     await expect(page.getByText('The map could not be opened.')).toBeVisible();
     await choose(page, /\d/);
     await expectToast(page, 'Please Wait Until Map Loads!!');
+    await page.getByRole('button', { name: 'Show less' }).click();
 
     await context.grantPermissions(['geolocation']);
     await page.getByRole('button', { name: 'Your Location', exact: true }).click();
