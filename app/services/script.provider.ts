@@ -62,8 +62,8 @@ export class ScriptProvider {
     void this.toast(message, 10_000);
   }
 
-  showLoader(message: string): Promise<true> {
-    return this.loader.show(message);
+  showLoader(message: string, gaveUp?: () => void): Promise<true> {
+    return this.loader.show(message, gaveUp);
   }
 
   showLoadercount(message: string): Promise<void> {
