@@ -11,6 +11,7 @@ export class Loader {
   private readonly toasts = inject(ToastController);
 
   private isloading = false;
+  private turn = 0;
   /** Seconds of the second countdown: after a first slow call the user isn't kept waiting as long again. */
   private count = 60;
   private loading?: HTMLIonLoadingElement;
@@ -22,16 +23,20 @@ export class Loader {
     this.gaveUp = gaveUp;
     if (this.isloading) return true;
     this.isloading = true;
+    const turn = ++this.turn;
     const overlay = await this.overlays.create({
       message: `${message}\n30 sec`,
       cssClass: 'my-loading-class',
       backdropDismiss: false,
     });
+    // The call may have ended before the overlay was there, and another one begun.
+    if (!this.isloading || turn !== this.turn) {
+      overlay.remove();
+      return true;
+    }
     // The loader often closes together with another overlay, and then each would leave it to the other to bring the
     // page back to screen readers. This one doesn't take the page away from them.
     Object.assign(overlay, { focusTrap: false });
-    // The call may have ended before the overlay was there.
-    if (!this.isloading) return true;
     this.loading = overlay;
     this.startCountdown(overlay, message);
     await overlay.present();

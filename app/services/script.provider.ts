@@ -206,6 +206,8 @@ export class ScriptProvider {
     const toast = await this.toasts.create({
       message,
       duration,
+      // The buttons under an open list stay free.
+      positionAnchor: document.querySelector<HTMLElement>('ion-modal ion-footer') ?? undefined,
       buttons: [{ text: 'OK', role: 'cancel' }],
     });
     await toast.present();
