@@ -1,9 +1,13 @@
 import type { Answers, Food, Questions } from './posts';
-import type { AddressParts, Circle, Coordinate, Digit, EmailCheck, Unread } from './common';
+import type { AddressParts, Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { CustomerDevice } from './products';
 
 /** Blood requests, those who ask and those who donate. */
 export interface BloodApi {
+  bldchngphneno: NumberChange<
+    { cusphone: string; bldprofiledited: string; bldcusid: Digit; ldbldcusphone: string; hashcode: '' },
+    BloodPerson
+  >;
   /** The blood groups. Callers send what they hold; nothing of it counts. */
   bldctglst: { sent: unknown; reply: { shopyData?: BloodGroup[] } };
   /** A blood request, and the user's application to it; empty text while there is none. */

@@ -1,5 +1,5 @@
 import type { Answers, EventDetails, PostLinks, Refusal, Ticketed } from './posts';
-import type { Circle, Coordinate, Digit, EmailCheck, Unread } from './common';
+import type { Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
 
 /** Colleges: students, placement officers, companies and the master data of degrees. */
 export interface CollegeApi {
@@ -27,6 +27,10 @@ export interface CollegeApi {
     sent: { mgsphn: string; stdctg: Digit | null; code: string };
     reply: { userData?: StudentPerson };
   };
+  plcchngphneno: NumberChange<
+    { plcphn: string; plcprofiledited: ''; plcmntfcrid: Digit; ldplcphn: string },
+    OfficerPerson
+  >;
   /** A request to one company. `dctv` tells that somebody has taken the officer's place. */
   pclrqst: { sent: CompanyRequestRecord; reply: { success?: unknown; dctv?: unknown } };
   pclrqstall: {
@@ -54,6 +58,10 @@ export interface CollegeApi {
     reply: { usersData?: { cusphone: string }; plcmntData?: object; stdntData?: object };
   };
   sendotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { cusphone: string } } };
+  stdchngphneno: NumberChange<
+    { mgsphn: string; stdprofiledited: ''; mgsid: Digit; ldmgsphn: string },
+    StudentPerson
+  >;
   /** The student account of a number under the given kind of student. */
   stdlogin: { sent: { mgsphn: string; ctg: Digit }; reply: { userData?: StudentPerson } };
   /** Whether a number belongs to a student. */

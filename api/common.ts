@@ -145,3 +145,9 @@ export interface Circle {
   lngg: Digit;
   srchkms: Digit;
 }
+
+/** An account's new number, with the code that went there. Without `userData` the server refuses it. */
+export interface NumberChange<Sent, Person> {
+  sent: Sent & { code: string; code1: '' };
+  reply: { userData?: Person };
+}

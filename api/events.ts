@@ -1,5 +1,5 @@
 import type { Answers, EventDetails, Refusal } from './posts';
-import type { Circle, Digit, EmailCheck, Unread } from './common';
+import type { Circle, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { CustomerDevice, CustomerRegistration } from './products';
 
 /** Events, their organisers and participants. */
@@ -17,6 +17,10 @@ export interface EventsApi {
   sendotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { vntcusphn: string } } };
   /** Once more a code to a new number. */
   stdupdotp: { sent: { mgsphn: string; mgsid: Digit; hashcode: string }; reply: { vntData?: object } };
+  vntchngphneno: NumberChange<
+    { cusphone: string; vntprofiledited: ''; vntcusid: Digit; ldvntcusphone: string },
+    EventPerson
+  >;
   vntctg: { sent: 'vntctg'; reply: { vntctgsData?: EventType[] } };
   /** An event, and the user's application to it; empty text while there is none. */
   vntdatepply: {

@@ -3,6 +3,7 @@ import type {
   Coordinate,
   Digit,
   EmailCheck,
+  NumberChange,
   PricedRow,
   Rating,
   RequestContent,
@@ -47,6 +48,10 @@ export interface ProductsApi {
   };
   /** Whether a number has an account; with one, the reply serves as its sign-in record. */
   user: { sent: { cusphone: string }; reply: { userData?: ShopCustomer } };
+  userchngphneno: NumberChange<
+    { cusphone: string; profiledited: string; userid: Digit; ldusercusphone: string; hashcode: '' },
+    ShopCustomer
+  >;
 }
 
 export interface CustomerDetails extends SavedAddresses {

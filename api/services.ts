@@ -2,6 +2,7 @@ import type {
   Circle,
   Digit,
   EmailCheck,
+  NumberChange,
   PricedRow,
   Rating,
   RequestContent,
@@ -30,6 +31,10 @@ export interface ServicesApi {
     sent: { srvcphone: string; cusphone: string; srvctypeid: Digit; currentDate: string };
     reply: { srvcphn?: Professional; error?: unknown };
   };
+  srvcchngphneno: NumberChange<
+    { srvccusphn: string; profiledited: string; srvccusid: Digit; ldsrvccusphone: string; hashcode: '' },
+    ServiceUser
+  >;
   srvccusrgstrPush: Unread<{ uuId: string; pushToken: string; srvccusphn: string; srvccusid: Digit }>;
   /** A professional with the rate card; 0 in place of the professional when the account has been deleted. */
   srvcimage: { sent: ServiceRequestRecord; reply: { imageData?: [ProfessionalProfile | 0, RateRow[]] } };

@@ -33,6 +33,7 @@ export class AppComponent {
 
   constructor() {
     this.scrpt.login();
+    void this.scrpt.updated();
     void this.initializeApp();
   }
 

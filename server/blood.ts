@@ -4,9 +4,10 @@ import type { Answers } from './answers';
 import { type KeptBloodRequest, bloodRequestRow } from './data/blood-requests';
 import { food, questions } from './data/terms';
 import type { World } from './world';
-import { enter } from './sign-in';
+import { changeNumber, enter } from './sign-in';
 
 export const blood: Answers<BloodApi> = {
+  bldchngphneno: (sent, world) => changeNumber(world, sent, world.people.bloodUsers, 'cusphone', 'bldcusid'),
   bldctglst: (_, { lists }) => ({ shopyData: lists.bloodGroups.map((bldgrptxt) => ({ bldgrptxt })) }),
   blddatepply: (sent, world) => {
     const request = world.bloodRequest(sent.bldid);

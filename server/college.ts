@@ -8,6 +8,7 @@ import { addTo } from './data/lists';
 import { type KeptPost, postRow } from './data/posts';
 import { pictureFlags, posters } from './data/pick';
 import { terms } from './data/terms';
+import { changeNumber } from './sign-in';
 import type { World } from './world';
 
 export const college: Answers<CollegeApi> = {
@@ -58,6 +59,10 @@ export const college: Answers<CollegeApi> = {
     const userData = student(world.people, mgsphn);
     return userData && world.takeCode(mgsphn, code) ? { userData } : {};
   },
+  plcchngphneno: (sent, world) => {
+    if (student(world.people, sent.plcphn)) return {};
+    return changeNumber(world, sent, world.people.officers, 'plcphn', 'plcmntfcrid');
+  },
   pclrqst: (sent, world) => world.keep('pclrqst', sent),
   pclrqstall: (sent, world) => world.keep('pclrqstall', sent),
   plclogin: ({ plcphn }, { people }) => ({ userData: officer(people, plcphn) }),
@@ -97,6 +102,10 @@ export const college: Answers<CollegeApi> = {
   sendotp: ({ cusphone, hashcode }, world) => {
     world.sendCode(cusphone, hashcode);
     return { usersData: { cusphone } };
+  },
+  stdchngphneno: (sent, world) => {
+    if (officer(world.people, sent.mgsphn)) return {};
+    return changeNumber(world, sent, world.people.students, 'mgsphn', 'mgsid');
   },
   stdlogin: ({ mgsphn, ctg }, { people }) => {
     const found = student(people, mgsphn);

@@ -6,7 +6,7 @@ import { pictureFlags, posters } from './data/pick';
 import { terms } from './data/terms';
 import type { World } from './world';
 import { addTo } from './data/lists';
-import { enter } from './sign-in';
+import { changeNumber, enter } from './sign-in';
 
 export const events: Answers<EventsApi> = {
   adddsblts: (entries, { lists }) => {
@@ -41,6 +41,7 @@ export const events: Answers<EventsApi> = {
     world.sendCode(mgsphn, hashcode);
     return { vntData: {} };
   },
+  vntchngphneno: (sent, world) => changeNumber(world, sent, world.people.eventUsers, 'cusphone', 'vntcusid'),
   vntctg: (_, { lists }) => ({ vntctgsData: lists.eventTypes.map((nvtctgtxt) => ({ nvtctgtxt })) }),
   vntdatepply: (sent, world) => {
     const event = world.event(sent.vntid);

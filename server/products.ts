@@ -6,7 +6,7 @@ import { itemsOf } from './data/items';
 import { savedAddresses } from './data/people';
 import { ratingsOf } from './data/ratings';
 import { type KeptShop, shopRow, shopTypes } from './data/shops';
-import { enter } from './sign-in';
+import { changeNumber, enter } from './sign-in';
 
 export const products: Answers<ProductsApi> = {
   cusdetails: ({ cusphone }, { people }) => {
@@ -63,6 +63,7 @@ export const products: Answers<ProductsApi> = {
   user: ({ cusphone }, { people }) => ({
     userData: people.shoppers.find((shopper) => shopper.cusphone === cusphone),
   }),
+  userchngphneno: (sent, world) => changeNumber(world, sent, world.people.shoppers, 'cusphone', 'userid'),
 };
 
 function shopProfile(shop: KeptShop): ShopProfile {

@@ -6,7 +6,7 @@ import { rateCardOf } from './data/items';
 import { savedAddresses } from './data/people';
 import { type KeptProfessional, professionalRow, serviceTypes } from './data/professionals';
 import { ratingsOf } from './data/ratings';
-import { enter } from './sign-in';
+import { changeNumber, enter } from './sign-in';
 
 export const services: Answers<ServicesApi> = {
   cusdetails: ({ cusphone }, { people }) => {
@@ -36,6 +36,8 @@ export const services: Answers<ServicesApi> = {
     const professional = town.professionals.find((professional) => professional.srvcphone === srvcphone);
     return professional ? { srvcphn: professionalRow(professional) } : { error: { text: 'not found' } };
   },
+  srvcchngphneno: (sent, world) =>
+    changeNumber(world, sent, world.people.serviceCustomers, 'srvccusphn', 'srvccusid'),
   srvccusrgstrPush: () => ({}),
   srvcimage: ({ srvcid }, world) => {
     const professional = world.professional(srvcid);

@@ -113,16 +113,33 @@ const services: Line[][] = [
   ['Passport Photos||120|1||18|', 'Family Portrait||1800|1||18|10%', 'Wedding, One Day||25000|10||18|2000'],
 ];
 
+/** The picture of each item above, among those of its type. */
+const pictured = [
+  '22354241',
+  '214515',
+  '213233',
+  '12133',
+  '23311',
+  '12211',
+  '34311',
+  '2311',
+  '2144',
+  '1231',
+  '1213',
+  '2121',
+];
+
 /** The items of a shop; some shops list none and take free requests. */
 export function itemsOf(mapid: string, shopid: string): ShopItem[] {
   if (Number(mapid) % 7 === 3) return [];
   return shopItems[Number(shopid) - 1].map((line, index) => {
     const { row, quantity, weight } = read(line, index);
     const [, wght = '', units = ''] = /^(\S+) (.+)$/.exec(weight) ?? [];
-    // Ids in another order than the names, as lists that grew over time have them.
+    // The end of an id names what is on the picture: the type of shop and a thing of that type.
+    const thing = shopid.padStart(2, '0') + pictured[Number(shopid) - 1][index];
     return {
       ...row,
-      nvntryid: String(Number(mapid) * 100 + ((index * 5) % 8)),
+      nvntryid: `${mapid}${index + 1}${thing}`,
       qntty: quantity,
       wght,
       units,
@@ -135,7 +152,11 @@ export function rateCardOf(srvcid: string, srvctypeid: string): RateRow[] {
   if (Number(srvcid) % 6 === 2) return [];
   return services[Number(srvctypeid) - 1].map((line, index) => {
     const { row, quantity } = read(line, index);
-    return { ...row, rtcrdid: String(Number(srvcid) * 10 + index), hrs: quantity };
+    return {
+      ...row,
+      rtcrdid: `${srvcid}${index + 1}${srvctypeid.padStart(2, '0')}${1 + (index % 2)}`,
+      hrs: quantity,
+    };
   });
 }
 
