@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test';
-import { type Kind, expect, signIn, test } from './fixture';
+import { type Kind, expect, expectToast, signIn, test } from './fixture';
 
 const filter = (page: Page) => page.locator('app-filter');
 const tap = (page: Page, button: string) =>
@@ -54,13 +54,6 @@ async function answer(page: Page, answers: [question: string, ...options: string
     }
     await expect(alert.or(list)).toHaveCount(0);
   }
-}
-
-async function expectToast(page: Page, text: string): Promise<void> {
-  const toast = page.locator('ion-toast').filter({ hasText: text });
-  await expect(toast).toBeVisible();
-  await toast.getByRole('button', { name: 'OK' }).click();
-  await expect(toast).toHaveCount(0);
 }
 
 const roads: {

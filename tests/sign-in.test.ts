@@ -114,6 +114,18 @@ test('an attempt that fails leaves the code and the button', async ({ page, cont
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 });
 
+test('a call that takes too long lets the user try again', async ({ page }) => {
+  await page.clock.install();
+  await page.goto('/otpverify;phone=9000000001;ctgrys=1;ppl=');
+  await code(page).fill('123456');
+  await page.route('**/api/otpverify', () => undefined);
+  await login(page).click();
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await page.clock.runFor(95_000);
+  await expect(page.locator('ion-toast')).toContainText('Check your Internet Connection or Try again Later');
+  await expect(login(page)).toBeEnabled();
+});
+
 test('a service customer who puts the reminder away can log in again', async ({ page, world }) => {
   await open(page, 'ctgrys=5', '9000000005');
   await code(page).fill(world.codeOf('9000000005'));

@@ -14,10 +14,11 @@ import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
 import { Submit } from './submit';
 
-const studentKinds: Record<string, string> = {
-  1: 'Student',
-  2: 'Student(Differently Abled)',
-  3: 'Student(Transgender)',
+/** By the kind under which a student is registered. */
+const otherKind: Record<string, string> = {
+  1: 'You already Registerd as a Student',
+  2: 'You already Registerd as a Student(Differently Abled)',
+  3: 'You already Registerd as a Student(Transgender)',
 };
 
 /** The one-time password: it signs a registered number in, and leads a new one to the registration form. */
@@ -91,9 +92,13 @@ export class CodeStep {
   /** A new number. */
   private async otpverify1(): Promise<boolean> {
     this.records.otpverifyData.nwrgstrt = true;
-    const otherRole = this.student ? 'Placement Officer' : 'Student';
     const passed = this.passes(
-      [!this.lookup.otherRole, `Sorry This number already registered as ${otherRole}`],
+      [
+        !this.lookup.otherRole,
+        this.student
+          ? 'Sorry This number already registered as Placement Officer'
+          : 'Sorry This number already registered as Student',
+      ],
       this.officer || this.student ? 'OTP number should be 6 Digits' : 'OTP Number should be 6 Digits',
       this.officer ? 'OTP Should NOT be Empty' : undefined,
     );
@@ -106,10 +111,7 @@ export class CodeStep {
     this.records.otpverifyData.nwrgstrt = false;
     const kind = String(this.lookup.stdctg);
     const passed = this.passes(
-      [
-        !this.student || same(this.records.ctgryDetails.stdctg, kind),
-        `You already Registerd as a ${studentKinds[kind] ?? 'Student'}`,
-      ],
+      [!this.student || same(this.records.ctgryDetails.stdctg, kind), otherKind[kind]],
       'OTP Number should be 6-Digits',
     );
     return passed && this.submit.enter();

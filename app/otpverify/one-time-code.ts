@@ -37,6 +37,7 @@ export class OneTimeCode implements OnDestroy {
     void this.scrpt.showLoader('Loading...');
     const reply = await this.request().catch(() => undefined);
     this.scrpt.loadingdismiss();
+    if (!this.records.shown) return;
     if (!reply?.usersData) {
       this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
       return;

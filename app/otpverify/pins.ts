@@ -29,10 +29,8 @@ export class Pins {
   /** A pin replaces the whole address, what the user typed included. */
   private fill(kind: AddressKind, place: PingReply): void {
     const { user, otpverifyData, srvcrgstrData, bldrgstrData } = this.records;
-    const record = { userData: otpverifyData, serviceData: srvcrgstrData, blduserData: bldrgstrData }[
-      user as 'userData'
-    ];
-    Object.assign(record, pinned(place, kind));
+    const customer = user === 'serviceData' ? srvcrgstrData : otpverifyData;
+    Object.assign(user === 'blduserData' ? bldrgstrData : customer, pinned(place, kind));
     this.records.pinned[kind] = place.local;
   }
 }

@@ -15,9 +15,8 @@ import { OtpverifyRecords } from './otpverify.records';
 interface SignIn {
   /** What the registration form must hold. */
   checks?: Check[];
-  /** An address that the user is asked to verify, under this heading. */
-  mail?: string | null;
-  heading?: string;
+  /** The user is asked to verify the e-mail address, where there is one. */
+  mail?: { address: string | null; heading: string };
   send: () => Promise<{ userData?: object; Mail?: unknown }>;
 }
 
@@ -58,7 +57,7 @@ export class Submit {
 
   /** Gives true once the user is signed in. */
   async enter(): Promise<boolean> {
-    const { checks = [], mail, heading, send } = this.signIn();
+    const { checks = [], mail, send } = this.signIn();
     const form = this.records.otpvrfy === 1;
     if (form) {
       this.addToLists();
@@ -73,8 +72,8 @@ export class Submit {
       this.scrpt.presentToast(fault);
       return false;
     }
-    if (mail && !(await this.announceMail(heading!, mail))) return false;
-    return this.post(send, mail);
+    if (mail?.address && !(await this.announceMail(mail.heading, mail.address))) return false;
+    return this.post(send, mail?.address);
   }
 
   private signIn(): SignIn {
@@ -101,8 +100,7 @@ export class Submit {
         [keeps(record.cusname, personName), nameFault],
         [keeps(record.cusemail, mailAddress), mailFault],
       ],
-      mail: record.cusemail,
-      heading: 'Thank you for New Registration',
+      mail: { address: record.cusemail, heading: 'Thank you for New Registration' },
       send: () =>
         this.authSevice.postData({ ...record, ...addressLines(record), ...this.proof() }, 'otpverify'),
     };
@@ -115,8 +113,7 @@ export class Submit {
         [keeps(record.cusname, personName), nameFault],
         [keeps(record.cusemail, mailAddress), mailFault],
       ],
-      mail: record.cusemail,
-      heading: 'Thank you for Registration',
+      mail: { address: record.cusemail, heading: 'Thank you for Registration' },
       send: () =>
         this.authSevice.srvcpostData({ ...record, ...addressLines(record), ...this.proof() }, 'userReg'),
     };
@@ -130,8 +127,7 @@ export class Submit {
         [keeps(record.prtcpntemail, mailAddress), mailFault],
         [keeps(record.lnkdyn, webLink) && keeps(record.wbst, webLink), linkFault],
       ],
-      mail: record.prtcpntemail,
-      heading: 'Thank you for New Registration',
+      mail: { address: record.prtcpntemail, heading: 'Thank you for New Registration' },
       send: () =>
         this.authSevice.vntpostData(
           {
@@ -159,8 +155,7 @@ export class Submit {
         [keeps(record.lnkdyn, webLink) && keeps(record.fb, socialLink), linkFault],
         [pinned, 'Please Locate Your Address'],
       ],
-      mail: record.cusemail,
-      heading: 'Thank you for New Registration',
+      mail: { address: record.cusemail, heading: 'Thank you for New Registration' },
       send: () =>
         this.authSevice.bldpostData(
           {

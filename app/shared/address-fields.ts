@@ -52,7 +52,7 @@ const fields: Field[] = [
 
     .pair {
       gap: 14px 12px;
-      margin-top: 12px;
+      margin-top: 20px;
     }
 
     ion-input[readonly] {

@@ -31,7 +31,7 @@ import { dayText } from './dates';
           [showDefaultButtons]="true"
           cancelText="Cancel"
           doneText="OK"
-          [value]="day() || undefined"
+          [value]="day() || start()"
           (ionChange)="choose($event.detail.value)"
         />
       </ng-template>
@@ -40,6 +40,10 @@ import { dayText } from './dates';
   styles: `
     :host {
       display: block;
+    }
+
+    .choice ion-icon {
+      width: 18px;
     }
 
     ion-modal {
@@ -55,6 +59,8 @@ import { dayText } from './dates';
 export class DateField {
   readonly label = input.required<string>();
   readonly placeholder = input('');
+  /** Where the wheels stand while no day is chosen; today, unless told otherwise. */
+  readonly start = input<string>();
   readonly day = model.required<string | null>();
 
   protected readonly open = signal(false);
