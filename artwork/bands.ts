@@ -38,7 +38,7 @@ const bands: [colour: string, scene: string][] = [
       tree(360, 184, 1) +
       box(0, 180, 390, 20, 0, '#b3d2ee') +
       at(236, 184, shop(leaf, 'medicine', ['medicine', 'milk', 'stationery']), 0.92) +
-      at(76, 66, cast.customer, 0.58),
+      at(90, 80, cast.customer, 0.66),
   ],
   [
     sunny,
@@ -50,7 +50,7 @@ const bands: [colour: string, scene: string][] = [
   [
     coral,
     circle(195, 110, 130, '#ffffff66') +
-      at(195, 56, cast.customer, 0.64) +
+      at(195, 76, cast.customer, 0.82) +
       object('clothing', 66, 62, 74) +
       object('electronics', 330, 60, 74) +
       object('stationery', 52, 150, 58) +
@@ -73,7 +73,7 @@ const bands: [colour: string, scene: string][] = [
       ]
         .map(([x, y, group]) => at(+x, +y, pin(berry, String(group)), 1.05))
         .join('') +
-      at(196, 112, pin(teal, object('house', 0, -48, 32)), 1.5),
+      at(196, 122, pin(teal, object('house', 0, -48, 32)), 1.4),
   ],
   [
     sky,

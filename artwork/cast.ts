@@ -260,17 +260,17 @@ export const cast = {
     },
   ),
   customer: person(
-    { hair: 'long', skin: skins[1], top: berry, face: ['bindi'] },
+    { hair: 'long', skin: skins[1], top: berry, wears: 'drape', over: sunny, face: ['bindi'] },
     {
       left: [
-        [-66, 112],
-        [-64, 158],
+        [-76, 98],
+        [-96, 56],
       ],
       right: [
-        [66, 112],
-        [64, 158],
+        [76, 98],
+        [96, 56],
       ],
-      holds: object('shopping', -68, 186, 58) + object('shopping', 68, 186, 58),
+      holds: object('shopping', -96, 84, 62) + object('shopping', 96, 84, 62),
     },
   ),
   beautician: person(

@@ -217,8 +217,8 @@ export const goods = {
     shape('M8 54H92L84 80Q83 84 78 84H22Q17 84 16 80Z', '#9fb3b9') +
     line('M36 60V76M64 60V76', '#c9d6da', 4),
   garland:
-    `<path d="M20 12Q14 84 50 84T80 12" fill="none" stroke="${sunny}" stroke-width="15" stroke-dasharray="0.1 12.500" stroke-linecap="round"/>` +
-    `<path d="M20 12Q14 84 50 84T80 12" fill="none" stroke="${coral}" stroke-width="7" stroke-dasharray="0.1 12.500" stroke-linecap="round"/>` +
+    `<path d="M20 12Q14 84 50 84T80 12" fill="none" stroke="${sunny}" stroke-width="15" stroke-dasharray="0.1 12.5" stroke-linecap="round"/>` +
+    `<path d="M20 12Q14 84 50 84T80 12" fill="none" stroke="${coral}" stroke-width="7" stroke-dasharray="0.1 12.5" stroke-linecap="round"/>` +
     circle(50, 86, 9, berry),
   plant:
     line('M50 62V30', dark(leaf), 5) +

@@ -65,12 +65,12 @@ const bankTransfer = (text: string, colour: string) => ({
 
 const stamp = (text: string, colour: string) => ({
   art: svg(
-    160,
-    100,
+    152,
+    84,
     at(
-      80,
-      50,
-      `<g opacity=".82"><g fill="none" stroke="${colour}"><rect x="-71" y="-22" width="142" height="44" rx="9" stroke-width="4.5"/><rect x="-64.500" y="-15.500" width="129" height="31" rx="5" stroke-width="1.500"/></g>${lines([text], 0, 7.5, 21, 800, colour)}</g>`,
+      76,
+      42,
+      `<g opacity=".82"><g fill="none" stroke="${colour}"><rect x="-71" y="-22" width="142" height="44" rx="9" stroke-width="4.5"/><rect x="-64.5" y="-15.5" width="129" height="31" rx="5" stroke-width="1.5"/></g>${lines([text], 0, 7.5, 21, 800, colour)}</g>`,
       1,
       -16,
     ),
@@ -78,18 +78,20 @@ const stamp = (text: string, colour: string) => ({
   scale: 2.5,
 });
 
+const paper = '#f4fafb';
+
 /** An empty place for a picture: dashed, with what it waits for and a plus. */
 const slot = (icon: string) => ({
   art: svg(
     100,
     100,
-    `<rect x="3" y="3" width="94" height="94" rx="14" fill="${'#f4fafb'}" stroke="#8cc4cc" stroke-width="2.500" stroke-dasharray="7 5.200"/>` +
+    `<rect x="3" y="3" width="94" height="94" rx="14" fill="${paper}" stroke="#8cc4cc" stroke-width="2.5" stroke-dasharray="7 5.2"/>` +
       at(24, 22, glyph(icon, teal), 52 / 24) +
-      circle(73, 70, 13, '#f4fafb') +
+      circle(73, 70, 13, paper) +
       circle(73, 70, 10.5, coral) +
       line('M73 65V75M68 70H78', white, 2.8),
   ),
-  scale: 3,
+  scale: 6,
 });
 
 /** The round button that leads the map back to the phone's place. */
@@ -99,8 +101,8 @@ const gpsButton = (here: boolean) => ({
     48,
     circle(24, 25, 22, '#17323a26') +
       circle(24, 23.5, 21.5, white) +
-      `<circle cx="24" cy="23.500" r="8.500" fill="none" stroke="${here ? teal : '#6d858c'}" stroke-width="2.600"/>` +
-      line('M24 11V15M24 32V36M11.500 23.500H15.500M32.500 23.500H36.500', here ? teal : '#6d858c', 2.6) +
+      `<circle cx="24" cy="23.5" r="8.5" fill="none" stroke="${here ? teal : '#6d858c'}" stroke-width="2.6"/>` +
+      line('M24 11V15M24 32V36M11.5 23.5H15.5M32.5 23.5H36.5', here ? teal : '#6d858c', 2.6) +
       (here ? circle(24, 23.5, 4.5, teal) : ''),
   ),
   scale: 3,
@@ -113,11 +115,8 @@ const dot = (colour: string) => ({
     at(
       16,
       31.5,
-      shape('M0 0C-2.500-5-11-9.500-11-19A11 11 0 0 1 11-19C11-9.500 2.500-5 0 0Z', white) +
-        shape(
-          'M0-2C-2.500-6-9.500-10.500-9.500-19A9.500 9.500 0 0 1 9.500-19C9.500-10.500 2.500-6 0-2Z',
-          colour,
-        ) +
+      shape('M0 0C-2.5-5-11-9.5-11-19A11 11 0 0 1 11-19C11-9.5 2.5-5 0 0Z', white) +
+        shape('M0-2C-2.5-6-9.5-10.5-9.5-19A9.5 9.5 0 0 1 9.5-19C9.5-10.5 2.5-6 0-2Z', colour) +
         circle(0, -19, 4, white),
     ),
   ),
@@ -141,9 +140,9 @@ const groups: Record<string, Record<string, { art: string; scale: number }>> = {
     gender: plain('male-female'),
     career: plain('briefcase'),
     Organization: plain('business'),
-    linkedin: letters('in', sky),
-    facebook: letters('f', '#3c62a8'),
-    instagram: letters('', '#c9508f', at(10, 10, glyph('camera-outline', white), 28 / 24)),
+    linkedin: letters('in', teal),
+    facebook: letters('f', teal),
+    instagram: letters('', teal, at(10, 10, glyph('camera-outline', white), 28 / 24)),
   },
   imgs: {
     // Tab bar and side menu
@@ -157,7 +156,7 @@ const groups: Record<string, Record<string, { art: string; scale: number }>> = {
         24,
         24,
         line(
-          'M6 3H14L19 8V19.500Q19 21 17.500 21H6.500Q5 21 5 19.500V4.500Q5 3 6 3ZM9 11.500H15V17H9ZM12 11.500V17',
+          'M6 3H14L19 8V19.5Q19 21 17.5 21H6.5Q5 21 5 19.5V4.5Q5 3 6 3ZM9 11.5H15V17H9ZM12 11.5V17',
           ink,
           1.5,
         ),
@@ -188,7 +187,7 @@ const groups: Record<string, Record<string, { art: string; scale: number }>> = {
           line('M30 20L70 58', '#8fa6ad', 3.4) +
           lines(['No picture'], 50, 80, 13, 700, '#5d757d'),
       ),
-      scale: 3,
+      scale: 4,
     },
 
     // Places and ways to get there
@@ -202,7 +201,7 @@ const groups: Record<string, Record<string, { art: string; scale: number }>> = {
     door_delivery: thing('parcel'),
     pickup: thing('groceries'),
     homevist: visit('house', object('hardware', 0, 0, 46)),
-    cusvisit: visit('office', at(-18, -18, glyph('walk', coral), 1.5)),
+    cusvisit: visit('office', at(-23, -23, glyph('walk', coral), 1.9)),
 
     // Prices and ways to pay
     amount_icon: thing('rupee'),

@@ -95,7 +95,7 @@ export const objects = {
       shape('M-7-36H7V24L0 38-7 24Z', sunny) +
         box(-7, -40, 14, 10, 4, coral) +
         shape('M-7 24H7L0 38Z', '#f5dcb8') +
-        shape('M-2.500 33H2.500L0 38Z', ink) +
+        shape('M-2.5 33H2.5L0 38Z', ink) +
         line('M0-26V20', dark(sunny), 2.5),
       1,
       10,
@@ -143,7 +143,7 @@ export const objects = {
     box(18, 54, 36, 20, 0, teal) +
     circle(36, 64, 6, white) +
     shape('M60 44H86L82 84Q81 90 76 90H70Q65 90 64 84Z', '#cfe6ea') +
-    shape('M61.500 56H84.500L82 84Q81 90 76 90H70Q65 90 64 84Z', white),
+    shape('M61.5 56H84.5L82 84Q81 90 76 90H70Q65 90 64 84Z', white),
   fish:
     shape('M8 50Q30 20 62 34 72 40 78 48L94 32Q90 50 94 70L78 54Q72 62 62 68 30 82 8 50Z', teal) +
     shape('M8 50Q30 82 62 68 72 62 78 54 40 62 8 50Z', '#7cc6cf') +

@@ -106,7 +106,7 @@ function head({
     moustache: line('M-9 14Q0 8 9 14', '#2b1f1d', 5),
     glasses:
       `<g fill="#ffffff30" stroke="${ink}" stroke-width="2.6"><circle cx="-11" cy="1" r="8.5"/><circle cx="11" cy="1" r="8.5"/></g>` +
-      line('M-2.500 0H2.500', ink, 2.6),
+      line('M-2.5 0H2.5', ink, 2.6),
     bindi: circle(0, -11, 2.6, '#c22d3a'),
   };
   const beard = face.includes('beard');

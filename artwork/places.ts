@@ -53,7 +53,7 @@ export function shop(colour: string, trade: ObjectName, goods: ObjectName[] = []
   const stripes = [0, 1, 2, 3, 4, 5, 6, 7].map((i) => {
     const x = -100 + i * 25;
     return shape(
-      `M${x * 0.9} -138H${(x + 25) * 0.9}L${x + 25}-100A12.500 12.500 0 0 1 ${x}-100Z`,
+      `M${x * 0.9} -138H${(x + 25) * 0.9}L${x + 25}-100A12.5 12.5 0 0 1 ${x}-100Z`,
       i % 2 ? white : colour,
     );
   });

@@ -35,9 +35,9 @@ const students: Tile = {
   text: ['(Students or POs)'],
   scene:
     tree(14, 104, 0.6) +
-    at(62, 104, college(coral), 0.5) +
-    at(82, 44, cast.student, 0.56) +
-    at(144, 43, cast.officer, 0.56),
+    at(92, 104, college(coral), 0.56) +
+    at(58, 50, cast.student, 0.56) +
+    at(128, 48, cast.officer, 0.56),
 };
 const differentlyAbled: Tile = {
   colour: leaf,
@@ -98,7 +98,7 @@ const tiles: Record<string, Tile> = {
     text: ['(To reach nearby', 'Merchants)'],
     scene:
       tree(16, 104, 0.66) +
-      at(86, 103, shop(coral, 'groceries', ['vegetables', 'bakery', 'milk']), 0.5) +
+      at(86, 103, shop(coral, 'groceries', ['vegetables', 'bakery', 'milk']), 0.46) +
       at(154, 48, cast.shopkeeper, 0.46),
   },
   cm: {
