@@ -1,5 +1,8 @@
 import { defineConfig } from '@playwright/test';
 
+// The server's calendar is that of the phones.
+process.env['TZ'] = 'Asia/Kolkata';
+
 export default defineConfig({
   testDir: 'tests',
   testMatch: '*.test.ts',

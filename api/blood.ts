@@ -1,12 +1,22 @@
-import type { AddressParts, Circle, Coordinate, Digit, EmailCheck, Unread } from './common';
+import type { Answers, Food, Questions } from './posts';
+import type { AddressParts, Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { CustomerDevice } from './products';
 
 /** Blood requests, those who ask and those who donate. */
 export interface BloodApi {
+  bldchngphneno: NumberChange<
+    { cusphone: string; bldprofiledited: string; bldcusid: Digit; ldbldcusphone: string; hashcode: '' },
+    BloodPerson
+  >;
   /** The blood groups. Callers send what they hold; nothing of it counts. */
   bldctglst: { sent: unknown; reply: { shopyData?: BloodGroup[] } };
+  /** A blood request, and the user's application to it; empty text while there is none. */
+  blddatepply: {
+    sent: BloodApplication;
+    reply: { requestData?: [BloodRequestRecord, BloodApplication | ''] };
+  };
   bldmlnmdtls: {
-    sent: BloodUserQuestion | { bldcusid: Digit; cusphone: string };
+    sent: BloodApplication | BloodUserQuestion | { bldcusid: Digit; cusphone: string };
     reply: { cusData1?: BloodProfile };
   };
   bldregisterPush: Unread<CustomerDevice>;
@@ -21,6 +31,7 @@ export interface BloodApi {
   emailvalidatecus: EmailCheck<{ bldcusid: Digit; cusphone: string }>;
   /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
   otpverify: { sent: BloodRegistration; reply: { userData?: BloodPerson; Mail?: unknown } };
+  pplycusbld: { sent: BloodApplication; reply: { success?: unknown } };
   /** A code for a sign-in, or with `vntcusid` one to a blood user's new number. */
   sendotp: {
     sent: { cusphone: string; hashcode: string; vntcusid?: Digit };
@@ -30,6 +41,56 @@ export interface BloodApi {
   stdupdotp: { sent: { mgsphn: string; mgsid: Digit; hashcode: string }; reply: { bldData?: object } };
 }
 
+export interface BloodRequestRecord extends BloodRequest, Food, Questions {
+  elbldgrup: string;
+  reqcontent: string;
+  /** The patient's name or id. */
+  bldpnm: string;
+  /** How many units are needed. */
+  nounts: Digit;
+  /** What the patient pays per unit, when `wllpay` is 1. */
+  bldperunt: Digit;
+  wllpay: Digit;
+  pydt: string | null;
+  reqdt: string | null;
+  // Who asks.
+  bldprsnnm: string;
+  bldcusphn: string;
+  bldcrpphn: string | null;
+  bldcusid: Digit;
+  bldmplctn: string;
+  /** The account of who asks: "1" active. */
+  usractive: Digit;
+}
+
+/** Asks for a blood request, and applies to donate. */
+export interface BloodApplication extends Answers {
+  bldid: Digit;
+  ctg: '';
+  bldcusid: Digit;
+  bldcusphn: string;
+  reqdt: Date | '';
+  bldcusmail: string | null;
+  bldcusnm: string;
+  nounts: Digit;
+  status: '';
+  /** The age in full years. */
+  dob: number | '';
+  /** The group that is needed. */
+  bldgrup: string;
+  blddt: '';
+  startdt: string;
+  enddt: string;
+  cusorgid: Digit;
+  cusorgphn: string;
+  /** What the requester reads of the application. */
+  text: string;
+  scrnsht: '';
+  paysts: '';
+  pymtmd: '';
+  pdprz: '';
+}
+
 export interface BloodSearch extends Circle {
   curday: string;
   /** Midnight UTC of the chosen date; empty for all days, absent when the user filters before choosing one. */
@@ -37,8 +98,8 @@ export interface BloodSearch extends Circle {
   /** The time of the day, when the chosen day is today. */
   daytime: string;
   /** "0" free, "1" paid; empty for either. */
-  dly: string[] | '';
-  bldgrup: string[] | '';
+  dly: readonly string[] | '';
+  bldgrup: readonly string[] | '';
 }
 
 export interface BloodRequest {
@@ -60,6 +121,7 @@ export interface BloodProfile {
   /** 1 once the e-mail address is confirmed. */
   emailvalidator: Digit;
   cusdbh: string | null;
+  bldgrup: string | null;
 }
 
 export interface BloodPerson {

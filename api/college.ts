@@ -1,4 +1,5 @@
-import type { Circle, Digit, EmailCheck, Unread } from './common';
+import type { Answers, EventDetails, PostLinks, Refusal, Ticketed } from './posts';
+import type { Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
 
 /** Colleges: students, placement officers, companies and the master data of degrees. */
 export interface CollegeApi {
@@ -11,15 +12,30 @@ export interface CollegeApi {
   dgrData: { sent: { dgrgrdt: string }; reply: { shopyData?: Degree[] } };
   dgrgrdtData: { sent: { clfictxt: string }; reply: { shopyData?: Qualification[] } };
   /** The specializations of the given degrees, without any all there are. */
-  dgrspclztnData: { sent: { clficspz: Degree[] | '' }; reply: { shopyData?: Specialization[] } };
+  dgrspclztnData: { sent: { clficspz: readonly Degree[] | '' }; reply: { shopyData?: Specialization[] } };
   emailvalidateplc: EmailCheck<{ plcmntfcrid: Digit; plcphn: string }>;
   emailvalidatestd: EmailCheck<{ mgsphn: string; mgsid: ''; pstrid: ''; ctg: ''; day: string }>;
   itvwdate: { sent: PostSearch; reply: { locations?: Post[] } };
+  /** A post, and the student's application to it when there is one. */
+  itvwdatepply: {
+    sent: { pstrid: Digit; ctg: string; mgsphn: string };
+    reply: { requestData?: [(CareerPost | CollegeEvent)?, { status: Digit }?] };
+  };
   mgsregisterPush: Unread<{ mgsuuId: string; mgspushToken: string; mgsphn: string; mgsid: Digit }>;
   /** Signs a registered student in. */
   mgstdntsrgs: {
     sent: { mgsphn: string; stdctg: Digit | null; code: string };
     reply: { userData?: StudentPerson };
+  };
+  plcchngphneno: NumberChange<
+    { plcphn: string; plcprofiledited: ''; plcmntfcrid: Digit; ldplcphn: string },
+    OfficerPerson
+  >;
+  /** A request to one company. `dctv` tells that somebody has taken the officer's place. */
+  pclrqst: { sent: CompanyRequestRecord; reply: { success?: unknown; dctv?: unknown } };
+  pclrqstall: {
+    sent: CompanyRequestRecord & { crp: Company[] };
+    reply: { success?: unknown; dctv?: unknown };
   };
   plclogin: { sent: { plcphn: string }; reply: { userData?: OfficerPerson } };
   /** Whether a number belongs to a placement officer. */
@@ -33,6 +49,8 @@ export interface CollegeApi {
     reply: { usersData?: { yourphone: string } };
   };
   plcview: { sent: CompanySearch; reply: { locations?: Company[] } };
+  /** A student applies to a career or an event. */
+  pplycrprequest: { sent: StudentApplication; reply: { success?: unknown } & Refusal };
   qulfctndtl: { sent: unknown; reply: { qulfctnData?: Degree[] } };
   /** A code for a sign-in. The reply names the other role when the number is registered there. */
   regCheck: {
@@ -40,6 +58,10 @@ export interface CollegeApi {
     reply: { usersData?: { cusphone: string }; plcmntData?: object; stdntData?: object };
   };
   sendotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { cusphone: string } } };
+  stdchngphneno: NumberChange<
+    { mgsphn: string; stdprofiledited: ''; mgsid: Digit; ldmgsphn: string },
+    StudentPerson
+  >;
   /** The student account of a number under the given kind of student. */
   stdlogin: { sent: { mgsphn: string; ctg: Digit }; reply: { userData?: StudentPerson } };
   /** Whether a number belongs to a student. */
@@ -49,6 +71,8 @@ export interface CollegeApi {
     sent: { mgsphn: string; mgsid: Digit; hashcode: string };
     reply: { usersData?: { yourphone: string } };
   };
+  /** A student's application to an event. */
+  vntppldrnt: { sent: StudentApplication; reply: { requestData?: object } };
   vntstdview: { sent: CollegeSearch; reply: { locations?: College[] } };
 }
 
@@ -56,15 +80,17 @@ export interface CollegeApi {
 export interface StudentQuestion {
   /** 1 students, 2 differently abled ones, 3 transgender ones. */
   stdctg?: Digit;
-  msgndr?: string[] | '';
-  yrpsng?: number[] | '';
+  msgndr?: readonly string[] | '';
+  yrpsng?: readonly number[] | '';
   /** The levels of education. */
-  dgrgrdt?: string[] | '';
+  dgrgrdt?: readonly string[] | '';
   // A second combination of degrees and their specializations widens the first.
-  dgr?: Degree[] | '';
-  dgrspz?: Specialization[] | '';
-  dgr1?: Degree[] | '';
-  dgrspz1?: Specialization[] | '';
+  dgr?: readonly Degree[] | '';
+  dgrspz?: readonly Specialization[] | '';
+  dgr1?: readonly Degree[] | '';
+  dgrspz1?: readonly Specialization[] | '';
+  /** What the percentages are measured by; while it is empty they don't count. */
+  stdntpernm?: string;
   // The least percentage at each level, from the 10th to the doctorate.
   xprcnt?: number | '';
   xllprcnt?: number | '';
@@ -81,6 +107,154 @@ export interface CollegeSearch extends Circle, StudentQuestion {
   /** The type of college; empty for all of them. */
   crprtctgtxt: string;
   plcphn: string;
+}
+
+/** What a post asks of students; the server judges by it. */
+type Criterion =
+  | 'srchkms'
+  | 'dgrgrdt'
+  | 'dgr'
+  | 'dgrspz'
+  | 'xprcnt'
+  | 'xllprcnt'
+  | 'dplmprcnt'
+  | 'ugprcnt'
+  | 'pgprcnt'
+  | 'phdprcnt'
+  | 'msgndr'
+  | 'hstryrrs'
+  | 'crntlrrprsntdg'
+  | 'dgrtyp'
+  | 'hgstdgr'
+  | 'skllst'
+  | 'course'
+  | 'language'
+  | 'seldgr'
+  | 'ddgr1'
+  | 'ddgr2'
+  | 'dgrspz1'
+  | 'dgrspz2'
+  | 'pstrpublic';
+
+export type Criteria = Partial<Record<Criterion, Digit | null>>;
+
+interface PostOwner {
+  jbid: Digit;
+  /** For whom: "0" all students, or one kind. */
+  stdctg: Digit;
+  clgid: Digit;
+  crpid: Digit;
+  crpphone: string;
+  /** The year of passing that it asks for. */
+  stdntyop?: Digit | null;
+}
+
+export interface CareerPost extends PostOwner, Criteria {
+  pstrid: Digit;
+  ctg: PostKind;
+  avatar: string;
+  avatar1: string;
+  avatar2: string;
+  reqcontent: string;
+  intrvwdt: string;
+  startdt: string;
+  enddt: string;
+  /** The amount, or "NA", and what it is paid for. */
+  slry: string;
+  prmnthrwk: string;
+  drtn: string;
+  durmnthrwk: string;
+  crpname: string;
+  ntrvwvnu: string;
+}
+
+export interface CollegeEvent extends PostOwner, Criteria, EventDetails {
+  ctg: PostKind;
+  plcclgname: string;
+  plcmntfcrid: Digit;
+  plcphn: string;
+  clgmplctn: string;
+}
+
+/** Members of the application that a student never fills. */
+type Unused =
+  | 'ctgry'
+  | 'latt'
+  | 'lngg'
+  | 'crprtctgtxt'
+  | 'itiyrpsng'
+  | 'dplmyrpsng'
+  | 'ugyrpsng'
+  | 'pgyrpsng'
+  | 'phdyrpsng'
+  | 'stdntper'
+  | 'stdntpernm';
+
+export interface StudentApplication
+  extends
+    Answers,
+    Criteria,
+    Partial<PostLinks>,
+    Partial<Omit<Ticketed, 'dscnttyp' | 'dscntprcntg' | 'dscntprz'>>,
+    Record<Unused, ''> {
+  stdctg: Digit;
+  mgsphn: string;
+  mgsid: Digit;
+  pstrid: Digit;
+  ctg: string;
+  crpid: Digit;
+  clgid: Digit;
+  crpphone: string;
+  yrpsng: Digit;
+  srchaddtyp: 'CA';
+  vntid: Digit;
+  plcclgname: string;
+  plcmntfcrid: Digit;
+  plcphn: string;
+  autoapprv: Digit;
+  reqdt: Date | '';
+  /** "0" without a payment, "2" with one that waits for approval. */
+  paysts: '0' | '2';
+  scrnsht: string;
+  pymtmd: string;
+  pdprz: Digit;
+  prrgs: string;
+  prrdt: string | null;
+  /** The ticket class, "tcktclss1" to "tcktclss10". */
+  prcclss: string;
+}
+
+export interface CompanyRequestRecord {
+  pclimg: string;
+  pclimg1: string;
+  pclimg2: string;
+  reqcntnt: string;
+  stdfile: '';
+  pclreqsentdate: Date;
+  plcmntfcrid: Digit;
+  plcphn: string;
+  crpdtlid: Digit;
+  /** What the company is asked for. */
+  ctgtxt: string;
+  crpphone: string;
+  plcnm: string;
+  clgnm: string;
+  pclreqenddate: number;
+  nosts: string;
+  vntdt: string;
+  starttm: string;
+  endtm: string;
+  clgmplctn: string;
+  clglt: Coordinate;
+  clglng: Coordinate;
+  vntthrghfr: string;
+  vntsbthrghfr: string;
+  vntadmnstrtvr: string;
+  vntctryNm: string;
+  vntlclty: string;
+  vntsbAdmnstrtvr: string;
+  vntsbLclty: string;
+  vntpstlCd: string;
 }
 
 /** Careers at companies, then events of colleges. */

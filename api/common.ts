@@ -39,6 +39,94 @@ export interface ThreeAddresses extends AddressParts, Prefixed<'wrk'>, Prefixed<
   cusolng: Coordinate;
 }
 
+/** The accounts to which a shop or an organiser is paid; empty where there is none. */
+export interface PayeeAccounts {
+  vntgglpyupi: string;
+  vntgglpynmbr: string;
+  vntpytmupi: string;
+  vntpytmnmbr: string;
+  vntphnpeupi: string;
+  vntphnpenmbr: string;
+  vntaccno: string;
+  vntifsc: string;
+}
+
+/** The same accounts as a shop or a professional has them in the profile. */
+export interface ShopAccounts {
+  shpgglpyupi: string;
+  shpgglpynmbr: string;
+  shppytmupi: string;
+  shppytmnmbr: string;
+  shpphnpeupi: string;
+  shpphnpenmbr: string;
+  shpaccno: string;
+  shpifsc: string;
+}
+
+/** What an item of a shop and a service of a rate card have in common; amounts are those of one unit. */
+export interface PricedRow {
+  items: string;
+  /** The name in another language. */
+  itemslng: string | null;
+  /** Set when there is a picture. */
+  itmsimg: string;
+  /** 1 available, 2 not. */
+  flag: Digit;
+  /** Before discount and GST. */
+  orgamt: Digit;
+  /** To pay. */
+  amt: Digit;
+  /** "1" when there is a discount. */
+  dscuntflg: Digit;
+  dscnttyp: 'prz' | 'prcntg' | '';
+  // The discount by price, and by percentage with its amount.
+  dscntprz: Digit;
+  dscntprcntg: Digit;
+  dscuntprcntamt: Digit;
+  amtaftrdscprz: Digit;
+  amtaftrdscprcnt: Digit;
+  /** Per cent. */
+  gst: Digit;
+  gstperamt: Digit;
+}
+
+/** Three pictures and a text, and the same once more for what the list lacks. */
+export interface RequestContent {
+  avatar: string;
+  avatar1: string;
+  avatar2: string;
+  reqcontent: string;
+  /** 1 while the user asks for something that the list lacks. */
+  addreqflg: 0 | 1;
+  addreqavatar: string;
+  addreqavatar1: string;
+  addreqavatar2: string;
+  addreqreqcontent: string;
+}
+
+/** A customer's saved addresses; one without an id does not exist. */
+export interface SavedAddresses {
+  cushaddsid: Digit;
+  cuswaddsid: Digit;
+  cusoaddsid: Digit;
+  cusaddress: string | null;
+  cuswaddress: string | null;
+  cusoaddress: string | null;
+  cushlat: Coordinate;
+  cushlng: Coordinate;
+  cuswlat: Coordinate;
+  cuswlng: Coordinate;
+  cusolat: Coordinate;
+  cusolng: Coordinate;
+}
+
+export interface Rating {
+  /** 1 to 5. */
+  rating: Digit;
+  ratetext: string | null;
+  datefdbck: string | null;
+}
+
 /** A request to the server whose reply is not read. */
 export interface Unread<Sent> {
   sent: Sent;
@@ -56,4 +144,10 @@ export interface Circle {
   latt: Digit;
   lngg: Digit;
   srchkms: Digit;
+}
+
+/** An account's new number, with the code that went there. Without `userData` the server refuses it. */
+export interface NumberChange<Sent, Person> {
+  sent: Sent & { code: string; code1: '' };
+  reply: { userData?: Person };
 }

@@ -1,4 +1,5 @@
-import type { Circle, Digit, EmailCheck, Unread } from './common';
+import type { Answers, EventDetails, Refusal } from './posts';
+import type { Circle, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { CustomerDevice, CustomerRegistration } from './products';
 
 /** Events, their organisers and participants. */
@@ -12,14 +13,21 @@ export interface EventsApi {
   evntdetails: { sent: { vntcusid: Digit; cusphone: string }; reply: { vntDetails?: EventProfile } };
   /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
   otpverify: { sent: CustomerRegistration; reply: { userData?: EventPerson; Mail?: unknown } };
+  pplycusvnt: { sent: EventApplication; reply: { success?: unknown } & Refusal };
   sendotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { vntcusphn: string } } };
   /** Once more a code to a new number. */
   stdupdotp: { sent: { mgsphn: string; mgsid: Digit; hashcode: string }; reply: { vntData?: object } };
+  vntchngphneno: NumberChange<
+    { cusphone: string; vntprofiledited: ''; vntcusid: Digit; ldvntcusphone: string },
+    EventPerson
+  >;
   vntctg: { sent: 'vntctg'; reply: { vntctgsData?: EventType[] } };
-  vntmlnmdtls: {
-    sent: EventUserQuestion;
-    reply: { cusData1?: { cusname: string; cusemail: string | null } };
+  /** An event, and the user's application to it; empty text while there is none. */
+  vntdatepply: {
+    sent: EventApplication;
+    reply: { requestData?: [EventPostRecord, EventApplication | ''] };
   };
+  vntmlnmdtls: { sent: EventUserQuestion | EventApplication; reply: { cusData1?: EventIdentity } };
   vntregisterPush: Unread<CustomerDevice>;
   /** Whether a number has an account; with one, the reply serves as its sign-in record. */
   vntuser: { sent: { cusphone: string }; reply: { userData?: EventPerson } };
@@ -31,6 +39,80 @@ export interface EventsApi {
   };
 }
 
+export interface EventIdentity {
+  cusname: string;
+  cusemail: string | null;
+  prtcpntdbh: string | null;
+  prtcpntgndr: string | null;
+  prtcpntocptn: string | null;
+  /** The special need. */
+  dffrntlyabld: string | null;
+}
+
+export interface EventPostRecord extends EventDetails {
+  /** The organiser's own id for the event. */
+  vntsid: string;
+  /** Its type. */
+  ctg: string;
+  vntname: string;
+  /** When it was created. */
+  reqdt: string;
+  /** "2" cancelled by the organiser. */
+  active: Digit;
+  // Who may come; lists are joined with ",", and "All" lets everybody in.
+  elgblagestrt: Digit | null;
+  elgblagend: Digit | null;
+  elgblgndr: string | null;
+  elgblccptn: string | null;
+  elgblspclnds: string | null;
+  // The organiser.
+  vntcusid: Digit;
+  vntcusphn: string;
+  vntcrpphn: string | null;
+  vntprsnnm: string;
+  vntmplctn: string;
+  vntlt: number;
+  vntlng: number;
+  /** The organiser's account: "1" active, "3" deleted. */
+  usractive: Digit;
+  orgnzrid: Digit;
+}
+
+type Seats = 'nosts' | `nosts${2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10}`;
+
+/** Asks for an event, and applies to it. */
+export interface EventApplication extends Answers, Record<Seats, Digit | null> {
+  vntid: Digit;
+  ctg: string | null;
+  vntcusid: Digit;
+  vntcusphn: string;
+  reqdt: Date | '';
+  vntcusmail: string | null;
+  vntcusnm: string;
+  /** 1 approved at once, 0 waiting for the organiser. */
+  status: Digit;
+  /** The age in full years. */
+  dob: number | '';
+  vntname: string;
+  vntdt: string;
+  startdt: string;
+  enddt: string;
+  cusorgid: Digit;
+  cusorgphn: string;
+  /** What the organiser reads of the application, by text message. */
+  text: string;
+  scrnsht: string;
+  /** "2" when a payment goes along, for the organiser to approve. */
+  paysts: string;
+  pymtmd: string;
+  pdprz: Digit | null;
+  prcclss: string;
+  // The template of the text message, in the member of its kind.
+  tempid1: string;
+  tempid2: string;
+  tempid3: string;
+}
+
 export interface EventSearch extends Circle {
   /** Midnight UTC of the chosen date; empty for all days. */
   day: string;
@@ -38,15 +120,15 @@ export interface EventSearch extends Circle {
   /** The time of the day, when the chosen day is today. */
   daytime: string;
   filterctg: Digit;
-  ccptn: string[] | '';
+  ccptn: readonly string[] | '';
   /** The special needs; "0" and empty for any. */
-  phychl: string[] | '' | '0';
-  gndr: string[] | '';
+  phychl: readonly string[] | '' | '0';
+  gndr: readonly string[] | '';
   agelmt1: number | '';
   /** "0" free, "1" paid, empty for either. */
   dly: string;
   /** The types of event. */
-  stdntgrdt: string[] | '';
+  stdntgrdt: readonly string[] | '';
 }
 
 export interface EventRow {

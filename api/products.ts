@@ -1,15 +1,36 @@
-import type { Circle, Digit, EmailCheck, ThreeAddresses, Unread } from './common';
+import type {
+  Circle,
+  Coordinate,
+  Digit,
+  EmailCheck,
+  NumberChange,
+  PricedRow,
+  Rating,
+  RequestContent,
+  SavedAddresses,
+  ShopAccounts,
+  ThreeAddresses,
+  Unread,
+} from './common';
 
 /** Shops and their customers. */
 export interface ProductsApi {
-  cusdetails: { sent: { userid: Digit; cusphone: string }; reply: { cusData1?: { cusname: string } } };
+  cusdetails: { sent: { userid: Digit; cusphone: string }; reply: { cusData1?: CustomerDetails } };
   /** A code to a new number of a shop customer; without `usersData` the number is taken. */
   cusphnupdotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { cusphone: string } } };
   emailvalidatecus: EmailCheck<{ userid: Digit; cusphone: string }>;
   mapview: { sent: ShopSearch; reply: { locations?: Shop[] } };
+  /** A shop with its items; 0 in place of the shop when it has been deleted. */
+  merimage: { sent: ShopRequest; reply: { imageData?: [ShopProfile | 0, ShopItem[]] } };
+  /** A request for what the shop's list lacks. */
+  newrequest: { sent: ShopRequest; reply: { success?: unknown } };
+  /** An order of listed items. */
+  nvntryrequest: { sent: ShopRequest; reply: { success?: unknown } };
   /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
   otpverify: { sent: CustomerRegistration; reply: { userData?: ShopCustomer; Mail?: unknown } };
   registerPush: Unread<CustomerDevice>;
+  /** A free request to a shop without a list. */
+  request: { sent: ShopRequest; reply: { success?: unknown } };
   /** A code for a sign-in, or with `vntcusid` one to an event user's new number. */
   sendotp: {
     sent: { cusphone: string; hashcode: string; vntcusid?: Digit };
@@ -19,6 +40,7 @@ export interface ProductsApi {
     sent: { a: string; latt: string; lngg: string; mapid: string; shopicon: string };
     reply: { shopyData?: ShopType[] };
   };
+  shoprating: { sent: { mapid: Digit; shopid: Digit }; reply: { shoprating?: Rating[] } };
   /** The shop with a phone number. */
   srchmrchnt: {
     sent: { shopphone: string; cusphone: string; shopid: Digit; currentDate: string };
@@ -26,6 +48,93 @@ export interface ProductsApi {
   };
   /** Whether a number has an account; with one, the reply serves as its sign-in record. */
   user: { sent: { cusphone: string }; reply: { userData?: ShopCustomer } };
+  userchngphneno: NumberChange<
+    { cusphone: string; profiledited: string; userid: Digit; ldusercusphone: string; hashcode: '' },
+    ShopCustomer
+  >;
+}
+
+export interface CustomerDetails extends SavedAddresses {
+  cusname: string;
+  cusemail: string;
+}
+
+export interface ShopProfile extends ShopAccounts {
+  mapid: Digit;
+  shopname: string;
+  shopaddress: string;
+  shopphone: string;
+  shopemail: string;
+  /** Names the shop's address. */
+  meraddsid: Digit;
+  /** "1" open, "0" closed. */
+  active: Digit;
+  // Set for each picture that the shop has.
+  menucard: string;
+  menucard1: string;
+  menucard2: string;
+  /** "1" when the shop delivers. */
+  chkdl: Digit;
+  /** The fee of a delivery, in rupees. */
+  dlvrymnt: Digit;
+  /** "1" when delivery is free. */
+  frdlvry: Digit;
+  /** "1" pay before, "2" at the shop or on delivery, "3" either. */
+  pymntmd: Digit;
+  /** "1" when the shop takes payment at once. */
+  pymntvlblty: Digit;
+}
+
+export interface ShopItem extends PricedRow {
+  nvntryid: Digit;
+  /** Pieces in one unit. */
+  qntty: Digit;
+  wght: Digit;
+  /** What the weight is measured in. */
+  units: string;
+}
+
+/** Every request to a shop travels as this one record. */
+export interface ShopRequest extends RequestContent {
+  userid: Digit;
+  mapid: Digit;
+  shopname: string;
+  shopid: Digit;
+  shopphone: string;
+  shopemail: string;
+  meraddsid: Digit;
+  shopaddress: string;
+  cusname: string;
+  cusphone: string;
+  cusemail: string;
+  cusaddsid: Digit;
+  cusaddress: string;
+  /** "1" door delivery, "0" pick-up. */
+  delivery: string;
+  cusreqenddate: number | '';
+  cusreqsentdate: Date | '';
+  add: string;
+  chkdl: Digit;
+  pstlCd: '';
+  // The ordered items: ids, counts and discounts, each joined with "," in the same order.
+  nvntryid: string;
+  count: string;
+  itmdscnt: string;
+  fllttl: string;
+  itmttl: string;
+  orgprice: string;
+  itmdscttl1: string;
+  ovrllgst: string;
+  scrnsht: string;
+  /** "2" when a payment goes along, for the shop to approve. */
+  paysts: string;
+  pymntmd: Digit;
+  pymntvlblty: Digit;
+  dlvrymnt: Digit;
+  frdlvry: Digit;
+  shopactive: Digit;
+  lat: Coordinate;
+  lng: Coordinate;
 }
 
 export interface ShopSearch extends Circle {

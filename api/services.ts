@@ -1,27 +1,135 @@
-import type { Circle, Digit, EmailCheck, ThreeAddresses, Unread } from './common';
+import type {
+  Circle,
+  Digit,
+  EmailCheck,
+  NumberChange,
+  PricedRow,
+  Rating,
+  RequestContent,
+  SavedAddresses,
+  ShopAccounts,
+  ThreeAddresses,
+  Unread,
+} from './common';
 
 /** Service professionals and their customers. */
 export interface ServicesApi {
+  cusdetails: {
+    sent: { userid: Digit; cusphone: string };
+    reply: { cusData1?: SavedAddresses & { cusname: string; cusmail: string } };
+  };
   /** A code to a new number; without `usersData` the number is taken. */
   cusphnupdotp: {
     sent: { srvccusphn: string; hashcode: string };
     reply: { usersData?: { srvccusphn: string } };
   };
   emailvalidatecus: EmailCheck<{ srvccusid: Digit; srvccusphn: string }>;
+  request: { sent: ServiceRequestRecord; reply: { success?: unknown } };
   sendotp: { sent: { srvccusphn: string; hashcode: string }; reply: { usersData?: { srvccusphn: string } } };
   /** The professional with a phone number. */
   srchsrvc: {
     sent: { srvcphone: string; cusphone: string; srvctypeid: Digit; currentDate: string };
     reply: { srvcphn?: Professional; error?: unknown };
   };
+  srvcchngphneno: NumberChange<
+    { srvccusphn: string; profiledited: string; srvccusid: Digit; ldsrvccusphone: string; hashcode: '' },
+    ServiceUser
+  >;
   srvccusrgstrPush: Unread<{ uuId: string; pushToken: string; srvccusphn: string; srvccusid: Digit }>;
+  /** A professional with the rate card; 0 in place of the professional when the account has been deleted. */
+  srvcimage: { sent: ServiceRequestRecord; reply: { imageData?: [ProfessionalProfile | 0, RateRow[]] } };
   srvclist: { sent: 'Service'; reply: { shopyData?: ServiceType[] } };
+  srvcrating: { sent: { srvcid: Digit; srvctypeid: Digit }; reply: { srvcrating?: Rating[] } };
   srvcuser: { sent: { srvccusid: Digit; srvccusphn: string }; reply: { userData?: { cusname: string } } };
   srvcview: { sent: ProfessionalSearch; reply: { locations?: Professional[] } };
   /** Whether a number has an account. The sign-in page asks by `srvccusphn`, the switch page by `cusphone`. */
   user: { sent: { srvccusphn?: string; cusphone?: string }; reply: { userData?: ServiceUser } };
   /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
   userReg: { sent: ServiceRegistration; reply: { userData?: ServiceUser; Mail?: unknown } };
+}
+
+export interface ProfessionalProfile extends ShopAccounts {
+  srvcid: Digit;
+  shopname: string;
+  srvcnm: string;
+  srvcaddress: string;
+  srvcaddsid: Digit;
+  srvcemail: string;
+  srvcphone: string;
+  sbLclty: string;
+  lclty: string;
+  sbAdmnstrtvr: string;
+  admnstrtvr: string;
+  pstlCd: string;
+  ctryNm: string;
+  /** "1" open, "0" closed. */
+  active: Digit;
+  /** "1" when the professional visits customers. */
+  hmvst: Digit;
+  /** The fee of a visit, in rupees. */
+  vstmnt: Digit;
+  /** "1" when the visit is free. */
+  frvst: Digit;
+  pymntmd: Digit;
+  pymntvlblty: Digit;
+  // Set for each picture that the professional has.
+  menucard: string;
+  menucard1: string;
+  menucard2: string;
+}
+
+/** One service of a rate card. */
+export interface RateRow extends PricedRow {
+  rtcrdid: Digit;
+  hrs: Digit;
+}
+
+/** Every request to a professional travels as this one record. */
+export interface ServiceRequestRecord extends RequestContent {
+  srvccusid: Digit;
+  srvcid: Digit;
+  srvcname: string;
+  srvctypeid: Digit;
+  srvcphone: string;
+  srvcemail: string;
+  srvcaddress: string;
+  srvcaddsid: Digit;
+  cusname: string;
+  srvccusphn: string;
+  cusemail: string;
+  shopname: string;
+  cusaddsid: Digit;
+  cusaddress: string;
+  sbLclty: string;
+  lclty: string;
+  sbAdmnstrtvr: string;
+  admnstrtvr: string;
+  ctryNm: string;
+  delivery: '';
+  cusreqenddate: number | '';
+  cusreqsentdate: Date | '';
+  add: string;
+  /** "1" when the professional visits customers. */
+  chkdl: Digit;
+  pstlCd: string;
+  /** The chosen services, joined with ",". */
+  rtcrdid: string;
+  count: '';
+  fllttl: string;
+  scrnsht: '';
+  paysts: '';
+  pymntmd: Digit;
+  pymntvlblty: Digit;
+  dlvrymnt: '';
+  /** "1" a visit to the customer, "0" to the professional. */
+  hmvst: string;
+  itmttl: string;
+  vstmnt: Digit;
+  frvst: Digit;
+  itmdscttl1: string;
+  itmorggst1: string;
+  itmorgttl1: string;
+  shopactive?: Digit;
 }
 
 export interface ServiceRegistration extends ThreeAddresses {

@@ -11,8 +11,12 @@ export interface Settings {
   storePage: string;
   contact: { address: [string, string]; phone: string; mail: string; site: string };
   push: { application: string; sender: string };
+  /** The server's templates of the text messages that tell an organiser of an application. */
+  messageTemplates: { applied: string; toApprove: string; paid: string };
   /** Where the Google Maps JavaScript API is loaded from. */
   mapLibrary: string;
+  /** A web page that shows a place; latitude and longitude follow. */
+  mapPlace: string;
   /** Where text messages and notifications for this phone arrive; empty where the phone has its own way. */
   phoneChannel: string;
   /** Stands in where the browser gives no position. */
@@ -33,7 +37,13 @@ const local: Settings = {
     site: 'https://keluapp.example',
   },
   push: { application: '5b0f7d7e-3f0c-4a52-9a43-0d6f2c1e8b11', sender: '10000000001' },
+  messageTemplates: {
+    applied: '1107160000000000001',
+    toApprove: '1107160000000000002',
+    paid: '1107160000000000003',
+  },
   mapLibrary: '/maps/api/js',
+  mapPlace: 'https://www.google.com/maps/place/',
   phoneChannel: '/phone/messages',
   samplePosition: { lat: 13.0827, lng: 80.2707 },
 };

@@ -22,16 +22,16 @@ export class SignOut {
     const alert = await this.alerts.create({
       header: 'Confirm',
       message: 'Do you want to logout?',
-      buttons: ['No', { text: 'Yes', handler: () => this.logout2() }],
+      buttons: ['No', { text: 'Yes', handler: () => void this.logout2() }],
     });
     await alert.present();
   }
 
   /** After the server has deleted an account nothing of it may stay on the phone, online or not. */
-  logout2(): void {
+  logout2(): Promise<boolean> {
     void this.menu.close();
     void this.menu.swipeGesture(false);
     removeSignIn();
-    void this.nav.navigateRoot('/frnt', { replaceUrl: true });
+    return this.nav.navigateRoot('/frnt', { replaceUrl: true });
   }
 }

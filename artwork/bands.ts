@@ -5,13 +5,14 @@ import { at, berry, box, circle, coral, leaf, pale, sky, sunny, svg, teal, viole
 
 /** A professional at work: the person, what the work is about, and two tools of the trade. */
 const trade = (person: string, thing: ObjectName, tools: [ObjectName, ObjectName]) =>
-  circle(262, 104, 82, '#ffffff99') +
-  object(thing, 262, 102, 116) +
-  object(tools[0], 348, 52, 48) +
-  object(tools[1], 350, 146, 48) +
-  at(104, 66, person, 0.8);
+  circle(264, 84, 90, '#ffffff99') +
+  object(thing, 264, 82, 126) +
+  object(tools[0], 354, 14, 50) +
+  object(tools[1], 352, 158, 50) +
+  at(98, 48, person, 0.92);
 
-/** The pictures that pass by over the mobile number: shops, services, blood. Each scene is 390 by 200. */
+/** The pictures that pass by over the mobile number: shops, services, blood. Each scene is 390 wide
+ * and stands on the line y 200, with the sky from y -44. */
 const bands: [colour: string, scene: string][] = [
   [
     teal,
@@ -25,7 +26,7 @@ const bands: [colour: string, scene: string][] = [
   [
     leaf,
     circle(250, 120, 120, '#ffffff66') +
-      at(100, 68, cast.florist, 0.82) +
+      at(100, 50, cast.florist, 0.94) +
       box(196, 144, 184, 60, 6, '#c48b4f') +
       box(190, 136, 196, 14, 5, '#a8723a') +
       object('vegetables', 226, 106, 70) +
@@ -38,7 +39,7 @@ const bands: [colour: string, scene: string][] = [
       tree(360, 184, 1) +
       box(0, 180, 390, 20, 0, '#b3d2ee') +
       at(236, 184, shop(leaf, 'medicine', ['medicine', 'milk', 'stationery']), 0.92) +
-      at(90, 80, cast.customer, 0.66),
+      at(88, 84, cast.customer, 0.7),
   ],
   [
     sunny,
@@ -50,18 +51,18 @@ const bands: [colour: string, scene: string][] = [
   [
     coral,
     circle(195, 110, 130, '#ffffff66') +
-      at(195, 76, cast.customer, 0.82) +
-      object('clothing', 66, 62, 74) +
-      object('electronics', 330, 60, 74) +
-      object('stationery', 52, 150, 58) +
-      object('bakery', 342, 152, 58),
+      at(195, 58, cast.customer, 0.92) +
+      object('clothing', 58, 22, 78) +
+      object('electronics', 332, 20, 78) +
+      object('stationery', 44, 140, 60) +
+      object('bakery', 348, 140, 62),
   ],
   [sunny, trade(cast.electrician, 'bulb', ['hardware', 'cooler'])],
   [teal, trade(cast.plumber, 'tap', ['hardware', 'house'])],
   [violet, trade(cast.beautician, 'beauty', ['flowers', 'shopping'])],
   [leaf, trade(cast.tutor, 'board', ['stationery', 'graduation'])],
   [coral, trade(cast.photographer, 'camera', ['calendar', 'flowers'])],
-  [berry, at(92, 70, cast.donor, 0.86) + at(298, 68, cast.recipient, 0.86) + object('donation', 196, 66, 92)],
+  [berry, at(94, 50, cast.donor, 0.98) + at(298, 48, cast.recipient, 0.98) + object('donation', 197, 24, 96)],
   [
     teal,
     at(0, -140, streets) +
@@ -77,24 +78,24 @@ const bands: [colour: string, scene: string][] = [
   ],
   [
     sky,
-    circle(270, 104, 84, '#ffffff99') +
-      at(110, 66, cast.doctor, 0.82) +
-      object('health', 270, 104, 118) +
-      object('drop', 356, 48, 40),
+    circle(272, 84, 92, '#ffffff99') +
+      at(104, 48, cast.doctor, 0.94) +
+      object('health', 272, 86, 128) +
+      object('drop', 356, 12, 44),
   ],
   [
     sunny,
-    circle(195, 104, 92, '#ffffff99') +
-      object('donation', 195, 100, 144) +
-      at(66, 92, cast.friend, 0.7) +
-      at(324, 92, cast.mate, 0.7),
+    circle(195, 82, 98, '#ffffff99') +
+      object('donation', 195, 78, 150) +
+      at(66, 74, cast.friend, 0.82) +
+      at(324, 74, cast.mate, 0.82),
   ],
   [
     leaf,
-    circle(132, 104, 84, '#ffffff99') +
-      object('calendar', 132, 104, 118) +
-      object('drop', 158, 136, 46) +
-      at(290, 66, cast.nurse, 0.82),
+    circle(122, 84, 92, '#ffffff99') +
+      object('calendar', 122, 84, 126) +
+      object('drop', 150, 120, 50) +
+      at(292, 48, cast.nurse, 0.94),
   ],
 ];
 
@@ -104,6 +105,6 @@ const names = [1, 2, 3, 4, 5, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16];
 export const bandPictures = Object.fromEntries(
   bands.map(([colour, scene], i) => [
     `img/${names[i]}.png`,
-    { art: svg(390, 200, box(0, 0, 390, 200, 0, pale(colour)) + scene), scale: 2 },
+    { art: svg(390, 244, box(0, 0, 390, 244, 0, pale(colour)) + at(0, 44, scene)), scale: 2 },
   ]),
 );

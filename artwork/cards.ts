@@ -124,9 +124,9 @@ export const cardPictures = {
       at(92, 72, cast.student, 0.8) +
       at(300, 70, cast.officer, 0.8),
   ),
-  // Two leaves for the upper left and the lower right corner of a card.
+  // For the upper and the lower right corner of a card.
   'img/blue.png': {
-    art: svg(64, 64, shape('M0 0H64Q60 58 0 64Z', pale(teal)) + shape('M0 0H40Q38 36 0 40Z', '#9fd3da')),
+    art: svg(64, 64, shape('M64 0H0Q4 58 64 64Z', pale(teal)) + shape('M64 0H24Q26 36 64 40Z', '#9fd3da')),
     scale: 3,
   },
   'img/green.png': {

@@ -134,16 +134,16 @@ const tiles: Record<string, Tile> = {
 
 const tile = ({ colour, name, text, scene }: Tile) =>
   svg(
-    195,
-    170,
-    `<clipPath id="card"><path d="M5 100V21A16 16 0 0 1 21 5H174A16 16 0 0 1 190 21V100Z"/></clipPath>` +
-      box(5, 5, 185, 160, 16, pale(colour)) +
-      `<g clip-path="url(#card)">${at(5, 0, scene)}</g>` +
-      box(5, 100, 185, 3, 0, colour) +
-      lines([name], 97.5, 122, 16, 800) +
-      lines(text, 97.5, text.length === 1 ? 144 : 138, 11.5, 600, '#3c555d'),
+    172,
+    164,
+    `<clipPath id="card"><path d="M0 94V14A14 14 0 0 1 14 0H158A14 14 0 0 1 172 14V94Z"/></clipPath>` +
+      box(0, 0, 172, 164, 14, pale(colour)) +
+      `<g clip-path="url(#card)">${at(0, 1, scene, 172 / 185)}</g>` +
+      box(0, 94, 172, 3, 0, colour) +
+      lines([name], 86, 117, 16.5, 800) +
+      lines(text, 86, text.length === 1 ? 142 : 134, 12, 600, '#3c555d'),
   );
 
 export const tilePictures = Object.fromEntries(
-  Object.entries(tiles).map(([name, content]) => [`infornt/${name}.png`, { art: tile(content), scale: 2.4 }]),
+  Object.entries(tiles).map(([name, content]) => [`infornt/${name}.png`, { art: tile(content), scale: 3 }]),
 );

@@ -1,12 +1,19 @@
-import type { BloodApi, BloodRequest, BloodSearch } from '../api/blood';
+import type { BloodApi, BloodApplication, BloodRequestRecord, BloodRequest, BloodSearch } from '../api/blood';
+import { ageOn } from '../app/shared/dates';
 import type { Answers } from './answers';
 import { type KeptBloodRequest, bloodRequestRow } from './data/blood-requests';
-import { ageOn } from './data/people';
+import { food, questions } from './data/terms';
 import type { World } from './world';
-import { enter } from './sign-in';
+import { changeNumber, enter } from './sign-in';
 
 export const blood: Answers<BloodApi> = {
+  bldchngphneno: (sent, world) => changeNumber(world, sent, world.people.bloodUsers, 'cusphone', 'bldcusid'),
   bldctglst: (_, { lists }) => ({ shopyData: lists.bloodGroups.map((bldgrptxt) => ({ bldgrptxt })) }),
+  blddatepply: (sent, world) => {
+    const request = world.bloodRequest(sent.bldid);
+    if (!request) return {};
+    return { requestData: [bloodPost(request, world), ownApplication(sent, world) ?? ''] };
+  },
   bldmlnmdtls: (sent, { people }) => {
     const phone = 'cusphone' in sent ? sent.cusphone : sent.bldcusphn;
     const user = people.bloodUsers.find(({ cusphone }) => cusphone === phone);
@@ -30,6 +37,10 @@ export const blood: Answers<BloodApi> = {
     Mail: people.bloodUsers.find((user) => user.cusphone === cusphone)?.verified,
   }),
   otpverify: (sent, world) => enter(world, sent, world.people.bloodUsers, 'cusphone', 'bldcusid'),
+  pplycusbld: (sent, world) => {
+    const isNew = world.bloodRequest(sent.bldid) && sent.bldcusphn && !ownApplication(sent, world);
+    return isNew ? world.keep('pplycusbld', sent) : {};
+  },
   sendotp: ({ cusphone, hashcode, vntcusid }, world) => {
     if (vntcusid && world.people.bloodUsers.some((user) => user.cusphone === cusphone)) return {};
     world.sendCode(cusphone, hashcode);
@@ -56,4 +67,31 @@ function found(sent: BloodSearch, world: World, fits = (_: KeptBloodRequest) => 
 
 function takes(groups: string | undefined, group: string): boolean {
   return !!groups?.split(',').includes(group);
+}
+
+function ownApplication({ bldid, bldcusphn }: BloodApplication, world: World): BloodApplication | undefined {
+  return bldcusphn
+    ? (world.find('pplycusbld', { bldid, bldcusphn })?.sent as BloodApplication | undefined)
+    : undefined;
+}
+
+function bloodPost(request: KeptBloodRequest, world: World): BloodRequestRecord {
+  const index = Number(request.bldid);
+  return {
+    ...request,
+    ...food(index),
+    ...questions(index),
+    elbldgrup: request.elbldgrup ?? '',
+    reqcontent: 'Surgery on that day. Please eat before you come.',
+    bldpnm: `Ward ${1 + (index % 9)}, Bed ${1 + (index % 24)}`,
+    nounts: String(1 + (index % 4)),
+    bldperunt: request.wllpay === '1' ? '500' : '',
+    pydt: null,
+    reqdt: new Date(world.now().getTime() - 26 * 3600_000).toISOString(),
+    bldprsnnm: 'Saravanan Pillai',
+    bldcusphn: String(9840080000 + (index % 100)),
+    bldcrpphn: null,
+    bldcusid: `8${index}`,
+    usractive: '1',
+  };
 }

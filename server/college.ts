@@ -1,11 +1,15 @@
-import type { CollegeApi } from '../api/college';
+import type { CareerPost, CollegeApi, CollegeEvent } from '../api/college';
 import { same } from '../app/shared/codes';
 import type { Answers } from './answers';
 import { collegeRow, collegeTypes } from './data/colleges';
 import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
 import { addTo } from './data/lists';
-import { postRow } from './data/posts';
+import { type KeptPost, postRow } from './data/posts';
+import { pictureFlags, posters } from './data/pick';
+import { terms } from './data/terms';
+import { changeNumber } from './sign-in';
+import type { World } from './world';
 
 export const college: Answers<CollegeApi> = {
   addqulfctn: ({ dgr }, { lists }) => {
@@ -44,11 +48,23 @@ export const college: Answers<CollegeApi> = {
         .map(postRow),
     };
   },
+  itvwdatepply: ({ pstrid, mgsphn }, world) => {
+    const post = world.post(pstrid);
+    if (!post) return { requestData: [] };
+    const own = isCareer(post.ctg) && world.find('pplycrprequest', { pstrid, mgsphn });
+    return { requestData: own ? [postDetails(post, world), { status: 1 }] : [postDetails(post, world)] };
+  },
   mgsregisterPush: () => ({}),
   mgstdntsrgs: ({ mgsphn, code }, world) => {
     const userData = student(world.people, mgsphn);
     return userData && world.takeCode(mgsphn, code) ? { userData } : {};
   },
+  plcchngphneno: (sent, world) => {
+    if (student(world.people, sent.plcphn)) return {};
+    return changeNumber(world, sent, world.people.officers, 'plcphn', 'plcmntfcrid');
+  },
+  pclrqst: (sent, world) => world.keep('pclrqst', sent),
+  pclrqstall: (sent, world) => world.keep('pclrqstall', sent),
   plclogin: ({ plcphn }, { people }) => ({ userData: officer(people, plcphn) }),
   plcmntffcr: ({ plcphn }, { people }) => ({ plcmntData: officer(people, plcphn) }),
   plcmntffcrrgs: ({ plcphn, code }, world) => {
@@ -70,6 +86,12 @@ export const college: Answers<CollegeApi> = {
         .map(companyRow),
     };
   },
+  pplycrprequest: (sent, world) => {
+    const { pstrid, mgsphn } = sent;
+    if (!world.post(pstrid) || Number(pstrid) % 11 === 5) return { error: { text: 'noteligible' } };
+    if (world.find('pplycrprequest', { pstrid, mgsphn })) return { error: { text: 'applied' } };
+    return world.keep('pplycrprequest', sent);
+  },
   qulfctndtl: (_, { lists }) => ({ qulfctnData: lists.qualifications.map((dgr) => ({ dgr })) }),
   regCheck: ({ cusphone, hashcode, ppl }, world) => {
     if (String(ppl) === '1' && officer(world.people, cusphone)) return { plcmntData: {} };
@@ -81,6 +103,10 @@ export const college: Answers<CollegeApi> = {
     world.sendCode(cusphone, hashcode);
     return { usersData: { cusphone } };
   },
+  stdchngphneno: (sent, world) => {
+    if (officer(world.people, sent.mgsphn)) return {};
+    return changeNumber(world, sent, world.people.students, 'mgsphn', 'mgsid');
+  },
   stdlogin: ({ mgsphn, ctg }, { people }) => {
     const found = student(people, mgsphn);
     return { userData: found && String(found.stdctg) === String(ctg) ? found : undefined };
@@ -91,6 +117,9 @@ export const college: Answers<CollegeApi> = {
     world.sendCode(mgsphn, hashcode);
     return { usersData: { yourphone: mgsphn } };
   },
+  vntppldrnt: ({ vntid, mgsphn }, world) => ({
+    requestData: mgsphn ? world.find('pplycrprequest', { pstrid: vntid, mgsphn })?.sent : undefined,
+  }),
   vntstdview: (sent, world) => {
     const near = world.search(sent);
     return {
@@ -117,4 +146,47 @@ function student({ students }: People, phone: string) {
 
 function officer({ officers }: People, phone: string) {
   return officers.find(({ plcphn }) => plcphn === phone);
+}
+
+function postDetails(post: KeptPost, world: World): CareerPost | CollegeEvent {
+  const index = Number(post.pstrid);
+  const owner = {
+    jbid: `J${index}`,
+    clgid: '1',
+    crpid: `7${index}`,
+    crpphone: String(9840060000 + (index % 100)),
+    stdntyop: '2027',
+    ctg: post.ctg,
+    startdt: post.startdt,
+    enddt: post.enddt,
+  };
+  if (isCareer(post.ctg)) {
+    return {
+      ...owner,
+      pstrid: post.pstrid,
+      stdctg: index % 7 === 6 ? '2' : '0',
+      ...pictureFlags(`clg_accets/stdpstr_imgs/${index}`, posters),
+      reqcontent: 'Bring your certificates and a pen. Freshers are welcome.',
+      intrvwdt: post.intrvwdt,
+      slry: post.ctg === 'prjctwrk' ? 'NA' : post.ctg === 'prtmjb' ? '120' : '25000',
+      prmnthrwk: post.ctg === 'prtmjb' ? 'prhr' : 'prmnth',
+      drtn: post.ctg === 'plcmnt' ? 'NA' : '3',
+      durmnthrwk: 'Months',
+      crpname: post.crpname,
+      ntrvwvnu: post.ntrvwvnu,
+    };
+  }
+  return {
+    ...terms(world, index, index % 2 === 0, owner.crpphone),
+    ...pictureFlags(`clg_accets/stdvntpstr_imgs/${index}`, posters),
+    ...owner,
+    vntid: post.pstrid,
+    stdctg: '1',
+    reqcontent: `Students of all colleges meet at ${post.crpname}.`,
+    vntdt: post.intrvwdt,
+    plcclgname: post.crpname,
+    plcmntfcrid: `6${index}`,
+    plcphn: owner.crpphone,
+    clgmplctn: post.ntrvwvnu,
+  };
 }

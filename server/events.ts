@@ -1,10 +1,12 @@
-import type { EventRow, EventSearch, EventsApi } from '../api/events';
+import type { EventApplication, EventPostRecord, EventRow, EventSearch, EventsApi } from '../api/events';
+import { ageOn } from '../app/shared/dates';
 import type { Answers } from './answers';
 import { type KeptEvent, eventRow } from './data/events';
-import { ageOn } from './data/people';
+import { pictureFlags, posters } from './data/pick';
+import { terms } from './data/terms';
 import type { World } from './world';
 import { addTo } from './data/lists';
-import { enter } from './sign-in';
+import { changeNumber, enter } from './sign-in';
 
 export const events: Answers<EventsApi> = {
   adddsblts: (entries, { lists }) => {
@@ -24,6 +26,13 @@ export const events: Answers<EventsApi> = {
     return { vntDetails: user && { ...user, emailvalidator: user.verified ? '1' : '0' } };
   },
   otpverify: (sent, world) => enter(world, sent, world.people.eventUsers, 'cusphone', 'vntcusid'),
+  pplycusvnt: (sent, world) => {
+    const event = world.event(sent.vntid);
+    if (!event || !sent.vntcusphn) return { error: { text: 'noteligible' } };
+    if (ownApplication(sent, world)) return { error: { text: 'applied' } };
+    if (Number(event.vntid) % 13 === 0) return { error: { text: 'seats filled' } };
+    return world.keep('pplycusvnt', sent);
+  },
   sendotp: ({ cusphone, hashcode }, world) => {
     world.sendCode(cusphone, hashcode);
     return { usersData: { vntcusphn: cusphone } };
@@ -32,10 +41,18 @@ export const events: Answers<EventsApi> = {
     world.sendCode(mgsphn, hashcode);
     return { vntData: {} };
   },
+  vntchngphneno: (sent, world) => changeNumber(world, sent, world.people.eventUsers, 'cusphone', 'vntcusid'),
   vntctg: (_, { lists }) => ({ vntctgsData: lists.eventTypes.map((nvtctgtxt) => ({ nvtctgtxt })) }),
+  vntdatepply: (sent, world) => {
+    const event = world.event(sent.vntid);
+    if (!event) return {};
+    return { requestData: [eventPost(event, world), ownApplication(sent, world) ?? ''] };
+  },
   vntmlnmdtls: ({ vntcusphn }, { people }) => {
     const user = people.eventUsers.find(({ cusphone }) => cusphone === vntcusphn);
-    return { cusData1: user && { cusname: user.cusname ?? '', cusemail: user.cusemail } };
+    return {
+      cusData1: user && { ...user, cusname: user.cusname ?? '', dffrntlyabld: user.dffrntlyabld ?? '' },
+    };
   },
   vntregisterPush: () => ({}),
   vntuser: ({ cusphone }, { people }) => ({
@@ -95,4 +112,37 @@ function allows(list: string, entry: string): boolean {
   return (
     !list || entry === 'All' || list.split(',').some((allowed) => allowed === 'All' || allowed === entry)
   );
+}
+
+function ownApplication({ vntid, vntcusphn }: EventApplication, world: World): EventApplication | undefined {
+  return vntcusphn
+    ? (world.find('pplycusvnt', { vntid, vntcusphn })?.sent as EventApplication | undefined)
+    : undefined;
+}
+
+function eventPost(event: KeptEvent, world: World): EventPostRecord {
+  const index = Number(event.vntid);
+  const phone = String(9840090000 + (index % 100));
+  const { elgblgndr, elgblccptn, elgblspclnds, elgblagestrt, elgblagend } = event;
+  return {
+    ...terms(world, index, event.pdvnt === '1', phone),
+    ...pictureFlags(`vnt_accets/vntpstr_imgs/${index}`, posters),
+    ...eventRow(event),
+    vntsid: `E${index}`,
+    reqcontent: `${event.vntname} at ${event.vntmplctn}. Bring your friends and come a little early.`,
+    reqdt: new Date(world.now().getTime() - 9 * 24 * 3600_000).toISOString(),
+    active: index % 17 === 0 ? '2' : '1',
+    elgblgndr,
+    elgblccptn,
+    elgblspclnds,
+    elgblagestrt,
+    elgblagend,
+    vntcusid: `9${index}`,
+    vntcusphn: phone,
+    vntcrpphn: null,
+    vntprsnnm: 'Raghav Menon',
+    vntmplctn: event.vntmplctn,
+    usractive: index % 19 === 0 ? '3' : '1',
+    orgnzrid: `9${index}`,
+  };
 }

@@ -1,13 +1,24 @@
-import type { ProductsApi } from '../api/products';
+import type { ProductsApi, ShopProfile } from '../api/products';
 import { same } from '../app/shared/codes';
 import type { Answers } from './answers';
-import { shopRow, shopTypes } from './data/shops';
-import { enter } from './sign-in';
+import { accountsOf } from './data/accounts';
+import { itemsOf } from './data/items';
+import { savedAddresses } from './data/people';
+import { ratingsOf } from './data/ratings';
+import { type KeptShop, shopRow, shopTypes } from './data/shops';
+import { changeNumber, enter } from './sign-in';
 
 export const products: Answers<ProductsApi> = {
-  cusdetails: ({ cusphone }, { people }) => ({
-    cusData1: people.shoppers.find((shopper) => shopper.cusphone === cusphone),
-  }),
+  cusdetails: ({ cusphone }, { people }) => {
+    const shopper = people.shoppers.find((shopper) => shopper.cusphone === cusphone);
+    return {
+      cusData1: shopper && {
+        cusname: shopper.cusname,
+        cusemail: shopper.cusemail,
+        ...savedAddresses(shopper, shopper.userid),
+      },
+    };
+  },
   cusphnupdotp: ({ cusphone, hashcode }, world) => {
     if (world.people.shoppers.some((shopper) => shopper.cusphone === cusphone)) return {};
     world.sendCode(cusphone, hashcode);
@@ -26,14 +37,25 @@ export const products: Answers<ProductsApi> = {
         .map(shopRow),
     };
   },
+  merimage: ({ mapid }, world) => {
+    const shop = world.shop(mapid);
+    if (!shop) return { imageData: [0, []] };
+    return { imageData: [shopProfile(shop), itemsOf(String(shop.mapid), String(shop.shopid))] };
+  },
+  newrequest: (sent, world) => world.keep('newrequest', sent),
+  nvntryrequest: (sent, world) => world.keep('nvntryrequest', sent),
   otpverify: (sent, world) => enter(world, sent, world.people.shoppers, 'cusphone', 'userid'),
   registerPush: () => ({}),
+  request: (sent, world) => world.keep('request', sent),
   sendotp: ({ cusphone, hashcode, vntcusid }, world) => {
     if (vntcusid && world.people.eventUsers.some((user) => user.cusphone === cusphone)) return {};
     world.sendCode(cusphone, hashcode);
     return { usersData: { cusphone } };
   },
   shoplist: () => ({ shopyData: shopTypes }),
+  shoprating: ({ mapid }, world) => ({
+    shoprating: ratingsOf(world, String(world.shop(mapid)?.rating ?? '')),
+  }),
   srchmrchnt: ({ shopphone }, { town }) => {
     const shop = town.shops.find((shop) => shop.shopphone === shopphone);
     return shop ? { mrchphn: shopRow(shop) } : { error: { text: 'not found' } };
@@ -41,4 +63,19 @@ export const products: Answers<ProductsApi> = {
   user: ({ cusphone }, { people }) => ({
     userData: people.shoppers.find((shopper) => shopper.cusphone === cusphone),
   }),
+  userchngphneno: (sent, world) => changeNumber(world, sent, world.people.shoppers, 'cusphone', 'userid'),
 };
+
+function shopProfile(shop: KeptShop): ShopProfile {
+  const index = Number(shop.mapid);
+  return {
+    ...shop,
+    ...accountsOf(shop.shopphone, index),
+    meraddsid: `${shop.mapid}1`,
+    active: String(shop.active),
+    dlvrymnt: '30',
+    frdlvry: index % 4 === 0 ? '1' : '0',
+    pymntmd: String(3 - (index % 3)),
+    pymntvlblty: index % 3 === 1 ? '0' : '1',
+  };
+}

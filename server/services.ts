@@ -1,10 +1,24 @@
-import type { ServicesApi } from '../api/services';
+import type { ProfessionalProfile, ServicesApi } from '../api/services';
 import { same } from '../app/shared/codes';
 import type { Answers } from './answers';
-import { professionalRow, serviceTypes } from './data/professionals';
-import { enter } from './sign-in';
+import { accountsOf } from './data/accounts';
+import { rateCardOf } from './data/items';
+import { savedAddresses } from './data/people';
+import { type KeptProfessional, professionalRow, serviceTypes } from './data/professionals';
+import { ratingsOf } from './data/ratings';
+import { changeNumber, enter } from './sign-in';
 
 export const services: Answers<ServicesApi> = {
+  cusdetails: ({ cusphone }, { people }) => {
+    const customer = people.serviceCustomers.find(({ srvccusphn }) => srvccusphn === cusphone);
+    return {
+      cusData1: customer && {
+        cusname: customer.cusname,
+        cusmail: customer.cusemail,
+        ...savedAddresses(customer, customer.srvccusid),
+      },
+    };
+  },
   cusphnupdotp: ({ srvccusphn, hashcode }, world) => {
     if (world.people.serviceCustomers.some((customer) => customer.srvccusphn === srvccusphn)) return {};
     world.sendCode(srvccusphn, hashcode);
@@ -13,6 +27,7 @@ export const services: Answers<ServicesApi> = {
   emailvalidatecus: ({ srvccusphn }, { people }) => ({
     Mail: people.serviceCustomers.find((customer) => customer.srvccusphn === srvccusphn)?.verified,
   }),
+  request: (sent, world) => world.keep('srvcrequest', sent),
   sendotp: ({ srvccusphn, hashcode }, world) => {
     world.sendCode(srvccusphn, hashcode);
     return { usersData: { srvccusphn } };
@@ -21,8 +36,19 @@ export const services: Answers<ServicesApi> = {
     const professional = town.professionals.find((professional) => professional.srvcphone === srvcphone);
     return professional ? { srvcphn: professionalRow(professional) } : { error: { text: 'not found' } };
   },
+  srvcchngphneno: (sent, world) =>
+    changeNumber(world, sent, world.people.serviceCustomers, 'srvccusphn', 'srvccusid'),
   srvccusrgstrPush: () => ({}),
+  srvcimage: ({ srvcid }, world) => {
+    const professional = world.professional(srvcid);
+    if (!professional) return { imageData: [0, []] };
+    const { srvcid: id, srvctypeid } = professional;
+    return { imageData: [professionalProfile(professional), rateCardOf(String(id), String(srvctypeid))] };
+  },
   srvclist: () => ({ shopyData: serviceTypes }),
+  srvcrating: ({ srvcid }, world) => ({
+    srvcrating: ratingsOf(world, String(world.professional(srvcid)?.rating ?? '')),
+  }),
   srvcuser: ({ srvccusphn }, { people }) => ({
     userData: people.serviceCustomers.find((customer) => customer.srvccusphn === srvccusphn),
   }),
@@ -41,3 +67,25 @@ export const services: Answers<ServicesApi> = {
   }),
   userReg: (sent, world) => enter(world, sent, world.people.serviceCustomers, 'srvccusphn', 'srvccusid'),
 };
+
+function professionalProfile(professional: KeptProfessional): ProfessionalProfile {
+  const index = Number(professional.srvcid);
+  const [, sbLclty = '', lclty = ''] = professional.srvcaddress.split(', ');
+  return {
+    ...professional,
+    ...accountsOf(professional.srvcphone, index),
+    srvcaddsid: `${professional.srvcid}1`,
+    sbLclty,
+    lclty,
+    sbAdmnstrtvr: lclty,
+    admnstrtvr: 'Tamil Nadu',
+    pstlCd: '600004',
+    ctryNm: 'India',
+    active: String(professional.active),
+    hmvst: String(professional.hmvst),
+    vstmnt: '150',
+    frvst: index % 4 === 0 ? '1' : '0',
+    pymntmd: '2',
+    pymntvlblty: '0',
+  };
+}

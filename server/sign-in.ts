@@ -1,3 +1,4 @@
+import type { Digit } from '../api/common';
 import type { World } from './world';
 
 interface Account {
@@ -28,5 +29,21 @@ export function enter<Person extends Account, Phone extends keyof Person & strin
     world.confirmMail(userData);
   }
   world.takeCode(number, code);
+  return { userData };
+}
+
+/** Gives an account a new number, if the code that went there is right and nobody has the number. */
+export function changeNumber<Person, Phone extends keyof Person & string, Id extends keyof Person & string>(
+  world: World,
+  sent: { code: string } & Record<Phone, string> & Record<Id, Digit>,
+  accounts: Person[],
+  phone: Phone,
+  id: Id,
+): { userData?: Person } {
+  const number: string = sent[phone];
+  const userData = accounts.find((person) => String(person[id]) === String(sent[id]));
+  const taken = accounts.some((person) => person[phone] === number);
+  if (!userData || taken || !world.takeCode(number, sent.code)) return {};
+  Object.assign(userData, { [phone]: number });
   return { userData };
 }

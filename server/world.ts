@@ -15,6 +15,13 @@ export interface TextMessage {
   text: string;
 }
 
+export interface Kept {
+  id: string;
+  kind: string;
+  sent: Record<string, unknown>;
+  at: Date;
+}
+
 /** Everything that one running server remembers. Each test starts a world of its own. */
 export class World {
   readonly people: People = people();
@@ -32,6 +39,9 @@ export class World {
 
   /** At least as many of each kind lie within ten kilometres of the centre. Set it before the first search. */
   crowd = 0;
+
+  /** What the app has sent to shops, professionals, companies and organisers, in order. */
+  readonly kept: Kept[] = [];
 
   private sample?: Town;
   private readonly codes = new Map<string, string>();
@@ -103,6 +113,22 @@ export class World {
     return this.town.bloodRequests.find((request) => same(request.bldid, bldid));
   }
 
+  /** Takes a request or an application in, and gives the reply to it. */
+  keep(kind: string, sent: object): { success: string } {
+    const id = this.id();
+    this.kept.push({ id, kind, sent: sent as Kept['sent'], at: this.now() });
+    return { success: id };
+  }
+
+  /** What was sent before with all of these members. */
+  find(kind: string, members: Record<string, unknown>): Kept | undefined {
+    return this.kept.find(
+      (one) =>
+        one.kind === kind &&
+        Object.entries(members).every(([name, value]) => String(one.sent[name]) === String(value)),
+    );
+  }
+
   /** A place some kilometres east and north of the centre. */
   place(east: number, north: number): Place {
     const { lat, lng } = this.centre ?? { lat: 13.0827, lng: 80.2707 };
@@ -115,6 +141,8 @@ export class World {
   sendCode(phone: string, appHash: string): void {
     const code = String(Math.floor(100_000 + Math.random() * 900_000));
     this.codes.set(phone, code);
+    // A message that nobody has read by now holds an older code.
+    this.undelivered.delete(appHash);
     // The app reads the code from the tenth character on.
     this.text(phone, `Your OTP ${code} opens KeluApp. Do not share it with anybody.`, appHash);
   }

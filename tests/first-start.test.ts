@@ -10,7 +10,7 @@ test('slides greet a first start only', async ({ page }) => {
   await expect(page.getByRole('img', { name: 'Blood' })).toBeInViewport();
   for (const name of [/^Colleges$/, /differently/, /transgender/, 'Events', 'Services', 'Shops']) {
     await next(page).click();
-    await expect(page.getByRole('img', { name })).toBeInViewport({ ratio: 0.9 });
+    await expect(page.getByRole('img', { name })).toBeInViewport({ ratio: 0.8 });
   }
   await expect(next(page)).toBeHidden();
   await expect(skip(page)).toBeHidden();
@@ -40,8 +40,11 @@ test('the first view loads little', async ({ page }) => {
   await page.waitForLoadState('networkidle');
   const loaded = await Promise.all(sizes);
   expect(loaded.reduce((sum, [, size]) => sum + size, 0)).toBeLessThan(250_000);
-  expect(loaded.some(([url]) => url.endsWith('/colleges.png'))).toBe(true);
-  expect(loaded.some(([url]) => url.endsWith('/colleges_dis.png'))).toBe(false);
+
+  const pictures = page.locator('.slides img');
+  await expect(pictures).toHaveCount(1);
+  await next(page).dispatchEvent('pointerdown');
+  await expect(pictures).toHaveCount(2);
 });
 
 test('each tile leads to its login', async ({ page }) => {

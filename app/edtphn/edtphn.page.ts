@@ -1,9 +1,114 @@
-import { Component } from '@angular/core';
+import { Component, DestroyRef, inject, viewChild } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { MenuController } from '@ionic/angular/menu-controller';
+import { NavController } from '@ionic/angular/nav-controller';
+import { addIcons } from 'ionicons';
+import { callOutline } from 'ionicons/icons';
+import { CmmnpstsPage } from '../cmmnpsts/cmmnpsts.page';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import {
+  type SignInKey,
+  signedInKey,
+  storeSignIn,
+  storedCategory,
+  storedIdentity,
+} from '../services/sign-in';
 import { Header } from '../shared/header';
+import { PhoneEntry } from '../shared/phone-entry';
+import { numberChanges } from './number-changes';
 
+/** Gives the signed-in user's account a new mobile number, once the user has proven it. */
 @Component({
   selector: 'app-edtphn',
-  template: '<app-header title="Update Mobile Number" />',
-  imports: [Header],
+  templateUrl: './edtphn.page.html',
+  styleUrl: './edtphn.page.css',
+  imports: [Header, IonButton, IonContent, IonIcon, PhoneEntry],
 })
-export class EdtphnPage {}
+export class EdtphnPage {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly menu = inject(MenuController);
+  private readonly nav = inject(NavController);
+  private readonly page = inject(DestroyRef);
+  private readonly entry = viewChild(PhoneEntry);
+
+  protected readonly key = signedInKey();
+  protected readonly college = this.key === 'mgsstdntsData' || this.key === 'plcmntoffcrsData';
+  protected account = { id: '' as string | number, phone: '' };
+  protected phone = '';
+  private hashcode = '';
+
+  constructor() {
+    addIcons({ callOutline });
+    void this.scrpt.getHashCode().then((hash) => (this.hashcode = hash));
+  }
+
+  ionViewWillEnter(): void {
+    void this.menu.swipeGesture(false);
+    if (this.key) this.account = storedIdentity(this.key);
+  }
+
+  ionViewWillLeave(): void {
+    void this.menu.swipeGesture(true);
+  }
+
+  /** Sends a code to the new number, has the user enter it, and asks the server for the change. */
+  protected async continue(key: SignInKey): Promise<void> {
+    const { flag, texts, newUser, sendCode, waits } = numberChanges[key];
+    const fault = this.fault(waits);
+    if (fault) return this.scrpt.presentToast(fault);
+    await this.scrpt.showLoader('Loading...');
+    let phone: string | undefined;
+    try {
+      phone = await sendCode(this.authService, this.phone, this.account, this.hashcode);
+    } catch {
+      return this.scrpt.presentToast(texts.notSent);
+    } finally {
+      this.scrpt.loadingdismiss();
+    }
+    if (this.page.destroyed) return;
+    if (!phone) return this.scrpt.presentToast(texts.taken);
+    this.scrpt.presentToast('OTP has been sent your mobile number');
+    const otpDatas = newUser(phone, this.account.id);
+    const proof = await this.scrpt.presentModal<{ code: string }>(CmmnpstsPage, { flag, otpDatas });
+    if (proof) await this.change(key, phone, proof.code);
+  }
+
+  private async change(key: SignInKey, phone: string, code: string): Promise<void> {
+    const { change, texts, waits } = numberChanges[key];
+    if (waits) await this.scrpt.showLoader('Loading...');
+    try {
+      const reply = await change(this.authService, phone, this.account, code);
+      if (reply.userData) this.keep(key, phone, reply);
+      else this.scrpt.presentToast(texts.refused);
+    } catch {
+      this.scrpt.presentToast(texts.failed);
+    } finally {
+      if (waits) this.scrpt.loadingdismiss();
+    }
+  }
+
+  /** The server knows the new number only, so every page has to. */
+  private keep(key: SignInKey, phone: string, reply: object): void {
+    const category = storedCategory();
+    // The user may have left the page, and the account, while the change was on its way.
+    if (!category || signedInKey() !== key) return;
+    storeSignIn({ ...category, mgsphn: phone }, key, reply);
+    this.scrpt.login();
+    if (!this.page.destroyed) this.nav.back();
+    this.scrpt.presentToast('Profile Updated Successfully');
+  }
+
+  private fault(offlineToo: boolean): string | undefined {
+    if (!this.phone) return 'Mobile Number Should NOT be Empty';
+    if (this.entry()?.hasSymbols()) return 'Please Enter Valid Mobile Number';
+    if (this.phone.length !== 10) return 'Mobile Number Should be 10-Digit';
+    if (!offlineToo && !this.networkonline.isOnline()) return 'Please Check Your Internet Connection';
+    return undefined;
+  }
+}

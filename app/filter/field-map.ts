@@ -1,4 +1,3 @@
-import type { Degree } from '../../api/college';
 import type { Digit } from '../../api/common';
 import type { StudentCriteria } from './student-criteria.records';
 
@@ -55,12 +54,10 @@ export type StudentSearch = { [Own in Mapped as (typeof fieldNames)[Own]]?: Stud
 /** An opener's criteria under the filter's names, as a copy: only a reply may change the opener's record. */
 export function criteriaOf(search: StudentSearch): Partial<StudentCriteria> {
   const held = entries.filter(([, theirs]) => search[theirs] !== undefined);
-  return {
-    ...structuredClone(Object.fromEntries(held.map(([own, theirs]) => [own, search[theirs]]))),
-    events: 'std',
-    stdntd: [...(search.dgr ?? '')] as Degree[],
-    seldgr: search.seldgr || 'General',
-  };
+  const copy: Partial<StudentCriteria> = structuredClone(
+    Object.fromEntries(held.map(([own, theirs]) => [own, search[theirs]])),
+  );
+  return { ...copy, events: 'std', stdntd: copy.stdntd || [], seldgr: search.seldgr || 'General' };
 }
 
 /** Takes the criteria of a reply into the opener's record. Radius, mode and number of combinations are not among them. */

@@ -1,5 +1,5 @@
 import type { Digit } from '../../api/common';
-import type { StudentCriteria } from './student-criteria.records';
+import { StudentCriteria } from './student-criteria.records';
 
 /** What the search filter is closed with. When the user leaves it by back, there is no reply. */
 export interface FilterReply {
@@ -9,24 +9,22 @@ export interface FilterReply {
 }
 
 /** Several choices: a list, or empty text while nothing is chosen. */
-export type Several<Choice> = Choice[] | '';
+export type Several<Choice> = readonly Choice[] | '';
 
 /** The filter's own record. It serves every kind of user, and some fields mean another thing to each. */
-export interface FilterCriteria extends StudentCriteria {
+export class FilterCriteria extends StudentCriteria {
   /** The radius in kilometres, "10" to "50". */
-  srchkms: string;
+  srchkms = '';
   /** Students: 1 all posts, 2 events, 3 careers. Placement officers: 1 to companies, 2 to college students. */
-  ctg: Digit;
+  ctg: Digit = '';
   /** The number of the shop or the professional to find. */
-  shopphone: string;
+  shopphone = '';
   /** Shops: 1 door delivery, 0 pickup. Services: 1 at the customer's, 0 at the professional's. Else 0 free, 1 paid. */
-  dly: Several<string> | string;
+  dly: string | readonly string[] = '';
   /** 1 what the user is eligible for, 0 what fits the criteria below. */
-  vntsrctyp: Digit;
-  /** Events: their types. Blood users: the groups. Placement officers: the names of the qualifications. */
-  stdntgrdt: Several<string>;
-  ccptn: Several<string>;
-  phychl: Several<string>;
-  agelmt1: number | '';
-  agelmt2: number | '';
+  vntsrctyp: Digit = '';
+  ccptn: Several<string> = '';
+  phychl: Several<string> = '';
+  agelmt1: number | '' = '';
+  agelmt2: number | '' = '';
 }

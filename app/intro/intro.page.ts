@@ -10,6 +10,8 @@ import { ScriptProvider } from '../services/script.provider';
   templateUrl: './intro.page.html',
   styleUrl: './intro.page.css',
   imports: [IonButton],
+  // Whoever touches the screen is about to see the next slide: until then its picture would only slow down the start.
+  host: { '(pointerdown)': 'loadNext()' },
 })
 export class IntroPage {
   private readonly scrpt = inject(ScriptProvider);
@@ -27,7 +29,7 @@ export class IntroPage {
     { image: 'assets/m-commerce.png', name: 'Shops' },
   ];
   protected activeSlide = 0;
-  /** The last slide whose picture may load: nobody waits for pictures that are still far away. */
+  /** The last slide whose picture loads. */
   protected reach = 0;
 
   ionViewDidEnter(): void {

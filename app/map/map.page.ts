@@ -1,9 +1,140 @@
-import { Component } from '@angular/core';
-import { Header } from '../shared/header';
+import { type AfterViewInit, Component, DestroyRef, type ElementRef, inject, viewChild } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonMenuButton } from '@ionic/angular/ion-menu-button';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { addIcons } from 'ionicons';
+import { locationSharp } from 'ionicons/icons';
+import { LocationPage } from '../location/location.page';
+import type { Place } from '../phone/position';
+import { Screen } from '../phone/screen';
+import { GoogleMapsProvider, type Prediction, centreOf } from '../services/google-maps.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { type SignInKey, recordKey, storedCategory } from '../services/sign-in';
+import { MapStart, NoMap } from '../shared/map-start';
+import { PlaceLine } from '../shared/place-line';
+import { BloodMap } from './blood-map';
+import { EventMap } from './event-map';
+import { MapRecords } from './map.records';
+import { OfficerMap } from './officer-map';
+import { ServiceMap } from './service-map';
+import { ShopMap } from './shop-map';
+import { MapView } from './strip-search';
+import { StudentMap } from './student-map';
 
+/** The first tab: a map with a pin in its middle, and around the pin whatever the signed-in kind of user looks for. */
 @Component({
   selector: 'app-map',
-  template: '<app-header title="Map" />',
-  imports: [Header],
+  templateUrl: './map.page.html',
+  styleUrls: ['../shared/map-area.css', './map.page.css'],
+  imports: [
+    BloodMap,
+    EventMap,
+    IonButton,
+    IonButtons,
+    IonContent,
+    IonHeader,
+    IonIcon,
+    IonMenuButton,
+    IonToolbar,
+    NoMap,
+    OfficerMap,
+    PlaceLine,
+    ServiceMap,
+    ShopMap,
+    StudentMap,
+  ],
+  providers: [MapRecords, MapStart],
 })
-export class MapPage {}
+export class MapPage implements AfterViewInit {
+  protected readonly map = inject(MapRecords);
+  protected readonly mapStart = inject(MapStart);
+  protected readonly maps = inject(GoogleMapsProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly screen = inject(Screen);
+  private readonly canvas = viewChild.required<ElementRef<HTMLElement>>('canvas');
+  private readonly view = viewChild(MapView);
+
+  /** The kind of user, by the key of the sign-in record. */
+  protected readonly kind = kindOf();
+  protected query = 'Your Location';
+  /** Whether the server has answered, so that the view can search. */
+  protected ready = false;
+
+  constructor() {
+    addIcons({ locationSharp });
+    this.map.startAgain = () => void this.mplctn();
+    // The markers of an earlier page, and searches that outlive this one.
+    this.map.clear();
+    inject(DestroyRef).onDestroy(() => this.map.turn++);
+  }
+
+  ngAfterViewInit(): void {
+    void this.mplctn();
+    void this.ctgryDntfr();
+  }
+
+  private async ctgryDntfr(): Promise<void> {
+    await this.scrpt.updated(() => {
+      this.screen.hideSplash();
+      this.scrpt.presentToastlngtime("The server can't be reached. KeluApp goes on trying.");
+    });
+    this.ready = true;
+    this.view()?.load?.();
+    if (this.map.centre) this.view()?.recentre();
+  }
+
+  private async mplctn(): Promise<void> {
+    const stands = await this.mapStart.start(() => this.maps.mapload(this.canvas().nativeElement));
+    this.screen.hideSplash();
+    this.scrpt.deeplink();
+    if (!stands) return;
+    const map = this.maps.goomap!;
+    this.maps.on(map, 'dragstart', () => this.map.clear());
+    this.maps.on(map, 'dragend', (centre) => void this.gpschange(centre));
+    // Fingers that zoom often move the map as well.
+    this.maps.on(map, 'zoom_changed', (centre) => {
+      if (this.map.hasLeft(centre)) void this.gpschange(centre);
+    });
+    this.show(centreOf(map));
+  }
+
+  /** Searches at a new centre, and looks up what it is called. */
+  private async gpschange(centre: Place): Promise<void> {
+    this.map.centre = centre;
+    if (this.ready) this.view()?.recentre();
+    const found = await this.maps.addressOf(centre);
+    if (found && this.map.centre === centre) this.query = found.line;
+  }
+
+  private show(centre: Place): void {
+    this.map.moveTo(centre);
+    void this.gpschange(centre);
+  }
+
+  protected async lctn(): Promise<void> {
+    if (!this.map.online()) return;
+    if (!this.map.centre) return this.mplctn();
+    const place = await this.mapStart.locate('Loading...');
+    if (place) this.show(place);
+  }
+
+  protected async searchp(): Promise<void> {
+    const inputs = { query: this.query, latlng: this.map.centre };
+    const prediction = await this.scrpt.presentModal<Prediction>(LocationPage, inputs);
+    const place = prediction && (await this.maps.placeOf(prediction));
+    if (place) this.show(place);
+  }
+
+  protected filter(): void {
+    this.view()?.filter();
+  }
+}
+
+function kindOf(): SignInKey | undefined {
+  const category = storedCategory();
+  return category ? recordKey(category.ctgrys, category.ppl) : undefined;
+}

@@ -31,7 +31,7 @@ export class Position {
   /** Has the browser ask the user, unless the user has already answered. */
   async requestPermission(): Promise<boolean> {
     try {
-      await locate({ timeout: 0, maximumAge: Infinity });
+      await locate({ timeout: 1000, maximumAge: Infinity });
       return true;
     } catch (error) {
       return (error as GeolocationPositionError).code !== GeolocationPositionError.PERMISSION_DENIED;
@@ -42,7 +42,8 @@ export class Position {
 function locate(options: PositionOptions): Promise<Place> {
   return new Promise((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(
-      ({ coords }) => resolve({ lat: coords.latitude, lng: coords.longitude }),
+      // Chromium leaves a request that is made while it hands over an answer waiting until the phone moves.
+      ({ coords }) => setTimeout(() => resolve({ lat: coords.latitude, lng: coords.longitude })),
       reject,
       options,
     ),

@@ -25,7 +25,7 @@ import { PlaceLine } from '../shared/place-line';
 @Component({
   selector: 'app-pinglocation',
   templateUrl: './pinglocation.page.html',
-  styleUrl: './pinglocation.page.css',
+  styleUrls: ['../shared/map-area.css', './pinglocation.page.css'],
   imports: [
     IonBackButton,
     IonButton,

@@ -1,9 +1,31 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { MenuController } from '@ionic/angular/menu-controller';
 import { Header } from '../shared/header';
+import { BloodPost } from './blood-post';
+import { CompanyRequest } from './company-request';
+import { EventPost } from './event-post';
+import { Opening } from './opening';
+import { ServiceRequest } from './service-request';
+import { ShopOrder } from './shop-order';
+import { StudentPost } from './student-post';
 
+/** The page behind a marker or a shared link: one view for each kind of offer, chosen when the page is built. */
 @Component({
   selector: 'app-requ',
-  template: '<app-header title="Details" />',
-  imports: [Header],
+  templateUrl: './requ.page.html',
+  providers: [Opening],
+  imports: [BloodPost, CompanyRequest, EventPost, Header, ServiceRequest, ShopOrder, StudentPost],
 })
-export class RequPage {}
+export class RequPage {
+  protected readonly opening = inject(Opening);
+  private readonly menu = inject(MenuController);
+
+  ionViewWillEnter(): void {
+    void this.menu.swipeGesture(false);
+    this.opening.entries.update((entries) => entries + 1);
+  }
+
+  ionViewWillLeave(): void {
+    void this.menu.swipeGesture(true);
+  }
+}

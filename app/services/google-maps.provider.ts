@@ -240,10 +240,9 @@ export class GoogleMapsProvider {
         clickableIcons: false,
         gestureHandling: 'greedy',
       });
-      this.dots.set(
-        map,
-        new google.maps.Marker({ map, position: place, icon: ownDot, clickable: false, zIndex: -1 }),
-      );
+      const icon = { url: ownDot, anchor: new google.maps.Point(10, 10) };
+      const dot = new google.maps.Marker({ map, position: place, icon, clickable: false, zIndex: -1 });
+      this.dots.set(map, dot);
       return new Promise((resolve) =>
         google.maps.event.addListenerOnce(map, 'idle', () => this.zone.run(() => resolve(map))),
       );

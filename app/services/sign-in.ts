@@ -35,7 +35,8 @@ export function recordKey(ctgrys: Digit, ppl: Digit | null): SignInKey | undefin
   if (same(ctgrys, srvc)) return 'serviceData';
   if (same(ctgrys, event)) return 'vntuserData';
   if (same(ctgrys, blood)) return 'blduserData';
-  if (same(ctgrys, mgstrnds)) return same(ppl, pplstdnts) ? 'mgsstdntsData' : 'plcmntoffcrsData';
+  if (same(ctgrys, mgstrnds) && same(ppl, pplstdnts)) return 'mgsstdntsData';
+  if (same(ctgrys, mgstrnds) && same(ppl, pplplcmnt)) return 'plcmntoffcrsData';
   return undefined;
 }
 
@@ -43,9 +44,31 @@ export function storedCategory(): CtgryDetails | null {
   return read('ctgryDetails') as CtgryDetails | null;
 }
 
+/** Where the record of the signed-in user is kept. */
+export function signedInKey(): SignInKey | undefined {
+  const category = storedCategory();
+  return category ? recordKey(category.ctgrys, category.ppl) : undefined;
+}
+
 /** The signed-in user's own fields, as the latest sign-in of that category left them. */
 export function storedUser<K extends SignInKey>(key: K): SignInRecords[K]['userData'] | undefined {
   return (read(key) as SignInRecords[K] | null)?.userData;
+}
+
+const identities: { [K in SignInKey]: [id: keyof SignInRecords[K]['userData'], phone: string] } = {
+  userData: ['userid', 'cusphone'],
+  serviceData: ['srvccusid', 'srvccusphn'],
+  vntuserData: ['vntcusid', 'cusphone'],
+  blduserData: ['bldcusid', 'cusphone'],
+  mgsstdntsData: ['mgsid', 'mgsphn'],
+  plcmntoffcrsData: ['plcmntfcrid', 'plcphn'],
+};
+
+/** A stored user's id and mobile number, whatever their names are in the records of that category. */
+export function storedIdentity(key: SignInKey): { id: Digit; phone: string } {
+  const user = storedUser(key) as Record<string, Digit> | undefined;
+  const [id, phone] = identities[key];
+  return { id: user?.[id] ?? '', phone: String(user?.[phone] ?? '') };
 }
 
 export function storeSignIn<K extends SignInKey>(category: CtgryDetails, key: K, reply: object): void {

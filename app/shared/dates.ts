@@ -27,3 +27,16 @@ function dateOf(text: string): Date {
   const day = /^(\d{4})-(\d{1,2})-(\d{1,2})$/.exec(text);
   return day ? new Date(Number(day[1]), Number(day[2]) - 1, Number(day[3])) : new Date(text);
 }
+
+/** The age in full years; nobody knows it without a date of birth. */
+export function ageOn(date: Date, birth: string | null | undefined): number {
+  if (!birth) return NaN;
+  const born = dateOf(birth);
+  const birthday = new Date(date.getFullYear(), born.getMonth(), born.getDate());
+  return date.getFullYear() - born.getFullYear() - (date < birthday ? 1 : 0);
+}
+
+/** Today's date in UTC, by which offers and registrations run out. */
+export function utcDay(): string {
+  return new Date().toISOString().slice(0, 10);
+}

@@ -20,17 +20,32 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
             <ion-back-button [defaultHref]="home()" />
           }
         </ion-buttons>
-        <ion-title>{{ title() }}</ion-title>
+        <ion-title>
+          {{ title() }}
+          @if (warning()) {
+            <span>{{ warning() }}</span>
+          }
+        </ion-title>
         <ng-content />
       </ion-toolbar>
       <ng-content select="[below]" />
     </ion-header>
   `,
-  styles: ':host { display: contents; }',
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    span {
+      color: var(--ion-color-danger);
+    }
+  `,
   imports: [IonBackButton, IonButtons, IonHeader, IonMenuButton, IonTitle, IonToolbar],
 })
 export class Header {
   readonly title = input.required<string>();
+  /** Stands in red behind the title. */
+  readonly warning = input('');
   /** Where the back button leads when this page was the first one of the run. */
   readonly home = input('/tabs');
 

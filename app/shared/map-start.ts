@@ -1,6 +1,7 @@
 import { Component, DestroyRef, Injectable, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { type Place, Position } from '../phone/position';
+import { Screen } from '../phone/screen';
 import { GoogleMapsProvider } from '../services/google-maps.provider';
 import { ScriptProvider } from '../services/script.provider';
 
@@ -13,6 +14,7 @@ export class MapStart {
   private readonly scrpt = inject(ScriptProvider);
   private readonly maps = inject(GoogleMapsProvider);
   private readonly position = inject(Position);
+  private readonly screen = inject(Screen);
   private readonly alerts = inject(AlertController);
 
   /** The map could not be opened: the page shows `app-no-map` in its place. */
@@ -55,10 +57,7 @@ export class MapStart {
   async locate(message: string): Promise<Place | undefined> {
     this.locating = true;
     try {
-      if (!(await this.position.allowed()) && !(await this.position.requestPermission())) {
-        if (!this.left) this.scrpt.presentToast('Please allow KeluApp to use your location');
-        return undefined;
-      }
+      if (!(await this.position.allowed()) && !(await this.askForPermission())) return undefined;
       if (this.left) return undefined;
       void this.scrpt.showLoader(message);
       const place = await this.position.current();
@@ -73,7 +72,16 @@ export class MapStart {
     return (await this.askForLocation()) ? this.locate(message) : undefined;
   }
 
+  private async askForPermission(): Promise<boolean> {
+    // What the browser asks must not stand before an empty page.
+    this.screen.hideSplash();
+    const granted = await this.position.requestPermission();
+    if (!granted && !this.left) this.scrpt.presentToast('Please allow KeluApp to use your location');
+    return granted;
+  }
+
   private async askForLocation(): Promise<boolean> {
+    this.screen.hideSplash();
     const alert = await this.alerts.create({
       header: 'GPS turned off',
       message: 'Allow KeluApp to turn on your GPS for accurate location service.',

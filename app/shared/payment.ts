@@ -1,3 +1,5 @@
+import type { PayeeAccounts } from '../../api/common';
+
 /** How a payment was made. Cash is taken at the venue only. */
 export type PaymentMode = 'gglpy' | 'phnpe' | 'pytm' | 'imps' | 'neft' | 'cash';
 
@@ -11,16 +13,7 @@ export const modeNames: Record<PaymentMode, string> = {
 };
 
 /** Where a payee takes payments; what the payee did not give is empty or absent. */
-export interface PaymentAccounts {
-  vntgglpyupi?: string | null;
-  vntgglpynmbr?: string | null;
-  vntpytmupi?: string | null;
-  vntpytmnmbr?: string | null;
-  vntphnpeupi?: string | null;
-  vntphnpenmbr?: string | null;
-  vntaccno?: string | null;
-  vntifsc?: string | null;
-}
+export type PaymentAccounts = { [Account in keyof PayeeAccounts]?: string | null };
 
 /** A payment that the payer says to have made, with a picture that shows it. */
 export interface PaymentProof {

@@ -37,6 +37,8 @@ import { callOutline } from 'ionicons/icons';
     </div>
   `,
   imports: [IonIcon, IonInput],
+  // The placeholder belongs to the field inside only.
+  host: { '[attr.placeholder]': 'null' },
 })
 export class PhoneEntry {
   readonly label = input.required<string>();

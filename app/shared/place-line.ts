@@ -10,19 +10,25 @@ import { Component, input, output } from '@angular/core';
     </button>
   `,
   styles: `
+    /* As high for every address, so that the map under it keeps its size. */
+    :host {
+      display: block;
+      margin: 6px 12px 6px 0;
+    }
+
     button {
       display: flex;
       align-items: center;
       gap: 10px;
       width: 100%;
-      min-height: 44px;
+      height: 44px;
       padding: 4px 12px;
       border: 0;
       border-radius: 12px;
       color: var(--ink);
       background: var(--paper);
       font: inherit;
-      font-size: 14px;
+      font-size: 13px;
       line-height: 1.3;
       text-align: start;
     }

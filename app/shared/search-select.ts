@@ -30,7 +30,6 @@ import {
 @Component({
   selector: 'app-search-select',
   templateUrl: './search-select.html',
-  styleUrl: './search-select.css',
   imports: [
     IonButton,
     IonButtons,
@@ -47,17 +46,19 @@ import {
     IonToolbar,
   ],
 })
-export class SearchSelect<Entry extends object> {
+export class SearchSelect<Entry> {
   /** The list to choose from; absent until it is loaded. */
   readonly entries = input<readonly Entry[] | undefined>();
-  /** The member of an entry that is shown and searched. */
-  readonly text = input.required<keyof Entry>();
+  /** The member of an entry that is shown and searched; without it the entries are plain texts or numbers. */
+  readonly text = input<keyof Entry>();
   /** The heading of the opened list. */
   readonly title = input.required<string>();
   readonly placeholder = input('');
   readonly multiple = input(false);
   readonly canAdd = input(false);
   readonly disabled = input(false);
+  /** Names only the first chosen entry, and counts the others. */
+  readonly brief = input(false);
 
   /** The chosen entries, at most one unless `multiple`. */
   readonly chosen = model<readonly Entry[]>([]);
@@ -69,11 +70,10 @@ export class SearchSelect<Entry extends object> {
     const words = this.search().trim().toLowerCase();
     return (this.entries() ?? []).filter((entry) => this.textOf(entry).toLowerCase().includes(words));
   });
-  protected readonly summary = computed(() =>
-    this.chosen()
-      .map((entry) => this.textOf(entry))
-      .join(', '),
-  );
+  protected readonly summary = computed(() => {
+    const texts = this.chosen().map((entry) => this.textOf(entry));
+    return this.brief() ? (texts[0] ?? '') : texts.join(', ');
+  });
 
   constructor() {
     addIcons({ add, caretDownSharp, checkbox, closeOutline, radioButtonOff, radioButtonOn, squareOutline });
@@ -115,6 +115,7 @@ export class SearchSelect<Entry extends object> {
   }
 
   protected textOf(entry: Entry): string {
-    return String(entry[this.text()]);
+    const member = this.text();
+    return String(member === undefined ? entry : entry[member]);
   }
 }

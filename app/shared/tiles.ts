@@ -20,10 +20,11 @@ export interface Tile {
     :host {
       display: grid;
       grid-template-columns: 1fr 1fr;
+      margin: 0 -10px;
     }
 
     button {
-      padding: 6px;
+      padding: 5px;
       border: 0;
       background: none;
     }

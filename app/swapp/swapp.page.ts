@@ -1,9 +1,86 @@
-import { Component } from '@angular/core';
+import { Component, DestroyRef, inject } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { recordKey, removeSignIn, signedInKey, storeSignIn, storedIdentity } from '../services/sign-in';
 import { Header } from '../shared/header';
+import { Tiles } from '../shared/tiles';
+import { SignOut } from '../sign-out';
+import { type AccountTile, type Lookup, newmodule } from './accounts';
 
+/** Moves the user to the account that the same mobile number has in another category. */
 @Component({
   selector: 'app-swapp',
-  template: '<app-header title="Switch To" />',
-  imports: [Header],
+  template: `
+    <app-header title="Switch To" />
+    <ion-content class="paper">
+      <app-tiles [tiles]="newmodule" (openmodule)="openmodule($event)" />
+    </ion-content>
+  `,
+  imports: [Header, IonContent, Tiles],
 })
-export class SwappPage {}
+export class SwappPage {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly alerts = inject(AlertController);
+  private readonly nav = inject(NavController);
+  private readonly signOut = inject(SignOut);
+  private readonly page = inject(DestroyRef);
+
+  protected readonly newmodule = newmodule;
+  private readonly key = signedInKey();
+  /** The tile of the signed-in category. For students of every kind it is the first one. */
+  private readonly current = newmodule.find(({ ctgrys, ppl }) => recordKey(ctgrys, ppl) === this.key);
+  private readonly userdata: Lookup = lookupOf(this.key ? storedIdentity(this.key).phone : '');
+
+  protected async openmodule(tile: AccountTile): Promise<void> {
+    if (tile === this.current) return;
+    const alert = await this.alerts.create({
+      header: 'Confirm',
+      message: `Do you want to Switch over to ${tile.name}?`,
+      buttons: ['No', { text: 'Yes', handler: () => void this.change(tile) }],
+    });
+    await alert.present();
+  }
+
+  private async change(tile: AccountTile): Promise<void> {
+    await this.scrpt.showLoader('Loading ...');
+    if (tile.stdctg) this.userdata.ctg = tile.stdctg;
+    try {
+      const reply = await tile.find(this.authService, this.userdata);
+      if (this.page.destroyed) return;
+      if (reply.userData) this.swap(tile, reply);
+      else void this.logout(tile);
+    } catch {
+      this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+    } finally {
+      this.scrpt.loadingdismiss();
+    }
+  }
+
+  private swap({ ctgrys, ppl, stdctg }: AccountTile, reply: object): void {
+    removeSignIn(['userData', 'vntuserData', 'serviceData', 'blduserData']);
+    const category = { ctgrys, ppl, mgsphn: this.userdata.cusphone, ...(stdctg && { stdctg }) };
+    storeSignIn(category, recordKey(ctgrys, ppl)!, reply);
+    void this.nav.navigateRoot('/tabs', { replaceUrl: true });
+  }
+
+  private async logout({ name, ctgrys, stdctg = '' }: AccountTile): Promise<void> {
+    const register = async () => {
+      await this.signOut.logout2();
+      await this.nav.navigateForward(['/welcome', { ctgrys, stdctg }]);
+    };
+    const alert = await this.alerts.create({
+      header: 'Create New Profile',
+      message: `You are not registered in "${name}", Do you want to register Newly?`,
+      buttons: [{ text: 'Yes', handler: () => void register() }, 'No'],
+    });
+    await alert.present();
+  }
+}
+
+function lookupOf(phone: string): Lookup {
+  return { cusphone: phone, bldcusphn: '', mgsphn: phone, vntcusphn: '', plcphn: phone, ctg: '' };
+}

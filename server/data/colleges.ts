@@ -131,7 +131,7 @@ function fits(student: CollegeStudent, question: StudentQuestion): boolean {
     PG: question.pgprcnt,
     PhD: question.phdprcnt,
   };
-  const least = [question.xprcnt, question.xllprcnt, percents[level]].map(Number).filter(Boolean);
+  const least = question.stdntpernm ? [question.xprcnt, question.xllprcnt, percents[level]].map(Number) : [];
   const takes = (degrees: StudentQuestion['dgr'], subjects: StudentQuestion['dgrspz']) =>
     has(degrees, ({ dgr }) => dgr === degree) && has(subjects, ({ dgrspclztn }) => dgrspclztn === subject);
   return (
@@ -147,7 +147,10 @@ function fits(student: CollegeStudent, question: StudentQuestion): boolean {
 }
 
 /** Nothing chosen lets every student in. */
-function has<Choice>(choices: Choice[] | '' | undefined, fits: (choice: Choice) => boolean): boolean {
+function has<Choice>(
+  choices: readonly Choice[] | '' | undefined,
+  fits: (choice: Choice) => boolean,
+): boolean {
   return !choices || !choices.length || choices.some(fits);
 }
 

@@ -1,4 +1,5 @@
 import type { BloodPerson, BloodRegistration } from '../../api/blood';
+import type { Digit, SavedAddresses, ThreeAddresses } from '../../api/common';
 import type { OfficerPerson, StudentPerson } from '../../api/college';
 import type { EventPerson } from '../../api/events';
 import type { CustomerRegistration, ShopCustomer } from '../../api/products';
@@ -13,6 +14,9 @@ export function people() {
         cusphone: '9000000001',
         cusname: 'Priya Raman',
         cusemail: 'priya@example.com',
+        cusaddress: '12,Beach Road,Triplicane,Chennai,Chennai,Tamil Nadu,600005,India',
+        cushlat: 13.0587,
+        cushlng: 80.2757,
         verified: true,
       },
     ] as Kept<ShopCustomer, CustomerRegistration>[],
@@ -22,6 +26,9 @@ export function people() {
         srvccusphn: '9000000005',
         cusname: 'Joseph Mathew',
         cusemail: 'joseph@example.com',
+        cusaddress: '7,Church Street,Mylapore,Chennai,Chennai,Tamil Nadu,600005,India',
+        cushlat: 13.0587,
+        cushlng: 80.2757,
         verified: true,
       },
     ] as Kept<ServiceUser, ServiceRegistration>[],
@@ -78,10 +85,20 @@ export type People = ReturnType<typeof people>;
 /** A user as the server keeps one: with what was typed at registration, and whether the e-mail address is confirmed. */
 export type Kept<Person, Typed = unknown> = Person & Partial<Typed> & { verified: boolean };
 
-/** The age in full years; nobody knows it without a date of birth. */
-export function ageOn(date: Date, birth: string | null | undefined): number {
-  if (!birth) return NaN;
-  const [year, month, day] = birth.split('-').map(Number);
-  const before = date.getMonth() + 1 < month || (date.getMonth() + 1 === month && date.getDate() < day);
-  return date.getFullYear() - year - (before ? 1 : 0);
+/** A customer's addresses as pages offer them; what was never pinned has no id. */
+export function savedAddresses(person: Partial<ThreeAddresses>, id: Digit): SavedAddresses {
+  return {
+    cushaddsid: person.cusaddress ? `${id}1` : '',
+    cuswaddsid: person.cuswaddress ? `${id}2` : '',
+    cusoaddsid: person.cusoaddress ? `${id}3` : '',
+    cusaddress: person.cusaddress || null,
+    cuswaddress: person.cuswaddress || null,
+    cusoaddress: person.cusoaddress || null,
+    cushlat: person.cushlat ?? '',
+    cushlng: person.cushlng ?? '',
+    cuswlat: person.cuswlat ?? '',
+    cuswlng: person.cuswlng ?? '',
+    cusolat: person.cusolat ?? '',
+    cusolng: person.cusolng ?? '',
+  };
 }

@@ -1,6 +1,6 @@
 import type { Professional, ServiceType } from '../../api/services';
 import type { World } from '../world';
-import { pick } from './pick';
+import { pick, pictureFlags, shopPictures } from './pick';
 import { address, nameOf, places } from './places';
 
 /** A service professional as the server keeps one; `professionalRow` is what a search tells. */
@@ -60,11 +60,9 @@ export function professionals(world: World): KeptProfessional[] {
       ...place,
       rating: index % 4 === 2 ? '' : (3.6 + ((index * 3) % 14) / 10).toFixed(1),
       active: index % 7 === 5 ? 0 : 1,
-      menucard: '1',
-      menucard1: '',
-      menucard2: '',
+      ...pictureFlags(`srvc_accets/srvc_pro_pic/${501 + index}`, shopPictures),
       // Some of a trade whose customers come to them make visits too, and the other way round.
-      hmvst: index % 20 < 15 ? visits : ((1 - visits) as 0 | 1),
+      hmvst: Math.floor(index / types.length) % 4 < 3 ? visits : ((1 - visits) as 0 | 1),
     };
   });
 }

@@ -1,6 +1,6 @@
 import type { Shop, ShopType } from '../../api/products';
 import type { World } from '../world';
-import { pick } from './pick';
+import { pick, pictureFlags, shopPictures } from './pick';
 import { address, nameOf, places } from './places';
 
 /** A shop as the server keeps it; `shopRow` is what a search tells of it. */
@@ -80,9 +80,7 @@ export function shops(world: World): KeptShop[] {
       ...place,
       rating: index % 5 === 3 ? '' : (3.4 + ((index * 7) % 16) / 10).toFixed(1),
       active: index % 6 === 4 ? 0 : 1,
-      menucard: '1',
-      menucard1: index % 2 ? '1' : '',
-      menucard2: '',
+      ...pictureFlags(`shop_accets/mer_pro_pic/${101 + index}`, shopPictures),
       chkdl: index % 5 < 3 ? '1' : '0',
     };
   });

@@ -1,0 +1,154 @@
+import type { Digit } from '../../api/common';
+import type { AuthServiceProvider } from '../services/auth-service.provider';
+import type { SignInKey } from '../services/sign-in';
+
+/** The user whose number changes, with the old number. */
+interface Account {
+  id: Digit;
+  phone: string;
+}
+
+interface Texts {
+  taken: string;
+  notSent: string;
+  refused: string;
+  failed: string;
+}
+
+export interface NumberChange {
+  /** Picks the check of the new number in the common overlay. */
+  flag: number;
+  /** Customers of shops and services wait for the server under the loader; others are tested for a connection. */
+  waits: boolean;
+  texts: Texts;
+  /** Has a code sent to the new number, and gives the number that it went to. None means that the number is taken. */
+  sendCode(
+    server: AuthServiceProvider,
+    phone: string,
+    account: Account,
+    hashcode: string,
+  ): Promise<string | undefined>;
+  /** The user and the new number, named as in the user's own records. */
+  newUser(phone: string, id: Digit): object;
+  /** The reply is the user's new sign-in record if it has `userData`. */
+  change(
+    server: AuthServiceProvider,
+    phone: string,
+    account: Account,
+    code: string,
+  ): Promise<{ userData?: unknown }>;
+}
+
+const customerTexts: Texts = {
+  taken: 'The Number you have entered is already registered',
+  notSent: 'Something Went Wrong!!! Please try again!!!',
+  refused: 'Something Went Wrong!!! Please Try Again!!!',
+  failed: 'Something Went Wrong!!! Please Try Again!!!',
+};
+const texts: Texts = {
+  taken: 'The Number you have entered is already registered',
+  notSent: 'Something Went Wrong!!! Please try again!!!',
+  refused: 'Response is NOT correct',
+  failed: 'Something Went Wrong!!! Please try again!!!',
+};
+const officerTexts: Texts = {
+  taken: 'The Number you have Entered is Already Registered',
+  notSent: 'Something Went Wrong!!! Please Try Again!!!',
+  refused: 'Something Went Wrong!!! Please Try Again!!!',
+  failed: 'Something Went Wrong!!! Please Try Again!!!',
+};
+
+export const numberChanges: Record<SignInKey, NumberChange> = {
+  userData: {
+    flag: 18,
+    waits: true,
+    texts: customerTexts,
+    sendCode: async (server, phone, _, hashcode) => {
+      const updateData3 = { ...codeRequest(phone, hashcode), usercusphn: phone };
+      return (await server.postData(updateData3, 'cusphnupdotp')).usersData?.cusphone;
+    },
+    newUser: (cusphone, userid) => ({ userid, cusphone }),
+    change: (server, cusphone, { id: userid, phone: ldusercusphone }, code) =>
+      server.postData(
+        { code, cusphone, profiledited: editTime(), userid, ldusercusphone, code1: '', hashcode: '' },
+        'userchngphneno',
+      ),
+  },
+  vntuserData: {
+    flag: 7,
+    waits: false,
+    texts,
+    sendCode: async (server, phone, { id: vntcusid }, hashcode) => {
+      const updateData3 = { ...codeRequest(phone, hashcode), vntcusid };
+      return (await server.postData(updateData3, 'sendotp')).usersData?.cusphone;
+    },
+    newUser: (cusphone, vntcusid) => ({ vntcusid, cusphone }),
+    change: (server, cusphone, { id: vntcusid, phone: ldvntcusphone }, code) =>
+      server.vntpostData(
+        { code, cusphone, vntprofiledited: '', vntcusid, ldvntcusphone, code1: '' },
+        'vntchngphneno',
+      ),
+  },
+  blduserData: {
+    flag: 12,
+    waits: false,
+    texts,
+    sendCode: async (server, phone, { id: vntcusid }, hashcode) => {
+      const updateData3 = { ...codeRequest(phone, hashcode), vntcusid };
+      return (await server.bldpostData(updateData3, 'sendotp')).usersData?.cusphone;
+    },
+    newUser: (cusphone, bldcusid) => ({ bldcusid, cusphone }),
+    change: (server, cusphone, { id: bldcusid, phone: ldbldcusphone }, code) =>
+      server.bldpostData(
+        { code, cusphone, bldprofiledited: editTime(), bldcusid, ldbldcusphone, code1: '', hashcode: '' },
+        'bldchngphneno',
+      ),
+  },
+  serviceData: {
+    flag: 17,
+    waits: true,
+    texts: customerTexts,
+    sendCode: async (server, phone, _, hashcode) => {
+      const updateData3 = { ...codeRequest(phone, hashcode), srvccusphn: phone };
+      return (await server.srvcpostData(updateData3, 'cusphnupdotp')).usersData?.srvccusphn;
+    },
+    newUser: (srvccusphn, srvccusid) => ({ srvccusid, srvccusphn }),
+    change: (server, srvccusphn, { id: srvccusid, phone: ldsrvccusphone }, code) =>
+      server.srvcpostData(
+        { code, srvccusphn, profiledited: editTime(), srvccusid, ldsrvccusphone, code1: '', hashcode: '' },
+        'srvcchngphneno',
+      ),
+  },
+  mgsstdntsData: {
+    flag: 3,
+    waits: false,
+    texts,
+    sendCode: async (server, mgsphn, { id: mgsid }, hashcode) =>
+      (await server.mgspostData({ mgsphn, mgsid, hashcode }, 'stdupdotp')).usersData?.yourphone,
+    newUser: (mgsphn, mgsid) => ({ mgsid, mgsphn }),
+    change: (server, mgsphn, { id: mgsid, phone: ldmgsphn }, code) =>
+      server.mgspostData({ code, mgsphn, stdprofiledited: '', mgsid, ldmgsphn, code1: '' }, 'stdchngphneno'),
+  },
+  plcmntoffcrsData: {
+    flag: 4,
+    waits: false,
+    texts: officerTexts,
+    sendCode: async (server, plcphn, { id: plcmntfcrid }, hashcode) =>
+      (await server.mgspostData({ plcphn, plcmntfcrid, hashcode }, 'plcupdotp')).usersData?.yourphone,
+    newUser: (plcphn, plcmntfcrid) => ({ plcmntfcrid, plcphn }),
+    change: (server, plcphn, { id: plcmntfcrid, phone: ldplcphn }, code) =>
+      server.mgspostData(
+        { code, code1: '', plcphn, plcprofiledited: '', plcmntfcrid, ldplcphn },
+        'plcchngphneno',
+      ),
+  },
+};
+
+/** What all customers send for a code; each kind fills in one member more. */
+function codeRequest(cusphone: string, hashcode: string) {
+  return { cusphone, srvccusphn: '', vntcusid: '' as Digit, hashcode, usercusphn: '' };
+}
+
+function editTime(): string {
+  return new Date().toLocaleString();
+}

@@ -1,0 +1,50 @@
+import { Component, type OnInit, inject, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { same } from '../shared/codes';
+import { SearchSelect } from '../shared/search-select';
+import { Choice } from './choice';
+import { FilterForm } from './filter-form';
+import type { FilterCriteria } from './filter.records';
+import { Radius } from './radius';
+
+@Component({
+  selector: 'app-blood-filter',
+  templateUrl: './blood-filter.html',
+  imports: [Choice, IonButton, Radius, SearchSelect],
+})
+export class BloodFilter implements OnInit {
+  /** The opener's criteria, which the form starts with. */
+  readonly current = input.required<Partial<FilterCriteria>>();
+
+  protected readonly form = inject(FilterForm);
+  private readonly authService = inject(AuthServiceProvider);
+
+  protected readonly fltr = this.form.fltr;
+  protected readonly same = same;
+  protected bldctgs?: string[];
+
+  ngOnInit(): void {
+    const { vntsrctyp = '', dly = '', stdntgrdt = '', srchkms = '' } = this.current();
+    Object.assign(this.fltr, structuredClone({ vntsrctyp, dly, stdntgrdt, srchkms }));
+    this.bldctg();
+  }
+
+  protected sel_bldgrptxt(groups: readonly string[]): void {
+    this.fltr.stdntgrdt = [...groups].sort();
+    this.form.refuses([[groups.length > 5, 'Maximum 5 Type of Blood Group can select']]);
+  }
+
+  protected filter(): void {
+    this.form.filter([[this.fltr.stdntgrdt.length > 5, "You can't select More then 5 Type of Blood Group"]]);
+  }
+
+  private bldctg(): void {
+    if (this.form.refuses([this.form.offline])) return;
+    void this.form.load(
+      this.authService.bldpostData('bldctg', 'bldctglst').then(({ shopyData }) => shopyData),
+      (groups) => (this.bldctgs = groups.map(({ bldgrptxt }) => bldgrptxt)),
+      'Blood Group yet to be load. Please Wait!',
+    );
+  }
+}

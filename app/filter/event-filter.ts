@@ -1,0 +1,66 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { same } from '../shared/codes';
+import { SearchSelect } from '../shared/search-select';
+import { Choice } from './choice';
+import { FilterForm } from './filter-form';
+import { Radius } from './radius';
+
+@Component({
+  selector: 'app-event-filter',
+  templateUrl: './event-filter.html',
+  imports: [Choice, IonButton, Radius, SearchSelect],
+})
+export class EventFilter {
+  protected readonly form = inject(FilterForm);
+  private readonly authService = inject(AuthServiceProvider);
+
+  protected readonly fltr = this.form.fltr;
+  protected readonly same = same;
+  protected readonly ageDatas = Array.from({ length: 100 }, (_, index) => index + 1);
+  protected vntctgs?: string[];
+  protected dffrntlyabldDatas?: string[];
+
+  constructor() {
+    this.vntctg();
+    this.differntlyAbled();
+  }
+
+  protected sel_nvtctgtxt(types: readonly string[]): void {
+    this.fltr.stdntgrdt = [...types].sort();
+    this.form.refuses([[types.length > 5, 'MAximum 5 Event Type can select']]);
+  }
+
+  protected sel_dsblts(needs: readonly string[]): void {
+    this.fltr.phychl = [...needs].sort();
+    this.form.refuses([[needs.length > 5, 'MAximum 5 Differently Abled can be select']]);
+  }
+
+  protected filter(): void {
+    this.form.filter([
+      [this.fltr.stdntgrdt.length > 5, "You can't select More then 5 Event Type"],
+      [this.fltr.phychl.length > 5, "You can't select More then 5 Differently Abled Type"],
+    ]);
+  }
+
+  private vntctg(): void {
+    if (this.form.refuses([this.form.offline])) return;
+    void this.form.load(
+      this.authService.vntpostData('vntctg', 'vntctg').then(({ vntctgsData }) => vntctgsData),
+      (types) => (this.vntctgs = types.map(({ nvtctgtxt }) => nvtctgtxt)),
+      'Event Category yet to be load. Please Wait!',
+    );
+  }
+
+  private differntlyAbled(): void {
+    if (this.form.refuses([this.form.offline])) return;
+    void this.form.load(
+      this.authService
+        .vntpostData('differntlyAbled', 'dffrntAlybld')
+        .then(({ dffrntlyabldData }) => dffrntlyabldData),
+      (needs) => (this.dffrntlyabldDatas = needs.map(({ dsblts }) => dsblts)),
+      'Differently Abled Category yet to be load. Please Wait!',
+    );
+  }
+}

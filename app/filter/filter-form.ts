@@ -1,0 +1,65 @@
+import { Injectable, inject } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import type { Digit } from '../../api/common';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { same } from '../shared/codes';
+import { FilterCriteria, type FilterReply } from './filter.records';
+
+/** Whether something is wrong, and the toast that says what. */
+export type Check = readonly [wrong: boolean, toast: string];
+
+/** What the user fills in, and the ways out. Each opened filter has a form of its own. */
+@Injectable()
+export class FilterForm {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly modals = inject(ModalController);
+
+  readonly fltr = new FilterCriteria();
+
+  /** Applies the criteria. The checks concern those that don't count for a user who asks what he is eligible for. */
+  filter(checks: readonly Check[] = []): void {
+    const eligible = same(this.fltr.vntsrctyp, 1);
+    if (this.refuses([this.offline, ...(eligible ? [] : checks)])) return;
+    if (eligible) {
+      Object.assign(this.fltr, { dly: '', stdntgrdt: '', stdntg: '', ccptn: '', phychl: '', agelmt1: '' });
+    }
+    this.close({ ctg: 2, fltr: this.fltr });
+  }
+
+  get offline(): Check {
+    return [!this.networkonline.isOnline(), 'Please Check Your Internet Connection'];
+  }
+
+  /** The first thing that is wrong speaks. */
+  refuses(checks: readonly Check[]): boolean {
+    const failed = checks.find(([wrong]) => wrong);
+    if (failed) this.scrpt.presentToast(failed[1]);
+    return !!failed;
+  }
+
+  /** What only a customized search asks for is forgotten, so that a later one starts without it. */
+  sel_srctyp(kind: Digit): void {
+    this.fltr.vntsrctyp = kind;
+    if (same(kind, 1)) Object.assign(this.fltr, { dly: '', stdntgrdt: '' });
+  }
+
+  /**
+   * Fills a list of choices. A reply without it is told where there is a word for it; a failed call, or one that is
+   * out of date and gives null, never is.
+   */
+  async load<Entry>(
+    call: Promise<Entry[] | null | undefined>,
+    take: (entries: Entry[]) => void,
+    missing = '',
+  ) {
+    const entries = await call.catch(() => null);
+    if (entries) take(entries);
+    else if (entries === undefined && missing) this.scrpt.presentToast(missing);
+  }
+
+  close(reply?: FilterReply): void {
+    void this.modals.dismiss(reply);
+  }
+}

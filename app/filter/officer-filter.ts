@@ -1,0 +1,72 @@
+import { Component, type OnInit, inject, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import type { Digit } from '../../api/common';
+import { same } from '../shared/codes';
+import { Choice } from './choice';
+import { type StudentSearch, criteriaOf } from './field-map';
+import { FilterForm } from './filter-form';
+import { Radius } from './radius';
+import { StudentCriteriaForm } from './student-criteria';
+import { StudentLists } from './student-lists';
+
+@Component({
+  selector: 'app-officer-filter',
+  template: `
+    <section class="card">
+      <app-radius />
+      @if (reqfrm() === 'mappage_both') {
+        <app-choice
+          label="Do you Want to send ?"
+          [options]="[
+            ['1', 'Career request to Company'],
+            ['2', 'Event request to College Students'],
+          ]"
+          [value]="fltr.ctg"
+          (valueChange)="onSelectctg($event)"
+        />
+      }
+      @if (same(fltr.ctg, 2)) {
+        <app-choice
+          label="Events For"
+          [options]="[
+            ['1', 'Students'],
+            ['2', 'Differently-able Students'],
+            ['3', 'Transgender Students'],
+          ]"
+          [(value)]="fltr.stdctg"
+        />
+      }
+      @if (same(fltr.ctg, 1)) {
+        <ion-button expand="block" class="main-button" (click)="form.filter()">OK</ion-button>
+      }
+    </section>
+    @if (same(fltr.ctg, 2)) {
+      <app-student-criteria />
+    }
+  `,
+  imports: [Choice, IonButton, Radius, StudentCriteriaForm],
+  providers: [StudentLists],
+})
+export class OfficerFilter implements OnInit {
+  /** The opener's criteria, which the form starts with. */
+  readonly current = input.required<StudentSearch>();
+  /** The map tab, "mappage_both", lets the officer choose whom to write to. */
+  readonly reqfrm = input('');
+
+  protected readonly form = inject(FilterForm);
+  private readonly lists = inject(StudentLists);
+
+  protected readonly fltr = this.form.fltr;
+  protected readonly same = same;
+
+  ngOnInit(): void {
+    this.lists.load();
+    const { ctg, srchkms = '' } = this.current();
+    Object.assign(this.fltr, criteriaOf(this.current()), { ctg, srchkms });
+  }
+
+  protected onSelectctg(ctg: Digit): void {
+    this.fltr.ctg = ctg;
+    if (ctg && !this.fltr.stdctg) this.fltr.stdctg = 1;
+  }
+}

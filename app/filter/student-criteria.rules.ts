@@ -1,0 +1,54 @@
+import { same } from '../shared/codes';
+import type { Check } from './filter-form';
+import type { StudentCriteria } from './student-criteria.records';
+
+const levels = [
+  ['PhD', 'phdper', 'phdyrpsng'],
+  ['PG', 'pgper', 'pgyrpsng'],
+  ['UG', 'ugper', 'ugyrpsng'],
+] as const;
+
+/** A diploma has no degrees to choose from. */
+export function offersDegrees({ stdntgrdt }: StudentCriteria): boolean {
+  return stdntgrdt.length !== 1 || stdntgrdt[0] !== 'Diploma';
+}
+
+export function isDual({ seldgr }: StudentCriteria): boolean {
+  return seldgr === 'Dual';
+}
+
+/** The years of passing on offer: last year and the five that follow it. */
+export function passingYears(now: Date): number[] {
+  return Array.from({ length: 6 }, (_, index) => now.getFullYear() - 1 + index);
+}
+
+export function criteriaChecks(fltr: StudentCriteria): Check[] {
+  const dual = isDual(fltr);
+  return [
+    [same(fltr.hgstdgr, 1) && !fltr.stdntgrdt.length, 'Please Select Any One Qualification'],
+    [fltr.stdntd.length > 5, 'Maximum 5 Selection allowed in Degree type'],
+    [fltr.stdnts.length > 5, 'Maximum 5 Selection allowed in Specialization type'],
+    [dual && fltr.stdntd1.length > 5, 'Please Select First degree and Second Degree'],
+    [dual && fltr.stdnts1.length > 5, 'Maximum 5 Selection allowed in Specialization type'],
+  ];
+}
+
+/** Drops what the other choices rule out, and spreads the percentage over the levels that it is asked of. */
+export function prepareCriteria(fltr: StudentCriteria): void {
+  if (!isDual(fltr)) {
+    Object.assign(fltr, { stdntd1: '', stdntd2: '', stdnts1: '', stdnts2: '' });
+    if (!fltr.stdntgrdt.length)
+      Object.assign(fltr, { stdntpernm: '', stdntper: '', prcnttill: '', hgstdgr: '' });
+  }
+  const none = { phdper: '', pgper: '', ugper: '', hscper: '', sslcper: '' } as const;
+  if (fltr.stdntpernm === 'current') {
+    for (const [level, percentage, year] of levels) {
+      if (!fltr.stdntgrdt.includes(level)) continue;
+      // The lowest of several levels is the one that counts.
+      Object.assign(fltr, none, { [percentage]: fltr.stdntper, [year]: fltr.stdntyop });
+    }
+  } else if (fltr.stdntpernm === 'overall') {
+    for (const percentage of Object.keys(none)) Object.assign(fltr, { [percentage]: fltr.stdntper });
+  }
+  if (fltr.stdntarnm === 'overall') fltr.stdntar = null;
+}

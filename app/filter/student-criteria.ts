@@ -1,0 +1,73 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonRange } from '@ionic/angular/ion-range';
+import type { Degree, Specialization } from '../../api/college';
+import { same } from '../shared/codes';
+import { SearchSelect } from '../shared/search-select';
+import { Choice } from './choice';
+import { FilterForm } from './filter-form';
+import {
+  criteriaChecks,
+  isDual,
+  offersDegrees,
+  passingYears,
+  prepareCriteria,
+} from './student-criteria.rules';
+import { StudentLists } from './student-lists';
+
+/** Which students of the colleges around an event is sent to. */
+@Component({
+  selector: 'app-student-criteria',
+  templateUrl: './student-criteria.html',
+  styleUrl: './student-criteria.css',
+  imports: [Choice, IonButton, IonCheckbox, IonRange, SearchSelect],
+})
+export class StudentCriteriaForm {
+  private readonly form = inject(FilterForm);
+  protected readonly lists = inject(StudentLists);
+
+  protected readonly fltr = this.form.fltr;
+  protected readonly same = same;
+  protected readonly isDual = isDual;
+  protected readonly offersDegrees = offersDegrees;
+  protected readonly years = passingYears(new Date());
+  protected readonly semesters = Array.from({ length: 12 }, (_, index) => String(index + 1));
+
+  protected hgstdgrfn(): void {
+    this.fltr.hgstdgr = same(this.fltr.hgstdgr, 1) ? 0 : 1;
+  }
+
+  protected selectdgr(): void {
+    this.fltr.seldgr = isDual(this.fltr) ? 'General' : 'Dual';
+  }
+
+  protected degreeData(qualifications: readonly string[]): void {
+    // Offline the choice stays as it was; a new list tells the control so.
+    this.fltr.stdntgrdt = this.form.refuses([this.form.offline]) ? [...this.fltr.stdntgrdt] : qualifications;
+  }
+
+  protected select(combination: 'stdntd' | 'stdntd1', degrees: readonly Degree[]): void {
+    this.fltr[combination] = degrees;
+    this.lists.select(this.fltr.stdntd);
+  }
+
+  protected selectsz(combination: 'stdnts' | 'stdnts1', specializations: readonly Specialization[]): void {
+    this.fltr[combination] = specializations;
+    const counts = isDual(this.fltr) === (combination === 'stdnts1');
+    this.form.refuses([
+      [counts && specializations.length > 5, 'Maximum 5 Selection allowed in Specialization type'],
+    ]);
+  }
+
+  protected stdfilter(): void {
+    if (this.form.refuses([this.form.offline, ...criteriaChecks(this.fltr)])) return;
+    prepareCriteria(this.fltr);
+    const { stdntarnm, stdntar } = this.fltr;
+    if (
+      this.form.refuses([[stdntarnm === 'current' && !stdntar, 'Please Select Any One Number of Backlogs']])
+    )
+      return;
+    this.form.close({ ctg: 2, fltr: this.fltr });
+  }
+}

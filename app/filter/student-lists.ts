@@ -1,0 +1,81 @@
+import { Injectable, inject } from '@angular/core';
+import type { Degree, Detail, Specialization } from '../../api/college';
+import type { SpecialNeed } from '../../api/events';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { FilterForm } from './filter-form';
+import type { Several } from './filter.records';
+
+/** What the student criteria offer to choose from. A list is absent until it is loaded. */
+@Injectable()
+export class StudentLists {
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly form = inject(FilterForm);
+
+  qualifications?: string[];
+  degrees?: Degree[];
+  specializations?: Specialization[];
+  specialNeeds?: SpecialNeed[];
+  skills?: Detail[];
+  languages?: Detail[];
+  courses?: Detail[];
+
+  private selects = 0;
+
+  load(): void {
+    this.dgrgrdtData();
+    this.degreeDatas();
+    this.select('');
+    this.dsbltsdtl();
+    this.details('skllst', (skills) => (this.skills = skills));
+    this.details('lng', (languages) => (this.languages = languages));
+    this.details('crs', (courses) => (this.courses = courses));
+  }
+
+  /** Loads the specializations of the given degrees. */
+  select(clficspz: Several<Degree>): void {
+    if (this.form.refuses([this.form.offline])) return;
+    const request = ++this.selects;
+    void this.form.load(
+      this.authService
+        .mgspostData({ clficspz }, 'dgrspclztnData')
+        .then(({ shopyData }) => (request === this.selects ? shopyData : null)),
+      (specializations) => (this.specializations = specializations),
+      'NOT Registered',
+    );
+  }
+
+  private dgrgrdtData(): void {
+    if (this.form.refuses([this.form.offline])) return;
+    void this.form.load(
+      this.authService.mgspostData({ clfictxt: '' }, 'dgrgrdtData').then(({ shopyData }) => shopyData),
+      (qualifications) => (this.qualifications = qualifications.map(({ dgrgrdt }) => dgrgrdt)),
+      'Degree yet to be loaded for the selected degree type',
+    );
+  }
+
+  private degreeDatas(): void {
+    void this.form.load(
+      this.authService.mgspostData({ dgrgrdt: '' }, 'dgrData').then(({ shopyData }) => shopyData),
+      (degrees) => (this.degrees = degrees),
+      'NOT Registered',
+    );
+  }
+
+  private dsbltsdtl(): void {
+    void this.form.load(
+      this.authService.vntpostData('', 'dsbltsdtl').then(({ dsbltsData }) => dsbltsData),
+      (needs) => (this.specialNeeds = needs),
+    );
+  }
+
+  private async details(list: 'skllst' | 'lng' | 'crs', take: (entries: Detail[]) => void): Promise<void> {
+    await this.scrpt.showLoader('Loading...');
+    await this.form.load(
+      this.authService.mgspostData(list, 'details').then(({ detailDatas }) => detailDatas),
+      take,
+    );
+    this.scrpt.loadingdismiss();
+  }
+}

@@ -1,0 +1,139 @@
+import { Component, inject } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { IonButton } from '@ionic/angular/ion-button';
+import type { BloodRequest } from '../../api/blood';
+import type { Digit } from '../../api/common';
+import { storedUser } from '../services/sign-in';
+import { same } from '../shared/codes';
+import { daytime, getdate } from './days';
+import { MapCard } from './map-card';
+import { ticks } from './profile-ticks';
+import { Strip, type Tile } from './strip';
+import { MapView, StripSearch } from './strip-search';
+
+/** Blood requests around the pin, for donors and those in need. */
+@Component({
+  selector: 'app-blood-map',
+  templateUrl: './blood-map.html',
+  styleUrl: './view.css',
+  imports: [IonButton, MapCard, Strip],
+  providers: [{ provide: MapView, useExisting: BloodMap }],
+})
+export class BloodMap extends StripSearch<BloodRequest> implements MapView {
+  private readonly alerts = inject(AlertController);
+
+  private unchosen: '' | undefined = '';
+  private fltr: { vntsrctyp: Digit; dly: readonly string[] | ''; stdntgrdt: readonly string[] | '' } = {
+    vntsrctyp: '0',
+    dly: '',
+    stdntgrdt: '',
+  };
+
+  /** Read anew each time: the user may have changed the number since. */
+  private get userDetails() {
+    return storedUser('blduserData')!;
+  }
+
+  private get bldData() {
+    const { bldcusid, cusphone } = this.userDetails;
+    return { bldcusid, cusphone };
+  }
+
+  /** "All" is sent as empty text; once the filter was used before any choice, no day is sent at all. */
+  private get day(): string | undefined {
+    return this.chosen ?? this.unchosen;
+  }
+
+  protected get days(): Tile[] {
+    return getdate(this.scrpt.newdate());
+  }
+
+  protected async ask(): Promise<BloodRequest[]> {
+    const now = this.scrpt.newdate();
+    const search = {
+      ...this.map.circle,
+      curday: now.toISOString(),
+      day: this.day,
+      daytime: daytime(this.chosen, now),
+      dly: this.fltr.dly,
+      bldgrup: this.fltr.stdntgrdt,
+    };
+    const reply = same(this.fltr.vntsrctyp, 1)
+      ? this.authSevice.bldpostData({ ...search, ...this.bldData }, 'bldviewelg')
+      : this.authSevice.bldpostData(search, 'bldview');
+    return (await reply).locations ?? [];
+  }
+
+  protected mark(request: BloodRequest, index: number): void {
+    const { bldlt, bldlng, elbldgrup = '', bldgrup, blddt: date, startdt: start, enddt: end } = request;
+    const eligible = elbldgrup.split(',');
+    const wanted = [...this.fltr.stdntgrdt];
+    if (wanted.length && !wanted.some((group) => eligible.includes(group))) return;
+    this.maps.bldview(index, bldlt, bldlng, elbldgrup, bldgrup, { date, start, end });
+  }
+
+  protected tellEmpty(): void {
+    if (this.fltr.stdntgrdt.length) {
+      this.scrpt.presentToastlngtime(
+        'For Selected Date And customized blood group, No Blood Request is Posted within selected Radius.' +
+          'To get better result, either modify the Radius or Click on Some Other Date.',
+      );
+    } else if (this.day === '') {
+      this.scrpt.presentToast('Select Any One Date');
+    } else {
+      this.scrpt.presentToastlngtime(
+        'For Selected Date, No Blood Request is Posted within selected Radius.' +
+          'To get better result, either modify the Radius or Click on Some Other Date.',
+      );
+    }
+  }
+
+  protected sendreqbld(): void {
+    const { ctg, bldid } = this.picked;
+    const check = this.authSevice.bldpostData(this.userDetails, 'emailvalidatecus');
+    void this.map.gate(check, 'Please Verify your Email', () => {
+      void this.nav.navigateForward(['/requ', { ctg, bldid }]);
+    });
+  }
+
+  async filter(): Promise<void> {
+    if (!this.map.online()) return;
+    const fltr = { ...this.fltr, srchkms: String(this.map.srchkm) };
+    const reply = await this.map.askFilter({ cusphone: this.userDetails.cusphone, fltr });
+    if (!reply) return;
+    const { vntsrctyp, dly, stdntgrdt, srchkms } = reply.fltr;
+    this.fltr = { vntsrctyp, dly: dly as readonly string[], stdntgrdt };
+    this.unchosen = undefined;
+    this.map.takeRadius(srchkms);
+    this.choose(this.chosen);
+  }
+
+  /** Who asks for blood needs a complete profile first. */
+  protected async createBlood(): Promise<void> {
+    if (!this.map.online()) return;
+    void this.scrpt.showLoader('Loading...');
+    const reply = await this.authSevice.bldpostData(this.bldData, 'bldmlnmdtls').catch(() => undefined);
+    this.scrpt.loadingdismiss();
+    if (!reply?.cusData1) return;
+    const { cusname, cusemail, emailvalidator, cusdbh } = reply.cusData1;
+    const mail = !cusemail || !same(emailvalidator, 0);
+    if (cusname && cusdbh && mail) void this.nav.navigateForward('/reqall');
+    else {
+      void this.createBloodalrt1([
+        ['Name', cusname],
+        ['Email Verification', mail],
+        ['Date of Birth', cusdbh],
+      ]);
+      this.scrpt.presentToast('Please Fill Your Details in Profile Page First!!');
+    }
+  }
+
+  private async createBloodalrt1(parts: [label: string, present: unknown][]): Promise<void> {
+    const alert = await this.alerts.create({
+      subHeader: 'To create Blood Request Please Update Your Profile!!',
+      inputs: ticks(parts),
+      buttons: ['OK'],
+    });
+    await alert.present();
+  }
+}

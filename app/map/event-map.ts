@@ -1,0 +1,143 @@
+import { Component, inject } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { IonButton } from '@ionic/angular/ion-button';
+import type { Digit } from '../../api/common';
+import type { EventProfile, EventRow, EventSearch } from '../../api/events';
+import type { FilterCriteria } from '../filter/filter.records';
+import { storedUser } from '../services/sign-in';
+import { same } from '../shared/codes';
+import { daytime, getdate } from './days';
+import { MapCard } from './map-card';
+import { ticks } from './profile-ticks';
+import { Strip, type Tile } from './strip';
+import { MapView, StripSearch } from './strip-search';
+
+type Criteria = Pick<
+  EventSearch,
+  'filterctg' | 'ccptn' | 'phychl' | 'gndr' | 'agelmt1' | 'dly' | 'stdntgrdt'
+>;
+
+/** Events around the pin, for those who go to them and those who hold them. */
+@Component({
+  selector: 'app-event-map',
+  templateUrl: './event-map.html',
+  styleUrl: './view.css',
+  imports: [IonButton, MapCard, Strip],
+  providers: [{ provide: MapView, useExisting: EventMap }],
+})
+export class EventMap extends StripSearch<EventRow> implements MapView {
+  private readonly alerts = inject(AlertController);
+
+  private vntsrctyp: Digit = '0';
+  private criteria: Criteria = {
+    filterctg: '1',
+    ccptn: '',
+    phychl: '0',
+    gndr: '',
+    agelmt1: '',
+    dly: '',
+    stdntgrdt: '',
+  };
+
+  /** Read anew each time: the user may have changed the number since. */
+  private get userDetails() {
+    return storedUser('vntuserData')!;
+  }
+
+  private get vntData() {
+    const { vntcusid, cusphone } = this.userDetails;
+    return { vntcusid, cusphone };
+  }
+
+  protected get days(): Tile[] {
+    return getdate(this.scrpt.newdate());
+  }
+
+  protected async ask(): Promise<EventRow[] | undefined> {
+    const now = this.scrpt.newdate();
+    const search = {
+      ...this.map.circle,
+      ...this.criteria,
+      day: this.chosen ?? '',
+      curday: now.toISOString(),
+      daytime: daytime(this.chosen, now),
+    };
+    const reply = same(this.vntsrctyp, 1)
+      ? this.authSevice.vntpostData({ ...search, ...this.vntData }, 'vntviewelg')
+      : this.authSevice.vntpostData(search, 'vntview');
+    return (await reply).locations;
+  }
+
+  protected mark(event: EventRow, index: number): void {
+    const { vntlt, vntlng, vntname, ctg, vntdt: date, startdt: start, enddt: end } = event;
+    this.maps.vntview(index, vntlt, vntlng, vntname, ctg, { date, start, end });
+  }
+
+  protected tellEmpty(): void {
+    if (this.chosen) {
+      this.scrpt.presentToastlngtime('No  Events Schedule Posted for the selected Date and Radius');
+    } else {
+      this.scrpt.presentToast('Select Any One Date');
+    }
+  }
+
+  protected sendreqvnt(): void {
+    const { ctg, vntid } = this.picked;
+    const check = this.authSevice.vntpostData(this.userDetails, 'emailvalidatecus');
+    void this.map.gate(check, 'Please Verify your Email', () => {
+      void this.nav.navigateForward(['/requ', { ctg, vntid }]);
+    });
+  }
+
+  async filter(): Promise<void> {
+    if (!this.map.online()) return;
+    if (!this.chosen) {
+      this.scrpt.presentToast('Please Select Any One Date');
+      return;
+    }
+    const fltr = { ...this.criteria, vntsrctyp: this.vntsrctyp, srchkms: String(this.map.srchkm) };
+    const reply = await this.map.askFilter({ cusphone: this.userDetails.cusphone, fltr });
+    if (reply) this.narrow(reply.fltr);
+  }
+
+  private narrow(fltr: FilterCriteria): void {
+    const { vntsrctyp, ctg, dly, stdntgrdt, stdntg, ccptn, phychl, agelmt1, srchkms } = fltr;
+    this.vntsrctyp = vntsrctyp;
+    this.criteria = { filterctg: ctg, dly: String(dly), stdntgrdt, gndr: stdntg, ccptn, phychl, agelmt1 };
+    this.map.takeRadius(srchkms);
+    this.choose(this.chosen);
+  }
+
+  /** An organiser needs a complete profile first. */
+  protected async crtvnt(): Promise<void> {
+    if (!this.map.online()) return;
+    void this.scrpt.showLoader('Loading...');
+    const reply = await this.authSevice.vntpostData(this.vntData, 'evntdetails').catch(() => undefined);
+    this.scrpt.loadingdismiss();
+    if (!reply?.vntDetails) return;
+    const profile = reply.vntDetails;
+    const { cusname, cusemail, emailvalidator, prtcpntdbh, prtcpntgndr, prtcpntocptn, qulfctn } = profile;
+    const filled = cusname && prtcpntdbh && prtcpntgndr && prtcpntocptn && qulfctn;
+    if (filled && (!cusemail || !same(emailvalidator, 0))) void this.nav.navigateForward('/reqall');
+    else {
+      void this.crtvntalrt1(profile);
+      this.scrpt.presentToast('Please Fill Your Details in Profile Page First!!');
+    }
+  }
+
+  private async crtvntalrt1(profile: EventProfile): Promise<void> {
+    const alert = await this.alerts.create({
+      subHeader: 'To create Event Please Update Your Profile!!',
+      inputs: ticks([
+        ['Name', profile.cusname],
+        ['Email Verification', profile.cusemail && same(profile.emailvalidator, 1)],
+        ['Gender', profile.prtcpntgndr],
+        ['Date of Birth', profile.prtcpntdbh],
+        ['Occupation', profile.prtcpntocptn],
+        ['Educational Qualification', profile.qulfctn],
+      ]),
+      buttons: ['OK'],
+    });
+    await alert.present();
+  }
+}

@@ -1,0 +1,42 @@
+import { Component, computed, inject, input, output, signal } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { chevronForward, closeCircle, star } from 'ionicons/icons';
+import type { Digit } from '../../api/common';
+import { GoogleMapsProvider } from '../services/google-maps.provider';
+
+/** The card of the tapped marker. What leads on to the details looks like it: a line with an arrow. */
+@Component({
+  selector: 'app-map-card',
+  templateUrl: './map-card.html',
+  styleUrl: './map-card.css',
+  imports: [IonIcon],
+})
+export class MapCard {
+  private readonly maps = inject(GoogleMapsProvider);
+
+  readonly image = input.required<string>();
+  /** When, or whether somebody is there, on the picture. */
+  readonly badge = input<string>();
+  readonly badgeColour = input('#ffffff');
+  /** The title in front of the name; only a name without one leads on. */
+  readonly label = input<string>();
+  readonly name = input.required<string | undefined>();
+  readonly rating = input<Digit>();
+  /** A second line, such as the category; its rating stands there. */
+  readonly detail = input<[label: string, text: Digit | undefined]>();
+  readonly open = output();
+
+  constructor() {
+    addIcons({ chevronForward, closeCircle, star });
+  }
+
+  protected readonly missing = signal('');
+  protected readonly shown = computed(() =>
+    this.missing() === this.image() ? 'assets/imgs/img_na.png' : this.image(),
+  );
+
+  protected closepop(): void {
+    this.maps.showpop = undefined;
+  }
+}

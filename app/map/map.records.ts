@@ -1,0 +1,100 @@
+import { Injectable, NgZone, inject, signal } from '@angular/core';
+import type { Circle, Digit } from '../../api/common';
+import type { FilterReply } from '../filter/filter.records';
+import type { Place } from '../phone/position';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { GoogleMapsProvider } from '../services/google-maps.provider';
+import { ScriptProvider } from '../services/script.provider';
+
+/** The camera's distance for each radius in kilometres. */
+const zooms: Record<string, number> = { 10: 12, 20: 11, 30: 10, 40: 9, 50: 8 };
+
+/** How long markers may be drawn before the map gets a chance to move, in milliseconds. */
+const slice = 8;
+
+/** What all kinds of users share on the map tab: the place and the radius of a search, its markers, the e-mail gate. */
+@Injectable()
+export class MapRecords {
+  private readonly maps = inject(GoogleMapsProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly zone = inject(NgZone);
+
+  /** The place under the pin, once the map stands. */
+  centre?: Place;
+  zoom = 12;
+  srchkm: Digit = '10';
+  /** 0 while the strip shows one row, 1 while it shows everything. */
+  readonly iconswap = signal<0 | 1>(0);
+
+  /** Starts a map that has failed to come. */
+  startAgain?: () => void;
+
+  /** Goes up with every search and everything else that empties the map: what was begun before is out of date. */
+  turn = 0;
+  private taps = 0;
+
+  get circle(): Circle {
+    return { latt: this.centre!.lat, lngg: this.centre!.lng, srchkms: this.srchkm };
+  }
+
+  online(): boolean {
+    const online = this.networkonline.isOnline();
+    if (!online) this.scrpt.presentToast('Please Check Your Internet Connection');
+    return online;
+  }
+
+  /** Takes away the markers and the card. The list behind them goes with them, since its turn is over. */
+  clear(): void {
+    this.turn++;
+    this.maps.clearMarker();
+  }
+
+  /** Adds markers bit by bit, so that the map can be moved meanwhile; a later turn ends it. */
+  async draw(count: number, mark: (index: number) => void): Promise<void> {
+    const turn = this.turn;
+    await this.zone.runOutsideAngular(async () => {
+      for (let index = 0; index < count && turn === this.turn;) {
+        const end = performance.now() + slice;
+        while (index < count && performance.now() < end) mark(index++);
+        await new Promise(requestAnimationFrame);
+      }
+    });
+  }
+
+  /** Whether a place lies too far from the last search for its results to do. */
+  hasLeft({ lat, lng }: Place): boolean {
+    const { centre } = this;
+    const kilometres = centre ? 111 * Math.hypot(lat - centre.lat, lng - centre.lng) : 0;
+    return kilometres > Number(this.srchkm) / 20;
+  }
+
+  moveTo(centre: Place): void {
+    this.centre = centre;
+    this.maps.moveanimated(centre.lat, centre.lng, this.zoom);
+  }
+
+  /** Takes the radius that the filter was left with. Without one the radius stays as it is. */
+  takeRadius(kilometres: string): void {
+    if (!zooms[kilometres]) return;
+    this.srchkm = Number(kilometres);
+    this.zoom = zooms[kilometres];
+    if (this.centre) this.moveTo(this.centre);
+  }
+
+  /** Gives what the filter was closed with; nothing when the user left it by back. */
+  async askFilter(inputs: object): Promise<FilterReply | undefined> {
+    // The first look at the map needn't wait for all that the filter is made of.
+    const { FilterPage } = await import('../filter/filter.page');
+    return this.scrpt.presentModal<FilterReply>(FilterPage, inputs);
+  }
+
+  /** Lets only users with a confirmed e-mail address go on. Each tap asks anew, and only the latest one counts. */
+  async gate(check: Promise<{ Mail?: unknown }>, refusal: string, goOn: () => void): Promise<void> {
+    const tap = ++this.taps;
+    const reply = await check.catch(() => undefined);
+    if (!reply || tap !== this.taps) return;
+    if (reply.Mail) goOn();
+    else this.scrpt.presentToast(refusal);
+  }
+}

@@ -1,0 +1,136 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { Digit } from '../../api/common';
+import { takeCriteria } from '../filter/field-map';
+import type { FilterCriteria } from '../filter/filter.records';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { GoogleMapsProvider } from '../services/google-maps.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { same } from '../shared/codes';
+import { MapCard } from './map-card';
+import { MapRecords } from './map.records';
+import { Colleges, Companies } from './officer-searches';
+import { Strip } from './strip';
+import { MapView } from './strip-search';
+
+/** For placement officers: companies to ask for something, or colleges whose students an event is for. */
+@Component({
+  selector: 'app-officer-map',
+  templateUrl: './officer-map.html',
+  styleUrl: './view.css',
+  imports: [IonButton, MapCard, Strip],
+  providers: [Companies, Colleges, { provide: MapView, useExisting: OfficerMap }],
+})
+export class OfficerMap implements MapView {
+  protected readonly companies = inject(Companies);
+  protected readonly colleges = inject(Colleges);
+  protected readonly maps = inject(GoogleMapsProvider);
+  private readonly map = inject(MapRecords);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authSevice = inject(AuthServiceProvider);
+  private readonly nav = inject(NavController);
+
+  /** 1 requests to companies, 2 events for students. */
+  private ctg: Digit = '1';
+
+  protected get toStudents(): boolean {
+    return same(this.ctg, 2);
+  }
+
+  load(): void {
+    this.colleges.getyear();
+    void this.companies.mgslist();
+    void this.colleges.crplist();
+  }
+
+  recentre(): void {
+    if (this.toStudents) this.colleges.recentre();
+    else this.companies.recentre();
+  }
+
+  async filter(): Promise<void> {
+    if (!this.map.online()) return;
+    const { mgsLocation } = this.colleges;
+    mgsLocation.ctg = this.ctg;
+    const reply = await this.map.askFilter({ fltr: mgsLocation, reqfrm: 'mappage_both' });
+    if (reply) this.narrow(reply.fltr);
+  }
+
+  private narrow(fltr: FilterCriteria): void {
+    const { mgsLocation } = this.colleges;
+    this.ctg = fltr.ctg;
+    mgsLocation.ctg = fltr.ctg;
+    if (this.toStudents) takeCriteria(mgsLocation, fltr);
+    this.map.takeRadius(fltr.srchkms);
+    mgsLocation.srchkms = String(this.map.srchkm);
+    const search = this.toStudents ? this.colleges : this.companies;
+    if (search.chosen) search.choose(search.chosen);
+    else {
+      this.map.clear();
+      if (!this.toStudents) this.scrpt.presentToast('Please Select Any One Category');
+    }
+  }
+
+  protected sendplctocrp(): void {
+    const { chosen: ctgtxt, picked } = this.companies;
+    if (!ctgtxt) {
+      this.scrpt.presentToast('Select Any One Category!');
+      return;
+    }
+    const { crpdtlid, crpnm, address: crpaddress, crpphone } = picked;
+    this.gate('Please Verify your Email', () =>
+      this.handOver('/requ', { crpData: { crpdtlid, crpnm, crpaddress, crpphone }, ctgtxt, reqctg: '1' }),
+    );
+  }
+
+  protected sendreqclg(): void {
+    const { clgid, clgnm, COUNT } = this.colleges.picked;
+    this.gate('Please Verify your Email', () =>
+      this.handOver('/reqall', { ...this.audience(), COUNT, mapdata: { clgid, clgnm }, reqctg: '1' }),
+    );
+  }
+
+  protected plcreqall(): void {
+    if (!this.map.online()) return;
+    this.gate('Please verify your Email', () => (this.toStudents ? this.broadcast() : this.request()));
+  }
+
+  private broadcast(): void {
+    const { chosen, rows: mapdata } = this.colleges;
+    if (!chosen) this.scrpt.presentToast('Select Any One College Type');
+    else if (mapdata.length) this.handOver('/reqall', { ...this.audience(), mapdata, reqctg: '2' });
+    else {
+      this.scrpt.presentToastlngtime(
+        'Students yet to Register for the Selected College Type within this Radius. ' +
+          'You can Try either by Increasing the Radius or Changing College Type',
+      );
+    }
+  }
+
+  private request(): void {
+    const { chosen: ctgtxt, rows: crpData } = this.companies;
+    if (!ctgtxt) this.scrpt.presentToast('Please Select Any One Category');
+    else if (crpData.length) this.handOver('/requ', { crpData, ctgtxt, reqctg: '2' });
+    else this.scrpt.presentToast("Selected Category type doesn't have Company Registered Nearby");
+  }
+
+  /** What the request-all page learns of the students, whichever their colleges are. */
+  private audience() {
+    const location = {
+      ...{ sbthrghfr: '', thrghfr: '', sbLclty: '', sbAdmnstrtvr: '' },
+      ...{ lclty: '', admnstrtvr: '', pstlCd: '', ctryNm: '' },
+    };
+    return { location, stdpcl: 'std', filter: this.colleges.mgsLocation, addrdif: 'ca' };
+  }
+
+  private gate(refusal: string, goOn: () => void): void {
+    const check = this.authSevice.mgspostData(this.companies.plcDetails, 'emailvalidateplc');
+    void this.map.gate(check, refusal, goOn);
+  }
+
+  private handOver(page: '/requ' | '/reqall', record: object): void {
+    this.scrpt.senddata = record;
+    void this.nav.navigateForward(page);
+  }
+}

@@ -1,0 +1,136 @@
+import { Injectable } from '@angular/core';
+import type { College, CollegeSearch, Company } from '../../api/college';
+import type { StudentSearch } from '../filter/field-map';
+import { storedUser } from '../services/sign-in';
+import type { Tile } from './strip';
+import { StripSearch } from './strip-search';
+
+/** What both searches of placement officers share. */
+abstract class OfficerSearch<Row> extends StripSearch<Row> {
+  tiles: Tile[] = [];
+
+  /** Read anew each time: the user may have changed the number since. */
+  get plcDetails() {
+    return storedUser('plcmntoffcrsData')!;
+  }
+
+  override recentre(): void {
+    if (this.map.online()) super.recentre();
+    else this.scrpt.loadingdismiss();
+  }
+
+  protected icon(id: string | number): string {
+    return `${this.scrpt.crprtctg_icons}${id}.png`;
+  }
+}
+
+/** Companies that take the chosen kind of request. */
+@Injectable()
+export class Companies extends OfficerSearch<Company> {
+  async mgslist(): Promise<void> {
+    const reply = await this.authSevice.mgspostData({ ctg: 'plsoff' }, 'crplist').catch(() => undefined);
+    this.tiles = (reply?.shopyData ?? []).map(({ ctgvlu, crprtctgtxt, crprtctgid }) => ({
+      key: ctgvlu!,
+      label: crprtctgtxt,
+      image: this.icon(crprtctgid),
+    }));
+  }
+
+  protected override tellNoMap(): void {
+    this.scrpt.presentToast('Please Wait Until Map Loads!!!');
+    this.map.startAgain?.();
+  }
+
+  protected async ask(): Promise<Company[]> {
+    const search = { ...this.map.circle, ctgtxt: this.chosen ?? '', plcphn: this.plcDetails.plcphn };
+    return (await this.authSevice.mgspostData(search, 'plcview')).locations ?? [];
+  }
+
+  protected mark({ crplat, crplng, crpnm }: Company, index: number): void {
+    this.maps.plcaddMarker(index, crplat, crplng, crpnm);
+  }
+
+  protected tellEmpty(): void {
+    this.scrpt.presentToastlngtime(
+      'Company yet to Register for the Selected below Category Type within this Radius. ' +
+        'You can Try either by Increasing the Radius or Changing the below Category Type',
+    );
+  }
+}
+
+/** Colleges of the chosen type, with the number of their students who fit the officer's criteria. */
+@Injectable()
+export class Colleges extends OfficerSearch<College> {
+  protected override readonly loading = 'Loading please wait...';
+  protected override readonly quiet = true;
+
+  /** The whole search. The filter narrows it, and the request-all page goes on with it. */
+  readonly mgsLocation: StudentSearch & CollegeSearch = {
+    ...{ ctg: '', ctgry: '', latt: '', lngg: '', crprtctgtxt: '', plcphn: '', srchkms: '10', events: 'std' },
+    ...{ dgrgrdt: '', stdntyop: '', dgr: '', dgrspz: '', dgr1: '', dgr2: '', dgrspz1: '', dgrspz2: '' },
+    ...{ xprcnt: '', xllprcnt: '', dplmprcnt: '', ugprcnt: '', pgprcnt: '', phdprcnt: '', msgndr: '' },
+    ...{ hstryrrs: '', crntlrrprsntdg: '', dgrtyp: '', srchaddtyp: 'CA', skllst: '', yrpsng: '' },
+    ...{ itiyrpsng: '', dplmyrpsng: '', ugyrpsng: '', pgyrpsng: '', phdyrpsng: '', prcnttill: '' },
+    ...{
+      stdntper: '',
+      stdntpernm: '',
+      stdctg: '1',
+      mgsdsblts: '',
+      hgstdgr: '',
+      seldgr: '',
+      ddgr1: '',
+      ddgr2: '',
+    },
+  };
+
+  /** From last year on; students of earlier years have left. */
+  getyear(): void {
+    const lastYear = this.scrpt.newdate().getFullYear() - 1;
+    this.mgsLocation.yrpsng = Array.from({ length: 6 }, (_, later) => lastYear + later);
+  }
+
+  async crplist(): Promise<void> {
+    if (!this.map.online()) return;
+    void this.scrpt.showLoader('Loading please wait...');
+    const reply = await this.authSevice.mgspostData({ ctg: 'crp' }, 'crplist').catch(() => undefined);
+    this.scrpt.loadingdismiss();
+    this.tiles = (reply?.shopyData ?? []).map(({ crprtctgtxt, crpshrt, crprtctgid }) => ({
+      key: crprtctgtxt,
+      label: crpshrt!,
+      image: this.icon(crprtctgid),
+    }));
+  }
+
+  protected override tellNoMap(): void {
+    this.scrpt.presentToast('Please wait until Map Pointer loads!!');
+  }
+
+  protected async ask(): Promise<College[] | undefined> {
+    Object.assign(this.mgsLocation, this.map.circle, {
+      srchkms: String(this.map.srchkm),
+      crprtctgtxt: this.chosen ?? '',
+      plcphn: this.plcDetails.plcphn,
+    });
+    return (await this.authSevice.mgspostData(this.mgsLocation, 'vntstdview')).locations;
+  }
+
+  protected mark({ clglt, clglng, clgnm, COUNT }: College, index: number): void {
+    this.maps.evntstd(index, clglt, clglng, clgnm, COUNT);
+  }
+
+  protected tellEmpty(): void {
+    this.scrpt.presentToastlngtime(
+      'Within this Radius The Students are yet to Register for the Selected College Type. ' +
+        'For better Results, You can try either by Increasing the Radius or Changing College Type',
+    );
+  }
+
+  protected override tellFailed(tapped: boolean, replied: boolean): void {
+    if (!tapped) return;
+    this.scrpt.presentToast(
+      replied
+        ? 'Map not loaded completely, Please Try Again!!'
+        : 'Map not loaded completely, please try Again!!',
+    );
+  }
+}

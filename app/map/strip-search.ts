@@ -1,0 +1,89 @@
+import { inject } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { GoogleMapsProvider } from '../services/google-maps.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { MapRecords } from './map.records';
+
+/** What the frame of the map tab runs on the view of the signed-in kind of user. */
+export abstract class MapView {
+  /** Runs once, when the server is known to answer. */
+  load?(): void;
+  /** Searches around a new centre. */
+  abstract recentre(): void;
+  abstract filter(): void;
+}
+
+/** A search that the strip steers: a tap on one of its items runs it, and so does every new centre of the map. */
+export abstract class StripSearch<Row> {
+  protected readonly map = inject(MapRecords);
+  protected readonly maps = inject(GoogleMapsProvider);
+  protected readonly scrpt = inject(ScriptProvider);
+  protected readonly authSevice = inject(AuthServiceProvider);
+  protected readonly nav = inject(NavController);
+
+  /** The key of the chosen item: empty for "All", nothing before the first choice. */
+  chosen?: string;
+
+  protected readonly loading: string = 'Loading...';
+  /** Whether a search by the map leaves the loader out. */
+  protected readonly quiet: boolean = false;
+  private found: { turn: number; rows: Row[] } = { turn: -1, rows: [] };
+
+  /** Gives the rows, or nothing when the reply has no list. */
+  protected abstract ask(): Promise<Row[] | undefined>;
+  protected abstract mark(row: Row, index: number): void;
+  /** `tapped` tells a search by the strip from one by the map. */
+  protected abstract tellEmpty(tapped: boolean): void;
+  protected tellFailed?(tapped: boolean, replied: boolean): void;
+
+  /** The rows behind the markers, in their order. */
+  get rows(): Row[] {
+    return this.found.turn === this.map.turn ? this.found.rows : [];
+  }
+
+  /** The row of the tapped marker. */
+  get picked(): Row {
+    return this.rows[this.maps.mapindex!];
+  }
+
+  choose(key: string | undefined): void {
+    if (!this.map.online()) return;
+    if (!this.map.centre) {
+      this.tellNoMap();
+      return;
+    }
+    this.chosen = key;
+    this.map.iconswap.set(0);
+    void this.search(true);
+  }
+
+  recentre(): void {
+    void this.search(false);
+  }
+
+  protected tellNoMap(): void {
+    this.scrpt.presentToast('Please Wait Until Map Loads!!');
+  }
+
+  private async search(tapped: boolean): Promise<void> {
+    this.map.clear();
+    const { turn } = this.map;
+    if (tapped || !this.quiet) void this.scrpt.showLoader(this.loading);
+    let replied = true;
+    const rows = await this.ask().catch(() => {
+      replied = false;
+      return undefined;
+    });
+    // A newer search closes the loader itself.
+    if (turn !== this.map.turn) return;
+    this.scrpt.loadingdismiss();
+    if (!rows) {
+      this.tellFailed?.(tapped, replied);
+      return;
+    }
+    this.found = { turn, rows };
+    if (!rows.length) this.tellEmpty(tapped);
+    await this.map.draw(rows.length, (index) => this.mark(rows[index], index));
+  }
+}

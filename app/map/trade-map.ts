@@ -1,0 +1,88 @@
+import type { FilterCriteria } from '../filter/filter.records';
+import { MapView, StripSearch } from './strip-search';
+import type { Tile } from './strip';
+
+/** The words in which shops and service professionals differ. */
+export interface TradeWords {
+  hint: string;
+  choose: string;
+  /** Nobody of the chosen type lies within the radius. */
+  none: string;
+  noneTapped: string;
+}
+
+/**
+ * Finding shops and finding service professionals: the same search over two parts of the server. Subclasses say
+ * what is asked, what a marker shows and what the next page is given.
+ */
+export abstract class TradeMap<Row> extends StripSearch<Row> implements MapView {
+  types: Tile[] = [];
+  /** What the filter was left with. */
+  protected readonly fltr = { srchkms: '10', dly: '', shopphone: '' };
+
+  protected abstract readonly words: TradeWords;
+  /** The user's own number. */
+  protected abstract readonly phone: string;
+
+  protected abstract askTypes(): Promise<Tile[] | undefined>;
+  /** Gives the one with this number, or nothing when the server knows none. */
+  protected abstract askPhone(phone: string): Promise<Row | undefined>;
+  protected abstract askMail(): Promise<{ Mail?: unknown }>;
+  protected abstract openDetails(row: Row): void;
+  protected abstract openRequest(rows: Row[]): void;
+
+  async load(): Promise<void> {
+    if (!this.map.online()) return;
+    this.types = (await this.askTypes().catch(() => undefined)) ?? [];
+  }
+
+  protected tellEmpty(tapped: boolean): void {
+    if (!this.chosen) this.scrpt.presentToast(this.words.choose);
+    else this.scrpt.presentToastlngtime(tapped ? this.words.noneTapped : this.words.none);
+  }
+
+  /** Opens the details of the tapped marker. */
+  protected details(): void {
+    const row = this.picked;
+    void this.map.gate(this.askMail(), 'Please verify your Email', () => this.openDetails(row));
+  }
+
+  protected reqall(): void {
+    const { rows } = this;
+    if (!this.chosen) this.scrpt.presentToast(this.words.choose);
+    else if (!rows.length) this.scrpt.presentToastlngtime(this.words.none);
+    else if (this.map.online()) {
+      void this.map.gate(this.askMail(), 'Please verify your Email', () => this.openRequest(rows));
+    }
+  }
+
+  async filter(): Promise<void> {
+    if (!this.map.online()) return;
+    const reply = await this.map.askFilter({ cusphone: this.phone, fltr: this.fltr });
+    if (reply?.ctg === 1) await this.findByPhone(reply.fltr.shopphone);
+    else if (reply) this.narrow(reply.fltr);
+  }
+
+  private narrow({ dly, srchkms }: FilterCriteria): void {
+    this.fltr.dly = String(dly);
+    this.map.takeRadius(srchkms);
+    this.choose(this.chosen ?? '');
+  }
+
+  private async findByPhone(phone: string): Promise<void> {
+    this.fltr.shopphone = phone;
+    if (!phone) this.scrpt.presentToast('Search Box should NOT be Empty');
+    else if (phone.length !== 10) this.scrpt.presentToast('Mobile Number Should be in 10-Digit');
+    else if (phone === this.phone) {
+      this.scrpt.presentToast("You Don't have Option to Request to Yourself");
+    } else if (this.map.online()) {
+      try {
+        const row = await this.askPhone(phone);
+        if (row) this.openDetails(row);
+        else this.scrpt.presentToastlngtime(this.words.none);
+      } catch {
+        // The user can search again; nothing has changed.
+      }
+    }
+  }
+}

@@ -1,0 +1,68 @@
+import { Component, input } from '@angular/core';
+import type { Digit } from '../../api/common';
+import type { Totals } from './prices';
+
+/** The sums of an order under its items. */
+@Component({
+  selector: 'app-bill',
+  template: `
+    @if (total()) {
+      <div>
+        <span>Amount</span>
+        <span>₹&nbsp;{{ totals().itmorgttl1 }}/-</span>
+      </div>
+    }
+    @if (totals().itmdscttl1) {
+      <div>
+        <span>Overall Discount :</span>
+        <span>- ₹&nbsp;{{ totals().itmdscttl1 }}/-</span>
+      </div>
+    }
+    @if (total()) {
+      <div>
+        <span>GST & Tax :</span>
+        <span>₹&nbsp;{{ totals().itmorggst1 }}/-</span>
+      </div>
+      @if (withFee()) {
+        <div>
+          <span>{{ feeLabel() }}</span>
+          @if (free()) {
+            <span>₹&nbsp;Free Delivery</span>
+          } @else {
+            <span>₹&nbsp;{{ fee() }}/-</span>
+          }
+        </div>
+      }
+      <div class="total">
+        <span>Total Amount:</span>
+        <span>₹&nbsp;{{ total() }}/-</span>
+      </div>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+      font-size: 14px;
+    }
+
+    div {
+      display: flex;
+      justify-content: space-between;
+      padding: 2px 0;
+    }
+
+    .total {
+      padding-top: 6px;
+      font-size: 17px;
+      font-weight: 600;
+    }
+  `,
+})
+export class Bill {
+  readonly totals = input.required<Totals>();
+  readonly total = input.required<number>();
+  readonly feeLabel = input.required<string>();
+  readonly fee = input.required<Digit>();
+  readonly free = input.required<boolean>();
+  readonly withFee = input.required<boolean>();
+}

@@ -1,0 +1,35 @@
+import { Component, computed, inject, input } from '@angular/core';
+import type { CareerPost } from '../../api/college';
+import { ScriptProvider } from '../services/script.provider';
+import { Fact } from '../shared/fact';
+import { Pictures } from '../shared/pictures';
+import { posterPictures } from './posters';
+
+const salaryUnits: Record<string, string> = {
+  prwk: 'Per Week',
+  prhr: 'Per Hour',
+  prdy: 'Per Day',
+  prnm: 'Per Annum',
+  prmnth: 'Per Month',
+};
+
+/** What a company offers and when it interviews. */
+@Component({
+  selector: 'app-career-card',
+  templateUrl: './career-card.html',
+  styles: ':host { display: contents; }',
+  imports: [Fact, Pictures],
+})
+export class CareerCard {
+  protected readonly scrpt = inject(ScriptProvider);
+
+  readonly post = input.required<CareerPost>();
+
+  protected readonly pictures = computed(() =>
+    posterPictures(this.scrpt.stdpstr_clg + this.post().pstrid, this.post()),
+  );
+  protected readonly salary = computed(() => {
+    const { slry, prmnthrwk } = this.post();
+    return slry === 'NA' ? 'Not Applicable' : salaryUnits[prmnthrwk] && `${slry} ${salaryUnits[prmnthrwk]}`;
+  });
+}

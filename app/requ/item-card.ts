@@ -1,0 +1,36 @@
+import { Component, inject, input, output } from '@angular/core';
+import type { ShopItem } from '../../api/products';
+import { ScriptProvider } from '../services/script.provider';
+import { same } from '../shared/codes';
+import { PhotoViewer } from '../shared/photo-viewer';
+import { PriceLines } from './price-lines';
+import type { Counted } from './prices';
+import { freshPicture } from './profile';
+
+/** An item of a shop with its counter. */
+@Component({
+  selector: 'app-item-card',
+  templateUrl: './item-card.html',
+  styleUrl: './item-card.css',
+  host: { class: 'card' },
+  imports: [PriceLines],
+})
+export class ItemCard {
+  private readonly scrpt = inject(ScriptProvider);
+  protected readonly viewer = inject(PhotoViewer);
+
+  readonly item = input.required<Counted<ShopItem>>();
+  readonly shopOpen = input.required<boolean>();
+  readonly canChoose = input.required<boolean>();
+  readonly more = output();
+  readonly less = output();
+
+  protected get available(): boolean {
+    return this.shopOpen() && same(this.item().flag, 1);
+  }
+
+  protected get picture(): string | undefined {
+    const { itmsimg, nvntryid } = this.item();
+    return itmsimg ? freshPicture(`${this.scrpt.nvntry_itmsimg}${nvntryid}.png`) : undefined;
+  }
+}

@@ -1,0 +1,72 @@
+import { Injectable, inject, signal } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { linkTarget } from '../services/links';
+import { ScriptProvider } from '../services/script.provider';
+import {
+  blood,
+  event,
+  mgstrnds,
+  pplplcmnt,
+  pplstdnts,
+  prdct,
+  srvc,
+  storedCategory,
+} from '../services/sign-in';
+import { same } from '../shared/codes';
+
+export type Mode = 'shop' | 'service' | 'company' | 'student' | 'event' | 'blood';
+
+const linkModes: Record<string, Mode> = {
+  mer_prf: 'shop',
+  srvc_prf: 'service',
+  std_post: 'student',
+  po_cltrls: 'student',
+  po_sympsm: 'student',
+  po_wrkshp: 'student',
+  po_sprts: 'student',
+  vnt_post: 'event',
+  bld_post: 'blood',
+};
+
+/** What the details page was opened with. It is taken once, when the page is built. */
+@Injectable()
+export class Opening {
+  private readonly scrpt = inject(ScriptProvider);
+
+  readonly parameters: Readonly<Record<string, string | undefined>> = inject(ActivatedRoute).snapshot.params;
+  /** What the map or a link left for this page. */
+  readonly senddata: unknown = this.scrpt.senddata;
+  readonly mode?: Mode = this.linkMode() ?? storedMode();
+
+  /** Counts the page's entries, the first one included. */
+  readonly entries = signal(0);
+
+  constructor() {
+    this.scrpt.senddata = undefined;
+    this.scrpt.applinkverify = false;
+  }
+
+  /** The mode of the link that opened the page. A link left over from another opening doesn't fit the address. */
+  private linkMode(): Mode | undefined {
+    if (!this.scrpt.applinkverify) return undefined;
+    const target = linkTarget(this.scrpt.applink);
+    const own = Object.entries(this.parameters).filter(([name]) => name !== 'link');
+    const fits = target?.parameters
+      ? own.every(([name, value]) => target.parameters?.[name] === value)
+      : own.length === 0;
+    return target && fits ? linkModes[this.scrpt.applink['type']] : undefined;
+  }
+}
+
+function storedMode(): Mode | undefined {
+  const category = storedCategory();
+  if (!category) return undefined;
+  const { ctgrys, ppl } = category;
+  if (same(ctgrys, prdct)) return 'shop';
+  if (same(ctgrys, srvc)) return 'service';
+  if (same(ctgrys, event)) return 'event';
+  if (same(ctgrys, blood)) return 'blood';
+  if (same(ctgrys, mgstrnds) && same(ppl, pplstdnts)) return 'student';
+  if (same(ctgrys, mgstrnds) && same(ppl, pplplcmnt)) return 'company';
+  return undefined;
+}

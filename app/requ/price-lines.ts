@@ -1,0 +1,68 @@
+import { Component, computed, input } from '@angular/core';
+import type { PricedRow } from '../../api/common';
+import { same } from '../shared/codes';
+import { hasDiscount, priced } from './prices';
+
+/** How the amount of a chosen item or service comes about. */
+@Component({
+  selector: 'app-price-lines',
+  template: `
+    @if (discounted()) {
+      <div>
+        @if (row().dscnttyp === 'prz') {
+          <dt>Discount by Price(₹{{ row().dscntprz }}/-)</dt>
+        } @else {
+          <dt>Discount by Percentage({{ row().dscntprcntg }}%)</dt>
+        }
+        <dd>₹{{ amounts().itmdscnt }}/-</dd>
+      </div>
+      <div>
+        <dt>Amount After Discount</dt>
+        <dd>₹{{ amounts().dscprice }}/-</dd>
+      </div>
+    }
+    @if (taxed()) {
+      <div>
+        <dt>GST & Tax ({{ row().gst }}%)</dt>
+        <dd>₹{{ amounts().gstvalue }}/-</dd>
+      </div>
+    }
+    <div class="total">
+      <dt>Total Amount</dt>
+      <dd>₹{{ amounts().price }}/-</dd>
+    </div>
+  `,
+  styles: `
+    :host {
+      display: block;
+      margin-top: 10px;
+      padding-top: 10px;
+      border-top: 1px dashed var(--line);
+      font-size: 14px;
+    }
+
+    div {
+      display: flex;
+      justify-content: space-between;
+      gap: 12px;
+      padding: 2px 0;
+    }
+
+    dd {
+      margin: 0;
+      white-space: nowrap;
+    }
+
+    .total {
+      font-weight: 600;
+    }
+  `,
+})
+export class PriceLines {
+  readonly row = input.required<PricedRow>();
+  readonly count = input(1);
+
+  protected readonly amounts = computed(() => priced(this.row(), this.count()));
+  protected readonly discounted = computed(() => hasDiscount(this.row()));
+  protected readonly taxed = computed(() => !same(this.row().gst, 0) && !!this.row().gst);
+}

@@ -1,0 +1,85 @@
+import type { Digit, PayeeAccounts, PricedRow, Rating, ShopAccounts } from '../../api/common';
+import { same } from '../shared/codes';
+import { amountText, paise } from '../shared/money';
+
+/** An item with the number of units that the customer wants. */
+export type Counted<Row> = Row & { count: number };
+
+/** What a number of units costs, as the card of an item tells it. */
+export interface Priced {
+  price: string;
+  /** The discount; nothing without one. */
+  itmdscnt: string;
+  dscprice: string;
+  gstvalue: string;
+}
+
+export function priced(row: PricedRow, count: number): Priced {
+  return {
+    price: amountText(number(row.amt) * count),
+    itmdscnt: amountText(unitDiscount(row) * count),
+    dscprice: amountText(
+      number(row.dscnttyp === 'prz' ? row.amtaftrdscprz : row.amtaftrdscprcnt) *
+        (hasDiscount(row) ? count : 0),
+    ),
+    gstvalue: amountText(number(row.gstperamt) * count),
+  };
+}
+
+export interface Totals {
+  /** To pay, before any fee. */
+  itmttl: number;
+  /** Before discount and GST. */
+  itmorgttl1: string;
+  /** Empty while nothing with a discount is counted. */
+  itmdscttl1: string;
+  itmorggst1: string;
+}
+
+export function totals(rows: readonly Counted<PricedRow>[]): Totals {
+  const sum = (amount: (row: PricedRow) => Digit) =>
+    paise(rows.reduce((total, row) => total + number(amount(row)) * row.count, 0));
+  const discount = sum(unitDiscount);
+  return {
+    itmttl: sum((row) => row.amt),
+    itmorgttl1: amountText(sum((row) => row.orgamt)),
+    itmdscttl1: discount ? amountText(discount) : '',
+    itmorggst1: amountText(sum((row) => row.gstperamt)),
+  };
+}
+
+export function hasDiscount(row: PricedRow): boolean {
+  return same(row.dscuntflg, 1) && !!row.dscnttyp;
+}
+
+export function byName(one: { items: string }, other: { items: string }): number {
+  return one.items.toLowerCase().localeCompare(other.items.toLowerCase());
+}
+
+/** The mean of all ratings; 0.0 while nobody has rated. */
+export function meanRating(ratings: readonly Rating[]): string {
+  const sum = ratings.reduce((total, { rating }) => total + (parseInt(String(rating), 10) || 0), 0);
+  return (ratings.length ? sum / ratings.length : 0).toFixed(1);
+}
+
+export function payeeAccounts(profile: ShopAccounts): PayeeAccounts {
+  return {
+    vntgglpyupi: profile.shpgglpyupi,
+    vntgglpynmbr: profile.shpgglpynmbr,
+    vntpytmupi: profile.shppytmupi,
+    vntpytmnmbr: profile.shppytmnmbr,
+    vntphnpeupi: profile.shpphnpeupi,
+    vntphnpenmbr: profile.shpphnpenmbr,
+    vntaccno: profile.shpaccno,
+    vntifsc: profile.shpifsc,
+  };
+}
+
+function unitDiscount(row: PricedRow): number {
+  if (!hasDiscount(row)) return 0;
+  return number(row.dscnttyp === 'prz' ? row.dscntprz : row.dscuntprcntamt);
+}
+
+function number(value: Digit | null | undefined): number {
+  return Number(value) || 0;
+}

@@ -1,0 +1,73 @@
+import { Component, computed, input } from '@angular/core';
+import { Pictures } from '../shared/pictures';
+
+interface Flags {
+  menucard: string;
+  menucard1: string;
+  menucard2: string;
+}
+
+/** Who the customer deals with: pictures, name, telephone, address. */
+@Component({
+  selector: 'app-profile-card',
+  template: `
+    <h2>{{ heading() }}</h2>
+    <app-pictures [sources]="sources()" />
+    <div class="who">
+      <img src="assets/imgs/shopi.png" alt="" />
+      <p>
+        <strong>{{ name() }}</strong>
+        <br />
+        <a [href]="'tel:' + phone()">{{ phone() }}</a>
+        <br />
+        {{ address() }}
+      </p>
+    </div>
+  `,
+  styles: `
+    .who {
+      display: flex;
+      gap: 12px;
+      margin-top: 14px;
+    }
+
+    .who img {
+      width: 32px;
+      height: 32px;
+    }
+
+    p {
+      margin: 0;
+      line-height: 1.5;
+    }
+
+    a {
+      color: var(--ion-color-primary-shade);
+    }
+  `,
+  host: { class: 'card' },
+  imports: [Pictures],
+})
+export class ProfileCard {
+  readonly heading = input.required<string>();
+  readonly name = input.required<string>();
+  readonly phone = input.required<string>();
+  readonly address = input.required<string>();
+  /** The server's folder with this one's pictures. */
+  readonly folder = input.required<string>();
+  readonly flags = input.required<Flags>();
+
+  protected readonly sources = computed(() => {
+    const { menucard, menucard1, menucard2 } = this.flags();
+    return [menucard && 'menucard', menucard1 && 'menucard1', menucard2 && 'menucard2'].map(
+      (name) => name && freshPicture(`${this.folder()}/${name}.png`),
+    );
+  });
+}
+
+const visit = Math.random();
+
+/** Owners replace their pictures, so the phone must not show one that it kept from an earlier run. */
+export function freshPicture(address: string): string {
+  return `${address}?random+=${visit}`;
+}

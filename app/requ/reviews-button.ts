@@ -1,0 +1,38 @@
+import { Component, inject, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { star } from 'ionicons/icons';
+import type { Rating } from '../../api/common';
+import { CmmnpstsPage } from '../cmmnpsts/cmmnpsts.page';
+import { ScriptProvider } from '../services/script.provider';
+import { meanRating } from './prices';
+
+/** The mean rating in the header; a tap shows what the customers wrote. */
+@Component({
+  selector: 'app-reviews-button',
+  template: `
+    <ion-button [attr.aria-label]="'Ratings & Reviews ' + vrllrtng" (click)="reviews()">
+      {{ vrllrtng }}
+      <ion-icon slot="end" name="star" />
+    </ion-button>
+  `,
+  imports: [IonButton, IonIcon],
+})
+export class ReviewsButton {
+  private readonly scrpt = inject(ScriptProvider);
+
+  readonly fdrtng = input<readonly Rating[] | undefined>();
+
+  constructor() {
+    addIcons({ star });
+  }
+
+  protected get vrllrtng(): string {
+    return meanRating(this.fdrtng() ?? []);
+  }
+
+  protected reviews(): void {
+    void this.scrpt.presentModal(CmmnpstsPage, { flag: 16, fdrtng: this.fdrtng() });
+  }
+}

@@ -1,0 +1,256 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonSearchbar } from '@ionic/angular/ion-searchbar';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { Digit, Rating, SavedAddresses } from '../../api/common';
+import type { ProfessionalProfile, RateRow, ServiceRequestRecord } from '../../api/services';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedUser } from '../services/sign-in';
+import { AddressChoice, type ChosenAddress, noAddress } from '../shared/address-choice';
+import { firstFailure } from '../shared/checks';
+import { same } from '../shared/codes';
+import { Header } from '../shared/header';
+import { fullTotal } from '../shared/money';
+import { RequestForm } from '../shared/request-form';
+import { SendRequest, requestDates } from '../shared/send-request';
+import { type PictureChoice, PictureChoices } from '../shared/picture-choices';
+import { Bill } from './bill';
+import { ExtraRequest, noExtra, requestContent } from './extra-request';
+import { Opening } from './opening';
+import { type Counted, byName, totals } from './prices';
+import { ProfileCard } from './profile';
+import { RateCard } from './rate-card';
+import { ReviewsButton } from './reviews-button';
+
+/** One service professional: the services of a rate card to ask for, or a free request without one. */
+@Component({
+  selector: 'app-service-request',
+  templateUrl: './service-request.html',
+  styleUrl: './requ.css',
+  providers: [SendRequest],
+  imports: [
+    AddressChoice,
+    Bill,
+    ExtraRequest,
+    Header,
+    IonButton,
+    IonButtons,
+    IonContent,
+    IonFooter,
+    IonSearchbar,
+    IonToolbar,
+    ProfileCard,
+    RateCard,
+    RequestForm,
+    ReviewsButton,
+    PictureChoices,
+  ],
+})
+export class ServiceRequest {
+  protected readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly nav = inject(NavController);
+  private readonly sender = inject(SendRequest);
+  private readonly asked = (inject(Opening).senddata ?? {}) as { id?: Digit; srvctypeid?: Digit };
+
+  protected readonly customer = storedUser('serviceData');
+
+  protected professional?: ProfessionalProfile;
+  /** A service is wanted once or not at all: its count is 1 or 0. */
+  protected rtcrdData: Counted<RateRow>[] = [];
+  protected details?: SavedAddresses & { cusname: string; cusmail: string };
+  protected fdrtng?: readonly Rating[];
+
+  protected chckt = false;
+  protected srchnmtms = '';
+  protected hmvst: '' | '0' | '1' = '';
+  protected address: ChosenAddress = noAddress;
+  protected images: readonly string[] = [];
+  protected reqcontent = '';
+  protected extra = noExtra;
+
+  constructor() {
+    void this.srvcRating();
+    void this.srvcimage();
+    if (this.customer) void this.srvccusdetails();
+  }
+
+  protected get isOpen(): boolean {
+    return same(this.professional?.active, 1);
+  }
+
+  protected get visits(): boolean {
+    return same(this.professional?.hmvst, 1);
+  }
+
+  protected get freeVisit(): boolean {
+    return same(this.professional?.frvst, 1);
+  }
+
+  protected get visitTiles(): PictureChoice<'0' | '1'>[] {
+    const there: PictureChoice<'0' | '1'> = {
+      value: '0',
+      label: "Visit to Professional's Place",
+      img: 'cusvisit',
+    };
+    return this.visits ? [{ value: '1', label: 'Visit to Your Place', img: 'homevist' }, there] : [there];
+  }
+
+  protected get totals() {
+    return totals(this.rtcrdData);
+  }
+
+  protected get fllttl(): number {
+    return fullTotal(this.totals.itmttl, this.professional?.vstmnt, this.hmvst === '1' && !this.freeVisit);
+  }
+
+  protected get shownRows(): Counted<RateRow>[] {
+    const words = this.srchnmtms.toLowerCase();
+    return this.rtcrdData.filter(
+      ({ items, itemslng, count }) =>
+        (count || !this.chckt) && `${items}\n${itemslng ?? ''}`.toLowerCase().includes(words),
+    );
+  }
+
+  protected selectrtcrd(row: Counted<RateRow>): void {
+    row.count = 1 - row.count;
+  }
+
+  protected checkout(): void {
+    this.chckt = true;
+    this.srchnmtms = '';
+  }
+
+  protected srvcviewlist(): void {
+    this.chckt = false;
+    this.hmvst = '0';
+    this.address = noAddress;
+  }
+
+  protected srvcregister(): void {
+    this.reqcontent = this.reqcontent.trim();
+    const toCustomer = this.hmvst === '1';
+    const chosen = this.totals.itmttl > 0;
+    const told = !!this.images.length || !!this.reqcontent || (this.extra.open && !chosen);
+    const toldExtra = !this.extra.open || !!this.extra.images.length || !!this.extra.text;
+    const failure = firstFailure([
+      [!!this.hmvst || !this.visits, 'Please select the Visiting Type'],
+      [!toCustomer || !!this.address.add, 'Please select your Visiting Address'],
+      [!toCustomer || !!this.address.cusaddress, 'Please Update your Visiting address in profile'],
+      [told && toldExtra, 'Please Upload atleast one Image or Enter the Request Details'],
+      [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
+    ]);
+    if (failure) {
+      this.scrpt.presentToast(failure);
+      return;
+    }
+    void this.sender.send(
+      'Requesting...',
+      () => this.authService.srvcpostData(this.srvcregData(), 'request'),
+      () => ({ header: 'Request Failed', message: 'Oh no! Your Request is failed Try again!!' }),
+    );
+  }
+
+  private async srvcRating(): Promise<void> {
+    const { id = '', srvctypeid = '' } = this.asked;
+    try {
+      this.fdrtng = (
+        await this.authService.srvcpostData({ srvcid: id, srvctypeid }, 'srvcrating')
+      ).srvcrating;
+    } catch {
+      console.warn('The ratings could not be loaded');
+    }
+  }
+
+  private async srvcimage(): Promise<void> {
+    await this.scrpt.showLoader('Loading...');
+    try {
+      const { imageData } = await this.authService.srvcpostData(this.srvcregData(), 'srvcimage');
+      if (imageData) this.take(...imageData);
+    } catch {
+      console.warn('The professional could not be loaded');
+    }
+    this.scrpt.loadingdismiss();
+  }
+
+  private take(professional: ProfessionalProfile | 0, rows: RateRow[]): void {
+    if (!professional) {
+      this.nav.back();
+      this.scrpt.presentToast('Sorry, This Service or Category May be Deleted');
+      return;
+    }
+    this.professional = professional;
+    this.rtcrdData = rows.map((row) => ({ ...row, count: 0 })).sort(byName);
+    if (!rows.length) this.chckt = true;
+    if (!this.visits) this.hmvst = '0';
+  }
+
+  private async srvccusdetails(): Promise<void> {
+    const { srvccusid: userid, srvccusphn: cusphone } = this.customer!;
+    try {
+      this.details = (await this.authService.srvcpostData({ userid, cusphone }, 'cusdetails')).cusData1;
+    } catch {
+      console.warn('The addresses could not be loaded');
+    }
+  }
+
+  /** The record that every request to a professional travels as. */
+  private srvcregData(): ServiceRequestRecord {
+    const { professional, details } = this;
+    const { add, cusaddsid, cusaddress } = this.address;
+    const { itmttl, itmorgttl1, itmdscttl1, itmorggst1 } = this.totals;
+    return {
+      srvccusid: this.customer?.srvccusid ?? '',
+      ...requestContent(this.images, this.reqcontent, this.extra),
+      srvcid: professional?.srvcid ?? this.asked.id ?? '',
+      srvcname: professional?.srvcnm ?? '',
+      srvctypeid: this.asked.srvctypeid ?? '',
+      srvcphone: professional?.srvcphone ?? '',
+      srvcemail: professional?.srvcemail ?? '',
+      srvcaddress: professional?.srvcaddress ?? '',
+      srvcaddsid: professional?.srvcaddsid ?? '',
+      cusname: details?.cusname ?? '',
+      srvccusphn: this.customer?.srvccusphn ?? '',
+      cusemail: details?.cusmail ?? '',
+      shopname: professional?.shopname ?? '',
+      cusaddsid,
+      cusaddress,
+      sbLclty: professional?.sbLclty ?? '',
+      lclty: professional?.lclty ?? '',
+      sbAdmnstrtvr: professional?.sbAdmnstrtvr ?? '',
+      admnstrtvr: professional?.admnstrtvr ?? '',
+      ctryNm: professional?.ctryNm ?? '',
+      delivery: '',
+      ...(professional ? requestDates(this.scrpt.newdate()) : { cusreqsentdate: '', cusreqenddate: '' }),
+      add,
+      chkdl: professional?.hmvst ?? '',
+      pstlCd: professional?.pstlCd ?? '',
+      rtcrdid: this.rtcrdData
+        .filter(({ count }) => count)
+        .map(({ rtcrdid }) => rtcrdid)
+        .join(),
+      count: '',
+      fllttl: String(this.fllttl),
+      scrnsht: '',
+      paysts: '',
+      pymntmd: professional?.pymntmd ?? '',
+      pymntvlblty: professional?.pymntvlblty ?? '',
+      dlvrymnt: '',
+      hmvst: this.hmvst,
+      itmttl: String(itmttl),
+      vstmnt: professional?.vstmnt ?? '',
+      frvst: professional?.frvst ?? '',
+      itmdscttl1: String(Number(itmdscttl1)),
+      itmorggst1: String(Number(itmorggst1)),
+      itmorgttl1: String(Number(itmorgttl1)),
+      shopactive: professional?.active,
+    };
+  }
+}

@@ -1,0 +1,359 @@
+import { Component, inject } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonSearchbar } from '@ionic/angular/ion-searchbar';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { Rating } from '../../api/common';
+import type { CustomerDetails, ShopItem, ShopProfile, ShopRequest } from '../../api/products';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedUser } from '../services/sign-in';
+import { AddressChoice, type ChosenAddress, noAddress } from '../shared/address-choice';
+import { type Check, firstFailure } from '../shared/checks';
+import { same } from '../shared/codes';
+import { Header } from '../shared/header';
+import { fullTotal } from '../shared/money';
+import { AskPayment } from '../shared/ask-payment';
+import type { PaymentProof } from '../shared/payment';
+import { RequestForm } from '../shared/request-form';
+import { type Notice, SendRequest, requestDates } from '../shared/send-request';
+import { type PictureChoice, PictureChoices } from '../shared/picture-choices';
+import { Bill } from './bill';
+import { ExtraRequest, noExtra, requestContent } from './extra-request';
+import { ItemCard } from './item-card';
+import { Opening } from './opening';
+import { type Counted, byName, payeeAccounts, priced, totals } from './prices';
+import { ProfileCard } from './profile';
+import { ReviewsButton } from './reviews-button';
+
+const registrationFailed: Notice = {
+  header: 'Registration Failed',
+  message: 'Oh no! Your registration is failed',
+};
+const requestFailed: Notice = {
+  header: 'Request Failed',
+  message: 'Oh no! Your Request is failed Try again!!',
+};
+
+/** One shop: its items to order, or a free request when it lists none. */
+@Component({
+  selector: 'app-shop-order',
+  templateUrl: './shop-order.html',
+  styleUrl: './requ.css',
+  providers: [SendRequest],
+  imports: [
+    AddressChoice,
+    Bill,
+    ExtraRequest,
+    Header,
+    IonButton,
+    IonButtons,
+    IonContent,
+    IonFooter,
+    IonSearchbar,
+    IonToolbar,
+    ItemCard,
+    ProfileCard,
+    RequestForm,
+    ReviewsButton,
+    PictureChoices,
+  ],
+})
+export class ShopOrder {
+  protected readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly alerts = inject(AlertController);
+  private readonly nav = inject(NavController);
+  private readonly sender = inject(SendRequest);
+  private readonly proof = inject(AskPayment);
+  private readonly parameters = inject(Opening).parameters;
+
+  protected readonly customer = storedUser('userData');
+
+  protected shop?: ShopProfile;
+  protected nvntryData: Counted<ShopItem>[] = [];
+  protected details?: CustomerDetails;
+  protected fdrtng?: readonly Rating[];
+
+  /** Whether the customer is checking out rather than choosing. */
+  protected chckt = false;
+  protected srchnmtms = '';
+  protected delivery: '' | '0' | '1' = '';
+  protected address: ChosenAddress = noAddress;
+  protected images: readonly string[] = [];
+  protected reqcontent = '';
+  protected extra = noExtra;
+
+  constructor() {
+    void this.rating();
+    void this.merimage();
+    if (this.customer) void this.cusdetails();
+  }
+
+  protected get title(): string {
+    if (!this.shop) return '';
+    if (!this.nvntryData.length) return 'Request';
+    return this.chckt ? 'Order' : 'View List';
+  }
+
+  protected get isOpen(): boolean {
+    return same(this.shop?.active, 1);
+  }
+
+  protected get canChoose(): boolean {
+    return this.isOpen && !!this.customer;
+  }
+
+  protected get delivers(): boolean {
+    return same(this.shop?.chkdl, 1);
+  }
+
+  protected get freeDelivery(): boolean {
+    return same(this.shop?.frdlvry, 1);
+  }
+
+  protected get deliveryTiles(): PictureChoice<'0' | '1'>[] {
+    const pickUp: PictureChoice<'0' | '1'> = { value: '0', label: 'PickUp', img: 'pickup' };
+    return this.delivers ? [{ value: '1', label: 'Door Delivery', img: 'delivery' }, pickUp] : [pickUp];
+  }
+
+  protected get totals() {
+    return totals(this.nvntryData);
+  }
+
+  protected get fllttl(): number {
+    return fullTotal(this.totals.itmttl, this.shop?.dlvrymnt, this.delivery === '1' && !this.freeDelivery);
+  }
+
+  protected get shownItems(): Counted<ShopItem>[] {
+    return this.nvntryData.filter((item) => isFound(item, this.srchnmtms, this.chckt));
+  }
+
+  protected get payLater(): boolean {
+    return !!this.fllttl && !same(this.shop?.pymntmd, 1) && !!this.delivery;
+  }
+
+  protected get payNow(): boolean {
+    const before = same(this.shop?.pymntmd, 1) || same(this.shop?.pymntmd, 3);
+    return !!this.fllttl && before && same(this.shop?.pymntvlblty, 1);
+  }
+
+  protected countin(item: Counted<ShopItem>): void {
+    if (item.count < 99) item.count++;
+  }
+
+  protected countde(item: Counted<ShopItem>): void {
+    if (item.count > 0) item.count--;
+  }
+
+  protected checkout(): void {
+    this.chckt = true;
+    this.srchnmtms = '';
+  }
+
+  protected viewlist(): void {
+    this.chckt = false;
+    this.delivery = '';
+    this.address = noAddress;
+  }
+
+  /** A free request to a shop without a list. */
+  protected register(): void {
+    this.reqcontent = this.reqcontent.trim();
+    const told = !!this.images.length || !!this.reqcontent;
+    if (!this.passes([told, 'Please Upload atleast one image or Enter the request Details'])) return;
+    void this.sender.send(
+      'Requesting...',
+      () => this.authService.postData(this.regData(), 'request'),
+      () => registrationFailed,
+    );
+  }
+
+  /** A request for what the list lacks, without anything that it has. */
+  protected newrequest(): void {
+    if (!this.passes(this.extraCheck())) return;
+    void this.sender.send(
+      'Requesting...',
+      () => this.authService.postData(this.regData(), 'newrequest'),
+      () => registrationFailed,
+    );
+  }
+
+  /** Pays at the shop or on delivery. */
+  protected clksub2(): void {
+    void this.confirm(() => this.order());
+  }
+
+  /** Pays now. */
+  protected clksub(): void {
+    void this.confirm(() => void this.payinv());
+  }
+
+  private async payinv(): Promise<void> {
+    if (!this.networkonline.isOnline()) {
+      this.scrpt.presentToast('Please Check Your Internet Connection');
+      return;
+    }
+    const payment = await this.proof.ask(this.fllttl, payeeAccounts(this.shop!));
+    if (payment) this.order(payment);
+  }
+
+  private order(payment?: PaymentProof): void {
+    if (!this.passes([this.totals.itmttl > 0, 'Add any items to send order'])) return;
+    void this.sender.send(
+      'Ordering...',
+      () => this.authService.postData({ ...this.regData(), ...this.ordered(payment) }, 'nvntryrequest'),
+      () => requestFailed,
+    );
+  }
+
+  private async confirm(proceed: () => void): Promise<void> {
+    const chosen: Check = [this.totals.itmttl > 0 || this.extra.open, 'Add any items to send order'];
+    if (!this.passes(chosen, this.extraCheck())) return;
+    const alert = await this.alerts.create({
+      message: 'Are you Sure to Proceed...',
+      buttons: ['No', { text: 'Yes', handler: proceed }],
+    });
+    await alert.present();
+  }
+
+  /** What every sending needs, and in its place what this one needs. */
+  private passes(...own: Check[]): boolean {
+    const toDoor = this.delivery === '1';
+    const failure = firstFailure([
+      [!!this.delivery, 'Please select the delivery type'],
+      [!toDoor || !!this.address.add, 'Please select your Delivery address'],
+      [!toDoor || !!this.address.cusaddress, 'Please update your Delivery address in profile'],
+      ...own,
+      [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
+    ]);
+    if (failure) this.scrpt.presentToast(failure);
+    return !failure;
+  }
+
+  private extraCheck(): Check {
+    this.extra = { ...this.extra, text: this.extra.text.trim() };
+    const { open, images, text } = this.extra;
+    return [
+      !open || !!images.length || !!text,
+      'Please Upload atleast one image or Enter the request Details',
+    ];
+  }
+
+  private async rating(): Promise<void> {
+    const shop = { mapid: this.parameters['id'] ?? '', shopid: this.parameters['shopid'] ?? '' };
+    try {
+      this.fdrtng = (await this.authService.postData(shop, 'shoprating')).shoprating;
+    } catch {
+      console.warn('The ratings could not be loaded');
+    }
+  }
+
+  private async merimage(): Promise<void> {
+    await this.scrpt.showLoader('Loading...');
+    try {
+      const { imageData } = await this.authService.postData(this.regData(), 'merimage');
+      if (imageData) this.take(...imageData);
+    } catch {
+      console.warn('The shop could not be loaded');
+    }
+    this.scrpt.loadingdismiss();
+  }
+
+  private take(shop: ShopProfile | 0, items: ShopItem[]): void {
+    if (!shop) {
+      this.nav.back();
+      this.scrpt.presentToast('Sorry, This Shop or Category May be Deleted');
+      return;
+    }
+    this.shop = shop;
+    this.nvntryData = items.map((item) => ({ ...item, count: 0 })).sort(byName);
+    if (!this.delivers) this.delivery = '0';
+  }
+
+  private async cusdetails(): Promise<void> {
+    const { userid, cusphone } = this.customer!;
+    try {
+      this.details = (await this.authService.postData({ userid, cusphone }, 'cusdetails')).cusData1;
+    } catch {
+      console.warn('The addresses could not be loaded');
+    }
+  }
+
+  /** The record that every request to a shop travels as. */
+  private regData(): ShopRequest {
+    const { shop, details, address } = this;
+    return {
+      userid: this.customer?.userid ?? '',
+      ...requestContent(this.images, this.reqcontent, this.extra),
+      mapid: shop?.mapid ?? this.parameters['id'] ?? '',
+      shopname: shop?.shopname ?? '',
+      shopid: this.parameters['shopid'] ?? '',
+      shopphone: shop?.shopphone ?? '',
+      shopemail: shop?.shopemail ?? '',
+      meraddsid: shop?.meraddsid ?? '',
+      shopaddress: shop?.shopaddress ?? '',
+      cusname: details?.cusname ?? '',
+      cusphone: this.customer?.cusphone ?? '',
+      cusemail: details?.cusemail ?? '',
+      ...address,
+      delivery: this.delivery,
+      ...(shop ? requestDates(this.scrpt.newdate()) : { cusreqsentdate: '', cusreqenddate: '' }),
+      chkdl: shop?.chkdl ?? '',
+      pstlCd: '',
+      nvntryid: '',
+      count: '',
+      itmdscnt: '',
+      fllttl: '',
+      itmttl: '',
+      orgprice: '',
+      itmdscttl1: '',
+      ovrllgst: '',
+      scrnsht: '',
+      paysts: '',
+      pymntmd: shop?.pymntmd ?? '',
+      pymntvlblty: shop?.pymntvlblty ?? '',
+      dlvrymnt: shop?.dlvrymnt ?? '',
+      frdlvry: shop?.frdlvry ?? '',
+      shopactive: shop?.active ?? '',
+    };
+  }
+
+  /** The items, the sums and the payment of an order. */
+  private ordered(payment?: PaymentProof): Partial<ShopRequest> {
+    const items = this.nvntryData
+      .filter(({ count }) => count)
+      .sort((one, other) => Number(one.nvntryid) - Number(other.nvntryid));
+    const { itmttl, itmorgttl1, itmdscttl1, itmorggst1 } = this.totals;
+    return {
+      nvntryid: items.map(({ nvntryid }) => nvntryid).join(),
+      count: items.map(({ count }) => count).join(),
+      itmdscnt: items.map((item) => priced(item, item.count).itmdscnt).join(),
+      fllttl: String(this.fllttl),
+      itmttl: String(itmttl),
+      orgprice: itmorgttl1,
+      itmdscttl1,
+      ovrllgst: itmorggst1,
+      scrnsht: payment?.image ?? '',
+      paysts: payment ? '2' : '',
+      pymntmd: payment?.ctg ?? '',
+    };
+  }
+}
+
+/** Latin letters search the names; anything else is taken for another language and searched as typed. */
+export function isFound(
+  { items, itemslng, count }: Pick<Counted<ShopItem>, 'items' | 'itemslng' | 'count'>,
+  words: string,
+  countedOnly: boolean,
+): boolean {
+  if (!words) return !countedOnly || count > 0;
+  if (/^[a-z]+$/i.test(words)) return items.toLowerCase().includes(words.toLowerCase());
+  return !!itemslng?.includes(words);
+}

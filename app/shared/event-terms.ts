@@ -1,0 +1,65 @@
+import type { PayeeAccounts } from '../../api/common';
+import type { Answers, EventDetails, Food, Questions, Ticketed } from '../../api/posts';
+import { same } from './codes';
+import { momentOf } from './dates';
+import { type PaymentMode, offeredModes } from './payment';
+import { offerRuns, ticketClasses } from './tickets';
+
+/** The pictures of the payment modes that a payee takes. */
+export function paymentLogos(accounts: PayeeAccounts): string[] {
+  const offered = offeredModes(accounts);
+  const shown: PaymentMode[] = ['gglpy', 'pytm', 'phnpe', 'neft', 'imps'];
+  return shown.filter((mode) => offered.includes(mode)).map((mode) => `assets/imgs/${mode}.png`);
+}
+
+export function foodLines(food: Food): string[] {
+  return [
+    same(food.brkfst, 1) && 'Breakfast will be Provided.',
+    same(food.lnch, 1) && 'Lunch will be Provided.',
+    same(food.dnnr, 1) && 'Dinner will be Provided.',
+    same(food.cffsncks, 1) && 'Refreshments will be Provided.',
+    same(food.ntapplcbl, 1) && 'N/A',
+  ].filter((line): line is string => !!line);
+}
+
+export function discountText(post: Ticketed, today: string): string {
+  if (!post.ffrtyp) return '';
+  if (!offerRuns(post, today)) return 'EarlyBird Offer Expired.';
+  return post.dscnttyp === 'prcntg' ? `${post.dscntprcntg}%` : `₹${post.dscntprz}/-`;
+}
+
+/** The questions that are asked, each with the member that takes its answer. */
+export function questionsOf(post: Questions): { number: number; text: string; answer: keyof Answers }[] {
+  return ([1, 2, 3, 4, 5] as const)
+    .map((number) => ({ number, text: post[`qust${number}`], answer: `ansr${number}` as const }))
+    .filter(({ text }) => text);
+}
+
+/** How one can apply to an event. */
+export interface ApplyWays {
+  /** Apply now, pay at the venue. */
+  onSpot: boolean;
+  apply: boolean;
+  payNow: boolean;
+}
+
+export function applyWays({ pdvnt, pymntmd, autoapprv }: EventDetails): ApplyWays {
+  const paid = same(pdvnt, 1);
+  const payable = paid && (same(pymntmd, 1) || same(pymntmd, 3));
+  const atOnce = same(autoapprv, 1);
+  return {
+    onSpot: paid && same(pymntmd, 3) && atOnce,
+    apply: !paid || same(pymntmd, 2) || (payable && !atOnce),
+    payNow: payable && atOnce,
+  };
+}
+
+/** Whether a ticket class has to be chosen: there are several, and one pays at once. */
+export function choosesClass(post: EventDetails): boolean {
+  return applyWays(post).payNow && ticketClasses(post).length > 1;
+}
+
+/** Whether something that ends on this day at this time is still going on after a moment. */
+export function endsAfter(day: string, end: string, moment: Date): boolean {
+  return momentOf(day.slice(0, 10), end) > moment;
+}

@@ -1,0 +1,16 @@
+import type { Digit } from '../../api/common';
+
+/** Rounded to paise, halves upward. Sums of decimal prices carry tiny errors, which must not decide a half. */
+export function paise(amount: number): number {
+  return Math.round(Number((amount * 100).toPrecision(12))) / 100;
+}
+
+export function amountText(amount: number): string {
+  return paise(amount).toFixed(2);
+}
+
+/** The total in whole rupees, with the whole rupees of a fee when one is due. Nothing bought, nothing to pay. */
+export function fullTotal(items: number, fee: Digit | null | undefined, feeDue: boolean): number {
+  const rupees = Math.round(paise(items));
+  return rupees && feeDue ? rupees + (parseInt(String(fee ?? 0), 10) || 0) : rupees;
+}

@@ -1,0 +1,62 @@
+import type { Digit } from '../../api/common';
+import type { Ticketed } from '../../api/posts';
+import { same } from './codes';
+
+/** One ticket class of an event. */
+export interface TicketClass {
+  /** "tcktclss1" to "tcktclss10". */
+  value: string;
+  name: string;
+  seats: Digit;
+  /** The regular price. */
+  price: Digit;
+  /** Whether early-bird seats are left. */
+  earlySeatsLeft: boolean;
+  earlySeats: Digit;
+  afterDiscount: Digit;
+}
+
+/** The classes with a name, in order. */
+export function ticketClasses(post: Ticketed): TicketClass[] {
+  return Array.from({ length: 10 }, (_, index) => ticketClass(post, index + 1)).filter(({ name }) => name);
+}
+
+/** Whether the early-bird offer runs for a class; without one, whether it runs for any. `today` as 2021-05-07. */
+export function offerRuns(post: Ticketed, today: string, chosen?: TicketClass): boolean {
+  if (post.ffrtyp === 'date') return !!post.erlybrddt && today <= post.erlybrddt.slice(0, 10);
+  if (post.ffrtyp !== 'seat') return false;
+  return chosen
+    ? chosen.earlySeatsLeft
+    : Array.from({ length: 10 }, (_, index) => ticketClass(post, index + 1)).some(
+        (each) => each.earlySeatsLeft,
+      );
+}
+
+/** The class that the user has chosen; events with one class need no choice. */
+export function chosenClass(post: Ticketed, prcclss: string): TicketClass {
+  return ticketClass(post, Number(/^tcktclss(10|[1-9])$/.exec(prcclss)?.[1] ?? 1));
+}
+
+/** What a ticket costs today. Both the price on the page and the price that is paid come from here. */
+export function ticketPrice(post: Ticketed, prcclss: string, today: string): Digit {
+  const chosen = chosenClass(post, prcclss);
+  const early = same(post.erlybrdffr, 1) && offerRuns(post, today, chosen);
+  return (early && chosen.afterDiscount) || chosen.price;
+}
+
+function ticketClass(post: Ticketed, number: number): TicketClass {
+  const suffix = number === 1 ? '' : String(number);
+  const read = (name: string) =>
+    (post as unknown as Record<string, Digit | null | undefined>)[name + suffix] ?? '';
+  // The server sends the regular price under a second name as long as early-bird seats are left.
+  const whileSeatsLast = (post as unknown as Record<string, Digit | null>)[`stamt${suffix}1`] || '';
+  return {
+    value: `tcktclss${number}`,
+    name: String(read('tcktnm')),
+    seats: read('nosts'),
+    price: read('stamt') || whileSeatsLast,
+    earlySeatsLeft: !!whileSeatsLast,
+    earlySeats: read('erlybrdst'),
+    afterDiscount: read('totalvalue'),
+  };
+}

@@ -1,0 +1,124 @@
+import { type Browser, type Page, chromium } from '@playwright/test';
+import { startServer } from '../server/server';
+import { World } from '../server/world';
+
+// A phone: a processor four times slower than this one, on a connection of 1.6 Mbit/s.
+const slowdown = 4;
+const network = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 94_000 };
+const position = { latitude: 13.0827, longitude: 80.2707 };
+
+const rows: { what: string; measured: string; goal: string }[] = [];
+const report = (what: string, measured: string, goal = '') => rows.push({ what, measured, goal });
+
+const browser = await chromium.launch({ executablePath: process.env['CHROMIUM'] });
+await firstView(browser);
+await pageChange(browser);
+await crowdedMap(browser);
+await browser.close();
+console.table(rows);
+
+async function firstView(browser: Browser): Promise<void> {
+  const server = await startServer(0);
+  const { page, done } = await phone(browser, server.address);
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Network.enable');
+  await devtools.send('Network.emulateNetworkConditions', network);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  let bytes = 0;
+  devtools.on('Network.loadingFinished', ({ encodedDataLength }) => (bytes += encodedDataLength));
+  const start = performance.now();
+  await page.goto('/', { waitUntil: 'commit' });
+  await page.getByRole('button', { name: 'Next' }).waitFor();
+  await page.waitForFunction(() => document.querySelector<HTMLImageElement>('app-intro img')?.complete);
+  report('First view, from the start to the first slide', `${Math.round(performance.now() - start)} ms`);
+  report('First view, loaded', `${Math.round(bytes / 1000)} kB`, 'at most 250 kB');
+  await done();
+  await server.close();
+}
+
+async function pageChange(browser: Browser): Promise<void> {
+  const server = await startServer(0);
+  const { page, done } = await phone(browser, server.address);
+  await page.goto('/frnt');
+  await page.waitForLoadState('networkidle');
+  const start = performance.now();
+  await page.getByRole('button', { name: 'SHOPS' }).click();
+  await page.getByRole('button', { name: 'Get OTP' }).click({ trial: true });
+  report('Change of page', `${Math.round(performance.now() - start)} ms`);
+  await done();
+  await server.close();
+}
+
+async function crowdedMap(browser: Browser): Promise<void> {
+  const world = new World();
+  world.crowd = 500;
+  const server = await startServer(0, world);
+  const { page, done } = await phone(browser, server.address);
+  await page.addInitScript(
+    ([category, record]) => {
+      localStorage.setItem('ctgryDetails', category);
+      localStorage.setItem('userData', record);
+      Object.assign(globalThis, { steps: [] });
+      new PerformanceObserver((list) => {
+        (globalThis as unknown as { steps: number[] }).steps.push(
+          ...list.getEntries().map((step) => step.duration),
+        );
+      }).observe({ type: 'longtask' });
+    },
+    [
+      JSON.stringify({ ctgrys: '1', ppl: '', mgsphn: '9000000001', stdctg: null }),
+      JSON.stringify({ userData: world.people.shoppers[0] }),
+    ],
+  );
+  await page.goto('/');
+  await markers(page, world.crowd);
+  await page.waitForTimeout(1000);
+
+  // The map stands; from here on only the drawing of markers counts.
+  const longest = () =>
+    page.evaluate(() => Math.max(0, ...(globalThis as unknown as { steps: number[] }).steps.splice(0)));
+  await longest();
+  const start = performance.now();
+  await page.getByRole('button', { name: /position|location/i }).click();
+  await markers(page, 0);
+  await markers(page, world.crowd);
+  report('500 markers on the map again', `${Math.round(performance.now() - start)} ms`);
+  report('Longest step meanwhile', `${Math.round(await longest())} ms`, 'under 50 ms');
+
+  let searches = 0;
+  page.on('request', (request) => (searches += request.url().endsWith('/mapview') ? 1 : 0));
+  await page.mouse.move(200, 400);
+  await page.mouse.down();
+  await page.mouse.move(140, 330, { steps: 20 });
+  await page.waitForTimeout(200);
+  await page.mouse.up();
+  await page.waitForTimeout(2500);
+  report('Searches after a drag', String(searches), '1');
+  report('Longest step of a drag and its search', `${Math.round(await longest())} ms`, 'under 50 ms');
+  await done();
+  await server.close();
+}
+
+async function markers(page: Page, count: number): Promise<void> {
+  await page.waitForFunction(
+    (count) => {
+      const shown = document.querySelectorAll('[src*="-dot.png"]').length;
+      return count ? shown >= count : shown === 0;
+    },
+    count,
+    { polling: 20 },
+  );
+}
+
+async function phone(browser: Browser, baseURL: string): Promise<{ page: Page; done: () => Promise<void> }> {
+  const context = await browser.newContext({
+    baseURL,
+    viewport: { width: 390, height: 844 },
+    deviceScaleFactor: 2,
+    isMobile: true,
+    hasTouch: true,
+    geolocation: position,
+    permissions: ['geolocation'],
+  });
+  return { page: await context.newPage(), done: () => context.close() };
+}

@@ -1,0 +1,20 @@
+import type { ShopAccounts } from '../../api/common';
+
+const nothing: ShopAccounts = {
+  shpgglpyupi: '',
+  shpgglpynmbr: '',
+  shppytmupi: '',
+  shppytmnmbr: '',
+  shpphnpeupi: '',
+  shpphnpenmbr: '',
+  shpaccno: '',
+  shpifsc: '',
+};
+
+/** Where the owner of a phone number is paid: everywhere, in one wallet, or at the bank only. */
+export function accountsOf(phone: string, index: number): ShopAccounts {
+  const bank = { shpaccno: `50100${phone}`, shpifsc: 'KELU0000412' };
+  if (index % 3 === 1) return { ...nothing, shpphnpenmbr: phone };
+  if (index % 3 === 2) return { ...nothing, ...bank };
+  return { ...nothing, ...bank, shpgglpyupi: `${phone}@kelupay`, shpgglpynmbr: phone, shppytmnmbr: phone };
+}

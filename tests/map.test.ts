@@ -1,0 +1,431 @@
+import type { Page, Request } from '@playwright/test';
+import type { Circle } from '../api/common';
+import type { World } from '../server/world';
+import { type Kind, expect, signIn, test } from './fixture';
+
+const tiles = (page: Page) => page.locator('app-strip .tiles').getByRole('button');
+const markers = (page: Page) => page.locator('#map_canvas img[src$="blue-dot.png"]');
+const card = (page: Page) => page.locator('app-map-card');
+
+/** The searches that the app sends from now on. */
+function searches(page: Page, endpoint: string): Circle[] {
+  const sent: Circle[] = [];
+  page.on('request', (request: Request) => {
+    if (request.url().endsWith(`/${endpoint}`)) sent.push(request.postDataJSON());
+  });
+  return sent;
+}
+
+async function settled(page: Page): Promise<void> {
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+}
+
+async function choose(page: Page, name: string | RegExp): Promise<void> {
+  await settled(page);
+  await tiles(page).first().click();
+  await tiles(page).filter({ hasText: name }).first().click();
+  await settled(page);
+}
+
+async function drag(page: Page, right: number, down: number): Promise<void> {
+  await settled(page);
+  await page.mouse.move(200, 330);
+  await page.mouse.down();
+  await page.mouse.move(200 + right, 330 + down, { steps: 8 });
+  await page.mouse.up();
+}
+
+/** Taps a marker that nothing covers. */
+async function tapMarker(page: Page): Promise<void> {
+  await settled(page);
+  await expect(markers(page)).not.toHaveCount(0);
+  const place = await markers(page).evaluateAll((found) => {
+    const places = found.map((marker) => {
+      const { x, y, width, height } = marker.getBoundingClientRect();
+      return { marker, x: x + width / 2, y: y + height / 2 };
+    });
+    const free = places.find(({ marker, x, y }) => document.elementFromPoint(x, y) === marker);
+    return free && { x: free.x, y: free.y };
+  });
+  await page.mouse.click(place!.x, place!.y);
+  await expect(card(page)).toBeVisible();
+}
+
+async function expectToast(page: Page, text: string): Promise<void> {
+  const toast = page.locator('ion-toast').filter({ hasText: text });
+  await expect(toast).toBeVisible();
+  await toast.getByRole('button', { name: 'OK' }).click();
+  await expect(toast).toHaveCount(0);
+}
+
+const roads: {
+  kind: Kind;
+  search: string;
+  item: string | RegExp;
+  chosen: Record<string, unknown>;
+  opens: string;
+  refusal: string;
+  page: RegExp;
+}[] = [
+  {
+    kind: 'shopper',
+    search: 'mapview',
+    item: 'Grocery',
+    chosen: { shopid: '1' },
+    opens: '.text',
+    refusal: 'Please verify your Email',
+    page: /\/requ;id=\d+;shopid=1$/,
+  },
+  {
+    kind: 'serviceCustomer',
+    search: 'srvcview',
+    item: 'Plumber',
+    chosen: { srvctypeid: '2' },
+    opens: '.badge',
+    refusal: 'Please verify your Email',
+    page: /\/requ$/,
+  },
+  {
+    kind: 'student',
+    search: 'itvwdate',
+    item: /\d/,
+    chosen: { day: expect.stringMatching(/T00:00:00.000Z$/) },
+    opens: '.label >> nth=0',
+    refusal: 'Please Verify your Email',
+    page: /\/requ;ctg=[a-z]+;pstrid=\d+$/,
+  },
+  {
+    kind: 'officer',
+    search: 'plcview',
+    item: 'Placement',
+    chosen: { ctgtxt: 'crpplc' },
+    opens: '.text',
+    refusal: 'Please Verify your Email',
+    page: /\/requ$/,
+  },
+  {
+    kind: 'eventUser',
+    search: 'vntview',
+    item: /\d/,
+    chosen: { day: expect.stringMatching(/T00:00:00.000Z$/) },
+    opens: '.leads-on',
+    refusal: 'Please Verify your Email',
+    page: /\/requ;ctg=[^;]+;vntid=\d+$/,
+  },
+  {
+    kind: 'bloodUser',
+    search: 'bldview',
+    item: /\d/,
+    chosen: { day: expect.stringMatching(/T00:00:00.000Z$/) },
+    opens: '.leads-on',
+    refusal: 'Please Verify your Email',
+    page: /\/requ;ctg=bld;bldid=\d+$/,
+  },
+];
+
+for (const { kind, search, item, chosen, opens, refusal, page: next } of roads) {
+  test(`${kind}: what lies around the pin, of one kind, elsewhere, and its details`, async ({
+    page,
+    world,
+  }) => {
+    morning(world);
+    const sent = searches(page, search);
+    await signIn(page, world, kind);
+    await expect(markers(page)).not.toHaveCount(0);
+    const all = await markers(page).count();
+    expect(sent).toHaveLength(1);
+    expect(Number(sent[0].latt)).toBeCloseTo(13.0827, 3);
+    expect(sent[0]).not.toMatchObject(chosen);
+
+    await choose(page, item);
+    expect(sent[1]).toMatchObject(chosen);
+    await expect.poll(() => markers(page).count()).toBeLessThan(all);
+
+    await drag(page, 40, -60);
+    await expect.poll(() => sent.length).toBe(3);
+    expect(sent[2]).toMatchObject(chosen);
+    expect(Number(sent[2].latt)).toBeLessThan(Number(sent[1].latt) - 0.005);
+    expect(Number(sent[2].lngg)).toBeLessThan(Number(sent[1].lngg) - 0.005);
+
+    confirmMails(world, false);
+    await tapMarker(page);
+    const name = await page.locator('#map_canvas img[src$="red-dot.png"]').getAttribute('title');
+    await card(page).locator(opens).click();
+    await expectToast(page, refusal);
+    confirmMails(world, true);
+    await card(page).locator(opens).click();
+    await expect(page).toHaveURL(next);
+    if (kind !== 'officer') await expect(page.locator('app-requ').getByText(name!).first()).toBeVisible();
+    expect(sent).toHaveLength(3);
+  });
+}
+
+/** Early enough for everything of today to lie ahead. */
+function morning(world: World): void {
+  const now = new Date();
+  world.ahead = new Date(now).setHours(29, 0, 0, 0) - now.getTime();
+}
+
+function confirmMails(world: World, verified: boolean): void {
+  for (const person of Object.values(world.people).flat()) person.verified = verified;
+}
+
+test('a search that fails leaves nothing of the last one', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await choose(page, 'Grocery');
+  await expect(markers(page)).toHaveCount(5);
+  await tapMarker(page);
+
+  await page.route('**/mapview', (route) => route.fulfill({ status: 500 }));
+  await choose(page, 'Bakery');
+  await expect(markers(page)).toHaveCount(0);
+  await expect(card(page)).toHaveCount(0);
+  await page.getByRole('button', { name: 'Request All' }).click();
+  await expectToast(page, 'Merchants yet to Register');
+  await expect(page).toHaveURL(/tab1$/);
+
+  await page.unroute('**/mapview');
+  await choose(page, 'Bakery');
+  await page.getByRole('button', { name: 'Request All' }).click();
+  await expect(page).toHaveURL(/\/reqall$/);
+});
+
+test('the reply to an earlier search comes too late', async ({ page, world }) => {
+  await page.clock.install();
+  await signIn(page, world, 'shopper');
+  await expect(markers(page)).toHaveCount(60);
+
+  let answer = (): void => undefined;
+  await page.route('**/mapview', async (route) => {
+    if (route.request().postDataJSON().shopid !== '1') return route.continue();
+    await new Promise<void>((resolve) => (answer = resolve));
+    return route.continue();
+  });
+  await settled(page);
+  await tiles(page).first().click();
+  await tiles(page).filter({ hasText: 'Grocery' }).click();
+  // After its two countdowns the loader gives the map free.
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await page.clock.runFor(95_000);
+  await choose(page, 'Bakery');
+  await expect(page.getByRole('button', { name: 'Iyengar Bakery' })).toBeVisible();
+
+  const late = page.waitForResponse((response) => response.request().postDataJSON()?.shopid === '1');
+  answer();
+  await late;
+  await page.waitForTimeout(300);
+  await expect(markers(page)).toHaveCount(5);
+  await expect(page.getByRole('button', { name: 'Sri Murugan Stores' })).toHaveCount(0);
+});
+
+test.describe('a phone that can not be located', () => {
+  test('with the position refused, the location button starts again', async ({ page, world, context }) => {
+    await context.clearPermissions();
+    await signIn(page, world, 'eventUser');
+    await expectToast(page, 'Please allow KeluApp to use your location');
+    await expect(page.getByText('The map could not be opened.')).toBeVisible();
+    await choose(page, /\d/);
+    await expectToast(page, 'Please Wait Until Map Loads!!');
+    await page.getByRole('button', { name: 'Show less' }).click();
+
+    await context.grantPermissions(['geolocation']);
+    await page.getByRole('button', { name: 'Your Location', exact: true }).click();
+    await expect(markers(page)).not.toHaveCount(0);
+    await expect(page.getByText('The map could not be opened.')).toHaveCount(0);
+  });
+
+  test('with the location service off, the alert can be read and starts again', async ({
+    page,
+    world,
+    context,
+  }) => {
+    await context.setGeolocation(null);
+    await signIn(page, world, 'eventUser');
+    await expect(page.getByText('Allow KeluApp to turn on your GPS')).toBeVisible();
+    await expect(page.locator('#splash')).toBeHidden();
+    await context.setGeolocation({ latitude: 9.9252, longitude: 78.1198 });
+    await page.getByRole('button', { name: 'TURN ON GPS' }).click();
+    await expect(markers(page)).not.toHaveCount(0);
+  });
+});
+
+test('a server that is away is told once, and the map comes when it is back', async ({ page, world }) => {
+  const toasts = page.locator('ion-toast').filter({ hasText: "The server can't be reached" });
+  let tries = 0;
+  await page.route('**/ver_key_get', (route) => {
+    tries++;
+    return route.abort();
+  });
+  await signIn(page, world, 'bloodUser');
+  await expect(toasts).toBeVisible();
+  await toasts.getByRole('button', { name: 'OK' }).click();
+  await expect.poll(() => tries).toBeGreaterThan(2);
+  await expect(toasts).toHaveCount(0);
+  await page.unroute('**/ver_key_get');
+  await expect(markers(page)).not.toHaveCount(0);
+});
+
+test('another place, found by its name', async ({ page, world }) => {
+  const sent = searches(page, 'mapview');
+  await signIn(page, world, 'shopper');
+  await expect(markers(page)).toHaveCount(60);
+  await settled(page);
+  await page.getByRole('button', { name: /^Search Place/ }).click();
+  await page.getByRole('searchbox').fill('Madurai');
+  await page.getByRole('listitem').or(page.locator('app-location ion-item')).first().click();
+  await expect(page.getByRole('button', { name: /^Search Place.*Madurai/ })).toBeVisible();
+  await expect(markers(page)).toHaveCount(0);
+  expect(sent).toHaveLength(2);
+
+  await settled(page);
+  await page.getByRole('button', { name: 'Your Location', exact: true }).click();
+  await expect(markers(page)).toHaveCount(60);
+});
+
+test('who creates something needs a complete profile', async ({ page, world }) => {
+  const [organiser] = world.people.eventUsers;
+  organiser.verified = false;
+  organiser.qulfctn = '';
+  await signIn(page, world, 'eventUser');
+  await expect(markers(page)).not.toHaveCount(0);
+  await settled(page);
+  await page.getByRole('button', { name: 'Create Event' }).click();
+  await expect(page.getByText('To create Event Please Update Your Profile!!')).toBeVisible();
+  const ticked = page.getByRole('checkbox', { checked: true });
+  await expect(ticked).toHaveText(['Name', 'Gender', 'Date of Birth', 'Occupation']);
+  await expect(page.getByRole('checkbox', { checked: false })).toHaveText([
+    'Email Verification',
+    'Educational Qualification',
+  ]);
+  await settled(page);
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+
+  Object.assign(organiser, { verified: true, qulfctn: 'UG' });
+  await page.getByRole('button', { name: 'Create Event' }).click();
+  await expect(page).toHaveURL(/\/reqall$/);
+});
+
+async function answer(page: Page, question: string, choice: string): Promise<void> {
+  await page.locator('app-choice').filter({ hasText: question }).locator('ion-select').click();
+  await page.getByRole('alertdialog').getByText(choice, { exact: true }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+}
+
+const filters: {
+  kind: Kind;
+  search: string;
+  item: string | RegExp;
+  answers: [question: string, choice: string][];
+  narrow: Record<string, unknown>;
+  reset: Record<string, unknown>;
+}[] = [
+  {
+    kind: 'shopper',
+    search: 'mapview',
+    item: 'Grocery',
+    answers: [['Delivery Type', 'Door Delivery']],
+    narrow: { dly: '1' },
+    reset: { dly: '' },
+  },
+  {
+    kind: 'serviceCustomer',
+    search: 'srvcview',
+    item: 'Plumber',
+    answers: [['Service Type', 'I want Service Professional to visit my Premise']],
+    narrow: { dly: '1' },
+    reset: { dly: '' },
+  },
+  {
+    kind: 'student',
+    search: 'itvwdate',
+    item: /\d/,
+    answers: [['Post Type', 'Careers Only']],
+    narrow: { filterctg: '3' },
+    reset: { filterctg: '' },
+  },
+  {
+    kind: 'eventUser',
+    search: 'vntview',
+    item: /\d/,
+    answers: [
+      ['Post Type', 'Customize'],
+      ['Event Mode', 'Paid'],
+    ],
+    narrow: { dly: '1' },
+    reset: { dly: '' },
+  },
+  {
+    kind: 'bloodUser',
+    search: 'bldview',
+    item: /\d/,
+    answers: [
+      ['Posts I should View', 'Customize'],
+      ['Blood Request Type', 'Paid'],
+    ],
+    narrow: { dly: ['1'] },
+    reset: { dly: '' },
+  },
+];
+
+for (const { kind, search, item, answers, narrow, reset } of filters) {
+  test(`${kind}: a filter leaves less on the map, until it is reset`, async ({ page, world }) => {
+    morning(world);
+    const sent = searches(page, search);
+    await signIn(page, world, kind);
+    await expect(markers(page)).not.toHaveCount(0);
+    await choose(page, item);
+    const before = await markers(page).count();
+
+    await page.getByRole('button', { name: 'Filter', exact: true }).click();
+    for (const [question, choice] of answers) await answer(page, question, choice);
+    await page.getByRole('button', { name: 'OK', exact: true }).click();
+    await expect.poll(() => sent.length).toBe(3);
+    // No radius was chosen, so the last one stays.
+    expect(sent[2]).toMatchObject(narrow);
+    expect(Number(sent[2].srchkms)).toBe(10);
+    await settled(page);
+    expect(await markers(page).count()).toBeLessThan(before);
+    expect(await markers(page).count()).toBeGreaterThan(0);
+
+    await page.getByRole('button', { name: 'Filter', exact: true }).click();
+    await page.getByRole('button', { name: 'Reset' }).click();
+    await expect.poll(() => sent.length).toBe(4);
+    expect(sent[3]).toMatchObject({ ...reset, srchkms: 10 });
+    await expect(markers(page)).toHaveCount(before);
+  });
+}
+
+test('an officer turns from companies to the students of colleges', async ({ page, world }) => {
+  const sent = searches(page, 'vntstdview');
+  await signIn(page, world, 'officer');
+  await expect(markers(page)).toHaveCount(40);
+  await settled(page);
+  await page.getByRole('button', { name: 'Filter', exact: true }).click();
+  await answer(page, 'Search Radius', '20 KM');
+  await answer(page, 'Do you Want to send ?', 'Event request to College Students');
+  await answer(page, 'Events For', 'Differently-able Students');
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect(markers(page)).toHaveCount(0);
+
+  const broadcast = page.getByRole('button', { name: 'Broadcast All' });
+  await broadcast.click();
+  await expectToast(page, 'Select Any One College Type');
+  await choose(page, 'Engineering');
+  expect(sent).toEqual([expect.objectContaining({ crprtctgtxt: 'Engineering', srchkms: '20', stdctg: '2' })]);
+  await tapMarker(page);
+  await expect(card(page)).toContainText('Count Of Student(s):');
+  await broadcast.click();
+  await expect(page).toHaveURL(/\/reqall$/);
+});
+
+test('a shop found by its phone number opens at once', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await expect(markers(page)).not.toHaveCount(0);
+  await settled(page);
+  const [, shop] = world.town.shops;
+  await page.getByRole('button', { name: 'Filter', exact: true }).click();
+  await page.getByRole('textbox').fill(shop.shopphone);
+  await page.getByRole('button', { name: 'SEARCH', exact: true }).click();
+  await expect(page).toHaveURL(`/requ;id=${shop.mapid};shopid=${shop.shopid}`);
+});

@@ -1,0 +1,63 @@
+import { type Kind, expect, signIn, test } from './fixture';
+
+const next = '9876543210';
+
+const kinds: [kind: Kind, key: string, refused: string][] = [
+  ['shopper', 'userData', 'Something Went Wrong!!! Please Try Again!!!'],
+  ['serviceCustomer', 'serviceData', 'Something Went Wrong!!! Please Try Again!!!'],
+  ['eventUser', 'vntuserData', 'Response is NOT correct'],
+  ['bloodUser', 'blduserData', 'Response is NOT correct'],
+  ['student', 'mgsstdntsData', 'Response is NOT correct'],
+  ['officer', 'plcmntoffcrsData', 'Something Went Wrong!!! Please Try Again!!!'],
+];
+
+for (const [kind, key, refused] of kinds) {
+  test(`${kind}: a new number counts once its code is right`, async ({ page, world }) => {
+    await signIn(page, world, kind);
+    await page.goto('/tabs/tab2');
+    await page.getByRole('button', { name: 'menu' }).click();
+    await page.getByRole('button', { name: 'Update Mobile Number' }).click();
+    const number = page.getByPlaceholder('Enter Your New Phone Number');
+    await number.fill(next);
+
+    const code = page.getByRole('textbox', { name: 'Enter The Verify OTP' });
+    for (const right of [false, true]) {
+      await page.getByRole('button', { name: 'Continue' }).click();
+      await expect(code).toBeVisible();
+      await code.fill(right ? world.codeOf(next) : '000000');
+      await page.getByRole('button', { name: 'OTP Verify' }).click();
+      await expect(page.getByText(right ? 'Profile Updated Successfully' : refused)).toBeVisible();
+      await expect(page.locator('ion-loading')).toHaveCount(0);
+      const { category, record } = await page.evaluate(
+        (key) => ({
+          category: localStorage.getItem('ctgryDetails'),
+          record: localStorage.getItem(key),
+        }),
+        key,
+      );
+      expect([category?.includes(next), record?.includes(next)]).toEqual([right, right]);
+    }
+    await expect(page).toHaveURL('/tabs/tab2');
+    if (kind !== 'officer') await expect(page.locator('ion-menu')).toContainText(next);
+  });
+}
+
+test('a number that cannot be the new one is refused', async ({ page, context, world }) => {
+  await signIn(page, world, 'eventUser');
+  await page.goto('/edtphn');
+  const cases: [typed: string, text: string][] = [
+    ['', 'Mobile Number Should NOT be Empty'],
+    ['98765+', 'Please Enter Valid Mobile Number'],
+    ['98765', 'Mobile Number Should be 10-Digit'],
+    [world.people.eventUsers[0].cusphone, 'The Number you have entered is already registered'],
+  ];
+  const number = page.getByPlaceholder('Enter Your New Phone Number');
+  for (const [typed, text] of cases) {
+    await number.fill(typed);
+    await page.getByRole('button', { name: 'Continue' }).click();
+    await expect(page.getByText(text)).toBeVisible();
+  }
+  await context.setOffline(true);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('Please Check Your Internet Connection')).toBeVisible();
+});

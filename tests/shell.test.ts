@@ -1,0 +1,218 @@
+import type { Page, Request } from '@playwright/test';
+import { type Kind, expect, signIn, test } from './fixture';
+
+const back = (page: Page) => page.keyboard.press('Escape');
+const exitQuestion = (page: Page) => page.getByText('Do you want to close the app?');
+
+async function openMenu(page: Page): Promise<void> {
+  await page.goto('/tabs/tab3');
+  await page.locator('app-status ion-menu-button').click();
+  await page.waitForFunction(() => document.querySelector('ion-menu')?.isOpen());
+}
+
+interface Home {
+  kind: Kind;
+  tabs: string[];
+  menu: string[];
+  header: string;
+  phone?: string;
+  push: string;
+  device: Record<string, string>;
+}
+
+const common = ['Terms & Conditions', 'Need Help?', 'Log Out'];
+const homes: Home[] = [
+  {
+    kind: 'shopper',
+    tabs: ['Map', 'Order', 'Status'],
+    menu: ['Switch To', 'Profile', 'Update Mobile Number', 'Account', ...common],
+    header: 'Hi, Priya Raman',
+    phone: '9000000001',
+    push: '/api/registerPush',
+    device: { cusphone: '9000000001', userid: '1' },
+  },
+  {
+    kind: 'serviceCustomer',
+    tabs: ['Map', 'Service Order', 'Status'],
+    menu: ['Switch To', 'Profile', 'Update Mobile Number', ...common],
+    header: 'Hi, Joseph Mathew',
+    phone: '9000000005',
+    push: '/srvcapi/srvccusrgstrPush',
+    device: { srvccusphn: '9000000005', srvccusid: '1' },
+  },
+  {
+    kind: 'student',
+    tabs: ['Map', 'Request', 'Event Request', 'Status', 'Event Status'],
+    menu: ['Switch To', 'Profile', 'Update Mobile Number', ...common],
+    header: 'Hi, Karthik Selvam',
+    phone: '9000000002',
+    push: '/mgsapi/mgsregisterPush',
+    device: { mgsphn: '9000000002', mgsid: '1' },
+  },
+  {
+    kind: 'officer',
+    tabs: ['Map', 'Request', 'Event Request'],
+    menu: [
+      'To Company',
+      'To Colleges Students',
+      'From Company',
+      'From Other College PO',
+      'Switch To',
+      'Update Mobile Number',
+      'Profile',
+      ...common,
+    ],
+    header: 'Hi, Lakshmi Iyer',
+    push: '/mgsapi/plcregisterPush',
+    device: { plcphn: '9000000006', plcmntfcrid: '1' },
+  },
+  {
+    kind: 'eventUser',
+    tabs: ['Map', 'Applied Events'],
+    menu: ['Switch To', 'Created Events', 'Update Mobile Number', 'Profile', ...common],
+    header: 'Hi, Anita Desai',
+    phone: '9000000003',
+    push: '/vntapi/vntregisterPush',
+    device: { cusphone: '9000000003', userid: '1' },
+  },
+  {
+    kind: 'bloodUser',
+    tabs: ['Map', "Applied Blood Request's"],
+    menu: ['Switch To', 'Created Blood Requests', 'Update Mobile Number', 'Profile', ...common],
+    header: 'Hi, Imran Khan',
+    phone: '9000000004',
+    push: '/bldapi/bldregisterPush',
+    device: { cusphone: '9000000004', userid: '1' },
+  },
+];
+
+for (const { kind, tabs, menu, header, phone, push, device } of homes) {
+  test(`a stored sign-in comes back: ${kind}`, async ({ page, world }) => {
+    const registrations: Request[] = [];
+    page.on('request', (request) => {
+      if (request.url().endsWith(push)) registrations.push(request);
+    });
+    await signIn(page, world, kind);
+    await expect(page).toHaveURL('/tabs/tab1');
+    await openMenu(page);
+
+    await expect(page.locator('ion-tab-button')).toHaveText(tabs);
+    await expect(page.locator('ion-menu ion-item')).toHaveText(menu);
+    await expect(page.getByText(header)).toBeVisible();
+    await expect(page.locator('ion-menu header p')).toHaveText(phone ? [phone] : []);
+    await expect(page.locator('ion-menu ion-footer')).toHaveText('V.0.01.90');
+    expect(registrations[0].postDataJSON()).toMatchObject(device);
+  });
+}
+
+test('the loader counts down twice, then gives up', async ({ page }) => {
+  await page.clock.install();
+  await page.route('**/api/sendotp', () => undefined);
+  await page.goto('/welcome;ctgrys=1');
+  const number = page.getByRole('textbox');
+  const loader = page.locator('ion-loading');
+  const ask = async () => {
+    await number.fill('9876543210');
+    await page.getByRole('button', { name: 'Get OTP' }).click();
+    await expect(loader).toContainText('30 sec');
+  };
+  const slow = 'Seems to be your network is Slow. Thanks for being Patience. We are still trying.';
+
+  await ask();
+  await page.clock.runFor(1000);
+  await expect(loader).toContainText('Loading... \n29sec', { useInnerText: true });
+  await page.clock.runFor(29_000);
+  await expect(loader).toContainText(`${slow}\n 60sec`, { useInnerText: true });
+  await page.clock.runFor(60_000);
+  await expect(page.getByText('Check your Internet Connection or Try again Later')).toBeVisible();
+  await page.clock.runFor(2000);
+  await expect(loader).toHaveCount(0);
+
+  // Whoever has waited once waits less the next time.
+  await ask();
+  await page.clock.runFor(30_000);
+  await expect(loader).toContainText('10sec');
+});
+
+test('an outdated app asks for its update and for nothing else', async ({ page, context, world }) => {
+  await context.route('https://play.google.com/**', (route) => route.fulfill({ body: 'The store' }));
+  world.version = '0.01.89';
+  await page.goto('/frnt');
+  const update = page.getByRole('button', { name: 'Update' });
+  const store = page.waitForEvent('popup');
+  await update.click();
+  expect((await store).url()).toContain('store');
+  await back(page);
+  await expect(update).toBeVisible();
+});
+
+test('the back button closes what is open, goes back, or asks before it ends the app', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'student');
+  await openMenu(page);
+  await back(page);
+  await expect(page.getByText('Log Out')).not.toBeInViewport();
+  await expect(exitQuestion(page)).toHaveCount(0);
+
+  await back(page);
+  await expect(exitQuestion(page)).toBeVisible();
+  await back(page);
+  await expect(exitQuestion(page)).toHaveCount(1);
+  await page.getByRole('button', { name: 'Stay' }).click();
+  await expect(page).toHaveURL('/tabs/tab3');
+
+  await openMenu(page);
+  await page.getByText('Need Help?').click();
+  await expect(page).toHaveURL('/help');
+  await back(page);
+  await expect(page).toHaveURL('/tabs/tab3');
+
+  await openMenu(page);
+  await page.getByText('Switch To').click();
+  await expect(page).toHaveURL('/swapp');
+  await back(page);
+  await expect(page).toHaveURL('/tabs/tab1');
+});
+
+test('logout needs a connection and a yes, and leaves nothing behind', async ({ page, context, world }) => {
+  await signIn(page, world, 'shopper');
+  await openMenu(page);
+  await context.setOffline(true);
+  await page.getByText('Log Out').click();
+  await expect(page.getByText('Please Check Your Internet Connection')).toBeVisible();
+  await context.setOffline(false);
+
+  await page.getByText('Log Out').click();
+  await page.getByRole('button', { name: 'No' }).click();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await page.getByText('Log Out').click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page).toHaveURL('/frnt');
+  const stored = await page.evaluate(() =>
+    Object.keys(localStorage).filter((key) => /Data|Details/.test(key)),
+  );
+  expect(stored).toEqual([]);
+  await page.goto('/tabs/tab3');
+  await expect(page).toHaveURL('/frnt');
+});
+
+test('a shared link opens for somebody who never signed in', async ({ page }) => {
+  await page.goto('/type/?bldpstid=5001&type=bld_post');
+  await expect(page.getByText('ID # 5001')).toBeVisible();
+  await expect(page.getByText('Login to Blood to apply for this Request')).toBeVisible();
+
+  // A second link finds the page open and gets one of its own.
+  await page.evaluate(() => {
+    const link = `${location.origin}/type/?vntpstid=2001&type=vnt_post`;
+    dispatchEvent(new CustomEvent('deeplink', { detail: link }));
+  });
+  await expect(page.getByText('2001 / E2001')).toBeVisible();
+  await page.evaluate(() => {
+    const link = `${location.origin}/type/?x=1&type=unknown`;
+    dispatchEvent(new CustomEvent('deeplink', { detail: link }));
+  });
+  await back(page);
+  await expect(page.getByText('ID # 5001')).toBeVisible();
+});

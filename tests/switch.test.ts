@@ -1,0 +1,103 @@
+import type { Page } from '@playwright/test';
+import { type Kind, expect, signIn, test } from './fixture';
+import type { World } from '../server/world';
+
+const phone = '9000000001';
+
+/** Signs in, looks at two tabs, so that the history holds one, and takes an entry of the menu. */
+async function openFromMenu(page: Page, world: World, kind: Kind, entry: string): Promise<void> {
+  await signIn(page, world, kind);
+  await page.goto('/tabs/tab2');
+  await page.getByRole('tab', { name: 'Status', exact: true }).click();
+  await expect(page).toHaveURL('/tabs/tab3');
+  await page.getByRole('button', { name: 'menu' }).click();
+  await page.getByRole('button', { name: entry }).click();
+}
+
+async function choose(page: Page, tile: string): Promise<void> {
+  await page.getByRole('button', { name: tile }).click();
+  const question = page.getByRole('alertdialog').filter({ hasText: 'Do you want to Switch over to ' });
+  await question.getByRole('button', { name: 'Yes' }).click();
+}
+
+const offer = (page: Page) => page.getByRole('alertdialog').filter({ hasText: 'Create New Profile' });
+
+function stored(page: Page): Promise<Record<string, unknown>> {
+  return page.evaluate(() =>
+    Object.fromEntries(
+      Object.entries(localStorage)
+        .filter(([key]) => /^ctgryDetails$|Data$/.test(key))
+        .map(([key, text]) => [key, JSON.parse(text)]),
+    ),
+  );
+}
+
+test('a switch moves to the account that the number has elsewhere', async ({ page, world }) => {
+  const [student] = world.people.students;
+  Object.assign(student, { mgsphn: phone, stdctg: '3' });
+  await openFromMenu(page, world, 'student', 'Switch To');
+  await page.getByRole('button', { name: '(Students or POs)' }).click();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+
+  await choose(page, 'SHOPS');
+  await expect(page).toHaveURL('/tabs/tab1');
+  await expect(page.locator('ion-tab-button')).toHaveText(['Map', 'Order', 'Status']);
+  expect(await stored(page)).toMatchObject({
+    ctgryDetails: { ctgrys: 1, ppl: '', mgsphn: phone },
+    userData: { userData: { userid: '1', cusphone: phone } },
+    mgsstdntsData: { userData: { mgsid: '1' } },
+  });
+
+  await page.goBack();
+  await expect(page.locator('ion-tab-bar')).toHaveCount(1);
+  await expect(page.locator('ion-tab-button')).toHaveText(['Map', 'Order', 'Status']);
+
+  await page.goto('/swapp');
+  await choose(page, 'Transgender');
+  await expect(page.locator('ion-tab-button')).toHaveCount(5);
+  expect((await stored(page))['ctgryDetails']).toEqual({ ctgrys: 2, ppl: 1, mgsphn: phone, stdctg: '3' });
+  expect(await stored(page)).not.toHaveProperty('userData');
+});
+
+test('who has no account there may register', async ({ page, world }) => {
+  await openFromMenu(page, world, 'shopper', 'Switch To');
+  const before = await stored(page);
+  await choose(page, '(Placement Officials)');
+  await expect(offer(page)).toContainText(
+    'You are not registered in "COLLEGES", Do you want to register Newly?',
+  );
+  await offer(page).getByRole('button', { name: 'No' }).click();
+  await expect(offer(page)).toHaveCount(0);
+  expect(await stored(page)).toEqual(before);
+
+  await choose(page, '(Placement Officials)');
+  await offer(page).getByRole('button', { name: 'Yes' }).click();
+  await expect(page).toHaveURL('/welcome;ctgrys=2;stdctg=');
+  expect(await stored(page)).toEqual({});
+  await page.getByRole('button', { name: 'back' }).click();
+  await expect(page).toHaveURL('/frnt');
+});
+
+test('a lookup that fails changes nothing, and back leads to the tabs', async ({ page, world }) => {
+  await openFromMenu(page, world, 'shopper', 'Switch To');
+  const before = await stored(page);
+  await page.route('**/vntuser', (route) => route.abort());
+  await choose(page, 'EVENTS');
+  await expect(page.getByText('Something Went Wrong!!! Please Try Again!!!')).toBeVisible();
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  expect(await stored(page)).toEqual(before);
+
+  await page.keyboard.press('Escape');
+  await expect(page).toHaveURL('/tabs/tab1');
+  await expect(page.locator('ion-tab-button')).toHaveText(['Map', 'Order', 'Status']);
+});
+
+test('nothing of the old tabs stays behind a logout', async ({ page, world }) => {
+  await openFromMenu(page, world, 'student', 'Log Out');
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page).toHaveURL('/frnt');
+  expect(await stored(page)).toEqual({});
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'BLOOD' })).toBeVisible();
+  await expect(page.locator('ion-tab-bar')).toHaveCount(0);
+});
