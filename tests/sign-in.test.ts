@@ -118,6 +118,8 @@ test('a call that takes too long lets the user try again', async ({ page }) => {
   await page.clock.install();
   await page.goto('/otpverify;phone=9000000001;ctgrys=1;ppl=');
   await code(page).fill('123456');
+  await expect(login(page)).toBeVisible();
+  await expect(page.locator('ion-loading')).toHaveCount(0);
   await page.route('**/api/otpverify', () => undefined);
   await login(page).click();
   await expect(page.locator('ion-loading')).toBeVisible();
@@ -252,6 +254,7 @@ test('the wrong number leads back to the login, after a question', async ({ page
   });
   await wrong.click();
   await page.getByRole('button', { name: 'Stay' }).click();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
   await expect(code(page)).toHaveValue('12');
   await wrong.click();
   await page.getByRole('button', { name: 'Leave' }).click();
