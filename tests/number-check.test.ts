@@ -38,18 +38,18 @@ test('a new code can be asked for after 30 seconds, and is read from its message
   expect(world.people.shoppers[0].cusphone).toBe(next);
 });
 
-test('a check that the user leaves changes nothing, whatever arrives later', async ({ page, world }) => {
-  world.delivers = true;
+test('a check that the user leaves changes nothing, and no message acts on it later', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'officer');
-  const changes: string[] = [];
-  page.on('request', (request) => {
-    if (request.url().endsWith('/plcchngphneno')) changes.push(request.url());
-  });
   await ask(page);
+  const endOfWatch = page.waitForEvent('requestfailed', (request) =>
+    request.url().includes('/phone/messages'),
+  );
   await page.getByRole('button', { name: 'Click here if the above' }).click();
+  await endOfWatch;
   await expect(code(page)).toHaveCount(0);
-  // Messages take a moment.
-  await page.waitForTimeout(2500);
-  expect(changes).toEqual([]);
   await expect(page.getByPlaceholder('Enter Your New Phone Number')).toHaveValue(next);
+  expect(world.people.officers[0].plcphn).not.toBe(next);
 });
