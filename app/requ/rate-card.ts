@@ -15,7 +15,9 @@ import { freshPicture } from './profile';
   selector: 'app-rate-card',
   template: `
     <div class="item">
-      @if (available && canChoose()) {
+      @if (!available) {
+        <span class="gone">N/A</span>
+      } @else if (canChoose()) {
         <button
           type="button"
           class="tick"
@@ -35,10 +37,13 @@ import { freshPicture } from './profile';
           }
         </strong>
         @if (!available) {
-          <span class="gone">N/A</span>
+          <span>N/A</span>
         }
         <span class="price">₹{{ row().orgamt }}/-</span>
-        <span class="note">No. of Hours {{ row().hrs }}</span>
+        <span class="note">
+          <img src="assets/imgs/noofpies.png" alt="" />
+          No. of Hours {{ row().hrs }}
+        </span>
       </div>
       @if (picture; as source) {
         <button type="button" class="picture" aria-label="Picture" (click)="viewer.presentImage(source)">

@@ -14,7 +14,7 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { AddressChoice, type ChosenAddress, noAddress } from '../shared/address-choice';
-import { type Check, firstFailure } from '../shared/checks';
+import { type Check, passes } from '../shared/checks';
 import { same } from '../shared/codes';
 import { Header } from '../shared/header';
 import { fullTotal } from '../shared/money';
@@ -26,6 +26,7 @@ import { type PictureChoice, PictureChoices } from '../shared/picture-choices';
 import { Bill } from './bill';
 import { ExtraRequest, noExtra, requestContent } from './extra-request';
 import { ItemCard } from './item-card';
+import { isItem } from './item-search';
 import { Opening } from './opening';
 import { type Counted, byName, payeeAccounts, priced, totals } from './prices';
 import { ProfileCard } from './profile';
@@ -132,7 +133,8 @@ export class ShopOrder {
   }
 
   protected get shownItems(): Counted<ShopItem>[] {
-    return this.nvntryData.filter((item) => isFound(item, this.srchnmtms, this.chckt));
+    const { srchnmtms, chckt } = this;
+    return this.nvntryData.filter((item) => (srchnmtms ? isItem(item, srchnmtms) : !chckt || item.count));
   }
 
   protected get payLater(): boolean {
@@ -226,15 +228,13 @@ export class ShopOrder {
   /** What every sending needs, and in its place what this one needs. */
   private passes(...own: Check[]): boolean {
     const toDoor = this.delivery === '1';
-    const failure = firstFailure([
+    return passes(this.scrpt, [
       [!!this.delivery, 'Please select the delivery type'],
       [!toDoor || !!this.address.add, 'Please select your Delivery address'],
       [!toDoor || !!this.address.cusaddress, 'Please update your Delivery address in profile'],
       ...own,
       [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
     ]);
-    if (failure) this.scrpt.presentToast(failure);
-    return !failure;
   }
 
   private extraCheck(): Check {
@@ -345,15 +345,4 @@ export class ShopOrder {
       pymntmd: payment?.ctg ?? '',
     };
   }
-}
-
-/** Latin letters search the names; anything else is taken for another language and searched as typed. */
-export function isFound(
-  { items, itemslng, count }: Pick<Counted<ShopItem>, 'items' | 'itemslng' | 'count'>,
-  words: string,
-  countedOnly: boolean,
-): boolean {
-  if (!words) return !countedOnly || count > 0;
-  if (/^[a-z]+$/i.test(words)) return items.toLowerCase().includes(words.toLowerCase());
-  return !!itemslng?.includes(words);
 }
