@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -8,6 +7,7 @@ import { Platform } from '@ionic/angular/platform';
 import { filter, take } from 'rxjs';
 import { Running } from './phone/running';
 import { Screen } from './phone/screen';
+import { Alerts } from './services/alerts';
 import { ScriptProvider } from './services/script.provider';
 import { SideMenu } from './side-menu';
 
@@ -26,7 +26,7 @@ export class AppComponent {
   private readonly running = inject(Running);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
-  private readonly alerts = inject(AlertController);
+  private readonly alerts = inject(Alerts);
   private readonly platform = inject(Platform);
 
   private asking = false;
@@ -65,13 +65,12 @@ export class AppComponent {
   private async showExitConfirm(): Promise<void> {
     if (this.asking) return;
     this.asking = true;
-    const alert = await this.alerts.create({
+    const alert = await this.alerts.show({
       header: 'App termination',
       message: 'Do you want to close the app?',
       backdropDismiss: false,
       buttons: ['Stay', { text: 'Exit', handler: () => this.running.exit() }],
     });
-    await alert.present();
     await alert.onDidDismiss();
     this.asking = false;
   }

@@ -141,6 +141,8 @@ export class World {
   sendCode(phone: string, appHash: string): void {
     const code = String(Math.floor(100_000 + Math.random() * 900_000));
     this.codes.set(phone, code);
+    // A message that nobody has read by now holds an older code.
+    this.undelivered.delete(appHash);
     // The app reads the code from the tenth character on.
     this.text(phone, `Your OTP ${code} opens KeluApp. Do not share it with anybody.`, appHash);
   }

@@ -24,6 +24,14 @@ export const test = base.extend<{ server: RunningServer; world: World }>({
 
 export { expect };
 
+/** Waits for a toast and taps it away. */
+export async function expectToast(page: Page, text: string): Promise<void> {
+  const toast = page.locator('ion-toast').filter({ hasText: text });
+  await expect(toast).toBeVisible();
+  await toast.getByRole('button', { name: 'OK' }).click();
+  await expect(toast).toHaveCount(0);
+}
+
 export type Kind = 'shopper' | 'serviceCustomer' | 'student' | 'officer' | 'eventUser' | 'bloodUser';
 
 /** Opens the app with the stored sign-in of one of the sample users. */

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixture';
+import { expect, expectToast, test } from './fixture';
 
 const number = (page: Page) => page.getByRole('textbox', { name: 'Enter The Mobile Number' });
 const getOtp = (page: Page) => page.getByRole('button', { name: 'Get OTP' }).click();
@@ -9,13 +9,6 @@ async function chooseRole(page: Page, role: string): Promise<void> {
   await page.getByRole('radio', { name: role }).click();
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(page.locator('ion-alert')).toHaveCount(0);
-}
-
-async function expectToast(page: Page, text: string): Promise<void> {
-  const toast = page.locator('ion-toast').filter({ hasText: text });
-  await expect(toast).toBeVisible();
-  await toast.getByRole('button', { name: 'OK' }).click();
-  await expect(toast).toHaveCount(0);
 }
 
 test('the first broken rule speaks', async ({ page }) => {

@@ -1,4 +1,5 @@
 import type { Page, Request } from '@playwright/test';
+import type { Circle } from '../api/common';
 import type { World } from '../server/world';
 import { type Kind, expect, signIn, test } from './fixture';
 
@@ -7,8 +8,8 @@ const markers = (page: Page) => page.locator('#map_canvas img[src$="blue-dot.png
 const card = (page: Page) => page.locator('app-map-card');
 
 /** The searches that the app sends from now on. */
-function searches(page: Page, endpoint: string): { latt: number; lngg: number; day?: string }[] {
-  const sent: { latt: number; lngg: number }[] = [];
+function searches(page: Page, endpoint: string): Circle[] {
+  const sent: Circle[] = [];
   page.on('request', (request: Request) => {
     if (request.url().endsWith(`/${endpoint}`)) sent.push(request.postDataJSON());
   });
@@ -133,7 +134,7 @@ for (const { kind, search, item, chosen, opens, refusal, page: next } of roads) 
     await expect(markers(page)).not.toHaveCount(0);
     const all = await markers(page).count();
     expect(sent).toHaveLength(1);
-    expect(sent[0].latt).toBeCloseTo(13.0827, 3);
+    expect(Number(sent[0].latt)).toBeCloseTo(13.0827, 3);
     expect(sent[0]).not.toMatchObject(chosen);
 
     await choose(page, item);
@@ -143,16 +144,18 @@ for (const { kind, search, item, chosen, opens, refusal, page: next } of roads) 
     await drag(page, 40, -60);
     await expect.poll(() => sent.length).toBe(3);
     expect(sent[2]).toMatchObject(chosen);
-    expect(sent[2].latt).toBeLessThan(sent[1].latt - 0.005);
-    expect(sent[2].lngg).toBeLessThan(sent[1].lngg - 0.005);
+    expect(Number(sent[2].latt)).toBeLessThan(Number(sent[1].latt) - 0.005);
+    expect(Number(sent[2].lngg)).toBeLessThan(Number(sent[1].lngg) - 0.005);
 
     confirmMails(world, false);
     await tapMarker(page);
+    const name = await page.locator('#map_canvas img[src$="red-dot.png"]').getAttribute('title');
     await card(page).locator(opens).click();
     await expectToast(page, refusal);
     confirmMails(world, true);
     await card(page).locator(opens).click();
     await expect(page).toHaveURL(next);
+    if (kind !== 'officer') await expect(page.locator('app-requ').getByText(name!).first()).toBeVisible();
     expect(sent).toHaveLength(3);
   });
 }
@@ -217,12 +220,13 @@ test('the reply to an earlier search comes too late', async ({ page, world }) =>
 
 test.describe('a phone that can not be located', () => {
   test('with the position refused, the location button starts again', async ({ page, world, context }) => {
-    await context.grantPermissions([]);
+    await context.clearPermissions();
     await signIn(page, world, 'eventUser');
     await expectToast(page, 'Please allow KeluApp to use your location');
     await expect(page.getByText('The map could not be opened.')).toBeVisible();
     await choose(page, /\d/);
     await expectToast(page, 'Please Wait Until Map Loads!!');
+    await page.getByRole('button', { name: 'Show less' }).click();
 
     await context.grantPermissions(['geolocation']);
     await page.getByRole('button', { name: 'Your Location', exact: true }).click();
@@ -299,4 +303,129 @@ test('who creates something needs a complete profile', async ({ page, world }) =
   Object.assign(organiser, { verified: true, qulfctn: 'UG' });
   await page.getByRole('button', { name: 'Create Event' }).click();
   await expect(page).toHaveURL(/\/reqall$/);
+});
+
+async function answer(page: Page, question: string, choice: string): Promise<void> {
+  await page.locator('app-choice').filter({ hasText: question }).locator('ion-select').click();
+  await page.getByRole('alertdialog').getByText(choice, { exact: true }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+}
+
+const filters: {
+  kind: Kind;
+  search: string;
+  item: string | RegExp;
+  answers: [question: string, choice: string][];
+  narrow: Record<string, unknown>;
+  reset: Record<string, unknown>;
+}[] = [
+  {
+    kind: 'shopper',
+    search: 'mapview',
+    item: 'Grocery',
+    answers: [['Delivery Type', 'Door Delivery']],
+    narrow: { dly: '1' },
+    reset: { dly: '' },
+  },
+  {
+    kind: 'serviceCustomer',
+    search: 'srvcview',
+    item: 'Plumber',
+    answers: [['Service Type', 'I want Service Professional to visit my Premise']],
+    narrow: { dly: '1' },
+    reset: { dly: '' },
+  },
+  {
+    kind: 'student',
+    search: 'itvwdate',
+    item: /\d/,
+    answers: [['Post Type', 'Careers Only']],
+    narrow: { filterctg: '3' },
+    reset: { filterctg: '' },
+  },
+  {
+    kind: 'eventUser',
+    search: 'vntview',
+    item: /\d/,
+    answers: [
+      ['Post Type', 'Customize'],
+      ['Event Mode', 'Paid'],
+    ],
+    narrow: { dly: '1' },
+    reset: { dly: '' },
+  },
+  {
+    kind: 'bloodUser',
+    search: 'bldview',
+    item: /\d/,
+    answers: [
+      ['Posts I should View', 'Customize'],
+      ['Blood Request Type', 'Paid'],
+    ],
+    narrow: { dly: ['1'] },
+    reset: { dly: '' },
+  },
+];
+
+for (const { kind, search, item, answers, narrow, reset } of filters) {
+  test(`${kind}: a filter leaves less on the map, until it is reset`, async ({ page, world }) => {
+    morning(world);
+    const sent = searches(page, search);
+    await signIn(page, world, kind);
+    await expect(markers(page)).not.toHaveCount(0);
+    await choose(page, item);
+    const before = await markers(page).count();
+
+    await page.getByRole('button', { name: 'Filter', exact: true }).click();
+    for (const [question, choice] of answers) await answer(page, question, choice);
+    await page.getByRole('button', { name: 'OK', exact: true }).click();
+    await expect.poll(() => sent.length).toBe(3);
+    // No radius was chosen, so the last one stays.
+    expect(sent[2]).toMatchObject(narrow);
+    expect(Number(sent[2].srchkms)).toBe(10);
+    await settled(page);
+    expect(await markers(page).count()).toBeLessThan(before);
+    expect(await markers(page).count()).toBeGreaterThan(0);
+
+    await page.getByRole('button', { name: 'Filter', exact: true }).click();
+    await page.getByRole('button', { name: 'Reset' }).click();
+    await expect.poll(() => sent.length).toBe(4);
+    expect(sent[3]).toMatchObject({ ...reset, srchkms: 10 });
+    await expect(markers(page)).toHaveCount(before);
+  });
+}
+
+test('an officer turns from companies to the students of colleges', async ({ page, world }) => {
+  const sent = searches(page, 'vntstdview');
+  await signIn(page, world, 'officer');
+  await expect(markers(page)).toHaveCount(40);
+  await settled(page);
+  await page.getByRole('button', { name: 'Filter', exact: true }).click();
+  await answer(page, 'Search Radius', '20 KM');
+  await answer(page, 'Do you Want to send ?', 'Event request to College Students');
+  await answer(page, 'Events For', 'Differently-able Students');
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect(markers(page)).toHaveCount(0);
+
+  const broadcast = page.getByRole('button', { name: 'Broadcast All' });
+  await broadcast.click();
+  await expectToast(page, 'Select Any One College Type');
+  await choose(page, 'Engineering');
+  expect(sent).toEqual([expect.objectContaining({ crprtctgtxt: 'Engineering', srchkms: '20', stdctg: '2' })]);
+  await tapMarker(page);
+  await expect(card(page)).toContainText('Count Of Student(s):');
+  await broadcast.click();
+  await expect(page).toHaveURL(/\/reqall$/);
+});
+
+test('a shop found by its phone number opens at once', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await expect(markers(page)).not.toHaveCount(0);
+  await settled(page);
+  const [, shop] = world.town.shops;
+  await page.getByRole('button', { name: 'Filter', exact: true }).click();
+  await page.getByRole('textbox').fill(shop.shopphone);
+  await page.getByRole('button', { name: 'SEARCH', exact: true }).click();
+  await expect(page).toHaveURL(`/requ;id=${shop.mapid};shopid=${shop.shopid}`);
 });

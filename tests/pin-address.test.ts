@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Steering } from '../server/maps/services';
+import type { World } from '../server/world';
 import { expect, test } from './fixture';
 
 const address = (page: Page) => page.locator('#ping_query');
@@ -23,8 +24,63 @@ async function drag(page: Page): Promise<void> {
 /** A test decides by `keluMaps` what the map library answers from then on. */
 type Steered = typeof globalThis & { keluMaps: Steering };
 
-test('a place without an address keeps nothing of the place before', async ({ page }) => {
-  await open(page);
+/** The registration form of a new customer, which asks for addresses. */
+async function openForm(page: Page, world: World): Promise<void> {
+  const phone = '9100000011';
+  world.sendCode(phone, '');
+  await page.goto(`/otpverify;phone=${phone};ctgrys=1;ppl=`);
+  await page.getByRole('textbox', { name: 'Enter The Verify OTP' }).fill(world.codeOf(phone));
+  await page.getByRole('button', { name: 'OTP Verify' }).click();
+  await page.getByRole('textbox', { name: 'Full Name' }).fill('Alia Khan');
+}
+
+async function pin(page: Page, kind: string): Promise<void> {
+  await page.getByRole('radio', { name: kind }).click();
+  await page.getByRole('button', { name: `Pin Your Location Here - ${kind}` }).click();
+  await expect(address(page)).toContainText('Chennai');
+  await expect(loader(page)).toHaveCount(0);
+}
+
+test('places found by search and by dragging go back to the addresses they were meant for', async ({
+  page,
+  world,
+}) => {
+  await openForm(page, world);
+  const city = page.getByRole('textbox', { name: 'City/Village' });
+  const street = page.getByRole('textbox', { name: 'Street/Road' });
+  await pin(page, 'Home');
+  await getAddress(page).click();
+  await page.getByRole('button', { name: 'No' }).click();
+  await address(page).click();
+  await page.getByRole('searchbox').fill('Mysuru');
+  await page.locator('ion-modal ion-item').first().click();
+  await expect(address(page)).toContainText('Mysuru');
+  await getAddress(page).click();
+  const question = page.getByRole('alertdialog', { name: 'Please Confirm your Details' });
+  await expect(question).toContainText(
+    /City:\s+Mysuru\s+State:\s+Karnataka\s+Pin Code:\s+570\d{3}\s+Country:\s+India/,
+  );
+  await question.getByRole('button', { name: 'Yes' }).click();
+  await expect(city).toHaveValue('Mysuru');
+
+  await pin(page, 'Work');
+  const before = await address(page).innerText();
+  await drag(page);
+  await expect(address(page)).not.toHaveText(before);
+  await expect(address(page)).toContainText('Chennai');
+  const line = await address(page).innerText();
+  await getAddress(page).click();
+  await question.getByRole('button', { name: 'Yes' }).click();
+  await expect(city).toHaveValue('Chennai');
+  await expect(street).not.toHaveValue('');
+  expect(line).toContain(await street.inputValue());
+  await page.getByRole('radio', { name: 'Home' }).click();
+  await expect(city).toHaveValue('Mysuru');
+});
+
+test('a place without an address keeps nothing of the place before', async ({ page, world }) => {
+  await openForm(page, world);
+  await pin(page, 'Home');
   await page.evaluate(() => {
     (globalThis as Steered).keluMaps = { geocode: () => 'ZERO_RESULTS' };
   });
@@ -32,7 +88,35 @@ test('a place without an address keeps nothing of the place before', async ({ pa
   await expect(address(page)).toHaveText('Your Location');
   await expect(loader(page)).toHaveCount(0);
   await getAddress(page).click();
-  await expect(page.getByRole('alertdialog')).toContainText("We can't able to get your address");
+  const note = page.getByRole('alertdialog');
+  await expect(note).toContainText("We can't able to get your address, so please fill your address...");
+  await note.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('textbox', { name: 'E-mail ID' }).fill('alia@example.com');
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
+  await expect(page).toHaveURL(/\/tabs\/tab1$/);
+  const customer = world.people.shoppers.at(-1)!;
+  expect(customer).toMatchObject({ cusname: 'Alia Khan', lclty: '', pstlCd: '' });
+  expect(customer.cusaddress).not.toContain('Chennai');
+  expect(customer.cushlat).not.toBeCloseTo(13.0827, 4);
+});
+
+test('the address that is to be confirmed is text, whatever the map calls a place', async ({ page }) => {
+  await open(page);
+  await page.evaluate(() => {
+    const parts = ['locality', 'administrative_area_level_1', 'postal_code', 'country'];
+    const address_components = parts.map((part) => ({
+      types: [part],
+      long_name: `<b>${part}</b>`,
+      short_name: '',
+    }));
+    const result = { types: [], formatted_address: '<b>line</b>', address_components };
+    (globalThis as Steered).keluMaps = { geocode: () => [result as unknown as google.maps.GeocoderResult] };
+  });
+  await drag(page);
+  await expect(address(page)).toHaveText('<b>line</b>');
+  await getAddress(page).click();
+  await expect(page.getByRole('alertdialog')).toContainText('<b>locality</b>');
 });
 
 test('an address that comes late is not shown for another place', async ({ page }) => {
@@ -90,6 +174,18 @@ test.describe('without a position', () => {
     await context.setGeolocation({ latitude: 19.076, longitude: 72.8777 });
     await alert.getByRole('button', { name: 'TURN ON GPS' }).click();
     await expect(address(page)).toContainText('Mumbai');
+  });
+
+  test('never found: the wait comes to an end', async ({ page }) => {
+    await page.clock.install();
+    await page.addInitScript(() => {
+      navigator.geolocation.getCurrentPosition = () => undefined;
+    });
+    await page.goto('/pinglocation');
+    await expect(loader(page)).toBeVisible();
+    await page.clock.runFor(12_000);
+    await expect(page.getByRole('alertdialog', { name: 'GPS turned off' })).toBeVisible();
+    await expect(loader(page)).toHaveCount(0);
   });
 
   test('refused: there is no map until the location button is allowed to find the phone', async ({

@@ -186,7 +186,7 @@ test('logout needs a connection and a yes, and leaves nothing behind', async ({ 
 
   await page.getByText('Log Out').click();
   await page.getByRole('button', { name: 'No' }).click();
-  await expect(page).toHaveURL('/tabs/tab3');
+  await expect(page.locator('ion-alert')).toHaveCount(0);
   await page.getByText('Log Out').click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await expect(page).toHaveURL('/frnt');

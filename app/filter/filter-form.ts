@@ -45,8 +45,15 @@ export class FilterForm {
     if (same(kind, 1)) Object.assign(this.fltr, { dly: '', stdntgrdt: '' });
   }
 
-  /** Fills a list of choices. A reply without it is told where there is a word for it, a failed call never. */
-  async load<Entry>(call: Promise<Entry[] | undefined>, take: (entries: Entry[]) => void, missing = '') {
+  /**
+   * Fills a list of choices. A reply without it is told where there is a word for it; a failed call, or one that is
+   * out of date and gives null, never is.
+   */
+  async load<Entry>(
+    call: Promise<Entry[] | null | undefined>,
+    take: (entries: Entry[]) => void,
+    missing = '',
+  ) {
     const entries = await call.catch(() => null);
     if (entries) take(entries);
     else if (entries === undefined && missing) this.scrpt.presentToast(missing);

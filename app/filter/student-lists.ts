@@ -38,10 +38,10 @@ export class StudentLists {
     if (this.form.refuses([this.form.offline])) return;
     const request = ++this.selects;
     void this.form.load(
-      this.authService.mgspostData({ clficspz }, 'dgrspclztnData').then(({ shopyData }) => shopyData),
-      (specializations) => {
-        if (request === this.selects) this.specializations = specializations;
-      },
+      this.authService
+        .mgspostData({ clficspz }, 'dgrspclztnData')
+        .then(({ shopyData }) => (request === this.selects ? shopyData : null)),
+      (specializations) => (this.specializations = specializations),
       'NOT Registered',
     );
   }

@@ -22,7 +22,6 @@ import { MapView, StripSearch } from './strip-search';
 export class BloodMap extends StripSearch<BloodRequest> implements MapView {
   private readonly alerts = inject(AlertController);
 
-  protected days: Tile[] = [];
   private unchosen: '' | undefined = '';
   private fltr: { vntsrctyp: Digit; dly: readonly string[] | ''; stdntgrdt: readonly string[] | '' } = {
     vntsrctyp: '0',
@@ -45,8 +44,8 @@ export class BloodMap extends StripSearch<BloodRequest> implements MapView {
     return this.chosen ?? this.unchosen;
   }
 
-  load(): void {
-    this.days = getdate(this.scrpt.newdate());
+  protected get days(): Tile[] {
+    return getdate(this.scrpt.newdate());
   }
 
   protected async ask(): Promise<BloodRequest[]> {
@@ -106,7 +105,7 @@ export class BloodMap extends StripSearch<BloodRequest> implements MapView {
     this.fltr = { vntsrctyp, dly: dly as readonly string[], stdntgrdt };
     this.unchosen = undefined;
     this.map.takeRadius(srchkms);
-    this.choose(this.chosen, this.sltdindex);
+    this.choose(this.chosen);
   }
 
   /** Who asks for blood needs a complete profile first. */

@@ -21,8 +21,13 @@ test('only a search for today says what time it is', () => {
 });
 
 test('the collapsed strip is as full as the list allows', () => {
-  const types = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
-  expect(stripWindow(types, 2, 4)).toEqual([3, 4, 5, 6]);
-  expect(stripWindow(types, 9, 4)).toEqual([7, 8, 9, 10]);
-  expect(stripWindow([1, 2, 3], 2, 4)).toEqual([1, 2, 3]);
+  const types = [...'abcdefghij'].map((key) => ({ key }));
+  const shown = (list: typeof types, chosen?: string) =>
+    stripWindow(list, chosen, 4)
+      .map(({ key }) => key)
+      .join('');
+  expect(shown(types)).toBe('abcd');
+  expect(shown(types, 'c')).toBe('cdef');
+  expect(shown(types, 'j')).toBe('ghij');
+  expect(shown(types.slice(0, 3), 'c')).toBe('abc');
 });

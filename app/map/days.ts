@@ -5,17 +5,23 @@ const dayLength = 24 * 60 * 60 * 1000;
 const weekday = new Intl.DateTimeFormat('en', { timeZone: 'UTC', weekday: 'short' });
 const month = new Intl.DateTimeFormat('en', { timeZone: 'UTC', month: 'short' });
 
+let days: Tile[] = [];
+
 /**
  * Today and the next 89 days as tiles. The key of each is midnight UTC of its date, which searches send. The tile
- * shows that very date, wherever the phone is.
+ * shows that very date, wherever the phone is. The list stays the same one until the next day begins.
  */
 export function getdate(now: Date): Tile[] {
   const today = Date.UTC(now.getFullYear(), now.getMonth(), now.getDate());
-  return Array.from({ length: 90 }, (_, ahead) => {
-    const day = new Date(today + ahead * dayLength);
-    const key = day.toISOString();
-    return { key, day: key.slice(8, 10), label: `${weekday.format(day)},${month.format(day)}` };
-  });
+  if (days[0]?.key !== new Date(today).toISOString()) {
+    days = Array.from({ length: 90 }, (_, ahead) => tileOf(new Date(today + ahead * dayLength)));
+  }
+  return days;
+}
+
+function tileOf(date: Date): Tile {
+  const key = date.toISOString();
+  return { key, day: key.slice(8, 10), label: `${weekday.format(date)},${month.format(date)}` };
 }
 
 /** The time that it already is on the chosen day; empty unless that day is the date of now in UTC. */

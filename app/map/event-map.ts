@@ -28,7 +28,6 @@ type Criteria = Pick<
 export class EventMap extends StripSearch<EventRow> implements MapView {
   private readonly alerts = inject(AlertController);
 
-  protected days: Tile[] = [];
   private vntsrctyp: Digit = '0';
   private criteria: Criteria = {
     filterctg: '1',
@@ -50,8 +49,8 @@ export class EventMap extends StripSearch<EventRow> implements MapView {
     return { vntcusid, cusphone };
   }
 
-  load(): void {
-    this.days = getdate(this.scrpt.newdate());
+  protected get days(): Tile[] {
+    return getdate(this.scrpt.newdate());
   }
 
   protected async ask(): Promise<EventRow[] | undefined> {
@@ -106,7 +105,7 @@ export class EventMap extends StripSearch<EventRow> implements MapView {
     this.vntsrctyp = vntsrctyp;
     this.criteria = { filterctg: ctg, dly: String(dly), stdntgrdt, gndr: stdntg, ccptn, phychl, agelmt1 };
     this.map.takeRadius(srchkms);
-    this.choose(this.chosen, this.sltdindex);
+    this.choose(this.chosen);
   }
 
   /** An organiser needs a complete profile first. */

@@ -67,8 +67,9 @@ export class MapPage implements AfterViewInit {
   constructor() {
     addIcons({ locationSharp });
     this.map.startAgain = () => void this.mplctn();
-    // Another page may bring a map of its own, without these markers.
-    inject(DestroyRef).onDestroy(() => this.map.clear());
+    // The markers of an earlier page, and searches that outlive this one.
+    this.map.clear();
+    inject(DestroyRef).onDestroy(() => this.map.turn++);
   }
 
   ngAfterViewInit(): void {
@@ -82,7 +83,7 @@ export class MapPage implements AfterViewInit {
       this.scrpt.presentToastlngtime("The server can't be reached. KeluApp goes on trying.");
     });
     this.ready = true;
-    this.view()?.load();
+    this.view()?.load?.();
     if (this.map.centre) this.view()?.recentre();
   }
 

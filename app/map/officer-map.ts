@@ -65,7 +65,7 @@ export class OfficerMap implements MapView {
     this.map.takeRadius(fltr.srchkms);
     mgsLocation.srchkms = String(this.map.srchkm);
     const search = this.toStudents ? this.colleges : this.companies;
-    if (search.chosen) search.choose(search.chosen, search.sltdindex);
+    if (search.chosen) search.choose(search.chosen);
     else {
       this.map.clear();
       if (!this.toStudents) this.scrpt.presentToast('Please Select Any One Category');

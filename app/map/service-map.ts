@@ -21,10 +21,9 @@ const none =
 })
 export class ServiceMap extends TradeMap<Professional> {
   protected readonly words: TradeWords = {
-    hint: [
-      'Choose any one below listed service Type. Result will be shown as',
+    hint:
+      'Choose any one below listed service Type. Result will be shown as ' +
       'a marker in the Map Screen. Click on the Marker to send request',
-    ],
     choose: 'Select Any One Service Type',
     none,
     noneTapped: none,

@@ -17,10 +17,9 @@ import { TradeMap, type TradeWords } from './trade-map';
 })
 export class ShopMap extends TradeMap<Shop> {
   protected readonly words: TradeWords = {
-    hint: [
-      'Choose any one below listed Shop Type. Result will be shown as',
+    hint:
+      'Choose any one below listed Shop Type. Result will be shown as ' +
       'a marker in the Map Screen. Click on the Marker to send request',
-    ],
     choose: 'Select Any One Shop Type',
     none:
       'Merchants yet to Register for the Selected below Merchant Type within this Radius. ' +

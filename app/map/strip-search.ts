@@ -8,7 +8,7 @@ import { MapRecords } from './map.records';
 /** What the frame of the map tab runs on the view of the signed-in kind of user. */
 export abstract class MapView {
   /** Runs once, when the server is known to answer. */
-  abstract load(): void;
+  load?(): void;
   /** Searches around a new centre. */
   abstract recentre(): void;
   abstract filter(): void;
@@ -24,7 +24,6 @@ export abstract class StripSearch<Row> {
 
   /** The key of the chosen item: empty for "All", nothing before the first choice. */
   chosen?: string;
-  sltdindex = 0;
 
   protected readonly loading: string = 'Loading...';
   /** Whether a search by the map leaves the loader out. */
@@ -48,14 +47,13 @@ export abstract class StripSearch<Row> {
     return this.rows[this.maps.mapindex!];
   }
 
-  choose(key: string | undefined, index: number): void {
+  choose(key: string | undefined): void {
     if (!this.map.online()) return;
     if (!this.map.centre) {
       this.tellNoMap();
       return;
     }
     this.chosen = key;
-    this.sltdindex = index;
     this.map.iconswap.set(0);
     void this.search(true);
   }

@@ -29,19 +29,18 @@ export class Strip {
   protected readonly map = inject(MapRecords);
 
   readonly items = input.required<readonly Tile[]>();
-  readonly hint = input.required<readonly [string, string]>();
+  readonly hint = input.required<string>();
   /** How "All" is shown. */
   readonly all = input<Partial<Tile>>({});
   /** The key of the chosen item; empty or absent while all are searched for. */
   readonly chosen = input<string>();
-  readonly sltdindex = input.required<number>();
   /** How many items the collapsed strip shows. */
   readonly size = input(4);
-  readonly choose = output<[key: string, index: number]>();
+  readonly choose = output<string>();
 
   protected readonly tiles = computed<Tile[]>(() => [
     { key: '', label: 'All', ...this.all() },
-    ...(this.map.iconswap() ? this.items() : stripWindow(this.items(), this.sltdindex(), this.size())),
+    ...(this.map.iconswap() ? this.items() : stripWindow(this.items(), this.chosen(), this.size())),
   ]);
 
   constructor() {
@@ -52,9 +51,8 @@ export class Strip {
     this.map.iconswap.update((open) => (open ? 0 : 1));
   }
 
-  /** `place` counts "All" too, which has the index of the first item. */
-  protected tap(key: string, place: number): void {
-    if (this.map.iconswap()) this.choose.emit([key, Math.max(0, place - 1)]);
+  protected tap(key: string): void {
+    if (this.map.iconswap()) this.choose.emit(key);
     else this.swap();
   }
 }

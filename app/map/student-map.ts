@@ -18,7 +18,6 @@ import { MapView, StripSearch } from './strip-search';
   providers: [{ provide: MapView, useExisting: StudentMap }],
 })
 export class StudentMap extends StripSearch<Post> implements MapView {
-  protected days: Tile[] = [];
   /** 1 all posts, 2 events only, 3 careers only. */
   private filterctg: Digit = 1;
 
@@ -27,8 +26,8 @@ export class StudentMap extends StripSearch<Post> implements MapView {
     return storedUser('mgsstdntsData')!.mgsphn;
   }
 
-  load(): void {
-    this.days = getdate(this.scrpt.newdate());
+  protected get days(): Tile[] {
+    return getdate(this.scrpt.newdate());
   }
 
   protected async ask(): Promise<Post[]> {
@@ -86,6 +85,6 @@ export class StudentMap extends StripSearch<Post> implements MapView {
     if (!reply) return;
     this.filterctg = reply.fltr.ctg;
     this.map.takeRadius(reply.fltr.srchkms);
-    this.choose(this.chosen, this.sltdindex);
+    this.choose(this.chosen);
   }
 }

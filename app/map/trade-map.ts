@@ -4,7 +4,7 @@ import type { Tile } from './strip';
 
 /** The words in which shops and service professionals differ. */
 export interface TradeWords {
-  hint: readonly [string, string];
+  hint: string;
   choose: string;
   /** Nobody of the chosen type lies within the radius. */
   none: string;
@@ -66,7 +66,7 @@ export abstract class TradeMap<Row> extends StripSearch<Row> implements MapView 
   private narrow({ dly, srchkms }: FilterCriteria): void {
     this.fltr.dly = String(dly);
     this.map.takeRadius(srchkms);
-    this.choose(this.chosen ?? '', this.sltdindex);
+    this.choose(this.chosen ?? '');
   }
 
   private async findByPhone(phone: string): Promise<void> {

@@ -1,9 +1,44 @@
-import { Component } from '@angular/core';
+import { Component, type OnInit, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Screen } from '../phone/screen';
 import { Header } from '../shared/header';
+import { PinnedPlace } from '../shared/pinned-place';
+import { BloodForm } from './blood-form';
+import { CodeStep } from './code-step';
+import { CustomerForm } from './customer-form';
+import { EventForm } from './event-form';
+import { Lookup } from './lookup';
+import { OneTimeCode } from './one-time-code';
+import { OtpverifyRecords } from './otpverify.records';
+import { Pins } from './pins';
+import { Submit } from './submit';
 
 @Component({
   selector: 'app-otpverify',
-  template: '<app-header title="OTP Verify" />',
-  imports: [Header],
+  templateUrl: './otpverify.page.html',
+  imports: [BloodForm, CodeStep, CustomerForm, EventForm, Header, IonContent],
+  providers: [Lookup, OneTimeCode, OtpverifyRecords, PinnedPlace, Pins, Submit],
 })
-export class OtpverifyPage {}
+export class OtpverifyPage implements OnInit {
+  protected readonly records = inject(OtpverifyRecords);
+  private readonly lookup = inject(Lookup);
+  private readonly pins = inject(Pins);
+  private readonly screen = inject(Screen);
+
+  ngOnInit(): void {
+    this.lookup.ctgryDntfr();
+  }
+
+  ionViewWillEnter(): void {
+    this.records.shown = true;
+    this.pins.take();
+  }
+
+  ionViewDidEnter(): void {
+    this.screen.setStatusBar('#ffffff');
+  }
+
+  ionViewWillLeave(): void {
+    this.records.shown = false;
+  }
+}

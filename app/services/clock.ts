@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import type { Digit } from '../../api/common';
 import { Outside } from '../phone/outside';
 import { settings } from '../settings';
+import { Alerts } from './alerts';
 import { AuthServiceProvider } from './auth-service.provider';
 
 const version = '0.01.90';
@@ -12,7 +12,7 @@ const pause = 3000;
 @Injectable({ providedIn: 'root' })
 export class Clock {
   private readonly authService = inject(AuthServiceProvider);
-  private readonly alerts = inject(AlertController);
+  private readonly alerts = inject(Alerts);
   private readonly outside = inject(Outside);
 
   checkupdate = false;
@@ -77,7 +77,7 @@ export class Clock {
   }
 
   private async askForUpdate(): Promise<void> {
-    const alert = await this.alerts.create({
+    await this.alerts.show({
       header: 'Update',
       message: 'Please Update KeluApp in Play Store.',
       backdropDismiss: false,
@@ -91,7 +91,6 @@ export class Clock {
         },
       ],
     });
-    await alert.present();
   }
 }
 

@@ -11,24 +11,32 @@ export class Loader {
   private readonly toasts = inject(ToastController);
 
   private isloading = false;
+  private turn = 0;
   /** Seconds of the second countdown: after a first slow call the user isn't kept waiting as long again. */
   private count = 60;
   private loading?: HTMLIonLoadingElement;
   private countdown?: ReturnType<typeof setInterval>;
+  private gaveUp?: () => void;
 
-  async show(message: string): Promise<true> {
+  /** `gaveUp` hears of it when the user was told to try again, though the call has not ended. */
+  async show(message: string, gaveUp?: () => void): Promise<true> {
+    this.gaveUp = gaveUp;
     if (this.isloading) return true;
     this.isloading = true;
+    const turn = ++this.turn;
     const overlay = await this.overlays.create({
       message: `${message}\n30 sec`,
       cssClass: 'my-loading-class',
       backdropDismiss: false,
     });
+    // The call may have ended before the overlay was there, and another one begun.
+    if (!this.isloading || turn !== this.turn) {
+      overlay.remove();
+      return true;
+    }
     // The loader often closes together with another overlay, and then each would leave it to the other to bring the
     // page back to screen readers. This one doesn't take the page away from them.
     Object.assign(overlay, { focusTrap: false });
-    // The call may have ended before the overlay was there.
-    if (!this.isloading) return true;
     this.loading = overlay;
     this.startCountdown(overlay, message);
     await overlay.present();
@@ -70,6 +78,7 @@ export class Loader {
 
   private async giveUp(): Promise<void> {
     this.dismiss();
+    this.gaveUp?.();
     const toast = await this.toasts.create({
       message: 'Check your Internet Connection or Try again Later',
       duration: 3000,

@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { MenuController } from '@ionic/angular/menu-controller';
 import type { Digit } from '../../api/common';
 import { Push, type PushIds } from '../phone/push';
 import { settings } from '../settings';
 import { same } from '../shared/codes';
+import { Alerts } from './alerts';
 import { AuthServiceProvider } from './auth-service.provider';
 import { blood, event, mgstrnds, pplstdnts, prdct, srvc, storedCategory, storedUser } from './sign-in';
 
@@ -13,7 +13,7 @@ import { blood, event, mgstrnds, pplstdnts, prdct, srvc, storedCategory, storedU
 export class Restore {
   private readonly authService = inject(AuthServiceProvider);
   private readonly push = inject(Push);
-  private readonly alerts = inject(AlertController);
+  private readonly alerts = inject(Alerts);
   private readonly menu = inject(MenuController);
 
   ctgryDetails: { ctgrys: Digit; ppl: Digit | null } = { ctgrys: '', ppl: '' };
@@ -171,8 +171,7 @@ export class Restore {
   }
 
   private async announce(message: string): Promise<void> {
-    const alert = await this.alerts.create({ header: 'KeluApp', message, buttons: ['OK'] });
-    await alert.present();
+    await this.alerts.show({ header: 'KeluApp', message, buttons: ['OK'] });
   }
 }
 

@@ -62,8 +62,8 @@ export class ScriptProvider {
     void this.toast(message, 10_000);
   }
 
-  showLoader(message: string): Promise<true> {
-    return this.loader.show(message);
+  showLoader(message: string, gaveUp?: () => void): Promise<true> {
+    return this.loader.show(message, gaveUp);
   }
 
   showLoadercount(message: string): Promise<void> {
@@ -206,6 +206,8 @@ export class ScriptProvider {
     const toast = await this.toasts.create({
       message,
       duration,
+      // The buttons under an open list stay free.
+      positionAnchor: document.querySelector<HTMLElement>('ion-modal ion-footer') ?? undefined,
       buttons: [{ text: 'OK', role: 'cancel' }],
     });
     await toast.present();

@@ -1,15 +1,21 @@
 import { Component, input, model, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
+import { addIcons } from 'ionicons';
+import { keyOutline } from 'ionicons/icons';
+import { isNumber } from './rules';
 
 /** Where a user proves a phone number: who the code went to, the field for it, and the way to a new code. */
 @Component({
   selector: 'app-otp-entry',
   template: `
-    <p>A 6-Digit OTP (One Time Password) will be sent via SMS to {{ phone() }}</p>
-    <button type="button" class="link" (click)="wrongNumber.emit()">
-      Click here if the above mentioned Mobile Number is Wrong?
-    </button>
+    @if (phone()) {
+      <p>A 6-Digit OTP (One Time Password) will be sent via SMS to {{ phone() }}</p>
+      <button type="button" class="link" (click)="wrongNumber.emit()">
+        Click here if the above mentioned Mobile Number is Wrong?
+      </button>
+    }
     <div class="field code">
       <span class="label">Enter The Verify OTP</span>
       <ion-input
@@ -23,19 +29,21 @@ import { IonInput } from '@ionic/angular/ion-input';
         [value]="code()"
         (ionInput)="code.set($event.detail.value ?? '')"
         (ionBlur)="touched.set(true)"
-      />
+      >
+        <ion-icon slot="start" name="key-outline" aria-hidden="true" />
+      </ion-input>
       @if (touched()) {
         @if (!code()) {
           <p class="error">{{ requiredText() }}</p>
         } @else if (code().length < 6) {
           <p class="error">OTP number should be 6 digits.</p>
         }
-        @if (!digits(code())) {
+        @if (!isNumber(code())) {
           <p class="error">Special symbols are NOT allowed.</p>
         }
       }
     </div>
-    <ion-button fill="clear" [disabled]="left() !== 0" (click)="resend.emit()">
+    <ion-button class="again" fill="clear" [disabled]="left() !== 0" (click)="resend.emit()">
       Re-Send OTP
       @if (left()) {
         in {{ left() }}s
@@ -46,13 +54,24 @@ import { IonInput } from '@ionic/angular/ion-input';
     .code {
       margin: 20px 0 4px;
     }
+
+    .again {
+      --padding-start: 0;
+    }
+
+    /* The countdown is there to be read. */
+    .again.button-disabled {
+      --color: var(--ink-soft);
+      opacity: 1;
+    }
   `,
-  imports: [IonButton, IonInput],
+  imports: [IonButton, IonIcon, IonInput],
   // The placeholder belongs to the field inside only.
   host: { '[attr.placeholder]': 'null' },
 })
 export class OtpEntry {
-  readonly phone = input.required<string>();
+  /** Absent where the user has read it before. */
+  readonly phone = input<string>();
   readonly placeholder = input('eg. xxxxxxxx');
   readonly requiredText = input('OTP number required');
   /** Seconds until a new code may be asked for. */
@@ -63,7 +82,9 @@ export class OtpEntry {
   readonly resend = output();
   readonly wrongNumber = output();
 
-  protected digits(text: string): boolean {
-    return /^\d*$/.test(text);
+  protected readonly isNumber = isNumber;
+
+  constructor() {
+    addIcons({ keyOutline });
   }
 }

@@ -30,7 +30,6 @@ import {
 @Component({
   selector: 'app-search-select',
   templateUrl: './search-select.html',
-  styleUrl: './search-select.css',
   imports: [
     IonButton,
     IonButtons,

@@ -62,7 +62,7 @@ export function professionals(world: World): KeptProfessional[] {
       active: index % 7 === 5 ? 0 : 1,
       ...pictureFlags(`srvc_accets/srvc_pro_pic/${501 + index}`, shopPictures),
       // Some of a trade whose customers come to them make visits too, and the other way round.
-      hmvst: index % 20 < 15 ? visits : ((1 - visits) as 0 | 1),
+      hmvst: Math.floor(index / types.length) % 4 < 3 ? visits : ((1 - visits) as 0 | 1),
     };
   });
 }

@@ -1,0 +1,36 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { AddressFields } from '../shared/address-fields';
+import { ChoiceField } from '../shared/choice-field';
+import { DateField } from '../shared/date-field';
+import { genders, occupations, worksSomewhere } from '../shared/person-choices';
+import { mailAddress, personName, socialLink, webLink } from '../shared/rules';
+import { TextField } from '../shared/text-field';
+import { CodeAgain } from './code-again';
+import { linkTexts, mailTexts, nameTexts } from './field-texts';
+import { OtpverifyRecords } from './otpverify.records';
+import { Pins } from './pins';
+import { Submit } from './submit';
+
+/** Registers a blood donor, whose address must be pinned. */
+@Component({
+  selector: 'app-blood-form',
+  templateUrl: './blood-form.html',
+  styleUrl: './rows.css',
+  imports: [AddressFields, ChoiceField, CodeAgain, DateField, IonButton, TextField],
+})
+export class BloodForm {
+  protected readonly records = inject(OtpverifyRecords);
+  protected readonly pins = inject(Pins);
+  protected readonly submit = inject(Submit);
+
+  protected readonly record = this.records.bldrgstrData;
+  protected readonly rules = { personName, mailAddress, socialLink, webLink };
+  protected readonly texts = { nameTexts, mailTexts, linkTexts };
+  protected readonly genders = genders;
+  protected readonly occupations = occupations;
+  protected readonly worksSomewhere = worksSomewhere;
+
+  /** The choice of the blood group was opened and left. */
+  protected groupLeft = false;
+}

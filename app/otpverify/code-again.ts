@@ -1,0 +1,19 @@
+import { Component, inject } from '@angular/core';
+import { OtpEntry } from '../shared/otp-entry';
+import { OneTimeCode } from './one-time-code';
+import { OtpverifyRecords } from './otpverify.records';
+
+/** Above a form's Submit, once the server has refused a registration: the user can correct the code and go on. */
+@Component({
+  selector: 'app-code-again',
+  template: `
+    @if (records.refused) {
+      <app-otp-entry [left]="code.lock.maxTime" [(code)]="records.otp" (resend)="code.sendotp()" />
+    }
+  `,
+  imports: [OtpEntry],
+})
+export class CodeAgain {
+  protected readonly records = inject(OtpverifyRecords);
+  protected readonly code = inject(OneTimeCode);
+}

@@ -1,0 +1,16 @@
+import type { Check } from '../shared/checks';
+import { isNumber } from '../shared/rules';
+
+/** What must be right about a one-time password before it travels. One read from a message may hold anything. */
+export function codeChecks(
+  code: string,
+  typed: boolean,
+  length: string,
+  empty = 'OTP should NOT be Empty',
+): Check[] {
+  return [
+    [!!code, empty],
+    [!typed || isNumber(code), 'Special Symbols are NOT Allowed'],
+    [code.length === 6, length],
+  ];
+}

@@ -1,0 +1,156 @@
+import { Component, DestroyRef, inject, viewChild } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { IonButton } from '@ionic/angular/ion-button';
+import { NavController } from '@ionic/angular/nav-controller';
+import { Messages } from '../phone/messages';
+import { ScriptProvider } from '../services/script.provider';
+import { type Check, firstFailure } from '../shared/checks';
+import { same } from '../shared/codes';
+import { OtpEntry } from '../shared/otp-entry';
+import { codeIn } from '../shared/resend-lock';
+import { codeChecks } from './code-checks';
+import { Lookup } from './lookup';
+import { OneTimeCode } from './one-time-code';
+import { OtpverifyRecords } from './otpverify.records';
+import { Submit } from './submit';
+
+/** By the kind under which a student is registered. */
+const otherKind: Record<string, string> = {
+  1: 'You already Registerd as a Student',
+  2: 'You already Registerd as a Student(Differently Abled)',
+  3: 'You already Registerd as a Student(Transgender)',
+};
+
+/** The one-time password: it signs a registered number in, and leads a new one to the registration form. */
+@Component({
+  selector: 'app-code-step',
+  template: `
+    @if (!code.sentAgain) {
+      <img class="picture" [src]="picture" alt="" />
+    }
+    <app-otp-entry
+      [phone]="records.phn"
+      [left]="code.lock.maxTime"
+      [requiredText]="records.user === 'vntuserData' ? 'OTP number required.' : 'OTP number required'"
+      [(code)]="records.otp"
+      (resend)="code.sendotp()"
+      (wrongNumber)="goback()"
+    />
+    <ion-button class="main-button" expand="block" [disabled]="records.bttndsb" (click)="confirm()">
+      {{ lookup.registered ? 'Login' : officer ? 'OTP verify' : 'OTP Verify' }}
+    </ion-button>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    .picture {
+      display: block;
+      width: 140px;
+      height: 140px;
+      margin: 8px auto 16px;
+      object-fit: contain;
+    }
+  `,
+  imports: [IonButton, OtpEntry],
+})
+export class CodeStep {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly messages = inject(Messages);
+  private readonly alerts = inject(AlertController);
+  private readonly nav = inject(NavController);
+  private readonly submit = inject(Submit);
+  protected readonly records = inject(OtpverifyRecords);
+  protected readonly lookup = inject(Lookup);
+  protected readonly code = inject(OneTimeCode);
+
+  private readonly entry = viewChild.required(OtpEntry);
+
+  protected readonly officer = this.records.user === 'plcmntoffcrsData';
+  private readonly student = this.records.user === 'mgsstdntsData';
+  protected readonly picture =
+    this.officer || this.student || this.records.user === 'vntuserData'
+      ? 'assets/otp.png'
+      : 'assets/img/6.png';
+
+  constructor() {
+    const end = new AbortController();
+    inject(DestroyRef).onDestroy(() => end.abort());
+    void this.getSMS(end.signal);
+  }
+
+  /** Whether the number is known decides the way, so a confirm waits for the lookup. */
+  protected confirm(): Promise<void> {
+    return this.submit.attempt(async () => {
+      await this.lookup.done;
+      if (!this.records.shown) return false;
+      return this.lookup.registered ? this.otpverify2() : this.otpverify1();
+    });
+  }
+
+  /** A new number. */
+  private async otpverify1(): Promise<boolean> {
+    this.records.otpverifyData.nwrgstrt = true;
+    const passed = this.passes(
+      [
+        !this.lookup.otherRole,
+        this.student
+          ? 'Sorry This number already registered as Placement Officer'
+          : 'Sorry This number already registered as Student',
+      ],
+      this.officer || this.student ? 'OTP number should be 6 Digits' : 'OTP Number should be 6 Digits',
+      this.officer ? 'OTP Should NOT be Empty' : undefined,
+    );
+    if (passed) this.records.otpvrfy = 1;
+    return false;
+  }
+
+  /** A number with an account. */
+  private async otpverify2(): Promise<boolean> {
+    this.records.otpverifyData.nwrgstrt = false;
+    const kind = String(this.lookup.stdctg);
+    const passed = this.passes(
+      [!this.student || same(this.records.ctgryDetails.stdctg, kind), otherKind[kind]],
+      'OTP Number should be 6-Digits',
+    );
+    return passed && this.submit.enter();
+  }
+
+  private passes(account: Check, length: string, empty?: string): boolean {
+    const typed = this.entry().touched();
+    const fault = firstFailure([account, ...codeChecks(this.records.otp, typed, length, empty)]);
+    if (fault) this.scrpt.presentToast(fault);
+    return !fault;
+  }
+
+  protected async goback(): Promise<void> {
+    const alert = await this.alerts.create({
+      header: 'Confirm Back',
+      message: 'Do you want to go back?',
+      backdropDismiss: false,
+      buttons: [
+        { text: 'Leave', handler: () => void this.leave() },
+        { text: 'Stay', role: 'cancel' },
+      ],
+    });
+    await alert.present();
+  }
+
+  private async leave(): Promise<void> {
+    if (!(await this.nav.pop())) await this.nav.navigateBack('/frnt');
+  }
+
+  /** The first message brings the code and confirms it, unless the user was faster. */
+  private async getSMS(end: AbortSignal): Promise<void> {
+    let message: string;
+    try {
+      message = await this.messages.watch(end);
+    } catch {
+      return;
+    }
+    if (!this.records.shown || this.records.bttndsb) return;
+    this.records.otp = codeIn(message);
+    await this.confirm();
+  }
+}

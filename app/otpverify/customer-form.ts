@@ -1,0 +1,46 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonRadio } from '@ionic/angular/ion-radio';
+import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
+import { type AddressKind, addresses } from '../shared/address';
+import { AddressFields } from '../shared/address-fields';
+import { mailAddress, personName } from '../shared/rules';
+import { TextField } from '../shared/text-field';
+import { CodeAgain } from './code-again';
+import { mailTexts, nameTexts } from './field-texts';
+import { OtpverifyRecords } from './otpverify.records';
+import { Pins } from './pins';
+import { Submit } from './submit';
+
+/** Registers a customer of shops or of service professionals, with up to three addresses. */
+@Component({
+  selector: 'app-customer-form',
+  templateUrl: './customer-form.html',
+  styleUrl: './customer-form.css',
+  imports: [AddressFields, CodeAgain, IonButton, IonRadio, IonRadioGroup, TextField],
+})
+export class CustomerForm {
+  protected readonly records = inject(OtpverifyRecords);
+  protected readonly pins = inject(Pins);
+  protected readonly submit = inject(Submit);
+
+  protected readonly services = this.records.user === 'serviceData';
+  protected readonly record = this.services ? this.records.srvcrgstrData : this.records.otpverifyData;
+  protected readonly mailHint = this.services ? 'Enter Email ID' : 'Enter E-mail ID';
+
+  protected readonly rules = { personName, mailAddress };
+  protected readonly texts = { nameTexts, mailTexts };
+  protected readonly addresses = addresses;
+  protected readonly kinds = [
+    { kind: 'Home', picture: 'assets/imgs/home.png' },
+    { kind: 'Work', picture: 'assets/imgs/suitcase.png' },
+    { kind: 'Other', picture: 'assets/imgs/home.png' },
+  ] as const;
+
+  /** The address that shows. */
+  protected address: AddressKind = 'Home';
+
+  protected selectAddress(kind: AddressKind): void {
+    this.address = kind;
+  }
+}

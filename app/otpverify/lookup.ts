@@ -1,0 +1,126 @@
+import { Injectable, inject } from '@angular/core';
+import type { Digit } from '../../api/common';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { OtpverifyRecords } from './otpverify.records';
+
+/** Tells a registered number from a new one, and loads the lists that the registration form offers. */
+@Injectable()
+export class Lookup {
+  private readonly authSevice = inject(AuthServiceProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly records = inject(OtpverifyRecords);
+
+  /** The number has an account. A failed lookup counts as a new number. */
+  registered = false;
+  /** A student's number that belongs to a placement officer, or the other way round. */
+  otherRole = false;
+  /** The kind under which a student is registered. */
+  stdctg?: Digit;
+  /** Settles once the above are known. */
+  done = Promise.resolve();
+
+  private readonly question = { code: '', cusphone: this.records.phn, cusname: '', cusemail: '' };
+
+  ctgryDntfr(): void {
+    if (this.records.phn.length === 10) this.done = this.find();
+    if (this.records.user === 'vntuserData') {
+      void this.qulfctndtl();
+      void this.dsbltsdtl();
+    }
+    if (this.records.user === 'blduserData') void this.bldctglst();
+  }
+
+  private async find(): Promise<void> {
+    switch (this.records.user) {
+      case 'userData':
+        return this.user();
+      case 'serviceData':
+        return this.srvcuser();
+      case 'vntuserData':
+        return this.vntuser();
+      case 'blduserData':
+        return this.blduser();
+      case 'mgsstdntsData':
+        return this.stdnt();
+      case 'plcmntoffcrsData':
+        return this.plcmntffcr();
+    }
+  }
+
+  private async user(): Promise<void> {
+    const reply = await this.load(this.authSevice.postData(this.records.otpverifyData, 'user'));
+    this.registered = !!reply?.userData;
+  }
+
+  private async srvcuser(): Promise<void> {
+    const question = { code: '', srvccusphn: this.records.phn };
+    const reply = await this.load(this.authSevice.srvcpostData(question, 'user'));
+    if (!reply?.userData) return;
+    this.registered = true;
+    // A service customer's sign-in carries the name and the e-mail address.
+    const { cusname, cusemail } = reply.userData;
+    Object.assign(this.records.srvcrgstrData, { cusname, cusemail });
+  }
+
+  private async vntuser(): Promise<void> {
+    const reply = await this.load(this.authSevice.vntpostData(this.question, 'vntuser'));
+    this.registered = !!reply?.userData;
+  }
+
+  private async blduser(): Promise<void> {
+    const question = { code: '', cusphone: this.records.phn };
+    const reply = await this.load(this.authSevice.bldpostData(question, 'blduser'));
+    this.registered = !!reply?.userData;
+  }
+
+  private async stdnt(): Promise<void> {
+    const [student, officer] = await this.findInBothRoles();
+    this.registered = !!student;
+    this.stdctg = student?.stdctg;
+    this.otherRole = !!officer;
+  }
+
+  private async plcmntffcr(): Promise<void> {
+    const [student, officer] = await this.findInBothRoles();
+    this.registered = !!officer;
+    this.otherRole = !!student;
+  }
+
+  private async findInBothRoles() {
+    const phone = this.records.phn;
+    const replies = await Promise.all([
+      quietly(this.authSevice.mgspostData({ mgsphn: phone }, 'stdnt')),
+      quietly(this.authSevice.mgspostData({ plcphn: phone }, 'plcmntffcr')),
+    ]);
+    return [replies[0]?.stdntData, replies[1]?.plcmntData] as const;
+  }
+
+  private async bldctglst(): Promise<void> {
+    const reply = await quietly(this.authSevice.bldpostData(this.records.bldrgstrData, 'bldctglst'));
+    const groups = reply?.shopyData ?? [];
+    this.records.bldctglstDatas = groups.map(({ bldgrptxt: text }) => ({ text, value: text }));
+  }
+
+  private async qulfctndtl(): Promise<void> {
+    const reply = await this.load(this.authSevice.mgspostData(this.question, 'qulfctndtl'));
+    this.records.qulfctnData = reply?.qulfctnData;
+  }
+
+  private async dsbltsdtl(): Promise<void> {
+    const reply = await this.load(this.authSevice.vntpostData(this.question, 'dsbltsdtl'));
+    this.records.dsbltsData = reply?.dsbltsData;
+  }
+
+  private async load<Reply>(call: Promise<Reply>): Promise<Reply | undefined> {
+    void this.scrpt.showLoader('Loading...');
+    const reply = await quietly(call);
+    this.scrpt.loadingdismiss();
+    return reply;
+  }
+}
+
+/** What can't be loaded is missing without a word: the page serves without it. */
+function quietly<Reply>(call: Promise<Reply>): Promise<Reply | undefined> {
+  return call.catch(() => undefined);
+}

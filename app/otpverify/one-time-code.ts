@@ -1,0 +1,68 @@
+import { Injectable, type OnDestroy, inject } from '@angular/core';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { ResendLock } from '../shared/resend-lock';
+import { OtpverifyRecords } from './otpverify.records';
+
+/** Has the server send the one-time password again, at most every 30 seconds. */
+@Injectable()
+export class OneTimeCode implements OnDestroy {
+  private readonly authSevice = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly records = inject(OtpverifyRecords);
+
+  readonly lock = new ResendLock();
+  /** A code was sent again. */
+  sentAgain = false;
+
+  /** Lets the phone read the message; empty until the phone has told it. */
+  private hashcode = '';
+
+  constructor() {
+    void this.scrpt.getHashCode().then((hashcode) => (this.hashcode = hashcode));
+    this.lock.otptimer();
+  }
+
+  ngOnDestroy(): void {
+    this.lock.stop();
+  }
+
+  async sendotp(): Promise<void> {
+    if (!this.networkonline.isOnline()) {
+      this.scrpt.presentToast('Please Check Your Internet Connection');
+      return;
+    }
+    void this.scrpt.showLoader('Loading...');
+    const reply = await this.request().catch(() => undefined);
+    this.scrpt.loadingdismiss();
+    if (!this.records.shown) return;
+    if (!reply?.usersData) {
+      this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+      return;
+    }
+    this.sentAgain = true;
+    this.lock.otptimer();
+    this.records.otp = '';
+    this.scrpt.presentToast('OTP has been Sent to Your Mobile Number');
+  }
+
+  private request(): Promise<{ usersData?: unknown }> {
+    const { hashcode } = this;
+    const { user, phn: cusphone } = this.records;
+    switch (user) {
+      case 'serviceData':
+        return this.authSevice.srvcpostData({ srvccusphn: cusphone, hashcode }, 'sendotp');
+      case 'vntuserData':
+        return this.authSevice.vntpostData({ cusphone, hashcode }, 'sendotp');
+      case 'blduserData':
+        return this.authSevice.bldpostData({ cusphone, hashcode }, 'sendotp');
+      case 'mgsstdntsData':
+      case 'plcmntoffcrsData':
+        return this.authSevice.mgspostData({ cusphone, hashcode }, 'sendotp');
+      default:
+        return this.authSevice.postData({ cusphone, hashcode }, 'sendotp');
+    }
+  }
+}

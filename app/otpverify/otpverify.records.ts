@@ -1,0 +1,131 @@
+import { Injectable, inject } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import type { BloodRegistration } from '../../api/blood';
+import type { Degree } from '../../api/college';
+import type { AddressParts } from '../../api/common';
+import type { SpecialNeed } from '../../api/events';
+import type { CustomerRegistration } from '../../api/products';
+import type { ServiceRegistration } from '../../api/services';
+import {
+  type CtgryDetails,
+  type SignInKey,
+  mgstrnds,
+  pplplcmnt,
+  pplstdnts,
+  recordKey,
+} from '../services/sign-in';
+import { type AddressKind, noAddresses } from '../shared/address';
+import type { Choice } from '../shared/choice-field';
+import { same } from '../shared/codes';
+
+/** What the sections of the sign-in page share. */
+@Injectable()
+export class OtpverifyRecords {
+  private readonly parameters = inject(ActivatedRoute).snapshot.paramMap;
+
+  readonly phn = this.parameters.get('phone') ?? '';
+  /** Stored as it is once the user is signed in. */
+  readonly ctgryDetails: CtgryDetails = {
+    ctgrys: this.parameters.get('ctgrys') ?? '',
+    ppl: this.parameters.get('ppl'),
+    mgsphn: this.phn,
+    stdctg: this.parameters.get('stdctg'),
+  };
+  /** Who signs in here, named by the record that the sign-in fills; nobody when the address names no category. */
+  readonly user = userOf(this.ctgryDetails);
+
+  /** 0 while the one-time password is asked for, 1 once the registration form shows. */
+  otpvrfy: 0 | 1 = 0;
+  /** The one-time password as it was typed or read from the message. */
+  otp = '';
+  /** An attempt to sign in runs. */
+  bttndsb = false;
+  /** The page is in front, neither left nor covered by another one. */
+  shown = true;
+  /** A registration was tried, so what is still missing is named. */
+  tried = false;
+  /** The server refused a registration, so the one-time password can be corrected in the form. */
+  refused = false;
+
+  /** Shop customers and event users. */
+  readonly otpverifyData: CustomerRegistration = {
+    ...noAddresses(),
+    code: '',
+    cusphone: this.phn,
+    cusname: '',
+    cusemail: '',
+    cusregdt: '',
+    split_cusaddress: '',
+    prtcpntnm: '',
+    prtcpntemail: '',
+    prtcpntgndr: '',
+    prtcpntdbh: '',
+    prtcpntocptn: '',
+    nmorg: '',
+    edqlfctn: '',
+    qulfctn: '',
+    dffrntlyabld: '',
+    lnkdyn: '',
+    wbst: '',
+    nwrgstrt: true,
+    link: '',
+  };
+
+  readonly srvcrgstrData: ServiceRegistration = {
+    ...noAddresses(),
+    code: '',
+    srvccusphn: this.phn,
+    cusname: '',
+    cusemail: '',
+    cusregdt: '',
+    split_cusaddress: '',
+    link: '',
+  };
+
+  readonly bldrgstrData: BloodRegistration = {
+    sbthrghfr: '',
+    thrghfr: '',
+    sbLclty: '',
+    lclty: '',
+    sbAdmnstrtvr: '',
+    admnstrtvr: '',
+    pstlCd: '',
+    ctryNm: '',
+    cusaddress: '',
+    cushlat: '',
+    cushlng: '',
+    code: '',
+    cusphone: this.phn,
+    cusname: '',
+    cusemail: '',
+    cusregdt: '',
+    cusgndr: '',
+    cusdbh: '',
+    cusocptn: '',
+    nmorg: '',
+    bldgrup: '',
+    lnkdyn: '',
+    fb: '',
+    instgrm: '',
+    link: '',
+  };
+
+  /** The addresses as the map gave them. */
+  readonly pinned: Record<AddressKind, AddressParts> = { Home: {}, Work: {}, Other: {} };
+
+  // The lists that the forms choose from.
+  bldctglstDatas: Choice[] = [];
+  /** Absent until it is loaded, like the next one: nothing can be added to them before. */
+  qulfctnData?: Degree[];
+  dsbltsData?: SpecialNeed[];
+
+  /** The latest entries that the user added to the lists. The server hears of them at Submit. */
+  qulfctnDataadd?: Degree;
+  dffrntlyablddata?: SpecialNeed;
+}
+
+function userOf({ ctgrys, ppl }: CtgryDetails): SignInKey | undefined {
+  const college = same(ctgrys, mgstrnds);
+  if (college && !same(ppl, pplstdnts) && !same(ppl, pplplcmnt)) return undefined;
+  return recordKey(ctgrys, ppl);
+}

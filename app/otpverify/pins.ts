@@ -1,0 +1,36 @@
+import { Injectable, inject } from '@angular/core';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { type PingReply, ScriptProvider } from '../services/script.provider';
+import { type AddressKind, pinned } from '../shared/address';
+import { PinnedPlace } from '../shared/pinned-place';
+import { OtpverifyRecords } from './otpverify.records';
+
+/** Sends the user to the map for an address of the form, and brings it back. */
+@Injectable()
+export class Pins {
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly pinnedPlace = inject(PinnedPlace);
+  private readonly records = inject(OtpverifyRecords);
+
+  locate(kind: AddressKind): void {
+    if (this.networkonline.isOnline()) this.pinnedPlace.open(kind);
+    else this.scrpt.presentToast('Please Check Your Internet Connection');
+  }
+
+  take(): void {
+    this.pinnedPlace.take({
+      Home: (place) => this.fill('Home', place),
+      Work: (place) => this.fill('Work', place),
+      Other: (place) => this.fill('Other', place),
+    });
+  }
+
+  /** A pin replaces the whole address, what the user typed included. */
+  private fill(kind: AddressKind, place: PingReply): void {
+    const { user, otpverifyData, srvcrgstrData, bldrgstrData } = this.records;
+    const customer = user === 'serviceData' ? srvcrgstrData : otpverifyData;
+    Object.assign(user === 'blduserData' ? bldrgstrData : customer, pinned(place, kind));
+    this.records.pinned[kind] = place.local;
+  }
+}

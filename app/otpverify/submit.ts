@@ -1,0 +1,246 @@
+import { Injectable, inject } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { ThreeAddresses } from '../../api/common';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storeSignIn } from '../services/sign-in';
+import { addressLine, addresses, bloodAddressLine } from '../shared/address';
+import { type Check, firstFailure } from '../shared/checks';
+import { keeps, mailAddress, personName, socialLink, webLink } from '../shared/rules';
+import { codeChecks } from './code-checks';
+import { OtpverifyRecords } from './otpverify.records';
+
+interface SignIn {
+  /** What the registration form must hold. */
+  checks?: Check[];
+  /** The user is asked to verify the e-mail address, where there is one. */
+  mail?: { address: string | null; heading: string };
+  send: () => Promise<{ userData?: object; Mail?: unknown }>;
+}
+
+const nameFault = 'Please check Name ';
+const mailFault = 'Please check E-Mail ID ';
+const linkFault = 'Please provide the link with http/https Prefix';
+const failure = 'Something Went Wrong!!! Please Try Again!!!';
+
+/** Signs a user in, or registers a new one. One call does both, and only its reply judges the code. */
+@Injectable()
+export class Submit {
+  private readonly authSevice = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly records = inject(OtpverifyRecords);
+  private readonly alerts = inject(AlertController);
+  private readonly nav = inject(NavController);
+
+  /** Counts the calls, so that a reply to an earlier one is dropped. */
+  private calls = 0;
+
+  /** Runs one attempt at a time. The buttons come back after every end but a sign-in, which leaves the page. */
+  async attempt(work: () => Promise<boolean>): Promise<void> {
+    if (this.records.bttndsb) return;
+    this.records.bttndsb = true;
+    let signedIn = false;
+    try {
+      signedIn = await work();
+    } finally {
+      this.records.bttndsb = signedIn;
+    }
+  }
+
+  /** The Submit of every registration form. */
+  otpverify(): Promise<void> {
+    return this.attempt(() => this.enter());
+  }
+
+  /** Gives true once the user is signed in. */
+  async enter(): Promise<boolean> {
+    const { checks = [], mail, send } = this.signIn();
+    const form = this.records.otpvrfy === 1;
+    if (form) {
+      this.addToLists();
+      this.records.tried = true;
+    }
+    const fault = firstFailure([
+      ...(form ? checks : []),
+      ...(this.records.refused ? codeChecks(this.records.otp, true, 'OTP Number should be 6 Digits') : []),
+      [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
+    ]);
+    if (fault) {
+      this.scrpt.presentToast(fault);
+      return false;
+    }
+    if (mail?.address && !(await this.announceMail(mail.heading, mail.address))) return false;
+    return this.post(send, mail?.address);
+  }
+
+  private signIn(): SignIn {
+    switch (this.records.user) {
+      case 'serviceData':
+        return this.serviceCustomer();
+      case 'vntuserData':
+        return this.eventUser();
+      case 'blduserData':
+        return this.bloodUser();
+      case 'mgsstdntsData':
+        return this.student();
+      case 'plcmntoffcrsData':
+        return this.officer();
+      default:
+        return this.shopper();
+    }
+  }
+
+  private shopper(): SignIn {
+    const record = this.records.otpverifyData;
+    return {
+      checks: [
+        [keeps(record.cusname, personName), nameFault],
+        [keeps(record.cusemail, mailAddress), mailFault],
+      ],
+      mail: { address: record.cusemail, heading: 'Thank you for New Registration' },
+      send: () =>
+        this.authSevice.postData({ ...record, ...addressLines(record), ...this.proof() }, 'otpverify'),
+    };
+  }
+
+  private serviceCustomer(): SignIn {
+    const record = this.records.srvcrgstrData;
+    return {
+      checks: [
+        [keeps(record.cusname, personName), nameFault],
+        [keeps(record.cusemail, mailAddress), mailFault],
+      ],
+      mail: { address: record.cusemail, heading: 'Thank you for Registration' },
+      send: () =>
+        this.authSevice.srvcpostData({ ...record, ...addressLines(record), ...this.proof() }, 'userReg'),
+    };
+  }
+
+  private eventUser(): SignIn {
+    const record = this.records.otpverifyData;
+    return {
+      checks: [
+        [keeps(record.prtcpntnm, personName), nameFault],
+        [keeps(record.prtcpntemail, mailAddress), mailFault],
+        [keeps(record.lnkdyn, webLink) && keeps(record.wbst, webLink), linkFault],
+      ],
+      mail: { address: record.prtcpntemail, heading: 'Thank you for New Registration' },
+      send: () =>
+        this.authSevice.vntpostData(
+          {
+            ...record,
+            cusname: record.prtcpntnm || null,
+            cusemail: record.prtcpntemail || null,
+            prtcpntdbh: record.prtcpntdbh || null,
+            prtcpntgndr: record.prtcpntgndr || null,
+            prtcpntocptn: record.prtcpntocptn || null,
+            ...this.proof(),
+          },
+          'otpverify',
+        ),
+    };
+  }
+
+  private bloodUser(): SignIn {
+    const record = this.records.bldrgstrData;
+    const pinned = record.cushlat !== '' && record.cushlng !== '';
+    return {
+      checks: [
+        [keeps(record.cusname, personName), nameFault],
+        [!!record.bldgrup, 'Please Select Blood Group '],
+        [keeps(record.cusemail, mailAddress), mailFault],
+        [keeps(record.lnkdyn, webLink) && keeps(record.fb, socialLink), linkFault],
+        [pinned, 'Please Locate Your Address'],
+      ],
+      mail: { address: record.cusemail, heading: 'Thank you for New Registration' },
+      send: () =>
+        this.authSevice.bldpostData(
+          {
+            ...record,
+            cusaddress: pinned ? bloodAddressLine(record) : null,
+            cushlat: pinned ? record.cushlat : null,
+            cushlng: pinned ? record.cushlng : null,
+            cusname: record.cusname || null,
+            cusemail: record.cusemail || null,
+            cusdbh: record.cusdbh || null,
+            cusgndr: record.cusgndr || null,
+            cusocptn: record.cusocptn || null,
+            ...this.proof(),
+          },
+          'otpverify',
+        ),
+    };
+  }
+
+  private student(): SignIn {
+    const { phn: mgsphn, otp: code, ctgryDetails } = this.records;
+    const stdctg = ctgryDetails.stdctg ?? null;
+    return { send: () => this.authSevice.mgspostData({ mgsphn, stdctg, code }, 'mgstdntsrgs') };
+  }
+
+  private officer(): SignIn {
+    const { phn: plcphn, otp: code } = this.records;
+    return { send: () => this.authSevice.mgspostData({ plcphn, code }, 'plcmntffcrrgs') };
+  }
+
+  private proof() {
+    return {
+      code: this.records.otp,
+      cusregdt: this.scrpt.newdate(),
+      link: this.authSevice.verificationPage,
+    };
+  }
+
+  /** What the user added to a list goes to the server, chosen or not; nobody waits for that. */
+  private addToLists(): void {
+    const { dffrntlyablddata, qulfctnDataadd } = this.records;
+    const ignored = () => undefined;
+    if (dffrntlyablddata) this.authSevice.vntpostData(dffrntlyablddata, 'adddsblts').catch(ignored);
+    if (qulfctnDataadd) this.authSevice.mgspostData(qulfctnDataadd, 'addqulfctn').catch(ignored);
+  }
+
+  private async announceMail(header: string, mail: string): Promise<boolean> {
+    const alert = await this.alerts.create({
+      header,
+      message: `Please verify your registered Email "${mail}"`,
+      buttons: [{ text: 'Ok', role: 'confirm' }],
+    });
+    await alert.present();
+    return (await alert.onDidDismiss()).role === 'confirm';
+  }
+
+  private async post(send: SignIn['send'], mail?: string | null): Promise<boolean> {
+    const call = ++this.calls;
+    void this.scrpt.showLoader('Loading...', () => (this.records.bttndsb = false));
+    const reply = await send().catch(() => undefined);
+    if (call !== this.calls) return false;
+    this.scrpt.loadingdismiss();
+    // Whoever has left the page, perhaps to sign in otherwise, is not signed in here.
+    if (!this.records.shown) return false;
+    if (reply?.userData) {
+      storeSignIn(this.records.ctgryDetails, this.records.user!, reply);
+      const { nwrgstrt } = this.records.otpverifyData;
+      this.scrpt.presentToast(nwrgstrt ? 'Thank You for Registering with us.' : 'Logged in Successfully!!!');
+      await this.nav.navigateRoot('/', { replaceUrl: true });
+      return true;
+    }
+    if (reply?.Mail && mail) {
+      this.scrpt.presentToast(
+        `'${mail}' this Email was already registered with us, please try with another valid mail id!!!`,
+      );
+      return false;
+    }
+    if (reply) this.records.refused = this.records.otpvrfy === 1;
+    this.scrpt.presentToast(failure);
+    return false;
+  }
+}
+
+/** The one-line texts of the pinned addresses, with what the user typed after pinning them. */
+function addressLines(record: ThreeAddresses): Partial<ThreeAddresses> {
+  const pinned = Object.values(addresses).filter(({ lat }) => record[lat]);
+  return Object.fromEntries(pinned.map(({ line, prefix }) => [line, addressLine(record, prefix)]));
+}

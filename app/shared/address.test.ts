@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { addressLine, bloodAddressLine } from './address';
+
+const whole = {
+  sbthrghfr: 'F',
+  thrghfr: 'S',
+  sbLclty: 'A',
+  lclty: 'C',
+  sbAdmnstrtvr: 'D',
+  admnstrtvr: 'T',
+  pstlCd: 'P',
+  ctryNm: 'N',
+};
+
+test('an address leaves out missing places, and keeps room for district, state, pin code and country', () => {
+  expect(addressLine(whole, '')).toBe('F, S, A, C, D, T, P, N');
+  expect(addressLine({ ...whole, sbthrghfr: '', thrghfr: undefined, sbAdmnstrtvr: '' }, '')).toBe(
+    'A, C, , T, P, N',
+  );
+  expect(addressLine({ wrkctryNm: 'N' }, 'wrk')).toBe(', , , N');
+});
+
+test("a blood user's address is the map's own line, unless flat or street are missing", () => {
+  const line = (parts: object) => bloodAddressLine({ ...whole, cusaddress: 'Line', ...parts });
+  expect(line({})).toBe('Line');
+  expect(line({ ctryNm: '', thrghfr: '' })).toBe('Line');
+  expect(line({ sbthrghfr: '' })).toBe('S, A, C, D, T, P, N');
+  expect(line({ thrghfr: '', sbLclty: '' })).toBe('F, , C, D, T, P, N');
+  expect(line({ sbthrghfr: undefined, thrghfr: undefined })).toBe('A, C, D, T, P, N');
+});

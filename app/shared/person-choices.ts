@@ -1,0 +1,15 @@
+import type { Choice } from './choice-field';
+
+export const genders: Choice[] = ['Male', 'Female', 'Transgender'].map((text) => ({ text, value: text }));
+
+export const occupations: Choice[] = [
+  { text: 'Employed', value: 'emp' },
+  { text: 'Not-Working', value: 'ntwrk' },
+  { text: 'Self-Employed', value: 'semp' },
+  { text: 'Student', value: 'std' },
+];
+
+/** Whether people with this occupation are asked for an organisation. */
+export function worksSomewhere(occupation: string | null): boolean {
+  return occupation === 'emp' || occupation === 'semp';
+}

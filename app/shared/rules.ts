@@ -1,0 +1,67 @@
+/** What a typed text must be. An empty text breaks no rule: whether a field must be filled is another question. */
+export interface Rule {
+  least?: number;
+  most?: number;
+  fits?: (text: string) => boolean;
+}
+
+export type Fault = 'short' | 'long' | 'pattern';
+
+export function faults(text: string | null | undefined, rule: Rule): Fault[] {
+  if (!text) return [];
+  const found: Fault[] = [];
+  if (text.length < (rule.least ?? 0)) found.push('short');
+  if (text.length > (rule.most ?? Infinity)) found.push('long');
+  if (rule.fits && !rule.fits(text)) found.push('pattern');
+  return found;
+}
+
+export function keeps(text: string | null | undefined, rule: Rule): boolean {
+  return faults(text, rule).length === 0;
+}
+
+// Users type these texts, however long: no pattern may read the same letters twice.
+
+/** Letters and blanks; a dot only between an initial and the next letter. */
+export const personName: Rule = {
+  least: 3,
+  most: 30,
+  fits: (text) => /^[a-z][a-z .]*$/i.test(text) && !/\.(?![a-z])/i.test(text),
+};
+
+export const mailAddress: Rule = {
+  least: 6,
+  most: 50,
+  fits: (text) => /^[\w#:/,.-]+@[a-z\d.-]+.[a-z]{2,4}$/i.test(text),
+};
+
+export const oneTimePassword: Rule = { least: 6, most: 6, fits: isNumber };
+
+export const mobileNumber: Rule = { least: 10, most: 10, fits: isNumber };
+
+/** A domain in small letters, with or without a path, but without a query. */
+export const webLink: Rule = {
+  fits: (text) => {
+    const link = text.replace(/^https?:\/\//, '');
+    return /^[a-z\d.-]+\.[a-z.]{2}/.test(link) && /^[\w/ .-]*$/.test(link);
+  },
+};
+
+/** A link to a profile, which may carry a query. */
+export const socialLink: Rule = {
+  fits: (text) => {
+    const link = text.replace(/^(https?|ftps?):\/\//, '');
+    return /^[\w-]+\.[\w-]/.test(link) && /^[\w.,@?^=%&:/~+#-]*$/.test(link) && !/[.,:]$/.test(link);
+  },
+};
+
+/** A whole number out of 100; a grade out of 10 is refused. */
+export const percentage: Rule = { least: 2, fits: (text) => /^[1-9]\d+$/.test(text) };
+
+export const decimals: Rule = { fits: isNumber };
+
+export const year: Rule = { least: 4, most: 4, fits: (text) => /^[\d -]*$/.test(text) };
+
+export function isNumber(text: string): boolean {
+  return /^\d*$/.test(text);
+}

@@ -1,0 +1,304 @@
+import type { Page, Request } from '@playwright/test';
+import { type Kind, expect, expectToast, signIn, test } from './fixture';
+
+const filter = (page: Page) => page.locator('app-filter');
+const tap = (page: Page, button: string) =>
+  filter(page).getByRole('button', { name: button, exact: true }).click();
+
+/** What the app asks the server from now on. */
+function requests(page: Page, endpoint: string): object[] {
+  const sent: object[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith(`/${endpoint}`)) sent.push(request.postDataJSON());
+  });
+  return sent;
+}
+
+async function settled(page: Page): Promise<void> {
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+}
+
+/** Chooses a kind or a day below the map; some filters need one. */
+async function chooseTile(page: Page, name: string | RegExp): Promise<void> {
+  const tiles = page.locator('app-strip .tiles').getByRole('button');
+  await settled(page);
+  await tiles.first().click();
+  await tiles.filter({ hasText: name }).first().click();
+  await settled(page);
+}
+
+async function openFilter(page: Page): Promise<void> {
+  await settled(page);
+  await page.getByRole('button', { name: 'Filter', exact: true }).click();
+  await expect(filter(page).getByText('Search Radius')).toBeVisible();
+  await settled(page);
+}
+
+/** Answers a question of the filter, or several of them one after the other. */
+async function answer(page: Page, answers: [question: string, ...options: string[]][]): Promise<void> {
+  for (const [question, ...options] of answers) {
+    const button = page.getByRole('button', { name: new RegExp(`^${question}(,|$)`) });
+    // A select lays its text over its button, so the tap goes to the whole.
+    const select = filter(page).locator('ion-select').filter({ has: button });
+    await select.or(filter(page).locator('.choice').and(button)).click();
+    const alert = page.getByRole('alertdialog');
+    const list = page.locator('ion-modal').filter({ has: page.getByRole('searchbox') });
+    await expect(alert.or(list)).toBeVisible();
+    if (await alert.isVisible()) {
+      for (const option of options) await alert.getByText(option, { exact: true }).click();
+      await alert.getByRole('button', { name: 'OK' }).click();
+    } else {
+      for (const option of options) await list.getByText(option, { exact: true }).click();
+      const done = list.getByRole('button', { name: 'OK' });
+      if (await done.isVisible()) await done.click();
+    }
+    await expect(alert.or(list)).toHaveCount(0);
+  }
+}
+
+const roads: {
+  kind: Kind;
+  search: string;
+  tile: string | RegExp;
+  answers: [question: string, ...options: string[]][];
+  sent: object;
+  reset: object;
+}[] = [
+  {
+    kind: 'shopper',
+    search: 'mapview',
+    tile: 'Grocery',
+    answers: [['Delivery Type', 'Pickup']],
+    sent: { dly: '0' },
+    reset: { dly: '' },
+  },
+  {
+    kind: 'serviceCustomer',
+    search: 'srvcview',
+    tile: 'Plumber',
+    answers: [['Service Type', 'I want Service Professional to visit my Premise']],
+    sent: { dly: '1' },
+    reset: { dly: '' },
+  },
+  {
+    kind: 'student',
+    search: 'itvwdate',
+    tile: /\d/,
+    answers: [['Post Type', 'Careers Only']],
+    sent: { filterctg: '3' },
+    reset: { filterctg: '' },
+  },
+  {
+    kind: 'eventUser',
+    search: 'vntview',
+    tile: /\d/,
+    answers: [
+      ['Post Type', 'Customize'],
+      ['Event Mode', 'Paid'],
+      ['Event Type', 'Workshop', 'Conference'],
+      ['Gender', 'Male', 'Female'],
+      ['Occupation', 'Student'],
+      ['Differently Abled', 'Low Vision'],
+      ['Age', '25'],
+    ],
+    sent: {
+      dly: '1',
+      stdntgrdt: ['Conference', 'Workshop'],
+      gndr: ['Female', 'Male'],
+      ccptn: ['std'],
+      phychl: ['Low Vision'],
+      agelmt1: 25,
+    },
+    reset: { dly: '', stdntgrdt: '', gndr: '', ccptn: '', phychl: '', agelmt1: '' },
+  },
+  {
+    kind: 'bloodUser',
+    search: 'bldview',
+    tile: /\d/,
+    answers: [
+      ['Posts I should View', 'Customize'],
+      ['Blood Request Type', 'Free', 'Paid'],
+      ['Blood Group Type', 'O-', 'A+'],
+    ],
+    sent: { dly: ['0', '1'], bldgrup: ['A+', 'O-'] },
+    reset: { dly: '', bldgrup: '' },
+  },
+];
+
+for (const { kind, search, tile, answers, sent, reset } of roads) {
+  test(`${kind}: criteria, a way back and a reset`, async ({ page, world }) => {
+    const asked = requests(page, search);
+    await signIn(page, world, kind);
+    await chooseTile(page, tile);
+    const before = asked.length;
+
+    await openFilter(page);
+    await answer(page, [['Search Radius', '30 KM'], ...answers]);
+    await tap(page, 'OK');
+    await expect(filter(page)).toHaveCount(0);
+    await expect.poll(() => asked.length).toBe(before + 1);
+    expect(asked.at(-1)).toMatchObject({ srchkms: 30, ...sent });
+
+    await openFilter(page);
+    await answer(page, [['Search Radius', '50 KM']]);
+    await page.keyboard.press('Escape');
+    await expect(filter(page)).toHaveCount(0);
+    expect(asked).toHaveLength(before + 1);
+
+    await openFilter(page);
+    await tap(page, 'Reset');
+    await expect.poll(() => asked.length).toBe(before + 2);
+    expect(asked.at(-1)).toMatchObject({ srchkms: 10, ...reset });
+  });
+}
+
+test('a shop found by its number', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await openFilter(page);
+  const { cusphone } = world.people.shoppers[0];
+  const refusals = [
+    ['', 'Search Box should NOT be Empty'],
+    ['98765 4321', 'Please Check  Mobile Number'],
+    ['987654321', 'Mobile Number Should be in 10-Digit'],
+    [cusphone, "You Don't have Option to Request to Yourself"],
+  ];
+  for (const [number, refusal] of refusals) {
+    await page.getByRole('textbox', { name: 'Search with Phone No' }).fill(number);
+    await tap(page, 'SEARCH');
+    await expectToast(page, refusal);
+  }
+  const found = requests(page, 'srchmrchnt');
+  await page.getByRole('textbox', { name: 'Search with Phone No' }).fill('9876543210');
+  await tap(page, 'SEARCH');
+  await expect(filter(page)).toHaveCount(0);
+  await expect.poll(() => found).toMatchObject([{ shopphone: '9876543210', cusphone }]);
+});
+
+test('at most five types of events, unless the user asks for what he is eligible for', async ({
+  page,
+  world,
+}) => {
+  const eligible = requests(page, 'vntviewelg');
+  await signIn(page, world, 'eventUser');
+  await chooseTile(page, /\d/);
+  await openFilter(page);
+  const six = world.lists.eventTypes.slice(0, 6);
+  await answer(page, [
+    ['Search Radius', '20 KM'],
+    ['Post Type', 'Customize'],
+    ['Gender', 'Male'],
+    ['Event Type', ...six],
+  ]);
+  await expectToast(page, 'MAximum 5 Event Type can select');
+  await tap(page, 'OK');
+  await expectToast(page, "You can't select More then 5 Event Type");
+  await answer(page, [['Post Type', 'Am I Eligible']]);
+  await tap(page, 'OK');
+  await expect.poll(() => eligible).toMatchObject([{ srchkms: 20, stdntgrdt: '', gndr: '' }]);
+});
+
+test('the choices of a blood user wait for the next time, unless they were left by back', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'bloodUser');
+  const groups = filter(page).getByRole('button', { name: 'Blood Group Type' });
+  await openFilter(page);
+  await answer(page, [['Blood Group Type', 'B+', 'AB-']]);
+  await tap(page, 'OK');
+  await openFilter(page);
+  await answer(page, [['Blood Group Type', 'O+']]);
+  await expect(groups).toHaveText('AB-, B+, O+');
+  await tap(page, 'Back');
+  await openFilter(page);
+  await expect(groups).toHaveText('AB-, B+');
+});
+
+test('offline the filter stays as it is', async ({ page, world, context }) => {
+  await signIn(page, world, 'student');
+  await chooseTile(page, /\d/);
+  await openFilter(page);
+  await answer(page, [['Post Type', 'Events Only']]);
+  await context.setOffline(true);
+  await tap(page, 'OK');
+  await expectToast(page, 'Please Check Your Internet Connection');
+  await context.setOffline(false);
+  await tap(page, 'OK');
+  await expect(filter(page)).toHaveCount(0);
+});
+
+test('an officer describes the students that an event is for', async ({ page, world }) => {
+  const asked = requests(page, 'vntstdview');
+  await signIn(page, world, 'officer');
+  await openFilter(page);
+  await answer(page, [['Do you Want to send .', 'Event request to College Students']]);
+  await filter(page).getByText('should be the Highest Degree of them.').click();
+  await tap(page, 'OK');
+  await expectToast(page, 'Please Select Any One Qualification');
+
+  await answer(page, [
+    ['Events For', 'Differently-able Students'],
+    ['Differently Abled as', 'Low Vision'],
+    ['Qualification', 'UG', 'Diploma'],
+    ['Degree', 'B.E.'],
+    ['Backlogs', 'Number of Backlogs Accepted'],
+    ['Percentage', 'Current Degree'],
+  ]);
+  await filter(page).getByRole('slider').focus();
+  for (let step = 0; step < 3; step++) await page.keyboard.press('ArrowRight');
+  await tap(page, 'OK');
+  await expectToast(page, 'Please Select Any One Number of Backlogs');
+  await answer(page, [['Number of Backlogs', '>5']]);
+  await tap(page, 'OK');
+  await expect(filter(page)).toHaveCount(0);
+
+  await chooseTile(page, 'Engineering');
+  const criteria = {
+    stdctg: '2',
+    mgsdsblts: [{ dsblts: 'Low Vision' }],
+    hgstdgr: 1,
+    dgrgrdt: ['UG', 'Diploma'],
+    dgr: [{ dgr: 'B.E.' }],
+    hstryrrs: 'current',
+    crntlrrprsntdg: '>5',
+    ugprcnt: 3,
+  };
+  expect(asked.at(-1)).toMatchObject(criteria);
+
+  await openFilter(page);
+  await answer(page, [['Qualification', 'PG']]);
+  await tap(page, 'Back');
+  await openFilter(page);
+  await expect(filter(page).getByRole('button', { name: 'Qualification' })).toHaveText('UG+1');
+  await tap(page, 'OK');
+  await expect.poll(() => asked.length).toBe(2);
+  expect(asked.at(-1)).toMatchObject(criteria);
+
+  await openFilter(page);
+  await tap(page, 'Reset');
+  await expectToast(page, 'Please Select Any One Category');
+  await openFilter(page);
+  await expect(
+    filter(page).getByRole('button', { name: 'Do you Want to send ?, Career request to Company' }),
+  ).toBeVisible();
+});
+
+test('specializations are those of the latest degrees', async ({ page, world }) => {
+  await signIn(page, world, 'officer');
+  await openFilter(page);
+  await answer(page, [['Do you Want to send .', 'Event request to College Students']]);
+  const ofOne = (request: Request) =>
+    request.url().endsWith('/dgrspclztnData') && request.postDataJSON().clficspz.length === 1;
+  let release = (): void => undefined;
+  const held = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/dgrspclztnData', async (route) => {
+    if (ofOne(route.request())) await held;
+    await route.continue();
+  });
+  await answer(page, [['Degree', 'MBA', 'BCA']]);
+  const late = page.waitForResponse((response) => ofOne(response.request()));
+  release();
+  await late;
+  await tap(page, 'Specialization');
+  await expect(page.getByText('Computer Applications')).toBeVisible();
+});

@@ -1,0 +1,196 @@
+import type { Page } from '@playwright/test';
+import type { World } from '../server/world';
+import { expect, expectToast, test } from './fixture';
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).click();
+
+/** A new number passes the one-time password, and stands before the form of its category. */
+async function openForm(page: Page, world: World, address: string, phone: string): Promise<void> {
+  world.sendCode(phone, '');
+  await page.goto(`/otpverify;phone=${phone};${address}`);
+  await field(page, 'Enter The Verify OTP').fill(world.codeOf(phone));
+  await page.getByRole('button', { name: 'OTP Verify' }).click();
+  await expect(page.getByText('Enter Details')).toBeVisible();
+}
+
+async function choose(page: Page, label: string, entry: string): Promise<void> {
+  const button = page.getByRole('button', { name: `${label}, ` });
+  await page.locator('ion-select').filter({ has: button }).click();
+  await page.getByRole('radio', { name: entry, exact: true }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+}
+
+/** Takes the address where the phone is. */
+async function pin(page: Page, button: string): Promise<void> {
+  await page.getByRole('button', { name: button }).click();
+  await expect(page.getByRole('button', { name: /^Search Place: .*India/ })).toBeVisible();
+  await page.getByRole('button', { name: 'Get Address' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page).toHaveURL(/\/otpverify/);
+}
+
+test('a shop customer registers with a pinned address', async ({ page, world }) => {
+  await openForm(page, world, 'ctgrys=1;ppl=', '9100000001');
+  await field(page, 'Full Name').fill('Al');
+  await field(page, 'E-mail ID').fill('al');
+  await submit(page);
+  await expectToast(page, 'Please check Name ');
+  await expect(page.getByText("Name can't be less than 3 Characters.")).toBeVisible();
+  await field(page, 'Full Name').fill('Alia Khan');
+  await submit(page);
+  await expectToast(page, 'Please check E-Mail ID ');
+  await expect(page.locator('.error')).toHaveText([
+    "E-mail ID can't be less than 6 Characters.",
+    'Invalid Email Address.',
+  ]);
+  await field(page, 'E-mail ID').fill('alia@example.com');
+
+  await pin(page, 'Pin Your Location Here - Home');
+  await expect(field(page, 'City/Village')).toHaveAttribute('readonly');
+  await field(page, 'Flat/Door No').fill('12B');
+  await page.getByRole('radio', { name: 'Work' }).click();
+  await expect(field(page, 'Flat/Door No')).toHaveCount(0);
+  await page.getByRole('radio', { name: 'Home' }).click();
+  await expect(field(page, 'Flat/Door No')).toHaveValue('12B');
+
+  await submit(page);
+  await expect(page.getByText('Thank you for New Registration')).toBeVisible();
+  await expect(page.getByText('Please verify your registered Email "alia@example.com"')).toBeVisible();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
+  await expectToast(page, 'Thank You for Registering with us.');
+  await expect(page).toHaveURL(/\/tabs\/tab1$/);
+
+  const customer = world.people.shoppers.at(-1)!;
+  const { sbthrghfr, thrghfr, sbLclty, lclty, sbAdmnstrtvr, admnstrtvr, pstlCd, ctryNm } = customer;
+  expect(customer).toMatchObject({
+    cusphone: '9100000001',
+    cusname: 'Alia Khan',
+    sbthrghfr: '12B',
+    lclty: 'Chennai',
+  });
+  expect(customer.cusaddress).toBe(
+    [sbthrghfr, thrghfr, sbLclty, lclty, sbAdmnstrtvr, admnstrtvr, pstlCd, ctryNm].join(', '),
+  );
+  expect(customer.cushlat).toBeCloseTo(13.0827);
+  expect(customer).toMatchObject({ cuswaddress: '', cuswlat: '', wrkctryNm: '' });
+});
+
+test('a service customer whose e-mail address is taken gives another one', async ({
+  page,
+  context,
+  world,
+}) => {
+  await openForm(page, world, 'ctgrys=5', '9100000005');
+  await field(page, 'E-mail ID').fill('joseph@example.com');
+  await context.setOffline(true);
+  await page.getByRole('button', { name: 'Pin Your Location Here - Home' }).click();
+  await expectToast(page, 'Please Check Your Internet Connection');
+  await submit(page);
+  await expectToast(page, 'Please Check Your Internet Connection');
+  await context.setOffline(false);
+
+  await submit(page);
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
+  await expectToast(
+    page,
+    "'joseph@example.com' this Email was already registered with us, please try with another valid mail id!!!",
+  );
+  await field(page, 'E-mail ID').fill('joe@example.com');
+  await submit(page);
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
+  await expectToast(page, 'Thank You for Registering with us.');
+  expect(world.people.serviceCustomers.at(-1)).toMatchObject({
+    srvccusphn: '9100000005',
+    cusemail: 'joe@example.com',
+  });
+});
+
+test('a blood user must name a blood group and pin an address', async ({ page, world }) => {
+  await openForm(page, world, 'ctgrys=4', '9100000004');
+  await expect(page.locator('.error')).toHaveCount(0);
+  await submit(page);
+  await expectToast(page, 'Please Select Blood Group ');
+  await expect(page.locator('.error')).toHaveText([
+    'Your Blood Group is Required.',
+    'Please Locate Your Address.',
+  ]);
+  await choose(page, 'Blood Group', 'O-');
+  await field(page, 'LinkedIn Link').fill('linkedin');
+  await submit(page);
+  await expectToast(page, 'Please provide the link with http/https Prefix');
+  await field(page, 'LinkedIn Link').fill('');
+  await submit(page);
+  await expectToast(page, 'Please Locate Your Address');
+
+  await choose(page, 'Occupation', 'Employed');
+  await field(page, 'Name of the Organization').fill('Southern Railway');
+  await pin(page, 'YOUR ADDRESS');
+  await expect(page.locator('.error')).toHaveCount(0);
+  await submit(page);
+  await expectToast(page, 'Thank You for Registering with us.');
+  expect(world.people.bloodUsers.at(-1)).toMatchObject({
+    cusphone: '9100000004',
+    cusname: null,
+    cusemail: null,
+    cusdbh: null,
+    cusgndr: null,
+    cusocptn: 'emp',
+    nmorg: 'Southern Railway',
+    bldgrup: 'O-',
+    lclty: 'Chennai',
+  });
+});
+
+test('an event user chooses from lists and adds to them', async ({ page, world }) => {
+  await openForm(page, world, 'ctgrys=3;ppl=', '9100000003');
+  await field(page, 'Full Name').fill('Meera Nair');
+  await choose(page, 'Gender', 'Female');
+
+  await page.getByRole('button', { name: 'Date of Birth' }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+
+  await page.getByRole('button', { name: 'Educational Qualification' }).click();
+  await page.getByRole('button', { name: 'Add' }).click();
+  await page.getByRole('textbox', { name: 'Educational Qualification' }).fill('B.Arch.');
+  await page.getByRole('button', { name: 'Insert' }).click();
+  await expect(page.getByRole('button', { name: 'Educational Qualification' })).toHaveText('B.Arch.');
+
+  await page.getByRole('button', { name: 'Differently - able as' }).click();
+  await page.getByRole('button', { name: 'Low Vision' }).click();
+
+  await submit(page);
+  await expectToast(page, 'Thank You for Registering with us.');
+  expect(world.people.eventUsers.at(-1)).toMatchObject({
+    cusphone: '9100000003',
+    cusname: 'Meera Nair',
+    cusemail: null,
+    prtcpntgndr: 'Female',
+    prtcpntdbh: expect.stringMatching(/^\d{4}-\d\d-\d\d$/),
+    prtcpntocptn: null,
+    qulfctn: 'B.Arch.',
+    dffrntlyabld: 'Low Vision',
+  });
+  expect(world.lists.qualifications).toContain('B.Arch.');
+});
+
+test('a refused code can be corrected in the form', async ({ page, world }) => {
+  await page.clock.install();
+  await openForm(page, world, 'ctgrys=1', '9100000001');
+  await field(page, 'Full Name').fill('Alia Khan');
+  await expect(field(page, 'Enter The Verify OTP')).toHaveCount(0);
+  // Meanwhile another phone has asked for a code to the same number.
+  world.sendCode('9100000001', '');
+  await submit(page);
+  await expect(page.locator('ion-toast')).toContainText('Something Went Wrong!!! Please Try Again!!!');
+
+  await page.clock.runFor(30_000);
+  await page.getByRole('button', { name: 'Re-Send OTP' }).click();
+  await expect(field(page, 'Enter The Verify OTP')).toHaveValue('');
+  await field(page, 'Enter The Verify OTP').fill(world.codeOf('9100000001'));
+  await page.clock.runFor(1000);
+  await submit(page);
+  await expect(page).toHaveURL(/\/tabs\/tab1$/);
+  expect(world.people.shoppers.at(-1)).toMatchObject({ cusphone: '9100000001', cusname: 'Alia Khan' });
+});

@@ -1,0 +1,271 @@
+import type { Page } from '@playwright/test';
+import { expect, expectToast, test } from './fixture';
+
+const failure = 'Something Went Wrong!!! Please Try Again!!!';
+const offline = 'Please Check Your Internet Connection';
+
+const code = (page: Page) => page.getByRole('textbox', { name: 'Enter The Verify OTP' });
+const login = (page: Page) => page.getByRole('button', { name: 'Login' });
+const confirm = (page: Page) => page.getByRole('button', { name: 'OTP Verify' });
+
+/** From the login by mobile number to the one-time password. */
+async function open(page: Page, address: string, phone: string): Promise<void> {
+  await page.goto(`/welcome;${address}`);
+  await page.getByRole('textbox', { name: 'Enter The Mobile Number' }).fill(phone);
+  await page.getByRole('button', { name: 'Get OTP' }).click();
+  await expectToast(page, 'OTP has been Sent to Your Mobile Number');
+}
+
+const users = [
+  {
+    who: 'a shop customer',
+    address: 'ctgrys=1;ppl=',
+    phone: '9000000001',
+    key: 'userData',
+    marker: ['1', '', null],
+  },
+  {
+    who: 'a service customer',
+    address: 'ctgrys=5',
+    phone: '9000000005',
+    key: 'serviceData',
+    marker: ['5', null, null],
+  },
+  {
+    who: 'an event user',
+    address: 'ctgrys=3;ppl=',
+    phone: '9000000003',
+    key: 'vntuserData',
+    marker: ['3', '', null],
+  },
+  {
+    who: 'a blood user',
+    address: 'ctgrys=4',
+    phone: '9000000004',
+    key: 'blduserData',
+    marker: ['4', null, null],
+  },
+  {
+    who: 'a student',
+    address: 'ctgrys=2;ppl=1;stdctg=1',
+    phone: '9000000002',
+    key: 'mgsstdntsData',
+    marker: ['2', '1', '1'],
+  },
+  {
+    who: 'a placement officer',
+    address: 'ctgrys=2;ppl=2;stdctg=',
+    phone: '9000000006',
+    key: 'plcmntoffcrsData',
+    marker: ['2', '2', ''],
+  },
+];
+
+for (const { who, address, phone, key, marker } of users) {
+  test(`${who} signs in with the code, and only with the right one`, async ({ page, world }) => {
+    world.sendCode(phone, '');
+    await page.goto(`/otpverify;phone=${phone};${address}`);
+    await code(page).fill(world.codeOf(phone) === '111111' ? '222222' : '111111');
+    await login(page).click();
+    // Service customers are reminded of their e-mail address at every sign-in.
+    const reminder = page.getByRole('button', { name: 'Ok', exact: true });
+    if (key === 'serviceData') await reminder.click();
+    await expectToast(page, failure);
+    expect(await page.evaluate(() => localStorage.getItem('ctgryDetails'))).toBeNull();
+
+    await code(page).fill(world.codeOf(phone));
+    await login(page).click();
+    if (key === 'serviceData') await reminder.click();
+    await expectToast(page, 'Logged in Successfully!!!');
+    await expect(page).toHaveURL(/\/tabs\/tab1$/);
+    const stored = await page.evaluate(
+      (key) => ['ctgryDetails', key].map((name) => JSON.parse(localStorage.getItem(name) ?? 'null')),
+      key,
+    );
+    const [ctgrys, ppl, stdctg] = marker;
+    expect(stored).toEqual([{ ctgrys, ppl, mgsphn: phone, stdctg }, { userData: expect.anything() }]);
+  });
+}
+
+test('an attempt that fails leaves the code and the button', async ({ page, context, world }) => {
+  await open(page, 'ctgrys=1', '9000000001');
+  await login(page).click();
+  await expectToast(page, 'OTP should NOT be Empty');
+  await code(page).fill('12a');
+  await login(page).click();
+  await expectToast(page, 'Special Symbols are NOT Allowed');
+  await code(page).fill('12345');
+  await login(page).click();
+  await expectToast(page, 'OTP Number should be 6-Digits');
+
+  await code(page).fill(world.codeOf('9000000001'));
+  await context.setOffline(true);
+  await login(page).click();
+  await expectToast(page, offline);
+  await context.setOffline(false);
+
+  await page.route('**/api/otpverify', (route) => route.abort());
+  await login(page).click();
+  await expectToast(page, failure);
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await page.unroute('**/api/otpverify');
+
+  await login(page).click();
+  await expect(page).toHaveURL(/\/tabs\/tab1$/);
+});
+
+test('a call that takes too long lets the user try again', async ({ page }) => {
+  await page.clock.install();
+  await page.goto('/otpverify;phone=9000000001;ctgrys=1;ppl=');
+  await code(page).fill('123456');
+  await expect(login(page)).toBeVisible();
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await page.route('**/api/otpverify', () => undefined);
+  await login(page).click();
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await page.clock.runFor(95_000);
+  await expect(page.locator('ion-toast')).toContainText('Check your Internet Connection or Try again Later');
+  await expect(login(page)).toBeEnabled();
+});
+
+test('a service customer who puts the reminder away can log in again', async ({ page, world }) => {
+  await open(page, 'ctgrys=5', '9000000005');
+  await code(page).fill(world.codeOf('9000000005'));
+  await login(page).click();
+  await expect(page.getByText('Please verify your registered Email "joseph@example.com"')).toBeVisible();
+  await page
+    .locator('ion-backdrop')
+    .last()
+    .click({ position: { x: 5, y: 5 } });
+  await login(page).click();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
+  await expect(page).toHaveURL(/\/tabs\/tab1$/);
+});
+
+test('students and placement officers are kept to their own kind', async ({ page }) => {
+  const cases: [address: string, phone: string, button: string, text: string][] = [
+    ['ppl=1;stdctg=2', '9000000002', 'Login', 'You already Registerd as a Student'],
+    [
+      'ppl=1;stdctg=1',
+      '9000000006',
+      'OTP Verify',
+      'Sorry This number already registered as Placement Officer',
+    ],
+    ['ppl=2;stdctg=', '9000000002', 'OTP verify', 'Sorry This number already registered as Student'],
+  ];
+  for (const [address, phone, button, text] of cases) {
+    await page.goto(`/otpverify;phone=${phone};ctgrys=2;${address}`);
+    await page.getByRole('button', { name: button, exact: true }).click();
+    await expectToast(page, text);
+  }
+});
+
+test('a confirm waits until it is known whether the number has an account', async ({ page, world }) => {
+  let answer = () => undefined as void;
+  const asked = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/mgsapi/plcmntffcr', async (route) => {
+    await asked;
+    await route.continue();
+  });
+  world.sendCode('9000000006', '');
+  await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=2;stdctg=');
+  await code(page).fill(world.codeOf('9000000006'));
+  await page.getByRole('button', { name: 'OTP verify', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'OTP verify', exact: true })).toBeDisabled();
+  answer();
+  await expectToast(page, 'Logged in Successfully!!!');
+});
+
+test('a new code can be asked for every 30 seconds', async ({ page, context, world }) => {
+  await page.clock.install();
+  await open(page, 'ctgrys=3', '9000000003');
+  const waiting = page.getByRole('button', { name: /^Re-Send OTP in \d+s$/ });
+  const resend = page.getByRole('button', { name: 'Re-Send OTP', exact: true });
+  await expect(waiting).toBeDisabled();
+  await page.clock.runFor(30_000);
+
+  await context.setOffline(true);
+  await resend.click();
+  await expect(page.locator('ion-toast')).toContainText(offline);
+  await context.setOffline(false);
+
+  const first = world.codeOf('9000000003');
+  await code(page).fill(first);
+  await resend.click();
+  await expect(waiting).toBeDisabled();
+  await expect(code(page)).toHaveValue('');
+  expect(world.codeOf('9000000003')).not.toBe(first);
+});
+
+test('the code in the text message signs in by itself', async ({ page, world }) => {
+  world.delivers = true;
+  await open(page, 'ctgrys=4', '9000000004');
+  await expectToast(page, 'Logged in Successfully!!!');
+  await expect(page).toHaveURL(/\/tabs\/tab1$/);
+});
+
+test('a message that comes too late does nothing', async ({ page, world }) => {
+  const watch = page.waitForRequest('**/phone/messages?for=*');
+  const posts: string[] = [];
+  page.on('request', (request) => request.url().endsWith('/otpverify') && posts.push(request.url()));
+  await open(page, 'ctgrys=1', '9100000001');
+  const hash = new URL((await watch).url()).searchParams.get('for')!;
+  const message = `Your OTP ${world.codeOf('9100000001')}`;
+
+  await code(page).fill('123456');
+  await confirm(page).click();
+  await expect(page.getByText('Full Name')).toBeVisible();
+  world.deliver(hash, message);
+
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Get OTP' })).toBeVisible();
+  world.deliver(hash, message);
+  await page.waitForTimeout(500);
+  await expect(page).toHaveURL(/\/welcome/);
+  expect(posts).toEqual([]);
+});
+
+test('who has left the page is not signed in by a late reply', async ({ page, world }) => {
+  await open(page, 'ctgrys=1', '9000000001');
+  let answer = () => undefined as void;
+  const left = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/api/otpverify', async (route) => {
+    await left;
+    await route.continue();
+  });
+  await code(page).fill(world.codeOf('9000000001'));
+  await login(page).click();
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/\/welcome/);
+  const reply = page.waitForResponse('**/api/otpverify');
+  answer();
+  await (await reply).finished();
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(page).toHaveURL(/\/welcome/);
+  expect(await page.evaluate(() => localStorage.getItem('ctgryDetails'))).toBeNull();
+});
+
+test('the wrong number leads back to the login, after a question', async ({ page }) => {
+  await open(page, 'ctgrys=1', '9100000001');
+  await code(page).fill('12');
+  const wrong = page.getByRole('button', {
+    name: 'Click here if the above mentioned Mobile Number is Wrong?',
+  });
+  await wrong.click();
+  await page.getByRole('button', { name: 'Stay' }).click();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await expect(code(page)).toHaveValue('12');
+  await wrong.click();
+  await page.getByRole('button', { name: 'Leave' }).click();
+  await expect(page.getByRole('button', { name: 'Get OTP' })).toBeVisible();
+});
+
+test('a new student passes the code and can go back', async ({ page }) => {
+  await page.goto('/otpverify;phone=9100000002;ctgrys=2;ppl=1;stdctg=1');
+  await code(page).fill('123456');
+  await confirm(page).click();
+  await expect(page.getByText("Students and placement officers can't register here yet.")).toBeVisible();
+  await page.locator('ion-back-button').click();
+  await expect(page).toHaveURL('/frnt');
+});
