@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -16,6 +15,7 @@ import { storedUser } from '../services/sign-in';
 import { AddressChoice, type ChosenAddress, noAddress } from '../shared/address-choice';
 import { type Check, passes } from '../shared/checks';
 import { same } from '../shared/codes';
+import { Confirm } from '../shared/confirm';
 import { Header } from '../shared/header';
 import { fullTotal } from '../shared/money';
 import { AskPayment } from '../shared/ask-payment';
@@ -69,7 +69,7 @@ export class ShopOrder {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly alerts = inject(AlertController);
+  private readonly confirm = inject(Confirm);
   private readonly nav = inject(NavController);
   private readonly sender = inject(SendRequest);
   private readonly proof = inject(AskPayment);
@@ -188,13 +188,13 @@ export class ShopOrder {
   }
 
   /** Pays at the shop or on delivery. */
-  protected clksub2(): void {
-    void this.confirm(() => this.order());
+  protected async clksub2(): Promise<void> {
+    if (await this.isSure()) this.order();
   }
 
   /** Pays now. */
-  protected clksub(): void {
-    void this.confirm(() => void this.payinv());
+  protected async clksub(): Promise<void> {
+    if (await this.isSure()) await this.payinv();
   }
 
   private async payinv(): Promise<void> {
@@ -215,14 +215,11 @@ export class ShopOrder {
     );
   }
 
-  private async confirm(proceed: () => void): Promise<void> {
+  private async isSure(): Promise<boolean> {
     const chosen: Check = [this.totals.itmttl > 0 || this.extra.open, 'Add any items to send order'];
-    if (!this.passes(chosen, this.extraCheck())) return;
-    const alert = await this.alerts.create({
-      message: 'Are you Sure to Proceed...',
-      buttons: ['No', { text: 'Yes', handler: proceed }],
-    });
-    await alert.present();
+    return (
+      this.passes(chosen, this.extraCheck()) && this.confirm.ask({ message: 'Are you Sure to Proceed...' })
+    );
   }
 
   /** What every sending needs, and in its place what this one needs. */

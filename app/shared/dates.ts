@@ -47,3 +47,8 @@ export function ageOn(date: Date, birth: string | null | undefined): number {
 export function utcDay(): string {
   return new Date().toISOString().slice(0, 10);
 }
+
+/** The date that it is in India, as 2021-05-07. */
+export function indianDay(date: Date): string {
+  return new Intl.DateTimeFormat('en-CA', { timeZone: 'Asia/Kolkata' }).format(date);
+}

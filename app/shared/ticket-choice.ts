@@ -1,7 +1,6 @@
 import { Component, computed, input, model } from '@angular/core';
-import { IonSelect } from '@ionic/angular/ion-select';
-import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import type { Ticketed } from '../../api/posts';
+import { ChoiceField } from './choice-field';
 import { TicketAmount } from './ticket-amount';
 import { ticketClasses } from './tickets';
 
@@ -9,20 +8,13 @@ import { ticketClasses } from './tickets';
 @Component({
   selector: 'app-ticket-choice',
   template: `
-    <div class="field">
-      <ion-select
-        label="Price Class"
-        labelPlacement="stacked"
-        fill="outline"
-        [interfaceOptions]="{ header: 'Price Class' }"
-        [value]="prcclss()"
-        (ionChange)="prcclss.set($event.detail.value)"
-      >
-        @for (each of classes(); track each.value) {
-          <ion-select-option [value]="each.value">{{ each.name }}</ion-select-option>
-        }
-      </ion-select>
-    </div>
+    <app-choice-field
+      label="Price Class"
+      title="Price Class"
+      [choices]="classes()"
+      [value]="prcclss()"
+      (valueChange)="prcclss.set($event ?? '')"
+    />
     @if (prcclss()) {
       <p>
         Amount to be Paid:-
@@ -31,12 +23,8 @@ import { ticketClasses } from './tickets';
     }
   `,
   styles: `
-    .field {
-      margin: 0;
-    }
-
     p {
-      margin: 14px 0 0;
+      margin: 0;
       line-height: 1.5;
     }
 
@@ -45,7 +33,7 @@ import { ticketClasses } from './tickets';
     }
   `,
   host: { class: 'card' },
-  imports: [IonSelect, IonSelectOption, TicketAmount],
+  imports: [ChoiceField, TicketAmount],
 })
 export class TicketChoice {
   readonly post = input.required<Ticketed>();
@@ -54,5 +42,7 @@ export class TicketChoice {
   /** "tcktclss1" to "tcktclss10"; empty until the user has chosen. */
   readonly prcclss = model.required<string>();
 
-  protected readonly classes = computed(() => ticketClasses(this.post()));
+  protected readonly classes = computed(() =>
+    ticketClasses(this.post()).map(({ name: text, value }) => ({ text, value })),
+  );
 }
