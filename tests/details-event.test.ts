@@ -1,17 +1,10 @@
 import type { Page } from '@playwright/test';
-import { pay } from './attach';
+import { chooseClass, pay } from './payment';
 import { expect, expectToast, signIn, test } from './fixture';
 import { card, markers } from './on-the-map';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const answer = (page: Page) => page.getByRole('textbox', { name: 'How did you hear of us?' });
-
-async function chooseClass(page: Page, name: string): Promise<void> {
-  await page.locator('ion-select').click();
-  await page.getByRole('radio', { name }).click();
-  await button(page, 'OK').click();
-  await expect(page.locator('ion-alert')).toHaveCount(0);
-}
 
 test('a seat that is paid, from the map', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { attach, pay } from './attach';
+import { attach, pay } from './payment';
 import { closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { card, choose } from './on-the-map';
 

@@ -20,8 +20,8 @@ export async function choose(page: Page, name: string | RegExp): Promise<void> {
 
 /** Taps a marker that nothing covers. */
 export async function tapMarker(page: Page): Promise<void> {
-  await settled(page);
   await expect(markers(page)).not.toHaveCount(0);
+  await settled(page);
   const place = await markers(page).evaluateAll((found) => {
     const places = found.map((marker) => {
       const { x, y, width, height } = marker.getBoundingClientRect();

@@ -22,3 +22,11 @@ export async function pay(page: Page, amount: string, mode: string): Promise<voi
   await page.getByRole('button', { name: 'Yes' }).click();
   await expect(payment).toHaveCount(0);
 }
+
+/** Of the ticket classes of an event. */
+export async function chooseClass(page: Page, name: string): Promise<void> {
+  await page.locator('ion-select').click();
+  await page.getByRole('radio', { name }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+}
