@@ -2,8 +2,8 @@ import { type ApplicationRef, type DoBootstrap, NgModule, provideZoneChangeDetec
 import { BrowserModule } from '@angular/platform-browser';
 import { RouteReuseStrategy, RouterModule, type Routes } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
-import { provideIonicAngular } from '@ionic/angular/provide';
 import { AppComponent } from './app.component';
+import { provideIonic } from './provide-ionic';
 import { PreloadPages } from './preload-pages';
 import { SignInGuard } from './sign-in.guard';
 
@@ -72,7 +72,7 @@ const routes: Routes = [
   imports: [BrowserModule, RouterModule.forRoot(routes, { preloadingStrategy: PreloadPages })],
   providers: [
     provideZoneChangeDetection({ eventCoalescing: true }),
-    provideIonicAngular({
+    provideIonic({
       mode: 'md',
       hardwareBackButton: true,
       // Gives the app the phone's back gesture in browsers that offer it; the Escape key does the same on a desk.

@@ -78,19 +78,32 @@ async function crowdedMap(browser: Browser): Promise<void> {
   const longest = () =>
     page.evaluate(() => Math.max(0, ...(globalThis as unknown as { steps: number[] }).steps.splice(0)));
   await longest();
-  const start = performance.now();
-  await page.getByRole('button', { name: /position|location/i }).click();
-  await markers(page, 0);
-  await markers(page, world.crowd);
-  report('500 markers on the map again', `${Math.round(performance.now() - start)} ms`);
+  const all = page.getByRole('button', { name: 'All', exact: true });
+  await all.click();
+  const redrawn = page.evaluate(
+    (count) =>
+      new Promise<number>((resolve) => {
+        let cleared = 0;
+        const timer = setInterval(() => {
+          const shown = document.querySelectorAll('[src*="-dot.png"]').length;
+          if (!cleared && !shown) cleared = performance.now();
+          if (!cleared || shown < count) return;
+          clearInterval(timer);
+          resolve(performance.now() - cleared);
+        });
+      }),
+    world.crowd,
+  );
+  await all.click();
+  report('500 markers on the map again, the search included', `${Math.round(await redrawn)} ms`);
   report('Longest step meanwhile', `${Math.round(await longest())} ms`, 'under 50 ms');
 
   let searches = 0;
   page.on('request', (request) => (searches += request.url().endsWith('/mapview') ? 1 : 0));
-  await page.mouse.move(200, 400);
+  await page.locator('ion-loading').waitFor({ state: 'detached' });
+  await page.mouse.move(200, 330);
   await page.mouse.down();
-  await page.mouse.move(140, 330, { steps: 20 });
-  await page.waitForTimeout(200);
+  await page.mouse.move(140, 270, { steps: 20 });
   await page.mouse.up();
   await page.waitForTimeout(2500);
   report('Searches after a drag', String(searches), '1');
@@ -100,14 +113,9 @@ async function crowdedMap(browser: Browser): Promise<void> {
 }
 
 async function markers(page: Page, count: number): Promise<void> {
-  await page.waitForFunction(
-    (count) => {
-      const shown = document.querySelectorAll('[src*="-dot.png"]').length;
-      return count ? shown >= count : shown === 0;
-    },
-    count,
-    { polling: 20 },
-  );
+  await page.waitForFunction((count) => {
+    return document.querySelectorAll('[src*="-dot.png"]').length >= count;
+  }, count);
 }
 
 async function phone(browser: Browser, baseURL: string): Promise<{ page: Page; done: () => Promise<void> }> {

@@ -171,18 +171,11 @@ export class World {
     if (appHash && this.delivers) setTimeout(() => this.deliver(appHash, text), 1500).unref();
   }
 
-  /** Hands a text to the app that waits at this address, or keeps the latest one for when it asks the next moment. */
+  /** Hands a text to the app that waits at this address, or keeps the latest one until it asks. */
   deliver(address: string, text: string): void {
     const take = this.waiting.get(address);
-    if (take) {
-      take(text);
-      return;
-    }
-    this.undelivered.set(address, text);
-    // Later on, the app waits for something else: a new code, say, and not for this old one.
-    setTimeout(() => {
-      if (this.undelivered.get(address) === text) this.undelivered.delete(address);
-    }, 5000).unref();
+    if (take) take(text);
+    else this.undelivered.set(address, text);
   }
 
   wait(address: string, take: (text: string) => void): () => void {

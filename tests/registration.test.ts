@@ -153,8 +153,17 @@ test('an event user chooses from lists and adds to them', async ({ page, world }
 
   await page.getByRole('button', { name: 'Educational Qualification' }).click();
   await page.getByRole('button', { name: 'Add' }).click();
-  await page.getByRole('textbox', { name: 'Educational Qualification' }).fill('B.Arch.');
-  await page.getByRole('button', { name: 'Insert' }).click();
+  const name = page.getByRole('textbox', { name: 'Educational Qualification' });
+  const insert = page.getByRole('button', { name: 'Insert' });
+  await name.fill('Class 12');
+  await insert.click();
+  await expectToast(page, 'Please check Educational Qualification');
+  await expect(page.getByText('Numbers are NOT Allowed.')).toBeVisible();
+  await name.fill(world.lists.qualifications[0].toLowerCase());
+  await insert.click();
+  await expectToast(page, 'Educational Qualification Already Exist');
+  await name.fill('B.Arch.');
+  await insert.click();
   await expect(page.getByRole('button', { name: 'Educational Qualification' })).toHaveText('B.Arch.');
 
   await page.getByRole('button', { name: 'Differently - able as' }).click();

@@ -4,10 +4,25 @@ import { type Kind, expect, signIn, test } from './fixture';
 const back = (page: Page) => page.keyboard.press('Escape');
 const exitQuestion = (page: Page) => page.getByText('Do you want to close the app?');
 
+/** While the menu still moves, it keeps the back button to itself. */
+function happens(page: Page, event: 'ionDidOpen' | 'ionDidClose'): Promise<void> {
+  return page.evaluate(
+    (event) => new Promise<void>((resolve) => document.addEventListener(event, () => resolve())),
+    event,
+  );
+}
+
 async function openMenu(page: Page): Promise<void> {
   await page.goto('/tabs/tab3');
+  const opened = happens(page, 'ionDidOpen');
   await page.locator('app-status ion-menu-button').click();
-  await page.waitForFunction(() => document.querySelector('ion-menu')?.isOpen());
+  await opened;
+}
+
+async function closeMenu(page: Page, act: () => Promise<void>): Promise<void> {
+  const closed = happens(page, 'ionDidClose');
+  await act();
+  await closed;
 }
 
 interface Home {
@@ -152,7 +167,7 @@ test('the back button closes what is open, goes back, or asks before it ends the
 }) => {
   await signIn(page, world, 'student');
   await openMenu(page);
-  await back(page);
+  await closeMenu(page, () => back(page));
   await expect(page.getByText('Log Out')).not.toBeInViewport();
   await expect(exitQuestion(page)).toHaveCount(0);
 
@@ -164,13 +179,13 @@ test('the back button closes what is open, goes back, or asks before it ends the
   await expect(page).toHaveURL('/tabs/tab3');
 
   await openMenu(page);
-  await page.getByText('Need Help?').click();
+  await closeMenu(page, () => page.getByText('Need Help?').click());
   await expect(page).toHaveURL('/help');
   await back(page);
   await expect(page).toHaveURL('/tabs/tab3');
 
   await openMenu(page);
-  await page.getByText('Switch To').click();
+  await closeMenu(page, () => page.getByText('Switch To').click());
   await expect(page).toHaveURL('/swapp');
   await back(page);
   await expect(page).toHaveURL('/tabs/tab1');

@@ -8,16 +8,15 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { addIcons } from 'ionicons';
 import { arrowBackSharp, closeOutline } from 'ionicons/icons';
-import type { Digit } from '../../api/common';
+import type { Digit, PayeeAccounts, Rating } from '../../api/common';
 import { same } from '../shared/codes';
-import type { PaymentAccounts } from '../shared/payment';
 import { Addition } from './addition';
 import { additions } from './additions';
 import { Composer } from './composer';
 import { NumberCheck } from './number-check';
 import { type OtpDatas, numberChecks } from './number-check.records';
 import { Payment } from './payment';
-import { Ratings, type Review } from './ratings';
+import { Ratings } from './ratings';
 
 /** The overlay for small tasks of all pages. Its opener picks the task by `flag` and gets its result, if any. */
 @Component({
@@ -44,8 +43,8 @@ export class CmmnpstsPage {
   readonly chkdata = input<readonly object[] | null>();
   readonly otpDatas = input<OtpDatas>({});
   readonly amt = input<Digit | null>();
-  readonly pymntmdlst = input<PaymentAccounts>({});
-  readonly fdrtng = input<readonly Review[] | null>();
+  readonly pymntmdlst = input<Partial<PayeeAccounts>>({});
+  readonly fdrtng = input<readonly Rating[] | null>();
 
   protected readonly task = computed(() => taskOf(this.flag()));
   protected readonly titles: Partial<Record<Task, string>> = {

@@ -6,14 +6,13 @@ import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { addIcons } from 'ionicons';
 import { informationCircleOutline } from 'ionicons/icons';
-import type { Digit } from '../../api/common';
+import type { Digit, PayeeAccounts } from '../../api/common';
 import { ScriptProvider } from '../services/script.provider';
 import { prdct, storedCategory } from '../services/sign-in';
 import { same } from '../shared/codes';
 import { Confirm } from '../shared/confirm';
 import { ImageSource } from '../shared/image-source';
 import {
-  type PaymentAccounts,
   type PaymentMode,
   type PaymentProof,
   modeNames,
@@ -34,7 +33,7 @@ export class Payment implements OnInit {
   private readonly imageSource = inject(ImageSource);
 
   readonly amt = input<Digit | null>();
-  readonly pymntmdlst = input.required<PaymentAccounts>();
+  readonly pymntmdlst = input.required<Partial<PayeeAccounts>>();
   readonly closed = output<PaymentProof>();
 
   protected readonly modeNames = modeNames;
@@ -73,7 +72,7 @@ export class Payment implements OnInit {
   }
 }
 
-function accountBlocks(accounts: PaymentAccounts) {
+function accountBlocks(accounts: Partial<PayeeAccounts>) {
   return [
     { name: 'Account Number', icon: 'bank', lines: [accounts.vntaccno, accounts.vntifsc] },
     { name: 'Google Pay', icon: 'gglpy', lines: [accounts.vntgglpyupi, accounts.vntgglpynmbr] },

@@ -1,12 +1,6 @@
 import { Component, inject, input } from '@angular/core';
-import type { Digit } from '../../api/common';
+import type { Digit, Rating } from '../../api/common';
 import { ScriptProvider } from '../services/script.provider';
-
-export interface Review {
-  rating: Digit;
-  ratetext?: string | null;
-  datefdbck?: string | null;
-}
 
 const words: Partial<Record<Digit, string>> = {
   1: 'Bad',
@@ -76,7 +70,7 @@ const tints: Partial<Record<Digit, string>> = {
 export class Ratings {
   protected readonly scrpt = inject(ScriptProvider);
 
-  readonly fdrtng = input<readonly Review[] | null>();
+  readonly fdrtng = input<readonly Rating[] | null>();
 
   protected readonly words = words;
   protected readonly tints = tints;

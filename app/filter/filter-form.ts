@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
 import type { Digit } from '../../api/common';
 import { ConnectivityProvider } from '../services/connectivity.provider';
+import { Modals } from '../services/modals';
 import { ScriptProvider } from '../services/script.provider';
 import { same } from '../shared/codes';
 import { FilterCriteria, type FilterReply } from './filter.records';
@@ -14,7 +14,7 @@ export type Check = readonly [wrong: boolean, toast: string];
 export class FilterForm {
   private readonly scrpt = inject(ScriptProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly modals = inject(ModalController);
+  private readonly modals = inject(Modals);
 
   readonly fltr = new FilterCriteria();
 
@@ -60,6 +60,6 @@ export class FilterForm {
   }
 
   close(reply?: FilterReply): void {
-    void this.modals.dismiss(reply);
+    void this.modals.close(reply);
   }
 }

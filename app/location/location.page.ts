@@ -9,11 +9,11 @@ import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { addIcons } from 'ionicons';
 import { arrowBack, locationOutline } from 'ionicons/icons';
 import type { Place } from '../phone/position';
 import { GoogleMapsProvider, type Prediction } from '../services/google-maps.provider';
+import { Modals } from '../services/modals';
 
 /** Finds a place by its name. Opened as a modal, which closes with the chosen prediction. */
 @Component({
@@ -34,7 +34,7 @@ import { GoogleMapsProvider, type Prediction } from '../services/google-maps.pro
 })
 export class LocationPage implements OnInit {
   private readonly maps = inject(GoogleMapsProvider);
-  private readonly modals = inject(ModalController);
+  private readonly modals = inject(Modals);
 
   readonly query = model('');
   /** Places near this point come first. */
@@ -59,7 +59,7 @@ export class LocationPage implements OnInit {
   }
 
   protected dismiss(place?: Prediction): void {
-    void this.modals.dismiss(place);
+    void this.modals.close(place);
   }
 
   private async search(): Promise<void> {

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { Camera } from '../phone/camera';
+import { Modals } from './modals';
 
 const longestSide = 1120;
 const quality = 0.75;
@@ -10,7 +10,7 @@ const croppedSide = 100;
 @Injectable({ providedIn: 'root' })
 export class Images {
   private readonly camera = inject(Camera);
-  private readonly modals = inject(ModalController);
+  private readonly modals = inject(Modals);
 
   getCamera(): Promise<string> {
     return imageText(this.camera.takePicture(), reduced);
@@ -31,12 +31,7 @@ export class Images {
   private async cropped(file: File): Promise<string | undefined> {
     // Few users ever crop a picture: the library for it is loaded by those who do.
     const { CropPage } = await import('./crop.page');
-    const modal = await this.modals.create({
-      component: CropPage,
-      componentProps: { file, side: croppedSide },
-    });
-    await modal.present();
-    return (await modal.onDidDismiss<string>()).data;
+    return this.modals.open<string>(CropPage, { file, side: croppedSide });
   }
 }
 

@@ -1,6 +1,4 @@
 import { Injectable, type Type, inject } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
-import { PopoverController } from '@ionic/angular/popover-controller';
 import { ToastController } from '@ionic/angular/toast-controller';
 import type { AddressParts } from '../../api/common';
 import { Messages } from '../phone/messages';
@@ -10,6 +8,7 @@ import { Clock } from './clock';
 import { Images } from './images';
 import { Links } from './links';
 import { Loader } from './loader';
+import { Modals } from './modals';
 import { Restore } from './restore';
 
 /** What the pin-an-address page hands back: a place with its address. */
@@ -29,8 +28,7 @@ export class ScriptProvider {
   private readonly images = inject(Images);
   private readonly links = inject(Links);
   private readonly messages = inject(Messages);
-  private readonly modals = inject(ModalController);
-  private readonly popovers = inject(PopoverController);
+  private readonly modals = inject(Modals);
   private readonly toasts = inject(ToastController);
   private readonly server = inject(AuthServiceProvider);
 
@@ -75,22 +73,13 @@ export class ScriptProvider {
   }
 
   /** Opens a page as a modal and gives what it was closed with; undefined when it was closed without a result. */
-  async presentModal<Result>(page: Type<unknown>, inputs: object): Promise<Result | undefined> {
-    const modal = await this.modals.create({ component: page, componentProps: { ...inputs } });
-    await modal.present();
-    return (await modal.onDidDismiss<Result>()).data;
+  presentModal<Result>(page: Type<unknown>, inputs: object): Promise<Result | undefined> {
+    return this.modals.open(page, inputs);
   }
 
   /** The same as a popover, which only the opened page itself closes. */
-  async presentPopover<Result>(page: Type<unknown>, inputs: object): Promise<Result | undefined> {
-    const popover = await this.popovers.create({
-      component: page,
-      componentProps: { ...inputs },
-      backdropDismiss: false,
-      cssClass: 'centred-popover',
-    });
-    await popover.present();
-    return (await popover.onDidDismiss<Result>()).data;
+  presentPopover<Result>(page: Type<unknown>, inputs: object): Promise<Result | undefined> {
+    return this.modals.openPopover(page, inputs);
   }
 
   getCamera(): Promise<string> {

@@ -7,7 +7,7 @@ test.each([
   { accounts: {}, offered: '', chosen: '' },
   { accounts: { vntphnpenmbr: '9876543210' }, offered: 'phnpe', chosen: 'phnpe' },
   { accounts: { vntgglpyupi: 'shop@okaxis', vntpytmupi: '' }, offered: 'gglpy', chosen: 'gglpy' },
-  { accounts: { vntpytmnmbr: '9876543210', vntgglpyupi: null }, offered: 'pytm', chosen: 'pytm' },
+  { accounts: { vntpytmnmbr: '9876543210', vntgglpyupi: '' }, offered: 'pytm', chosen: 'pytm' },
   { accounts: { vntpytmupi: 'a@paytm', vntgglpynmbr: '9876543210' }, offered: 'gglpy pytm', chosen: '' },
   { accounts: bank, offered: 'imps neft', chosen: '' },
   { accounts: { ...bank, vntphnpeupi: 'a@ybl' }, offered: 'phnpe imps neft', chosen: '' },

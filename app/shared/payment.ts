@@ -12,9 +12,6 @@ export const modeNames: Record<PaymentMode, string> = {
   cash: 'CASH',
 };
 
-/** Where a payee takes payments; what the payee did not give is empty or absent. */
-export type PaymentAccounts = { [Account in keyof PayeeAccounts]?: string | null };
-
 /** A payment that the payer says to have made, with a picture that shows it. */
 export interface PaymentProof {
   ctg: PaymentMode;
@@ -22,7 +19,7 @@ export interface PaymentProof {
 }
 
 /** The modes that the payee's accounts allow, in the order in which they are offered. */
-export function offeredModes(accounts: PaymentAccounts): PaymentMode[] {
+export function offeredModes(accounts: Partial<PayeeAccounts>): PaymentMode[] {
   const bank = accounts.vntaccno && accounts.vntifsc;
   const modes: [PaymentMode, unknown][] = [
     ['gglpy', accounts.vntgglpyupi || accounts.vntgglpynmbr],
@@ -35,7 +32,7 @@ export function offeredModes(accounts: PaymentAccounts): PaymentMode[] {
 }
 
 /** The mode that needs no choice, because it is the only one. */
-export function preselectedMode(accounts: PaymentAccounts): PaymentMode | '' {
+export function preselectedMode(accounts: Partial<PayeeAccounts>): PaymentMode | '' {
   const modes = offeredModes(accounts);
   return modes.length === 1 ? modes[0] : '';
 }

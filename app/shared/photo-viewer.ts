@@ -1,9 +1,9 @@
 import { Component, Injectable, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { addIcons } from 'ionicons';
 import { closeOutline } from 'ionicons/icons';
+import { Modals } from '../services/modals';
 
 @Component({
   selector: 'app-photo',
@@ -44,7 +44,7 @@ import { closeOutline } from 'ionicons/icons';
   imports: [IonButton, IonIcon],
 })
 class Photo {
-  private readonly modals = inject(ModalController);
+  private readonly modals = inject(Modals);
 
   readonly source = input.required<string>();
 
@@ -53,17 +53,16 @@ class Photo {
   }
 
   protected close(): void {
-    void this.modals.dismiss();
+    void this.modals.close();
   }
 }
 
 /** Shows a picture on the whole screen. */
 @Injectable({ providedIn: 'root' })
 export class PhotoViewer {
-  private readonly modals = inject(ModalController);
+  private readonly modals = inject(Modals);
 
-  async presentImage(source: string): Promise<void> {
-    const modal = await this.modals.create({ component: Photo, componentProps: { source } });
-    await modal.present();
+  presentImage(source: string): void {
+    void this.modals.open(Photo, { source });
   }
 }

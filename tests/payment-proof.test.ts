@@ -1,0 +1,56 @@
+import type { Page } from '@playwright/test';
+import { expect, expectToast, signIn, test } from './fixture';
+
+async function submit(page: Page, answer: 'Yes' | 'No'): Promise<void> {
+  await page.getByRole('button', { name: 'Submit' }).click();
+  const question = page.getByRole('alertdialog', { name: 'Are you Sure to Proceed...' });
+  await question.getByRole('button', { name: answer }).click();
+  await expect(question).toHaveCount(0);
+}
+
+test('a payment counts with its mode, a screenshot and the agreement', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  const event = world.event(2001)!;
+  event.vntdt = world.day(3);
+  const sent = () => world.find('pplycusvnt', { vntid: event.vntid })?.sent;
+  await page.goto(`/requ;vntid=${event.vntid}`);
+  await page.getByRole('textbox', { name: 'How did you hear of us?' }).fill('From a friend');
+  const pay = page.getByRole('button', { name: 'Pay to Apply' });
+  await pay.click();
+  const modal = page.locator('app-cmmnpsts');
+  await modal.getByRole('button', { name: 'Close' }).click();
+  await expect(modal).toHaveCount(0);
+  expect(sent()).toBeUndefined();
+
+  await pay.click();
+  await expect(modal).toContainText('₹ 150 /-');
+  await expect(modal).toContainText('send to Organizer to Confirm the Payment');
+  await expect(modal.getByRole('radio')).toHaveText(['Google Pay', 'Paytm', 'IMPS', 'NEFT']);
+  await expect(modal.getByRole('radio', { checked: true })).toHaveCount(0);
+
+  await submit(page, 'No');
+  await submit(page, 'Yes');
+  await expectToast(page, 'Please Select Payment Mode');
+  await modal.getByRole('radio', { name: 'IMPS' }).click();
+  await submit(page, 'Yes');
+  await expectToast(page, 'Please Upload Your payment screen shot');
+  await modal.getByRole('button', { name: 'Upload Your Payment Screenshot' }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Load from Library' }).click();
+  await (await chooser).setFiles('assets/imgs/think.png');
+  await expect(modal.locator('img[src^="data:image/jpeg;base64,"]')).toBeVisible();
+  await modal.getByRole('checkbox').click();
+  await modal.getByRole('checkbox').click();
+  await submit(page, 'Yes');
+  await expectToast(page, 'Please check the Agreement');
+  expect(sent()).toBeUndefined();
+
+  await modal.getByRole('checkbox').click();
+  await submit(page, 'Yes');
+  await expectToast(page, 'You have Successfully Applied.');
+  expect(sent()).toMatchObject({
+    pymtmd: 'imps',
+    paysts: '2',
+    scrnsht: expect.stringMatching(/^data:image\/jpeg;base64,/),
+  });
+});
