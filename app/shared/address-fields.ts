@@ -22,16 +22,16 @@ const fields: Field[] = [
 ];
 
 /**
- * The parts of a pinned address, once the map has named its country. What the map supplied stands fast, but for
- * the flat and the street; what it left out can be typed.
+ * The parts of a pinned address. What the map supplied stands fast, but for the flat and the street; what it left
+ * out can be typed.
  */
 @Component({
   selector: 'app-address-fields',
   template: `
-    @if (record()[key('ctryNm')]) {
+    @if (open() ?? !!record()[key('ctryNm')]) {
       <div class="field pair">
         @for (field of fields; track field.name) {
-          @let text = field.name === 'sbLclty' ? areaText() : field.text;
+          @let text = texts()[field.name] ?? field.text;
           <ion-input
             fill="outline"
             labelPlacement="floating"
@@ -66,7 +66,10 @@ export class AddressFields {
   readonly prefix = input<AddressPrefix>('');
   /** The address as the map gave it. */
   readonly pinned = input.required<AddressParts>();
-  readonly areaText = input('Area/Block');
+  /** Whether they show; unless told otherwise, once the map has named the country. */
+  readonly open = input<boolean>();
+  /** The names of single fields, where they differ. */
+  readonly texts = input<Partial<Record<keyof AddressParts, string>>>({});
 
   protected readonly fields = fields;
 
