@@ -4,7 +4,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Messages } from '../phone/messages';
 import { ScriptProvider } from '../services/script.provider';
-import { type Check, firstFailure } from '../shared/checks';
+import { type Check, passes } from '../shared/checks';
 import { same } from '../shared/codes';
 import { OtpEntry } from '../shared/otp-entry';
 import { codeIn } from '../shared/resend-lock';
@@ -119,9 +119,7 @@ export class CodeStep {
 
   private passes(account: Check, length: string, empty?: string): boolean {
     const typed = this.entry().touched();
-    const fault = firstFailure([account, ...codeChecks(this.records.otp, typed, length, empty)]);
-    if (fault) this.scrpt.presentToast(fault);
-    return !fault;
+    return passes(this.scrpt, [account, ...codeChecks(this.records.otp, typed, length, empty)]);
   }
 
   protected async goback(): Promise<void> {

@@ -7,7 +7,7 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storeSignIn } from '../services/sign-in';
 import { addressLine, addresses, bloodAddressLine } from '../shared/address';
-import { type Check, firstFailure } from '../shared/checks';
+import { type Check, passes } from '../shared/checks';
 import { keeps, mailAddress, personName, socialLink, webLink } from '../shared/rules';
 import { codeChecks } from './code-checks';
 import { OtpverifyRecords } from './otpverify.records';
@@ -63,15 +63,12 @@ export class Submit {
       this.addToLists();
       this.records.tried = true;
     }
-    const fault = firstFailure([
+    const ready = passes(this.scrpt, [
       ...(form ? checks : []),
       ...(this.records.refused ? codeChecks(this.records.otp, true, 'OTP Number should be 6 Digits') : []),
       [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
     ]);
-    if (fault) {
-      this.scrpt.presentToast(fault);
-      return false;
-    }
+    if (!ready) return false;
     if (mail?.address && !(await this.announceMail(mail.heading, mail.address))) return false;
     return this.post(send, mail?.address);
   }

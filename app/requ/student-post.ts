@@ -1,44 +1,39 @@
-import { Component, effect, inject, untracked } from '@angular/core';
-import { FormsModule } from '@angular/forms';
+import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { IonSelect } from '@ionic/angular/ion-select';
-import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { addIcons } from 'ionicons';
-import { shareSocialOutline } from 'ionicons/icons';
-import type { CareerPost, CollegeEvent, PostKind } from '../../api/college';
+import { checkmarkOutline, shareSocialOutline } from 'ionicons/icons';
+import type { CareerPost, CollegeEvent } from '../../api/college';
 import type { Digit } from '../../api/common';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedCategory, storedUser } from '../services/sign-in';
-import { type Check, firstFailure } from '../shared/checks';
+import { passes } from '../shared/checks';
 import { same } from '../shared/codes';
-import { momentOf, utcDay } from '../shared/dates';
-import { applyWays, choosesClass, endsAfter, questionsOf } from '../shared/event-terms';
+import { utcDay } from '../shared/dates';
+import {
+  type ApplyWays,
+  applyWays,
+  choosesClass,
+  endsAfter,
+  questionsOf,
+  registrationOpen,
+  takesApplications,
+} from '../shared/event-terms';
 import { Header } from '../shared/header';
 import { AskPayment, accountsOf } from '../shared/ask-payment';
 import type { PaymentProof } from '../shared/payment';
+import { isCareer, postKinds } from '../shared/post-kinds';
 import { QuestionsForm, allAnswered, noAnswers } from '../shared/questions-form';
 import { SharePost, shareLink } from '../shared/share-post';
-import { TicketAmount } from '../shared/ticket-amount';
-import { ticketClasses, ticketPrice } from '../shared/tickets';
+import { TicketChoice } from '../shared/ticket-choice';
+import { ticketPrice } from '../shared/tickets';
 import { studentApplication } from './application';
 import { CareerCard } from './career-card';
 import { CollegeEventCard } from './college-event-card';
 import { Opening } from './opening';
-
-const kinds: Record<PostKind, string> = {
-  ntrnshp: 'Internship',
-  plcmnt: 'Placement',
-  prjctwrk: 'Project',
-  prtmjb: 'Part Time',
-  cltrls: 'Cultural',
-  sympsm: 'Symposium',
-  wrkshp: 'Workshop',
-  sprts: 'Sport',
-};
 
 const forWhomCareer: Record<string, string> = {
   1: 'This post is for Normal Students',
@@ -60,16 +55,13 @@ const forWhomEvent: Record<string, string> = {
   imports: [
     CareerCard,
     CollegeEventCard,
-    FormsModule,
     Header,
     IonButton,
     IonButtons,
     IonContent,
     IonIcon,
-    IonSelect,
-    IonSelectOption,
     QuestionsForm,
-    TicketAmount,
+    TicketChoice,
   ],
 })
 export class StudentPost {
@@ -98,21 +90,20 @@ export class StudentPost {
   private load = 0;
 
   constructor() {
-    addIcons({ shareSocialOutline });
-    const { parameters, senddata, entries } = inject(Opening);
+    addIcons({ checkmarkOutline, shareSocialOutline });
+    const opening = inject(Opening);
+    const { parameters, senddata } = opening;
     const link = (senddata ?? {}) as { id?: string; ctg?: string };
     // A post that was tapped on the map counts before anything that a link has left.
     this.itvwdate = {
       pstrid: parameters['pstrid'] ?? link.id ?? '',
       ctg: (parameters['pstrid'] ? parameters['ctg'] : link.ctg) ?? '',
     };
-    effect(() => {
-      if (entries()) untracked(() => void this.reqreceived());
-    });
+    opening.onEntry(() => this.reqreceived());
   }
 
   protected get title(): string {
-    return kinds[this.itvwdate.ctg as PostKind] ?? '';
+    return postKinds[this.itvwdate.ctg] ?? '';
   }
 
   protected get careerAhead(): boolean {
@@ -128,8 +119,8 @@ export class StudentPost {
     return applyWays(this.event!);
   }
 
-  protected get classes() {
-    return choosesClass(this.event!) ? ticketClasses(this.event!) : [];
+  protected get canChoose(): boolean {
+    return choosesClass(this.event!);
   }
 
   protected get hasQuestions(): boolean {
@@ -138,15 +129,13 @@ export class StudentPost {
 
   /** Applies to a career. */
   protected async pplycrprequest(post: CareerPost): Promise<void> {
-    const fits = same(post.stdctg, 0) || same(post.stdctg, this.stdctg);
-    if (
-      !this.passes([
-        [endsAfter(post.intrvwdt, post.enddt, this.inAMinute()), 'Interview time has Elapsed'],
-        [fits, forWhomCareer[post.stdctg] ?? ''],
-      ])
-    ) {
-      return;
-    }
+    const ahead = takesApplications(post.intrvwdt, post.enddt, this.scrpt.newdate());
+    const forAll = same(post.stdctg, 0);
+    const ready = passes(this.scrpt, [
+      [ahead, 'Interview time has Elapsed'],
+      [forAll || same(post.stdctg, this.stdctg), forWhomCareer[post.stdctg] ?? ''],
+    ]);
+    if (!ready) return;
     await this.send(
       () => this.application(post, post.pstrid),
       {
@@ -159,24 +148,21 @@ export class StudentPost {
   }
 
   /** Applies to an event: paying there, without paying, or paying now. */
-  protected async pplycrprequest1(event: CollegeEvent, way: 'onSpot' | 'apply' | 'payNow'): Promise<void> {
+  protected async pplycrprequest1(event: CollegeEvent, way: keyof ApplyWays): Promise<void> {
     const paysNow = way === 'payNow';
+    const ahead = takesApplications(event.vntdt, event.enddt, this.scrpt.newdate());
+    const classKnown = !paysNow || !this.canChoose || !!this.prcclss;
     const registration = registrationOpen(event, this.scrpt.GetFormattedDate());
-    if (
-      !this.passes([
-        [endsAfter(event.vntdt, event.enddt, this.inAMinute()), 'Event time has Elapsed'],
-        [same(event.stdctg, this.stdctg), forWhomEvent[event.stdctg] ?? ''],
-        [allAnswered(event, this.answers), 'Please answer the Questions!!'],
-        [!paysNow || !this.classes.length || !!this.prcclss, 'Please Select Ticket Class!!'],
-        [registration, 'Please Check Prior Registration Date !!'],
-        [
-          !paysNow || event.prrgs !== 'Yes' || (event.prrdt ?? '') >= this.currDate,
-          'Prior Registration is Closed for this Event!!',
-        ],
-      ])
-    ) {
-      return;
-    }
+    const paymentOpen = !paysNow || event.prrgs !== 'Yes' || (event.prrdt ?? '') >= this.currDate;
+    const ready = passes(this.scrpt, [
+      [ahead, 'Event time has Elapsed'],
+      [same(event.stdctg, this.stdctg), forWhomEvent[event.stdctg] ?? ''],
+      [allAnswered(event, this.answers), 'Please answer the Questions!!'],
+      [classKnown, 'Please Select Ticket Class!!'],
+      [registration, 'Please Check Prior Registration Date !!'],
+      [paymentOpen, 'Prior Registration is Closed for this Event!!'],
+    ]);
+    if (!ready) return;
     const pdprz = ticketPrice(event, this.prcclss, this.currDate);
     let payment: PaymentProof | undefined;
     if (paysNow) {
@@ -192,6 +178,7 @@ export class StudentPost {
       {
         applied: 'You have already Applied for this poster',
         noteligible: 'You are not Eligible for this poster',
+        'seats filled': 'Seats Filled',
       },
       () => void this.reqreceived(),
     );
@@ -240,8 +227,8 @@ export class StudentPost {
     this.itvwdate.ctg = post.ctg;
     this.currentDate = this.scrpt.newdate();
     this.prcclss = '';
-    if ('pstrid' in post && !('vntid' in post)) {
-      this.career = post;
+    if (isCareer(post.ctg)) {
+      this.career = post as CareerPost;
       this.applaystatus = parseInt(String(status ?? 0), 10) || 0;
       return;
     }
@@ -283,23 +270,4 @@ export class StudentPost {
     };
     return studentApplication(post, student, this.answers, { pstrid, reqdt: this.scrpt.newdate() });
   }
-
-  private passes(checks: Check[]): boolean {
-    const failure = firstFailure(checks);
-    if (failure) this.scrpt.presentToast(failure);
-    return failure === undefined;
-  }
-
-  private inAMinute(): Date {
-    return new Date(this.scrpt.newdate().getTime() + 60_000);
-  }
-}
-
-/** Registration stays open until the end of its last day. */
-export function registrationOpen(
-  { prrgs, prrdt }: Pick<CollegeEvent, 'prrgs' | 'prrdt'>,
-  now: Date,
-): boolean {
-  if (prrgs !== 'Yes') return prrgs === 'No';
-  return !!prrdt && now <= momentOf(prrdt.slice(0, 10), '23:59');
 }

@@ -31,7 +31,7 @@ const fields: Field[] = [
     @if (pinned(); as known) {
       <div class="field pair">
         @for (field of fields; track field.name) {
-          @let text = field.name === 'sbLclty' ? areaText() : field.text;
+          @let text = texts()[field.name] ?? field.text;
           <ion-input
             fill="outline"
             labelPlacement="floating"
@@ -67,7 +67,8 @@ export class AddressFields {
   readonly prefix = input<AddressPrefix>('');
   /** The address as the map gave it; absent until the user has pinned one. */
   readonly pinned = input.required<AddressParts | undefined>();
-  readonly areaText = input('Area/Block');
+  /** The names of single fields, where they differ. */
+  readonly texts = input<Partial<Record<keyof AddressParts, string>>>({});
 
   protected readonly fields = fields;
 

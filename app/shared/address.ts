@@ -21,7 +21,8 @@ export const addresses = {
 } as const;
 
 export type AddressKind = keyof typeof addresses;
-export type AddressPrefix = (typeof addresses)[AddressKind]['prefix'];
+/** Those of a customer's addresses, and that of a venue. */
+export type AddressPrefix = (typeof addresses)[AddressKind]['prefix'] | 'vnt';
 
 /** The parts of one or more addresses, as records hold them. */
 export type PrefixedParts = Partial<Record<`${AddressPrefix}${keyof AddressParts}`, string>>;

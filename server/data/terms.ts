@@ -91,6 +91,7 @@ export function terms(world: World, index: number, paid: boolean, phone: string)
   const accounts = accountsOf(phone, index);
   const registers = index % 5 === 2;
   return {
+    active: index % 17 === 0 ? '2' : '1',
     pdvnt: paid ? '1' : '0',
     ...noOffer,
     ...(paid
@@ -124,11 +125,12 @@ export function food(index: number): Food {
   };
 }
 
-export function questions(index: number): Questions {
-  const none = { qust1: '', qust2: '', qust3: '', qust4: '', qust5: '' };
-  if (index % 4 === 1) return { ...none, qust1: 'How did you hear of us?' };
-  if (index % 8 === 2) return { ...none, qust1: 'Do you need parking?', qust3: 'Your T-shirt size?' };
-  return none;
+export const noQuestions: Questions = { qust1: '', qust2: '', qust3: '', qust4: '', qust5: '' };
+
+function questions(index: number): Questions {
+  if (index % 4 === 1) return { ...noQuestions, qust1: 'How did you hear of us?' };
+  if (index % 8 === 2) return { ...noQuestions, qust1: 'Do you need parking?', qust3: 'Your T-shirt size?' };
+  return noQuestions;
 }
 
 function links(index: number): PostLinks {
