@@ -109,7 +109,7 @@ export class OtpverifyRecords {
   };
 
   /** The addresses as the map gave them. */
-  readonly pinned: Record<AddressKind, AddressParts> = { Home: {}, Work: {}, Other: {} };
+  readonly pinned: Partial<Record<AddressKind, AddressParts>> = {};
 
   // The lists that the forms choose from.
   bldctglstDatas: Choice[] = [];
