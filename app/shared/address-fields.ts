@@ -22,22 +22,23 @@ const fields: Field[] = [
 ];
 
 /**
- * The parts of a pinned address. What the map supplied stands fast, but for the flat and the street; what it left
- * out can be typed.
+ * The parts of an address, once it is pinned. What the map supplied stands fast, but for the flat and the street;
+ * what it left out can be typed, and that may be everything.
  */
 @Component({
   selector: 'app-address-fields',
   template: `
-    @if (open() ?? !!record()[key('ctryNm')]) {
+    @if (pinned(); as known) {
       <div class="field pair">
         @for (field of fields; track field.name) {
           @let text = texts()[field.name] ?? field.text;
           <ion-input
             fill="outline"
             labelPlacement="floating"
+            autocapitalize="words"
             [label]="text"
             [placeholder]="text"
-            [readonly]="!field.free && !!pinned()[field.name]"
+            [readonly]="!field.free && !!known[field.name]"
             [value]="record()[key(field.name)]"
             (ionInput)="record()[key(field.name)] = $event.detail.value ?? ''"
           />
@@ -64,10 +65,8 @@ const fields: Field[] = [
 export class AddressFields {
   readonly record = input.required<PrefixedParts>();
   readonly prefix = input<AddressPrefix>('');
-  /** The address as the map gave it. */
-  readonly pinned = input.required<AddressParts>();
-  /** Whether they show; unless told otherwise, once the map has named the country. */
-  readonly open = input<boolean>();
+  /** The address as the map gave it; absent until the user has pinned one. */
+  readonly pinned = input.required<AddressParts | undefined>();
   /** The names of single fields, where they differ. */
   readonly texts = input<Partial<Record<keyof AddressParts, string>>>({});
 
