@@ -38,8 +38,6 @@ export class OtpverifyRecords {
   otpvrfy: 0 | 1 = 0;
   /** The one-time password as it was typed or read from the message. */
   otp = '';
-  /** An attempt to sign in runs. */
-  bttndsb = false;
   /** The page is in front, neither left nor covered by another one. */
   shown = true;
   /** A registration was tried, so what is still missing is named. */
