@@ -20,6 +20,7 @@ import { Fact } from '../shared/fact';
 import { Header } from '../shared/header';
 import { MapLink } from '../shared/map-link';
 import { QuestionsForm, allAnswered, noAnswers } from '../shared/questions-form';
+import { SendApplication } from '../shared/send-application';
 import { SharePost, shareLink } from '../shared/share-post';
 import { CompleteProfile } from './complete-profile';
 import { canDonate } from './eligibility';
@@ -38,6 +39,7 @@ export class BloodPost {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly completeProfile = inject(CompleteProfile);
   private readonly sharing = inject(SharePost);
+  private readonly sender = inject(SendApplication);
   private readonly opening = inject(Opening);
 
   protected readonly user = storedUser('blduserData');
@@ -107,7 +109,7 @@ export class BloodPost {
       [allAnswered(request, this.answers), 'Please Fill all the Answer for the Organization questions'],
     ]);
     if (!eligible) return;
-    await this.send({
+    const application: BloodApplication = {
       ...this.blddate(),
       reqdt: this.scrpt.newdate(),
       nounts: request.nounts,
@@ -117,7 +119,13 @@ export class BloodPost {
       cusorgid: request.bldcusid,
       cusorgphn: request.bldcusphn,
       text: `${donor.cusname} Applied  for this Blood Request.`,
-    });
+    };
+    const applied = await this.sender.send(
+      'Loading...',
+      () => this.authService.bldpostData(application, 'pplycusbld'),
+      { success: 'You have Successfully applied.' },
+    );
+    if (applied) await this.bldreceived();
   }
 
   protected share_post(): void {
@@ -170,21 +178,6 @@ export class BloodPost {
       console.warn('The blood request could not be loaded');
     }
     this.scrpt.loadingdismiss();
-  }
-
-  private async send(application: BloodApplication): Promise<void> {
-    await this.scrpt.showLoader('Loading...');
-    let told = 'Something went wrong please try again';
-    try {
-      if ((await this.authService.bldpostData(application, 'pplycusbld')).success) {
-        told = 'You have Successfully applied.';
-        void this.bldreceived();
-      }
-    } catch {
-      console.warn('The application could not be sent');
-    }
-    this.scrpt.loadingdismiss();
-    this.scrpt.presentToast(told);
   }
 
   /** The record that asks for the request, and applies to it. */

@@ -26,6 +26,7 @@ import { Header } from '../shared/header';
 import { AskPayment, accountsOf } from '../shared/ask-payment';
 import type { PaymentProof } from '../shared/payment';
 import { QuestionsForm, allAnswered, noAnswers } from '../shared/questions-form';
+import { SendApplication } from '../shared/send-application';
 import { SharePost, shareLink } from '../shared/share-post';
 import { TicketChoice } from '../shared/ticket-choice';
 import { ticketPrice } from '../shared/tickets';
@@ -53,6 +54,7 @@ export class EventPost {
   private readonly completeProfile = inject(CompleteProfile);
   private readonly proof = inject(AskPayment);
   private readonly sharing = inject(SharePost);
+  private readonly sender = inject(SendApplication);
   private readonly opening = inject(Opening);
 
   protected readonly user = storedUser('vntuserData');
@@ -129,21 +131,29 @@ export class EventPost {
       payment = await this.proof.ask(pdprz, accountsOf(event));
       if (!payment) return;
     }
-    await this.send(
+    const application: EventApplication = {
+      ...this.vntdate(event),
+      reqdt: this.scrpt.newdate(),
+      dob,
+      vntcusnm: profile.cusname,
+      vntcusmail: profile.cusemail,
+      pdprz: payment ? pdprz : null,
+      pymtmd: payment?.ctg ?? '',
+      scrnsht: payment?.image ?? '',
+      paysts: payment ? '2' : '',
+      ...txtfnctn(event, profile.cusname, paysNow),
+    };
+    const applied = await this.sender.send(
+      'Loading',
+      () => this.authService.vntpostData(application, 'pplycusvnt'),
       {
-        ...this.vntdate(event),
-        reqdt: this.scrpt.newdate(),
-        dob,
-        vntcusnm: profile.cusname,
-        vntcusmail: profile.cusemail,
-        pdprz: payment ? pdprz : null,
-        pymtmd: payment?.ctg ?? '',
-        scrnsht: payment?.image ?? '',
-        paysts: payment ? '2' : '',
-        ...txtfnctn(event, profile.cusname, paysNow),
+        success: 'You have Successfully Applied.',
+        applied: payment ? 'You have already Applied.' : 'You have already Applied',
+        noteligible: 'You are not Eligible',
+        'seats filled': 'Seats Filled',
       },
-      paysNow,
     );
+    if (applied) await this.vntreceived();
   }
 
   protected share_post(): void {
@@ -213,26 +223,6 @@ export class EventPost {
       console.warn('The event could not be loaded');
     }
     this.scrpt.loadingdismiss();
-  }
-
-  private async send(application: EventApplication, paid: boolean): Promise<void> {
-    const words: Record<string, string> = {
-      applied: paid ? 'You have already Applied.' : 'You have already Applied',
-      noteligible: 'You are not Eligible',
-      'seats filled': 'Seats Filled',
-    };
-    const failed = 'Something went wrong please try again';
-    await this.scrpt.showLoader('Loading');
-    let told = failed;
-    try {
-      const reply = await this.authService.vntpostData(application, 'pplycusvnt');
-      if (reply.success) void this.vntreceived();
-      told = reply.success ? 'You have Successfully Applied.' : (words[reply.error?.text ?? ''] ?? failed);
-    } catch {
-      console.warn('The application could not be sent');
-    }
-    this.scrpt.loadingdismiss();
-    this.scrpt.presentToast(told);
   }
 
   /** The record that asks for the event, and applies to it. */

@@ -36,7 +36,7 @@ export class Opening {
   readonly parameters: Readonly<Record<string, string | undefined>> = inject(ActivatedRoute).snapshot.params;
   /** What the map or a link left for this page. */
   readonly senddata: unknown = this.scrpt.senddata;
-  readonly mode?: Mode = this.linkMode() ?? storedMode();
+  readonly mode?: Mode = this.linkMode() ?? this.ownMode();
 
   private readonly entries = signal(0);
 
@@ -54,6 +54,12 @@ export class Opening {
 
   enter(): void {
     this.entries.update((entries) => entries + 1);
+  }
+
+  /** The mode of the signed-in category. An officer comes from the map, which names the companies. */
+  private ownMode(): Mode | undefined {
+    const mode = storedMode();
+    return mode === 'company' && !this.senddata ? undefined : mode;
   }
 
   /** The mode of the link that opened the page. One that was left over leads somewhere else than this page does. */

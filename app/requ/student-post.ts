@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { checkmarkOutline, shareSocialOutline } from 'ionicons/icons';
-import type { CareerPost, CollegeEvent } from '../../api/college';
+import type { CareerPost, CollegeEvent, StudentApplication } from '../../api/college';
 import type { Digit } from '../../api/common';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -27,6 +27,7 @@ import { AskPayment, accountsOf } from '../shared/ask-payment';
 import type { PaymentProof } from '../shared/payment';
 import { isCareer, postKinds } from '../shared/post-kinds';
 import { QuestionsForm, allAnswered, noAnswers } from '../shared/questions-form';
+import { SendApplication } from '../shared/send-application';
 import { SharePost, shareLink } from '../shared/share-post';
 import { TicketChoice } from '../shared/ticket-choice';
 import { ticketPrice } from '../shared/tickets';
@@ -69,6 +70,7 @@ export class StudentPost {
   private readonly authService = inject(AuthServiceProvider);
   private readonly proof = inject(AskPayment);
   private readonly sharing = inject(SharePost);
+  private readonly sender = inject(SendApplication);
 
   private readonly student = storedUser('mgsstdntsData');
   /** A switch may have left a student's record behind that knows its kind better than the stored category. */
@@ -136,15 +138,11 @@ export class StudentPost {
       [forAll || same(post.stdctg, this.stdctg), forWhomCareer[post.stdctg] ?? ''],
     ]);
     if (!ready) return;
-    await this.send(
-      () => this.application(post, post.pstrid),
-      {
-        applied: 'You have already Applied for this poster',
-        noteligible:
-          'You are not Eligible for this poster, because any/all required criteria did not match with your Profile!!',
-      },
-      () => (this.applaystatus = 1),
-    );
+    const applied = await this.send(this.application(post, post.pstrid), {
+      noteligible:
+        'You are not Eligible for this poster, because any/all required criteria did not match with your Profile!!',
+    });
+    if (applied) this.applaystatus = 1;
   }
 
   /** Applies to an event: paying there, without paying, or paying now. */
@@ -169,19 +167,15 @@ export class StudentPost {
       payment = await this.proof.ask(pdprz, accountsOf(event));
       if (!payment) return;
     }
-    await this.send(
-      () => ({
+    const applied = await this.send(
+      {
         ...this.application(event, event.vntid),
         prcclss: this.prcclss,
-        ...(payment && { pdprz, paysts: '2' as const, pymtmd: payment.ctg, scrnsht: payment.image }),
-      }),
-      {
-        applied: 'You have already Applied for this poster',
-        noteligible: 'You are not Eligible for this poster',
-        'seats filled': 'Seats Filled',
+        ...(payment && { pdprz, paysts: '2', pymtmd: payment.ctg, scrnsht: payment.image }),
       },
-      () => void this.reqreceived(),
+      { noteligible: 'You are not Eligible for this poster', 'seats filled': 'Seats Filled' },
     );
+    if (applied) await this.reqreceived();
   }
 
   protected std_share_post(): void {
@@ -242,27 +236,15 @@ export class StudentPost {
     this.event = event;
   }
 
-  private async send(
-    application: () => ReturnType<typeof studentApplication>,
-    refusals: Record<string, string>,
-    applied: () => void,
-  ): Promise<void> {
-    await this.scrpt.showLoader('Loading');
-    let words: string | undefined;
-    try {
-      const reply = await this.authService.mgspostData(application(), 'pplycrprequest');
-      if (reply.success) applied();
-      words = reply.success
-        ? 'You have Applied successfully for this poster'
-        : (refusals[reply.error?.text ?? ''] ?? 'Something went wrong please try again');
-    } catch {
-      words = 'Something went wrong please try again';
-    }
-    this.scrpt.loadingdismiss();
-    this.scrpt.presentToast(words);
+  private send(application: StudentApplication, refusals: Record<string, string>): Promise<boolean> {
+    return this.sender.send('Loading', () => this.authService.mgspostData(application, 'pplycrprequest'), {
+      success: 'You have Applied successfully for this poster',
+      applied: 'You have already Applied for this poster',
+      ...refusals,
+    });
   }
 
-  private application(post: CareerPost | CollegeEvent, pstrid: Digit) {
+  private application(post: CareerPost | CollegeEvent, pstrid: Digit): StudentApplication {
     const student = {
       mgsid: this.student?.mgsid ?? '',
       mgsphn: this.student?.mgsphn ?? '',

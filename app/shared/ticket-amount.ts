@@ -16,6 +16,7 @@ import { chosenClass, offerRuns, ticketPrice } from './tickets';
     span {
       color: var(--ion-color-danger);
       font-size: 13px;
+      font-weight: 400;
     }
   `,
 })

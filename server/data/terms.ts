@@ -110,7 +110,7 @@ export function terms(world: World, index: number, paid: boolean, phone: string)
     ...links(index),
     prrgs: registers ? 'Yes' : 'No',
     prrdt: registers ? world.day(20) : null,
-    pydt: null,
+    pydt: paid && index % 5 === 0 ? world.day(5) : null,
   };
 }
 
@@ -137,7 +137,7 @@ function links(index: number): PostLinks {
   return {
     vntphtlnk: index % 3 === 1 ? 'photos.example.com/last-year' : '',
     vntphtlnk1: '',
-    vntvdlnk: '',
+    vntvdlnk: index % 4 === 1 ? 'http://videos.example.com/trailer' : '',
     vntvdlnk1: '',
     vntwbstlnk: index % 3 ? '' : 'https://events.example.com',
     vntwbstlnk1: '',
