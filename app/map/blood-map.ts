@@ -7,7 +7,7 @@ import { storedUser } from '../services/sign-in';
 import { same } from '../shared/codes';
 import { daytime, getdate } from './days';
 import { MapCard } from './map-card';
-import { ticks } from './profile-ticks';
+import { ticks } from '../shared/profile-ticks';
 import { Strip, type Tile } from './strip';
 import { MapView, StripSearch } from './strip-search';
 
