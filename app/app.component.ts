@@ -4,13 +4,15 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
-import { filter, take } from 'rxjs';
+import { takeWhile } from 'rxjs';
 import { Running } from './phone/running';
 import { Screen } from './phone/screen';
 import { Alerts } from './services/alerts';
 import { ScriptProvider } from './services/script.provider';
 import { SideMenu } from './side-menu';
 
+/** How long the splash picture may hide a first page that isn't ready: its loader tells more. In milliseconds. */
+const patience = 3000;
 const firstPages = /^\/(tabs\/tab1|frnt|intro)$/;
 const overlays = ['alert', 'modal', 'popover', 'action-sheet']
   .map((kind) => `ion-${kind}:not(.overlay-hidden)`)
@@ -43,20 +45,21 @@ export class AppComponent {
   private async initializeApp(): Promise<void> {
     this.running.onResume(() => this.scrpt.clock_get());
     this.platform.backButton.subscribeWithPriority(10, () => this.back());
-    // The usual first pages take the splash picture away themselves, once they have something to show.
     this.router.events
-      .pipe(
-        filter((event) => event instanceof NavigationEnd || event instanceof NavigationError),
-        take(1),
-      )
+      .pipe(takeWhile((event) => !(event instanceof NavigationEnd), true))
       .subscribe((event) => {
-        // An address without a page would leave the splash picture up for good.
-        if (event instanceof NavigationError) void this.nav.navigateRoot('/', { replaceUrl: true });
-        else if (!firstPages.test(event.urlAfterRedirects)) this.screen.hideSplash();
+        if (event instanceof NavigationEnd) this.uncover(event.urlAfterRedirects);
+        // The run began at an address without a page.
+        if (event instanceof NavigationError && event.url !== '/') void this.nav.navigateRoot('/');
       });
     await this.platform.ready();
     this.screen.lockPortrait();
     this.screen.setStatusBar('#ffffff');
+  }
+
+  /** The usual first pages take the splash picture away themselves, once they have something to show. */
+  private uncover(firstPage: string): void {
+    setTimeout(() => this.screen.hideSplash(), firstPages.test(firstPage) ? patience : 0);
   }
 
   private back(): void {
