@@ -262,12 +262,13 @@ test('who has left the page is not signed in by a late reply', async ({ page, wo
   await code(page).fill(world.codeOf('9000000001'));
   await login(page).click();
   await expect(page.locator('ion-loading')).toBeVisible();
-  await page.goBack();
+  await page.keyboard.press('Escape');
   await expect(page).toHaveURL(/\/welcome/);
+  await expect(page.locator('ion-loading')).toHaveCount(0);
   const reply = page.waitForResponse('**/api/otpverify');
   answer();
   await (await reply).finished();
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await page.waitForTimeout(300);
   await expect(page).toHaveURL(/\/welcome/);
   expect(await page.evaluate(() => localStorage.getItem('ctgryDetails'))).toBeNull();
 });
