@@ -57,8 +57,6 @@ export interface EventPostRecord extends EventDetails {
   vntname: string;
   /** When it was created. */
   reqdt: string;
-  /** "2" cancelled by the organiser. */
-  active: Digit;
   // Who may come; lists are joined with ",", and "All" lets everybody in.
   elgblagestrt: Digit | null;
   elgblagend: Digit | null;

@@ -72,6 +72,8 @@ export interface EventDetails extends Ticketed, PayeeAccounts, Food, Questions, 
   vntdt: string;
   startdt: string;
   enddt: string;
+  /** "2" once the organiser has cancelled the event. */
+  active: Digit;
   /** 0 free, 1 paid. */
   pdvnt: Digit;
   /** 1 pay before, 2 at the venue, 3 either. */

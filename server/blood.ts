@@ -2,7 +2,7 @@ import type { BloodApi, BloodApplication, BloodRequestRecord, BloodRequest, Bloo
 import { ageOn } from '../app/shared/dates';
 import type { Answers } from './answers';
 import { type KeptBloodRequest, bloodRequestRow } from './data/blood-requests';
-import { food, questions } from './data/terms';
+import { food, noQuestions } from './data/terms';
 import type { World } from './world';
 import { changeNumber, enter } from './sign-in';
 
@@ -80,7 +80,8 @@ function bloodPost(request: KeptBloodRequest, world: World): BloodRequestRecord 
   return {
     ...request,
     ...food(index),
-    ...questions(index),
+    ...noQuestions,
+    ...(index % 2 && { qust1: 'When did you last donate?', qust3: 'Do you take any medicine?' }),
     elbldgrup: request.elbldgrup ?? '',
     reqcontent: 'Surgery on that day. Please eat before you come.',
     bldpnm: `Ward ${1 + (index % 9)}, Bed ${1 + (index % 24)}`,

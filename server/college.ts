@@ -1,5 +1,6 @@
 import type { CareerPost, CollegeApi, CollegeEvent } from '../api/college';
 import { same } from '../app/shared/codes';
+import { isCareer } from '../app/shared/post-kinds';
 import type { Answers } from './answers';
 import { collegeRow, collegeTypes } from './data/colleges';
 import { companyRow, requestKinds } from './data/companies';
@@ -131,10 +132,6 @@ export const college: Answers<CollegeApi> = {
     };
   },
 };
-
-function isCareer(kind: string): boolean {
-  return ['ntrnshp', 'plcmnt', 'prjctwrk', 'prtmjb'].includes(kind);
-}
 
 function unique(names: string[]): string[] {
   return [...new Set(names)];

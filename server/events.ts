@@ -131,7 +131,6 @@ function eventPost(event: KeptEvent, world: World): EventPostRecord {
     vntsid: `E${index}`,
     reqcontent: `${event.vntname} at ${event.vntmplctn}. Bring your friends and come a little early.`,
     reqdt: new Date(world.now().getTime() - 9 * 24 * 3600_000).toISOString(),
-    active: index % 17 === 0 ? '2' : '1',
     elgblgndr,
     elgblccptn,
     elgblspclnds,

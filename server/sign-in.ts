@@ -44,6 +44,12 @@ export function changeNumber<Person, Phone extends keyof Person & string, Id ext
   const userData = accounts.find((person) => String(person[id]) === String(sent[id]));
   const taken = accounts.some((person) => person[phone] === number);
   if (!userData || taken || !world.takeCode(number, sent.code)) return {};
+  const old = userData[phone];
   Object.assign(userData, { [phone]: number });
+  // What the user has sent before stays with the account.
+  for (const { sent: earlier } of world.kept) {
+    if (String(earlier[id]) !== String(userData[id])) continue;
+    for (const [member, value] of Object.entries(earlier)) if (value === old) earlier[member] = number;
+  }
   return { userData };
 }

@@ -32,6 +32,12 @@ export async function expectToast(page: Page, text: string): Promise<void> {
   await expect(toast).toHaveCount(0);
 }
 
+export async function closeAlert(page: Page, text: string): Promise<void> {
+  const alert = page.getByRole('alertdialog').filter({ hasText: text });
+  await alert.getByRole('button', { name: 'OK' }).click();
+  await expect(alert).toHaveCount(0);
+}
+
 export type Kind = 'shopper' | 'serviceCustomer' | 'student' | 'officer' | 'eventUser' | 'bloodUser';
 
 /** Opens the app with the stored sign-in of one of the sample users. */

@@ -98,3 +98,32 @@ test('a login that fails says why and keeps what was typed', async ({ page, cont
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await expect(number(page)).toHaveValue(world.people.students[0].mgsphn);
 });
+
+test('two quick taps ask for one code, and a late answer for an earlier number leads nowhere', async ({
+  page,
+  world,
+}) => {
+  await page.clock.install();
+  await page.goto('/welcome;ctgrys=1');
+  let answer = () => undefined as void;
+  const late = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/api/sendotp', async (route) => {
+    await late;
+    await route.continue();
+  });
+  await number(page).fill('9876543210');
+  await getOtp(page);
+  await page.clock.runFor(95_000);
+  await expect(page.locator('ion-toast')).toContainText('Check your Internet Connection or Try again Later');
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await number(page).fill('9876543211');
+  const reply = page.waitForResponse('**/api/sendotp');
+  answer();
+  await (await reply).finished();
+  await page.clock.runFor(1000);
+  await expect(page).toHaveURL(/\/welcome/);
+
+  await page.getByRole('button', { name: 'Get OTP' }).dblclick();
+  await expect(page).toHaveURL(/\/otpverify;phone=9876543211/);
+  expect(world.messages.map(({ phone }) => phone)).toEqual(['9876543210', '9876543211']);
+});

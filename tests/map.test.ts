@@ -1,11 +1,8 @@
 import type { Page, Request } from '@playwright/test';
 import type { Circle } from '../api/common';
 import type { World } from '../server/world';
-import { type Kind, expect, signIn, test } from './fixture';
-
-const tiles = (page: Page) => page.locator('app-strip .tiles').getByRole('button');
-const markers = (page: Page) => page.locator('#map_canvas img[src$="blue-dot.png"]');
-const card = (page: Page) => page.locator('app-map-card');
+import { type Kind, expect, expectToast, signIn, test } from './fixture';
+import { card, choose, markers, settled, tapMarker, tiles } from './on-the-map';
 
 /** The searches that the app sends from now on. */
 function searches(page: Page, endpoint: string): Circle[] {
@@ -16,48 +13,12 @@ function searches(page: Page, endpoint: string): Circle[] {
   return sent;
 }
 
-async function settled(page: Page): Promise<void> {
-  await expect(page.locator('ion-loading')).toHaveCount(0);
-}
-
-async function choose(page: Page, name: string | RegExp): Promise<void> {
-  await settled(page);
-  await tiles(page).first().click();
-  await tiles(page).filter({ hasText: name }).first().click();
-  await settled(page);
-}
-
 async function drag(page: Page, right: number, down: number): Promise<void> {
   await settled(page);
   await page.mouse.move(200, 330);
   await page.mouse.down();
   await page.mouse.move(200 + right, 330 + down, { steps: 8 });
   await page.mouse.up();
-}
-
-/** Taps a marker that nothing covers. */
-async function tapMarker(page: Page): Promise<void> {
-  await settled(page);
-  await expect(markers(page)).not.toHaveCount(0);
-  const place = await markers(page).evaluateAll((found) => {
-    const places = found.map((marker) => {
-      const { x, y, width, height } = marker.getBoundingClientRect();
-      return { marker, x: x + width / 2, y: y + height / 2 };
-    });
-    const free = places.find(({ marker, x, y }) => document.elementFromPoint(x, y) === marker);
-    return free && { x: free.x, y: free.y };
-  });
-  await page.mouse.click(place!.x, place!.y);
-  await expect(card(page)).toBeVisible();
-  const covers = ([x, y]: number[]) => !!document.elementFromPoint(x, y)?.closest('app-map-card');
-  expect(await page.evaluate(covers, [place!.x, place!.y])).toBe(false);
-}
-
-async function expectToast(page: Page, text: string): Promise<void> {
-  const toast = page.locator('ion-toast').filter({ hasText: text });
-  await expect(toast).toBeVisible();
-  await toast.getByRole('button', { name: 'OK' }).click();
-  await expect(toast).toHaveCount(0);
 }
 
 const roads: {

@@ -22,7 +22,7 @@ for (const [kind, key, refused] of kinds) {
 
     const code = page.getByRole('textbox', { name: 'Enter The Verify OTP' });
     for (const right of [false, true]) {
-      await page.getByRole('button', { name: 'Continue' }).click();
+      await page.getByRole('button', { name: 'Continue' }).dblclick();
       await expect(code).toBeVisible();
       await code.fill(right ? world.codeOf(next) : '000000');
       await page.getByRole('button', { name: 'OTP Verify' }).click();
@@ -38,6 +38,7 @@ for (const [kind, key, refused] of kinds) {
       expect([category?.includes(next), record?.includes(next)]).toEqual([right, right]);
     }
     await expect(page).toHaveURL('/tabs/tab2');
+    expect(world.messages).toHaveLength(2);
     if (kind !== 'officer') await expect(page.locator('ion-menu')).toContainText(next);
   });
 }

@@ -78,7 +78,10 @@ test('places found by search and by dragging go back to the addresses they were 
   await expect(city).toHaveValue('Mysuru');
 });
 
-test('a place without an address keeps nothing of the place before', async ({ page, world }) => {
+test('a place without an address keeps nothing of the place before, and the user can type it', async ({
+  page,
+  world,
+}) => {
   await openForm(page, world);
   await pin(page, 'Home');
   await page.evaluate(() => {
@@ -91,13 +94,14 @@ test('a place without an address keeps nothing of the place before', async ({ pa
   const note = page.getByRole('alertdialog');
   await expect(note).toContainText("We can't able to get your address, so please fill your address...");
   await note.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('textbox', { name: 'City/Village' }).fill('Vandalur');
   await page.getByRole('textbox', { name: 'E-mail ID' }).fill('alia@example.com');
   await page.getByRole('button', { name: 'Submit' }).click();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
   const customer = world.people.shoppers.at(-1)!;
-  expect(customer).toMatchObject({ cusname: 'Alia Khan', lclty: '', pstlCd: '' });
-  expect(customer.cusaddress).not.toContain('Chennai');
+  expect(customer).toMatchObject({ cusname: 'Alia Khan', lclty: 'Vandalur', pstlCd: '' });
+  expect(customer.cusaddress).toBe('Vandalur, , , , ');
   expect(customer.cushlat).not.toBeCloseTo(13.0827, 4);
 });
 

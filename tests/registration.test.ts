@@ -143,6 +143,31 @@ test('a blood user must name a blood group and pin an address', async ({ page, w
   });
 });
 
+test('a blood user registers though the groups came late and the map knows no address', async ({
+  page,
+  world,
+}) => {
+  await page.addInitScript(() => Object.assign(globalThis, { keluMaps: { geocode: () => 'ZERO_RESULTS' } }));
+  await page.route('**/bldapi/bldctglst', (route) => route.abort(), { times: 1 });
+  await openForm(page, world, 'ctgrys=4', '9100000004');
+  await choose(page, 'Blood Group', 'O-');
+  await page.getByRole('button', { name: 'YOUR ADDRESS' }).click();
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Get Address' }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  const parts = ['12B', 'Lake Road', 'Tambaram', 'Chennai', 'Chengalpattu', 'Tamil Nadu', '600045', 'India'];
+  const fields = page.locator('app-address-fields').getByRole('textbox');
+  await expect(fields).toHaveCount(parts.length);
+  for (const [index, part] of parts.entries()) await fields.nth(index).fill(part);
+  await submit(page);
+  await expectToast(page, 'Thank You for Registering with us.');
+  expect(world.people.bloodUsers.at(-1)).toMatchObject({
+    cusaddress: parts.join(', '),
+    cushlat: expect.closeTo(13.0827),
+  });
+});
+
 test('an event user chooses from lists and adds to them', async ({ page, world }) => {
   await openForm(page, world, 'ctgrys=3;ppl=', '9100000003');
   await field(page, 'Full Name').fill('Meera Nair');

@@ -142,7 +142,7 @@ test('a service customer who puts the reminder away can log in again', async ({ 
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 });
 
-test('students and placement officers are kept to their own kind', async ({ page }) => {
+test('students and placement officers are kept to their own kind', async ({ page, world }) => {
   const cases: [address: string, phone: string, button: string, text: string][] = [
     ['ppl=1;stdctg=2', '9000000002', 'Login', 'You already Registerd as a Student'],
     [
@@ -158,6 +158,11 @@ test('students and placement officers are kept to their own kind', async ({ page
     await page.getByRole('button', { name: button, exact: true }).click();
     await expectToast(page, text);
   }
+
+  world.people.students[0].stdctg = '';
+  await page.goto('/otpverify;phone=9000000002;ctgrys=2;ppl=1;stdctg=1');
+  await login(page).click();
+  await expectToast(page, failure);
 });
 
 test('a confirm waits until it is known whether the number has an account', async ({ page, world }) => {
@@ -176,6 +181,17 @@ test('a confirm waits until it is known whether the number has an account', asyn
   await expectToast(page, 'Logged in Successfully!!!');
 });
 
+test('a lookup without an answer does not lock the button for ever', async ({ page }) => {
+  await page.clock.install();
+  await page.route('**/mgsapi/plcmntffcr', () => undefined);
+  await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=2;stdctg=');
+  const button = page.getByRole('button', { name: 'OTP verify', exact: true });
+  await button.click();
+  await expect(button).toBeDisabled();
+  await page.clock.runFor(45_000);
+  await expect(button).toBeEnabled();
+});
+
 test('a new code can be asked for every 30 seconds', async ({ page, context, world }) => {
   await page.clock.install();
   await open(page, 'ctgrys=3', '9000000003');
@@ -191,10 +207,11 @@ test('a new code can be asked for every 30 seconds', async ({ page, context, wor
 
   const first = world.codeOf('9000000003');
   await code(page).fill(first);
-  await resend.click();
+  await resend.dblclick();
   await expect(waiting).toBeDisabled();
   await expect(code(page)).toHaveValue('');
   expect(world.codeOf('9000000003')).not.toBe(first);
+  expect(world.messages).toHaveLength(2);
 });
 
 test('the code in the text message signs in by itself', async ({ page, world }) => {
@@ -246,16 +263,21 @@ test('who has left the page is not signed in by a late reply', async ({ page, wo
   expect(await page.evaluate(() => localStorage.getItem('ctgryDetails'))).toBeNull();
 });
 
-test('the wrong number leads back to the login, after a question', async ({ page }) => {
+test('the wrong number leads back to the login, after a question', async ({ page, world }) => {
+  const watch = page.waitForRequest('**/phone/messages?for=*');
   await open(page, 'ctgrys=1', '9100000001');
   await code(page).fill('12');
   const wrong = page.getByRole('button', {
     name: 'Click here if the above mentioned Mobile Number is Wrong?',
   });
   await wrong.click();
+  // The code is read meanwhile, but nothing happens behind the question.
+  const read = page.waitForResponse('**/phone/messages?for=*');
+  world.deliver(new URL((await watch).url()).searchParams.get('for')!, 'Your OTP 123456');
+  await (await read).finished();
   await page.getByRole('button', { name: 'Stay' }).click();
   await expect(page.locator('ion-alert')).toHaveCount(0);
-  await expect(code(page)).toHaveValue('12');
+  await expect(code(page)).toHaveValue('123456');
   await wrong.click();
   await page.getByRole('button', { name: 'Leave' }).click();
   await expect(page.getByRole('button', { name: 'Get OTP' })).toBeVisible();

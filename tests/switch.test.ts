@@ -15,9 +15,10 @@ async function openFromMenu(page: Page, world: World, kind: Kind, entry: string)
 }
 
 async function choose(page: Page, tile: string): Promise<void> {
-  await page.getByRole('button', { name: tile }).click();
+  await page.getByRole('button', { name: tile }).dblclick();
   const question = page.getByRole('alertdialog').filter({ hasText: 'Do you want to Switch over to ' });
   await question.getByRole('button', { name: 'Yes' }).click();
+  await expect(question).toHaveCount(0);
 }
 
 const offer = (page: Page) => page.getByRole('alertdialog').filter({ hasText: 'Create New Profile' });

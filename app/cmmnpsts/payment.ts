@@ -1,5 +1,4 @@
 import { Component, type OnInit, computed, inject, input, output } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonIcon } from '@ionic/angular/ion-icon';
@@ -11,6 +10,7 @@ import type { Digit, PayeeAccounts } from '../../api/common';
 import { ScriptProvider } from '../services/script.provider';
 import { prdct, storedCategory } from '../services/sign-in';
 import { same } from '../shared/codes';
+import { Confirm } from '../shared/confirm';
 import { ImageSource } from '../shared/image-source';
 import {
   type PaymentMode,
@@ -29,7 +29,7 @@ import {
 })
 export class Payment implements OnInit {
   private readonly scrpt = inject(ScriptProvider);
-  private readonly alerts = inject(AlertController);
+  private readonly confirm = inject(Confirm);
   private readonly imageSource = inject(ImageSource);
 
   readonly amt = input<Digit | null>();
@@ -60,11 +60,7 @@ export class Payment implements OnInit {
   }
 
   protected async clksub(): Promise<void> {
-    const alert = await this.alerts.create({
-      header: ' Are you Sure to Proceed...',
-      buttons: ['No', { text: 'Yes', handler: () => this.pytodismiss() }],
-    });
-    await alert.present();
+    if (await this.confirm.ask({ header: ' Are you Sure to Proceed...' })) this.pytodismiss();
   }
 
   private pytodismiss(): void {

@@ -19,6 +19,7 @@ import {
 } from '../services/sign-in';
 import { Header } from '../shared/header';
 import { PhoneEntry } from '../shared/phone-entry';
+import { type Turn, Turns } from '../shared/turns';
 import { numberChanges } from './number-changes';
 
 /** Gives the signed-in user's account a new mobile number, once the user has proven it. */
@@ -35,6 +36,7 @@ export class EdtphnPage {
   private readonly menu = inject(MenuController);
   private readonly nav = inject(NavController);
   private readonly page = inject(DestroyRef);
+  private readonly turns = new Turns();
   private readonly entry = viewChild(PhoneEntry);
 
   protected readonly key = signedInKey();
@@ -58,32 +60,38 @@ export class EdtphnPage {
   }
 
   /** Sends a code to the new number, has the user enter it, and asks the server for the change. */
-  protected async continue(key: SignInKey): Promise<void> {
+  protected continue(key: SignInKey): Promise<void> {
+    return this.turns.take((turn) => this.proveAndChange(key, turn));
+  }
+
+  private async proveAndChange(key: SignInKey, turn: Turn): Promise<void> {
     const { flag, texts, newUser, sendCode, waits } = numberChanges[key];
     const fault = this.fault(waits);
     if (fault) return this.scrpt.presentToast(fault);
+    const typed = this.phone;
     await this.scrpt.showLoader('Loading...');
     let phone: string | undefined;
     try {
-      phone = await sendCode(this.authService, this.phone, this.account, this.hashcode);
+      phone = await turn.reply(sendCode(this.authService, typed, this.account, this.hashcode));
     } catch {
       return this.scrpt.presentToast(texts.notSent);
     } finally {
       this.scrpt.loadingdismiss();
     }
-    if (this.page.destroyed) return;
+    // After a long wait the user may be typing another number.
+    if (!turn.isAwaited() || this.phone !== typed) return;
     if (!phone) return this.scrpt.presentToast(texts.taken);
     this.scrpt.presentToast('OTP has been sent your mobile number');
     const otpDatas = newUser(phone, this.account.id);
     const proof = await this.scrpt.presentModal<{ code: string }>(CmmnpstsPage, { flag, otpDatas });
-    if (proof) await this.change(key, phone, proof.code);
+    if (proof) await this.change(key, phone, proof.code, turn);
   }
 
-  private async change(key: SignInKey, phone: string, code: string): Promise<void> {
+  private async change(key: SignInKey, phone: string, code: string, turn: Turn): Promise<void> {
     const { change, texts, waits } = numberChanges[key];
     if (waits) await this.scrpt.showLoader('Loading...');
     try {
-      const reply = await change(this.authService, phone, this.account, code);
+      const reply = await turn.reply(change(this.authService, phone, this.account, code));
       if (reply.userData) this.keep(key, phone, reply);
       else this.scrpt.presentToast(texts.refused);
     } catch {

@@ -1,3 +1,4 @@
+import { timeText } from '../shared/dates';
 import type { Tile } from './strip';
 
 const dayLength = 24 * 60 * 60 * 1000;
@@ -21,11 +22,6 @@ export function getdate(now: Date): Tile[] {
 function tileOf(date: Date): Tile {
   const key = date.toISOString();
   return { key, day: key.slice(8, 10), label: `${weekday.format(date)},${month.format(date)}` };
-}
-
-/** 09:05, on the phone's clock. */
-export function timeText(date: Date): string {
-  return [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
 }
 
 /** The time that it already is on the chosen day; empty unless that day is the date of now in UTC. */

@@ -9,7 +9,7 @@ import { same } from '../shared/codes';
 import { DaySearch } from './day-search';
 import { daytime } from './days';
 import { MapCard } from './map-card';
-import { ticks } from './profile-ticks';
+import { ticks } from '../shared/profile-ticks';
 import { Strip } from './strip';
 import { MapView } from './strip-search';
 

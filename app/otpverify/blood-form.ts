@@ -8,6 +8,7 @@ import { mailAddress, personName, socialLink, webLink } from '../shared/rules';
 import { TextField } from '../shared/text-field';
 import { CodeAgain } from './code-again';
 import { linkTexts, mailTexts, nameTexts } from './field-texts';
+import { Lookup } from './lookup';
 import { OtpverifyRecords } from './otpverify.records';
 import { Pins } from './pins';
 import { Submit } from './submit';
@@ -21,6 +22,7 @@ import { Submit } from './submit';
 })
 export class BloodForm {
   protected readonly records = inject(OtpverifyRecords);
+  protected readonly lookup = inject(Lookup);
   protected readonly pins = inject(Pins);
   protected readonly submit = inject(Submit);
 

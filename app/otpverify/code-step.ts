@@ -4,15 +4,16 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Messages } from '../phone/messages';
 import { ScriptProvider } from '../services/script.provider';
-import { type Check, firstFailure } from '../shared/checks';
+import { type Check, passes } from '../shared/checks';
 import { same } from '../shared/codes';
 import { OtpEntry } from '../shared/otp-entry';
 import { codeIn } from '../shared/resend-lock';
+import { type Turn, Turns } from '../shared/turns';
 import { codeChecks } from './code-checks';
 import { Lookup } from './lookup';
 import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
-import { Submit } from './submit';
+import { Submit, failure } from './submit';
 
 /** By the kind under which a student is registered. */
 const otherKind: Record<string, string> = {
@@ -36,7 +37,7 @@ const otherKind: Record<string, string> = {
       (resend)="code.sendotp()"
       (wrongNumber)="goback()"
     />
-    <ion-button class="main-button" expand="block" [disabled]="records.bttndsb" (click)="confirm()">
+    <ion-button class="main-button" expand="block" [disabled]="submit.turns.taken" (click)="confirm()">
       {{ lookup.registered ? 'Login' : officer ? 'OTP verify' : 'OTP Verify' }}
     </ion-button>
   `,
@@ -60,11 +61,12 @@ export class CodeStep {
   private readonly messages = inject(Messages);
   private readonly alerts = inject(AlertController);
   private readonly nav = inject(NavController);
-  private readonly submit = inject(Submit);
+  protected readonly submit = inject(Submit);
   protected readonly records = inject(OtpverifyRecords);
   protected readonly lookup = inject(Lookup);
   protected readonly code = inject(OneTimeCode);
 
+  private readonly questions = new Turns();
   private readonly entry = viewChild.required(OtpEntry);
 
   protected readonly officer = this.records.user === 'plcmntoffcrsData';
@@ -82,15 +84,16 @@ export class CodeStep {
 
   /** Whether the number is known decides the way, so a confirm waits for the lookup. */
   protected confirm(): Promise<void> {
-    return this.submit.attempt(async () => {
-      await this.lookup.done;
-      if (!this.records.shown) return false;
-      return this.lookup.registered ? this.otpverify2() : this.otpverify1();
+    return this.submit.turns.take(async (turn) => {
+      await turn.reply(this.lookup.done);
+      if (!turn.isAwaited() || !this.records.shown) return;
+      if (this.lookup.registered) await this.otpverify2(turn);
+      else this.otpverify1();
     });
   }
 
   /** A new number. */
-  private async otpverify1(): Promise<boolean> {
+  private otpverify1(): void {
     this.records.otpverifyData.nwrgstrt = true;
     const passed = this.passes(
       [
@@ -103,45 +106,46 @@ export class CodeStep {
       this.officer ? 'OTP Should NOT be Empty' : undefined,
     );
     if (passed) this.records.otpvrfy = 1;
-    return false;
   }
 
   /** A number with an account. */
-  private async otpverify2(): Promise<boolean> {
+  private async otpverify2(turn: Turn): Promise<void> {
     this.records.otpverifyData.nwrgstrt = false;
     const kind = String(this.lookup.stdctg);
     const passed = this.passes(
-      [!this.student || same(this.records.ctgryDetails.stdctg, kind), otherKind[kind]],
+      [!this.student || same(this.records.ctgryDetails.stdctg, kind), otherKind[kind] ?? failure],
       'OTP Number should be 6-Digits',
     );
-    return passed && this.submit.enter();
+    if (passed) await this.submit.enter(turn);
   }
 
   private passes(account: Check, length: string, empty?: string): boolean {
     const typed = this.entry().touched();
-    const fault = firstFailure([account, ...codeChecks(this.records.otp, typed, length, empty)]);
-    if (fault) this.scrpt.presentToast(fault);
-    return !fault;
+    return passes(this.scrpt, [account, ...codeChecks(this.records.otp, typed, length, empty)]);
   }
 
-  protected async goback(): Promise<void> {
-    const alert = await this.alerts.create({
-      header: 'Confirm Back',
-      message: 'Do you want to go back?',
-      backdropDismiss: false,
-      buttons: [
-        { text: 'Leave', handler: () => void this.leave() },
-        { text: 'Stay', role: 'cancel' },
-      ],
+  protected goback(): Promise<void> {
+    return this.questions.take(async (turn) => {
+      const alert = await this.alerts.create({
+        header: 'Confirm Back',
+        message: 'Do you want to go back?',
+        backdropDismiss: false,
+        buttons: [
+          { text: 'Leave', role: 'confirm' },
+          { text: 'Stay', role: 'cancel' },
+        ],
+      });
+      await alert.present();
+      const { role } = await alert.onDidDismiss();
+      if (role === 'confirm' && turn.isAwaited()) await this.leave();
     });
-    await alert.present();
   }
 
   private async leave(): Promise<void> {
     if (!(await this.nav.pop())) await this.nav.navigateBack('/frnt');
   }
 
-  /** The first message brings the code and confirms it, unless the user was faster. */
+  /** The first message brings the code, and confirms it unless the user was faster or is about to leave. */
   private async getSMS(end: AbortSignal): Promise<void> {
     let message: string;
     try {
@@ -149,8 +153,8 @@ export class CodeStep {
     } catch {
       return;
     }
-    if (!this.records.shown || this.records.bttndsb) return;
+    if (!this.records.shown) return;
     this.records.otp = codeIn(message);
-    await this.confirm();
+    if (!this.questions.taken) await this.confirm();
   }
 }

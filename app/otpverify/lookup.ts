@@ -96,10 +96,12 @@ export class Lookup {
     return [replies[0]?.stdntData, replies[1]?.plcmntData] as const;
   }
 
-  private async bldctglst(): Promise<void> {
+  /** Nobody can register without a blood group, so the form asks again for a list that didn't come. */
+  async bldctglst(): Promise<void> {
+    if (this.records.bldctglstDatas.length) return;
     const reply = await quietly(this.authSevice.bldpostData(this.records.bldrgstrData, 'bldctglst'));
-    const groups = reply?.shopyData ?? [];
-    this.records.bldctglstDatas = groups.map(({ bldgrptxt: text }) => ({ text, value: text }));
+    const groups = reply?.shopyData;
+    if (groups) this.records.bldctglstDatas = groups.map(({ bldgrptxt: text }) => ({ text, value: text }));
   }
 
   private async qulfctndtl(): Promise<void> {

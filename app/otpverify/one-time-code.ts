@@ -3,6 +3,7 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { ResendLock } from '../shared/resend-lock';
+import { type Turn, Turns } from '../shared/turns';
 import { OtpverifyRecords } from './otpverify.records';
 
 /** Has the server send the one-time password again, at most every 30 seconds. */
@@ -14,6 +15,7 @@ export class OneTimeCode implements OnDestroy {
   private readonly records = inject(OtpverifyRecords);
 
   readonly lock = new ResendLock();
+  private readonly turns = new Turns();
   /** A code was sent again. */
   sentAgain = false;
 
@@ -29,15 +31,19 @@ export class OneTimeCode implements OnDestroy {
     this.lock.stop();
   }
 
-  async sendotp(): Promise<void> {
+  sendotp(): Promise<void> {
+    return this.turns.take((turn) => this.sendAgain(turn));
+  }
+
+  private async sendAgain(turn: Turn): Promise<void> {
     if (!this.networkonline.isOnline()) {
       this.scrpt.presentToast('Please Check Your Internet Connection');
       return;
     }
     void this.scrpt.showLoader('Loading...');
-    const reply = await this.request().catch(() => undefined);
+    const reply = await turn.reply(this.request()).catch(() => undefined);
     this.scrpt.loadingdismiss();
-    if (!this.records.shown) return;
+    if (!turn.isAwaited() || !this.records.shown) return;
     if (!reply?.usersData) {
       this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
       return;

@@ -38,8 +38,6 @@ export class OtpverifyRecords {
   otpvrfy: 0 | 1 = 0;
   /** The one-time password as it was typed or read from the message. */
   otp = '';
-  /** An attempt to sign in runs. */
-  bttndsb = false;
   /** The page is in front, neither left nor covered by another one. */
   shown = true;
   /** A registration was tried, so what is still missing is named. */
@@ -111,7 +109,7 @@ export class OtpverifyRecords {
   };
 
   /** The addresses as the map gave them. */
-  readonly pinned: Record<AddressKind, AddressParts> = { Home: {}, Work: {}, Other: {} };
+  readonly pinned: Partial<Record<AddressKind, AddressParts>> = {};
 
   // The lists that the forms choose from.
   bldctglstDatas: Choice[] = [];

@@ -7,8 +7,9 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storeSignIn } from '../services/sign-in';
 import { addressLine, addresses, bloodAddressLine } from '../shared/address';
-import { type Check, firstFailure } from '../shared/checks';
+import { type Check, passes } from '../shared/checks';
 import { keeps, mailAddress, personName, socialLink, webLink } from '../shared/rules';
+import { type Turn, Turns } from '../shared/turns';
 import { codeChecks } from './code-checks';
 import { OtpverifyRecords } from './otpverify.records';
 
@@ -23,7 +24,7 @@ interface SignIn {
 const nameFault = 'Please check Name ';
 const mailFault = 'Please check E-Mail ID ';
 const linkFault = 'Please provide the link with http/https Prefix';
-const failure = 'Something Went Wrong!!! Please Try Again!!!';
+export const failure = 'Something Went Wrong!!! Please Try Again!!!';
 
 /** Signs a user in, or registers a new one. One call does both, and only its reply judges the code. */
 @Injectable()
@@ -35,45 +36,28 @@ export class Submit {
   private readonly alerts = inject(AlertController);
   private readonly nav = inject(NavController);
 
-  /** Counts the calls, so that a reply to an earlier one is dropped. */
-  private calls = 0;
-
-  /** Runs one attempt at a time. The buttons come back after every end but a sign-in, which leaves the page. */
-  async attempt(work: () => Promise<boolean>): Promise<void> {
-    if (this.records.bttndsb) return;
-    this.records.bttndsb = true;
-    let signedIn = false;
-    try {
-      signedIn = await work();
-    } finally {
-      this.records.bttndsb = signedIn;
-    }
-  }
+  readonly turns = new Turns();
 
   /** The Submit of every registration form. */
   otpverify(): Promise<void> {
-    return this.attempt(() => this.enter());
+    return this.turns.take((turn) => this.enter(turn));
   }
 
-  /** Gives true once the user is signed in. */
-  async enter(): Promise<boolean> {
+  async enter(turn: Turn): Promise<void> {
     const { checks = [], mail, send } = this.signIn();
     const form = this.records.otpvrfy === 1;
     if (form) {
       this.addToLists();
       this.records.tried = true;
     }
-    const fault = firstFailure([
+    const ready = passes(this.scrpt, [
       ...(form ? checks : []),
       ...(this.records.refused ? codeChecks(this.records.otp, true, 'OTP Number should be 6 Digits') : []),
       [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
     ]);
-    if (fault) {
-      this.scrpt.presentToast(fault);
-      return false;
-    }
-    if (mail?.address && !(await this.announceMail(mail.heading, mail.address))) return false;
-    return this.post(send, mail?.address);
+    if (!ready) return;
+    if (mail?.address && !(await this.announceMail(mail.heading, mail.address))) return;
+    await this.post(send, turn, mail?.address);
   }
 
   private signIn(): SignIn {
@@ -212,30 +196,26 @@ export class Submit {
     return (await alert.onDidDismiss()).role === 'confirm';
   }
 
-  private async post(send: SignIn['send'], mail?: string | null): Promise<boolean> {
-    const call = ++this.calls;
-    void this.scrpt.showLoader('Loading...', () => (this.records.bttndsb = false));
-    const reply = await send().catch(() => undefined);
-    if (call !== this.calls) return false;
+  private async post(send: SignIn['send'], turn: Turn, mail?: string | null): Promise<void> {
+    void this.scrpt.showLoader('Loading...');
+    const reply = await turn.reply(send()).catch(() => undefined);
+    if (!turn.isAwaited() && this.records.shown) return;
     this.scrpt.loadingdismiss();
     // Whoever has left the page, perhaps to sign in otherwise, is not signed in here.
-    if (!this.records.shown) return false;
+    if (!this.records.shown) return;
     if (reply?.userData) {
       storeSignIn(this.records.ctgryDetails, this.records.user!, reply);
       const { nwrgstrt } = this.records.otpverifyData;
       this.scrpt.presentToast(nwrgstrt ? 'Thank You for Registering with us.' : 'Logged in Successfully!!!');
       await this.nav.navigateRoot('/', { replaceUrl: true });
-      return true;
-    }
-    if (reply?.Mail && mail) {
+    } else if (reply?.Mail && mail) {
       this.scrpt.presentToast(
         `'${mail}' this Email was already registered with us, please try with another valid mail id!!!`,
       );
-      return false;
+    } else {
+      if (reply) this.records.refused = this.records.otpvrfy === 1;
+      this.scrpt.presentToast(failure);
     }
-    if (reply) this.records.refused = this.records.otpvrfy === 1;
-    this.scrpt.presentToast(failure);
-    return false;
   }
 }
 

@@ -1,44 +1,46 @@
-import { Component, effect, inject, untracked } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
+import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
-import { shareSocialOutline } from 'ionicons/icons';
+import { checkmarkOutline, shareSocialOutline } from 'ionicons/icons';
 import type { BloodApplication, BloodProfile, BloodRequestRecord } from '../../api/blood';
-import { Outside } from '../phone/outside';
+import type { Digit } from '../../api/common';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
-import { settings } from '../settings';
-import { type Check, firstFailure } from '../shared/checks';
+import { passes } from '../shared/checks';
 import { same } from '../shared/codes';
-import { ageOn } from '../shared/dates';
-import { endsAfter, foodLines, questionsOf } from '../shared/event-terms';
+import { Contact } from '../shared/contact';
+import { ageOn, timeText } from '../shared/dates';
+import { endsAfter, foodLines, questionsOf, takesApplications } from '../shared/event-terms';
 import { Fact } from '../shared/fact';
 import { Header } from '../shared/header';
+import { MapLink } from '../shared/map-link';
 import { QuestionsForm, allAnswered, noAnswers } from '../shared/questions-form';
+import { SendApplication } from '../shared/send-application';
 import { SharePost, shareLink } from '../shared/share-post';
-import { missingDetails } from './missing-details';
+import { CompleteProfile } from './complete-profile';
+import { canDonate } from './eligibility';
 import { Opening } from './opening';
 
 /** Somebody needs blood; the user may offer to donate. */
 @Component({
   selector: 'app-blood-post',
   templateUrl: './blood-post.html',
-  styleUrls: ['./requ.css', './post.css'],
-  imports: [Fact, Header, IonButton, IonButtons, IonContent, IonIcon, QuestionsForm],
+  styleUrl: './requ.css',
+  imports: [Contact, Fact, Header, IonButton, IonButtons, IonContent, IonIcon, MapLink, QuestionsForm],
 })
 export class BloodPost {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly alerts = inject(AlertController);
-  private readonly outside = inject(Outside);
+  private readonly completeProfile = inject(CompleteProfile);
   private readonly sharing = inject(SharePost);
-  private readonly parameters = inject(Opening).parameters;
+  private readonly sender = inject(SendApplication);
+  private readonly opening = inject(Opening);
 
   protected readonly user = storedUser('blduserData');
   protected readonly answers = noAnswers();
@@ -47,14 +49,13 @@ export class BloodPost {
   protected applied = false;
   protected currentTime = this.scrpt.newdate();
 
+  private donor?: BloodProfile;
   private load = 0;
 
   constructor() {
-    addIcons({ shareSocialOutline });
-    const { entries } = inject(Opening);
-    effect(() => {
-      if (entries()) untracked(() => void this.bldreceived());
-    });
+    addIcons({ checkmarkOutline, shareSocialOutline });
+    void this.bldmlnmdtls(this.blddate());
+    this.opening.onEntry(() => this.bldreceived());
   }
 
   protected get ownRequest(): boolean {
@@ -81,59 +82,50 @@ export class BloodPost {
     return !!questionsOf(this.bldplydata1!).length;
   }
 
-  protected get created(): string {
-    const date = new Date(this.bldplydata1!.reqdt ?? '');
-    return isNaN(date.getTime()) ? '' : `${this.scrpt.formatDate(date)} @ ${date.toTimeString().slice(0, 5)}`;
-  }
-
-  protected showPlace({ bldlt, bldlng }: BloodRequestRecord): void {
-    this.outside.open(`${settings.mapPlace}${bldlt},${bldlng}`);
+  protected created(reqdt: string): string {
+    return `${this.scrpt.formatDate(reqdt)} @ ${timeText(reqdt)}`;
   }
 
   protected async pplycusbld(request: BloodRequestRecord): Promise<void> {
-    const inAMinute = new Date(this.scrpt.newdate().getTime() + 60_000);
-    if (
-      !this.passes([
-        [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
-        [endsAfter(request.blddt, request.enddt, inAMinute), 'Request time has Elapsed'],
-      ])
-    ) {
-      return;
-    }
-    const profile = await this.profile();
-    if (!profile) return;
-    const missing = missingDetails([
-      ['Name', profile.cusname],
-      ['Date of Birth', profile.cusdbh],
+    const ahead = takesApplications(request.blddt, request.enddt, this.scrpt.newdate());
+    const ready = passes(this.scrpt, [
+      [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
+      [ahead, 'Request time has Elapsed'],
     ]);
-    if (missing) {
-      void this.alerts.create({ ...missing, buttons: ['Ok'] }).then((alert) => alert.present());
-      this.scrpt.presentToast('Please Fill Your Details in Profile Page First!!');
-      return;
-    }
-    const dob = ageOn(this.scrpt.newdate(), profile.cusdbh);
-    if (
-      !this.passes([
-        [canDonate(request.elbldgrup, profile.bldgrup, dob), donorRule(request.elbldgrup)],
-        [allAnswered(request, this.answers), 'Please Fill all the Answer for the Organization questions'],
-      ])
-    ) {
-      return;
-    }
-    await this.send({
+    if (!ready) return;
+    const donor = await this.profile();
+    if (!donor) return;
+    const complete = this.completeProfile.check(
+      [
+        ['Name', donor.cusname],
+        ['Date of Birth', donor.cusdbh],
+      ],
+      'Ok',
+    );
+    if (!complete) return;
+    const fits = canDonate(request.elbldgrup, donor.bldgrup, this.age());
+    const eligible = passes(this.scrpt, [
+      [fits, donorRule(request.elbldgrup)],
+      [allAnswered(request, this.answers), 'Please Fill all the Answer for the Organization questions'],
+    ]);
+    if (!eligible) return;
+    const application: BloodApplication = {
       ...this.blddate(),
       reqdt: this.scrpt.newdate(),
-      bldcusmail: profile.cusemail,
-      bldcusnm: profile.cusname,
       nounts: request.nounts,
-      dob,
       bldgrup: request.bldgrup,
       startdt: request.startdt,
       enddt: request.enddt,
       cusorgid: request.bldcusid,
       cusorgphn: request.bldcusphn,
-      text: `${profile.cusname} Applied  for this Blood Request.`,
-    });
+      text: `${donor.cusname} Applied  for this Blood Request.`,
+    };
+    const applied = await this.sender.send(
+      'Loading...',
+      () => this.authService.bldpostData(application, 'pplycusbld'),
+      { success: 'You have Successfully applied.' },
+    );
+    if (applied) await this.bldreceived();
   }
 
   protected share_post(): void {
@@ -142,21 +134,33 @@ export class BloodPost {
     void this.sharing.share(
       `Wanted ${request.bldgrup} Blood Group near your Location on ${this.scrpt.formatDate(request.blddt)} ` +
         `Timing ${request.startdt} to ${request.enddt} For more details please login to KeluApp\n` +
-        shareLink('bld_post', { bldpstid: this.parameters['bldid'] ?? '' }),
+        shareLink('bld_post', { bldpstid: this.opening.parameters['bldid'] ?? '' }),
     );
   }
 
+  /** The profile as it is now, for the checks to judge by. */
   private async profile(): Promise<BloodProfile | undefined> {
     const { bldcusid, cusphone } = this.user!;
     await this.scrpt.showLoader('Loading...');
-    let profile: BloodProfile | undefined;
-    try {
-      profile = (await this.authService.bldpostData({ bldcusid, cusphone }, 'bldmlnmdtls')).cusData1;
-    } catch {
-      console.warn('The profile could not be loaded');
-    }
+    const donor = await this.bldmlnmdtls({ bldcusid, cusphone });
     this.scrpt.loadingdismiss();
-    return profile;
+    return donor;
+  }
+
+  private async bldmlnmdtls(
+    user: BloodApplication | { bldcusid: Digit; cusphone: string },
+  ): Promise<BloodProfile | undefined> {
+    try {
+      const { cusData1 } = await this.authService.bldpostData(user, 'bldmlnmdtls');
+      this.donor = cusData1 ?? this.donor;
+      return cusData1;
+    } catch {
+      return undefined;
+    }
+  }
+
+  private age(): number {
+    return ageOn(this.scrpt.newdate(), this.donor?.cusdbh);
   }
 
   private async bldreceived(): Promise<void> {
@@ -176,34 +180,19 @@ export class BloodPost {
     this.scrpt.loadingdismiss();
   }
 
-  private async send(application: BloodApplication): Promise<void> {
-    await this.scrpt.showLoader('Loading...');
-    let told = 'Something went wrong please try again';
-    try {
-      if ((await this.authService.bldpostData(application, 'pplycusbld')).success) {
-        told = 'You have Successfully applied.';
-        void this.bldreceived();
-      }
-    } catch {
-      console.warn('The application could not be sent');
-    }
-    this.scrpt.loadingdismiss();
-    this.scrpt.presentToast(told);
-  }
-
   /** The record that asks for the request, and applies to it. */
   private blddate(): BloodApplication {
     return {
-      bldid: this.parameters['bldid'] ?? '',
+      bldid: this.opening.parameters['bldid'] ?? '',
       ctg: '',
       bldcusid: this.user?.bldcusid ?? '',
       bldcusphn: this.user?.cusphone ?? '',
       reqdt: '',
-      bldcusmail: '',
-      bldcusnm: '',
+      bldcusmail: this.donor?.cusemail ?? '',
+      bldcusnm: this.donor?.cusname ?? '',
       nounts: '',
       status: '',
-      dob: '',
+      dob: this.age() || '',
       bldgrup: '',
       blddt: '',
       startdt: '',
@@ -218,17 +207,6 @@ export class BloodPost {
       pdprz: '',
     };
   }
-
-  private passes(checks: Check[]): boolean {
-    const failure = firstFailure(checks);
-    if (failure) this.scrpt.presentToast(failure);
-    return !failure;
-  }
-}
-
-/** A request without eligible groups takes any. */
-export function canDonate(groups: string, group: string | null, age: number): boolean {
-  return (!groups || groups.split(',').includes(group ?? '')) && age >= 18 && age <= 65;
 }
 
 function donorRule(groups: string): string {

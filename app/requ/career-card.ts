@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { CareerPost } from '../../api/college';
 import { ScriptProvider } from '../services/script.provider';
+import { Contact } from '../shared/contact';
 import { Fact } from '../shared/fact';
 import { Pictures } from '../shared/pictures';
 import { posterPictures } from './posters';
@@ -17,8 +18,8 @@ const salaryUnits: Record<string, string> = {
 @Component({
   selector: 'app-career-card',
   templateUrl: './career-card.html',
-  styles: ':host { display: contents; }',
-  imports: [Fact, Pictures],
+  styleUrl: './post.css',
+  imports: [Contact, Fact, Pictures],
 })
 export class CareerCard {
   protected readonly scrpt = inject(ScriptProvider);

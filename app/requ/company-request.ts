@@ -1,10 +1,200 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonInput } from '@ionic/angular/ion-input';
+import type { CollegeApi, Company, CompanyRequestRecord } from '../../api/college';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { type PingReply, ScriptProvider } from '../services/script.provider';
+import { storedUser } from '../services/sign-in';
+import { type PrefixedParts, addressLine, partNames } from '../shared/address';
+import { AddressFields } from '../shared/address-fields';
+import { passes } from '../shared/checks';
+import { DateField } from '../shared/date-field';
+import { indianDay } from '../shared/dates';
 import { Header } from '../shared/header';
+import { PinnedPlace } from '../shared/pinned-place';
+import { RequestForm } from '../shared/request-form';
+import { type Notice, SendRequest, requestDates } from '../shared/send-request';
+import { TickBox } from '../shared/tick-box';
+import { TimeField } from '../shared/time-field';
+import { CompanyCard } from './company-card';
+import { Opening } from './opening';
+import { earliestEnd, endFault } from '../shared/times';
 
+type SingleCompany = Pick<Company, 'crpdtlid' | 'crpnm' | 'crpphone'> & { crpaddress: string };
+
+/** One company, or all that the map listed, and what they are asked for. */
+type Asked = { ctgtxt: string } & (
+  { reqctg: '1'; crpData: SingleCompany } | { reqctg: '2'; crpData: Company[] }
+);
+
+type Reply = CollegeApi['pclrqst']['reply'];
+
+/** A placement officer invites companies to an event at the college. */
 @Component({
   selector: 'app-company-request',
-  template: '<app-header title="" />',
-  styles: ':host { display: contents; }',
-  imports: [Header],
+  templateUrl: './company-request.html',
+  styleUrls: ['./requ.css', './company-request.css'],
+  providers: [PinnedPlace, SendRequest],
+  imports: [
+    AddressFields,
+    CompanyCard,
+    DateField,
+    FormsModule,
+    Header,
+    IonButton,
+    IonContent,
+    IonInput,
+    RequestForm,
+    TickBox,
+    TimeField,
+  ],
 })
-export class CompanyRequest {}
+export class CompanyRequest {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly sender = inject(SendRequest);
+  private readonly place = inject(PinnedPlace);
+
+  private readonly officer = storedUser('plcmntoffcrsData');
+  private readonly asked: Asked;
+
+  protected readonly company?: SingleCompany;
+  protected readonly crpData: (Company & { selected: 0 | 1 })[] = [];
+  /** An industrial visit takes place at the company. */
+  protected readonly needsVenue: boolean;
+  // The first and the last day that can be chosen.
+  protected readonly year: string;
+  protected readonly year1: string;
+
+  protected date1: string | null = null;
+  protected start1 = '';
+  protected end1 = '';
+  protected images: readonly string[] = [];
+  protected reqcntnt = '';
+  protected nosts = '';
+  /** The venue as it was pinned, and its address as the officer completed it. */
+  protected venue?: PingReply;
+  protected venueParts: PrefixedParts = {};
+
+  protected readonly venueTexts = {
+    sbthrghfr: 'Door/Flat No.',
+    thrghfr: 'Area',
+    ctryNm: 'Country Name',
+  };
+
+  constructor() {
+    const opening = inject(Opening);
+    this.asked = opening.senddata as Asked;
+    if (this.asked.reqctg === '1') this.company = this.asked.crpData;
+    else this.crpData = this.asked.crpData.map((company) => ({ ...company, selected: 1 }));
+    this.needsVenue = this.asked.ctgtxt !== 'crpiv';
+
+    const tomorrow = this.scrpt.newdate();
+    tomorrow.setDate(tomorrow.getDate() + 1);
+    this.year = indianDay(tomorrow);
+    const inThreeMonths = this.scrpt.newdate();
+    inThreeMonths.setMonth(inThreeMonths.getMonth() + 3);
+    this.year1 = indianDay(inThreeMonths);
+
+    opening.onEntry(() => this.place.take({ callback: (place) => this.callback(place) }));
+  }
+
+  protected get mintime1(): string {
+    return earliestEnd(this.start1);
+  }
+
+  protected selectcrp(company: { selected: 0 | 1 }): void {
+    company.selected = company.selected ? 0 : 1;
+  }
+
+  protected changeTime1(): void {
+    const fault = endFault(this.start1, this.end1);
+    if (!fault) return;
+    this.end1 = '';
+    this.scrpt.presentToast(fault);
+  }
+
+  protected locatevntadd(): void {
+    this.place.open('callback');
+  }
+
+  protected pclregister(): void {
+    const venue = !!this.venue && partNames.some((name) => this.venueParts[`vnt${name}`]);
+    const chosen = this.crpData.filter(({ selected }) => selected);
+    const ready = passes(this.scrpt, [
+      [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
+      [!!this.date1, 'Please Fill the Date of the Event!'],
+      [!!this.start1, 'Please Fill the Statring Time of the Event!'],
+      [!!this.end1, 'Please Fill the Ending Time of the Event!'],
+      [!!this.images.length || !!this.reqcntnt, 'Please Upload your poster or Enter Your Requirements'],
+      [!!this.nosts, 'Please Enter Total Number of Participants!'],
+      [this.nosts !== '0', 'Please Enter Valid Total Number of Participants!'],
+      [venue || !this.needsVenue, 'Please Pin Your Venue location!'],
+      [!!this.company || !!chosen.length, 'No Company is selected'],
+    ]);
+    if (!ready) return;
+    void this.sender.send(
+      'Requesting...',
+      (): Promise<Reply> =>
+        this.company
+          ? this.authService.mgspostData(this.pclData(), 'pclrqst')
+          : this.authService.mgspostData({ ...this.pclData(), crp: chosen }, 'pclrqstall'),
+      refusal,
+    );
+  }
+
+  private callback(place: PingReply): void {
+    this.venue = place;
+    this.venueParts = Object.fromEntries(partNames.map((name) => [`vnt${name}`, place.local[name] ?? '']));
+  }
+
+  private pclData(): CompanyRequestRecord {
+    const { officer, venue, venueParts } = this;
+    const { cusreqsentdate, cusreqenddate } = requestDates(this.scrpt.newdate());
+    return {
+      pclimg: this.images[0] ?? '',
+      pclimg1: this.images[1] ?? '',
+      pclimg2: this.images[2] ?? '',
+      reqcntnt: this.reqcntnt,
+      stdfile: '',
+      pclreqsentdate: cusreqsentdate,
+      plcmntfcrid: officer?.plcmntfcrid ?? '',
+      plcphn: officer?.plcphn ?? '',
+      crpdtlid: this.company?.crpdtlid ?? '',
+      ctgtxt: this.asked.ctgtxt,
+      crpphone: this.company?.crpphone ?? '',
+      plcnm: officer?.plcnm ?? '',
+      clgnm: officer?.clgnm ?? '',
+      pclreqenddate: cusreqenddate,
+      nosts: this.nosts,
+      vntdt: this.date1 ?? '',
+      starttm: this.start1,
+      endtm: this.end1,
+      clgmplctn: venue ? addressLine(venueParts, 'vnt') : '',
+      clglt: venue?.lat ?? '',
+      clglng: venue?.lng ?? '',
+      vntthrghfr: venueParts.vntthrghfr ?? '',
+      vntsbthrghfr: venueParts.vntsbthrghfr ?? '',
+      vntadmnstrtvr: venueParts.vntadmnstrtvr ?? '',
+      vntctryNm: venueParts.vntctryNm ?? '',
+      vntlclty: venueParts.vntlclty ?? '',
+      vntsbAdmnstrtvr: venueParts.vntsbAdmnstrtvr ?? '',
+      vntsbLclty: venueParts.vntsbLclty ?? '',
+      vntpstlCd: venueParts.vntpstlCd ?? '',
+    };
+  }
+}
+
+function refusal(reply?: Reply): Notice {
+  if (!reply) return { header: 'Registration Failed', message: 'Oh no! Your registration is failed' };
+  return {
+    header: 'Request Failed',
+    message: reply.dctv
+      ? 'Your profile is currently deactive, you have been replaced by Someone!!'
+      : 'Oh no! Your Request is failed Try again!!',
+  };
+}

@@ -16,11 +16,13 @@ export function occuparry(list: string): string {
   return list.split(',').map(occupobjj).join(',');
 }
 
+/** The genders that a list names, "All" being each of them. */
 export function genders(list: string): string[] {
-  const entries = list.split(',');
-  return ['Male', 'Female', 'Transgender'].filter(
-    (gender) => entries.includes(gender) || entries.includes('All'),
-  );
+  return list ? ['Male', 'Female', 'Transgender'].filter((gender) => admits(list, gender)) : [];
+}
+
+export function needsText(list: string | null): string {
+  return (list ?? '').replace(/,\s*/g, ', ');
 }
 
 /** Whether a comma list lets somebody in; an empty one, or one with "All", lets everybody in. */
@@ -29,8 +31,19 @@ export function admits(list: string | null, entry: string | null | undefined): b
   return !entries.length || entries.includes('All') || entries.includes(entry ?? '');
 }
 
+type Age = Digit | null | undefined;
+
 /** Both limits belong to the range. Without a known age nobody passes a limit. */
-export function admitsAge(age: number, from: Digit | null, to: Digit | null): boolean {
-  if (from === null || from === '') return true;
-  return age >= Number(from) && (to === null || to === '' || age <= Number(to));
+export function admitsAge(age: number, from: Age, to: Age): boolean {
+  return !isLimit(from) || (age >= Number(from) && (!isLimit(to) || age <= Number(to)));
+}
+
+/** An age of 0 is a limit, too. */
+export function isLimit(age: Age): boolean {
+  return (age ?? '') !== '';
+}
+
+/** Donors are 18 to 65 years old. A request that names no blood groups takes any. */
+export function canDonate(groups: string, group: string | null, age: number): boolean {
+  return (!groups || groups.split(',').includes(group ?? '')) && age >= 18 && age <= 65;
 }

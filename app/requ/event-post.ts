@@ -1,65 +1,61 @@
-import { Component, effect, inject, untracked } from '@angular/core';
-import { FormsModule } from '@angular/forms';
-import { AlertController } from '@ionic/angular/alert-controller';
+import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { IonSelect } from '@ionic/angular/ion-select';
-import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { addIcons } from 'ionicons';
-import { shareSocialOutline } from 'ionicons/icons';
+import { checkmarkOutline, shareSocialOutline } from 'ionicons/icons';
 import type { EventApplication, EventIdentity, EventPostRecord, EventProfile } from '../../api/events';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { settings } from '../settings';
-import { type Check, firstFailure } from '../shared/checks';
+import { type Check, passes } from '../shared/checks';
 import { same } from '../shared/codes';
 import { ageOn, utcDay } from '../shared/dates';
-import { applyWays, choosesClass, endsAfter, questionsOf } from '../shared/event-terms';
+import {
+  type ApplyWays,
+  applyWays,
+  choosesClass,
+  endsAfter,
+  questionsOf,
+  takesApplications,
+} from '../shared/event-terms';
 import { Header } from '../shared/header';
 import { AskPayment, accountsOf } from '../shared/ask-payment';
 import type { PaymentProof } from '../shared/payment';
 import { QuestionsForm, allAnswered, noAnswers } from '../shared/questions-form';
+import { SendApplication } from '../shared/send-application';
 import { SharePost, shareLink } from '../shared/share-post';
-import { TicketAmount } from '../shared/ticket-amount';
-import { ticketClasses, ticketPrice } from '../shared/tickets';
-import { admits, admitsAge, occuparry, occupobjj } from './eligibility';
+import { TicketChoice } from '../shared/ticket-choice';
+import { ticketPrice } from '../shared/tickets';
+import { CompleteProfile } from './complete-profile';
+import { admits, admitsAge, needsText, occuparry, occupobjj } from './eligibility';
 import { EventCard } from './event-card';
 import { Opening } from './opening';
-import { missingDetails } from './missing-details';
 
-type Way = 'onSpot' | 'apply' | 'payNow';
+type Way = keyof ApplyWays;
+
+/** Only the identity knows the special need, and only the profile the qualification. */
+type Applicant = EventIdentity & EventProfile;
 
 /** An event of an organiser, to apply to. */
 @Component({
   selector: 'app-event-post',
   templateUrl: './event-post.html',
   styleUrl: './requ.css',
-  imports: [
-    EventCard,
-    FormsModule,
-    Header,
-    IonButton,
-    IonButtons,
-    IonContent,
-    IonIcon,
-    IonSelect,
-    IonSelectOption,
-    QuestionsForm,
-    TicketAmount,
-  ],
+  imports: [EventCard, Header, IonButton, IonButtons, IonContent, IonIcon, QuestionsForm, TicketChoice],
 })
 export class EventPost {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly alerts = inject(AlertController);
+  private readonly completeProfile = inject(CompleteProfile);
   private readonly proof = inject(AskPayment);
   private readonly sharing = inject(SharePost);
-  private readonly parameters = inject(Opening).parameters;
+  private readonly sender = inject(SendApplication);
+  private readonly opening = inject(Opening);
 
   protected readonly user = storedUser('vntuserData');
   protected readonly currDate = utcDay();
@@ -75,21 +71,14 @@ export class EventPost {
   private load = 0;
 
   constructor() {
-    addIcons({ shareSocialOutline });
-    if (this.user) void this.identify();
-    const { entries } = inject(Opening);
-    effect(() => {
-      if (entries()) untracked(() => void this.vntreceived());
-    });
+    addIcons({ checkmarkOutline, shareSocialOutline });
+    if (this.user) void this.vntmlnmdtls();
+    this.opening.onEntry(() => this.vntreceived());
   }
 
   protected get ownEvent(): boolean {
     const { user, vntplydata1: event } = this;
     return !!user && !!event && [event.vntcusphn, event.vntcrpphn].includes(user.cusphone);
-  }
-
-  protected get cancelled(): boolean {
-    return same(this.vntplydata1?.active, 2);
   }
 
   protected get ahead(): boolean {
@@ -99,13 +88,11 @@ export class EventPost {
 
   protected get ways() {
     const event = this.vntplydata1;
-    return event && same(event.usractive, 1) && !this.cancelled ? applyWays(event) : undefined;
+    return event && same(event.usractive, 1) ? applyWays(event) : undefined;
   }
 
-  protected get classes() {
-    const event = this.vntplydata1!;
-    const canChoose = !this.applied && !this.ownEvent && !this.cancelled && choosesClass(event);
-    return canChoose ? ticketClasses(event) : [];
+  protected get canChoose(): boolean {
+    return !this.applied && !this.ownEvent && choosesClass(this.vntplydata1!);
   }
 
   protected get hasQuestions(): boolean {
@@ -113,56 +100,60 @@ export class EventPost {
   }
 
   protected async pplycusvnt(event: EventPostRecord, way: Way): Promise<void> {
-    const inAMinute = new Date(this.scrpt.newdate().getTime() + 60_000);
-    if (
-      !this.passes([
-        [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
-        [endsAfter(event.vntdt, event.enddt, inAMinute), 'Event time has Elapsed'],
-      ])
-    ) {
-      return;
-    }
+    const ahead = takesApplications(event.vntdt, event.enddt, this.scrpt.newdate());
+    const ready = passes(this.scrpt, [
+      [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
+      [ahead, 'Event time has Elapsed'],
+    ]);
+    if (!ready) return;
     const profile = await this.profile();
     if (!profile) return;
-    const missing = missingDetails([
-      ['Name', profile.cusname],
-      ['Gender', profile.prtcpntgndr],
-      ['Date of Birth', profile.prtcpntdbh],
-      ['Occupation', profile.prtcpntocptn],
-      ['Educational Qualification', profile.qulfctn],
-    ]);
-    if (missing) {
-      void this.alerts.create({ ...missing, buttons: ['OK'] }).then((alert) => alert.present());
-      this.scrpt.presentToast('Please Fill Your Details in Profile Page First!!');
-      return;
-    }
+    const complete = this.completeProfile.check(
+      [
+        ['Name', profile.cusname],
+        ['Gender', profile.prtcpntgndr],
+        ['Date of Birth', profile.prtcpntdbh],
+        ['Occupation', profile.prtcpntocptn],
+        ['Educational Qualification', profile.qulfctn],
+      ],
+      'OK',
+    );
+    if (!complete) return;
     const dob = ageOn(this.scrpt.newdate(), profile.prtcpntdbh);
-    if (!this.passes(this.eligible(event, profile, dob))) return;
+    if (!passes(this.scrpt, this.eligible(event, profile, dob))) return;
 
     const paysNow = way === 'payNow';
     const pdprz = ticketPrice(event, this.prcclss, this.currDate);
     let payment: PaymentProof | undefined;
     if (paysNow) {
-      const chosen = !this.classes.length || !!this.prcclss;
-      if (!this.passes([[chosen, 'Please Select Ticket Class before Proceeding!!']])) return;
+      const chosen = !choosesClass(event) || !!this.prcclss;
+      if (!passes(this.scrpt, [[chosen, 'Please Select Ticket Class before Proceeding!!']])) return;
       payment = await this.proof.ask(pdprz, accountsOf(event));
       if (!payment) return;
     }
-    await this.send(
+    const application: EventApplication = {
+      ...this.vntdate(event),
+      reqdt: this.scrpt.newdate(),
+      dob,
+      vntcusnm: profile.cusname,
+      vntcusmail: profile.cusemail,
+      pdprz: payment ? pdprz : null,
+      pymtmd: payment?.ctg ?? '',
+      scrnsht: payment?.image ?? '',
+      paysts: payment ? '2' : '',
+      ...txtfnctn(event, profile.cusname, paysNow),
+    };
+    const applied = await this.sender.send(
+      'Loading',
+      () => this.authService.vntpostData(application, 'pplycusvnt'),
       {
-        ...this.vntdate(event),
-        reqdt: this.scrpt.newdate(),
-        dob,
-        vntcusnm: profile.cusname ?? '',
-        vntcusmail: profile.cusemail,
-        pdprz: payment ? pdprz : null,
-        pymtmd: payment?.ctg ?? '',
-        scrnsht: payment?.image ?? '',
-        paysts: payment ? '2' : '',
-        ...txtfnctn(event, profile.cusname ?? '', paysNow),
+        success: 'You have Successfully Applied.',
+        applied: payment ? 'You have already Applied.' : 'You have already Applied',
+        noteligible: 'You are not Eligible',
+        'seats filled': 'Seats Filled',
       },
-      paysNow,
     );
+    if (applied) await this.vntreceived();
   }
 
   protected share_post(): void {
@@ -175,10 +166,10 @@ export class EventPost {
     );
   }
 
-  private eligible(event: EventPostRecord, profile: EventProfile, age: number): Check[] {
+  private eligible(event: EventPostRecord, profile: Applicant, age: number): Check[] {
     const { elgblagestrt, elgblagend, elgblgndr, elgblspclnds } = event;
     const occupations = occuparry(event.elgblccptn ?? '');
-    const needs = (elgblspclnds ?? '').replace(/,\s*/g, ', ');
+    const needs = needsText(elgblspclnds);
     const belongs = 'This Event belongs to the following';
     return [
       [
@@ -189,33 +180,30 @@ export class EventPost {
       [admitsAge(age, elgblagestrt, elgblagend), `${belongs} Age Limit - ${elgblagestrt} to ${elgblagend}`],
       [admits(occupations, occupobjj(profile.prtcpntocptn ?? '')), `${belongs} Occupation - ${occupations}`],
       [admits(elgblgndr, profile.prtcpntgndr), `${belongs} Gender - ${elgblgndr}`],
-      [admits(elgblspclnds, this.identity?.dffrntlyabld), `${belongs} Special Needs Persons - ${needs}`],
+      [admits(elgblspclnds, profile.dffrntlyabld), `${belongs} Special Needs Persons - ${needs}`],
       [allAnswered(event, this.answers), 'Please Fill all the Answer for the Organization questions'],
     ];
   }
 
   /** The profile as it is now, for the checks to judge by. */
-  private async profile(): Promise<EventProfile | undefined> {
+  private async profile(): Promise<Applicant | undefined> {
     const { vntcusid, cusphone } = this.user!;
     await this.scrpt.showLoader('Loading...');
-    let profile: EventProfile | undefined;
-    try {
-      [{ vntDetails: profile }] = await Promise.all([
-        this.authService.vntpostData({ vntcusid, cusphone }, 'evntdetails'),
-        this.identity ? undefined : this.identify(),
-      ]);
-    } catch {
-      console.warn('The profile could not be loaded');
-    }
+    const [reply, identity] = await Promise.all([
+      this.authService.vntpostData({ vntcusid, cusphone }, 'evntdetails').catch(() => undefined),
+      this.vntmlnmdtls(),
+    ]);
     this.scrpt.loadingdismiss();
-    return profile;
+    return identity && reply?.vntDetails && { ...reply.vntDetails, ...identity };
   }
 
-  private async identify(): Promise<void> {
+  private async vntmlnmdtls(): Promise<EventIdentity | undefined> {
     try {
-      this.identity = (await this.authService.vntpostData(this.vntdate(), 'vntmlnmdtls')).cusData1;
+      const { cusData1 } = await this.authService.vntpostData(this.vntdate(), 'vntmlnmdtls');
+      this.identity = cusData1 ?? this.identity;
+      return cusData1;
     } catch {
-      console.warn('The user could not be looked up');
+      return undefined;
     }
   }
 
@@ -237,31 +225,11 @@ export class EventPost {
     this.scrpt.loadingdismiss();
   }
 
-  private async send(application: EventApplication, paid: boolean): Promise<void> {
-    const words: Record<string, string> = {
-      applied: paid ? 'You have already Applied.' : 'You have already Applied',
-      noteligible: 'You are not Eligible',
-      'seats filled': 'Seats Filled',
-    };
-    const failed = 'Something went wrong please try again';
-    await this.scrpt.showLoader('Loading');
-    let told = failed;
-    try {
-      const reply = await this.authService.vntpostData(application, 'pplycusvnt');
-      if (reply.success) void this.vntreceived();
-      told = reply.success ? 'You have Successfully Applied.' : (words[reply.error?.text ?? ''] ?? failed);
-    } catch {
-      console.warn('The application could not be sent');
-    }
-    this.scrpt.loadingdismiss();
-    this.scrpt.presentToast(told);
-  }
-
   /** The record that asks for the event, and applies to it. */
   private vntdate(event?: EventPostRecord): EventApplication {
     return {
-      vntid: this.parameters['vntid'] ?? '',
-      ctg: this.parameters['ctg'] ?? null,
+      vntid: this.opening.parameters['vntid'] ?? '',
+      ctg: this.opening.parameters['ctg'] ?? null,
       vntcusid: this.user?.vntcusid ?? '',
       vntcusphn: this.user?.cusphone ?? '',
       reqdt: '',
@@ -296,12 +264,6 @@ export class EventPost {
       tempid2: '',
       tempid3: '',
     };
-  }
-
-  private passes(checks: Check[]): boolean {
-    const failure = firstFailure(checks);
-    if (failure) this.scrpt.presentToast(failure);
-    return !failure;
   }
 }
 

@@ -1,4 +1,4 @@
-import { Injectable, inject, signal } from '@angular/core';
+import { Injectable, effect, inject, signal, untracked } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { linkTarget } from '../services/links';
 import { ScriptProvider } from '../services/script.provider';
@@ -36,25 +36,39 @@ export class Opening {
   readonly parameters: Readonly<Record<string, string | undefined>> = inject(ActivatedRoute).snapshot.params;
   /** What the map or a link left for this page. */
   readonly senddata: unknown = this.scrpt.senddata;
-  readonly mode?: Mode = this.linkMode() ?? storedMode();
+  readonly mode?: Mode = this.linkMode() ?? this.ownMode();
 
-  /** Counts the page's entries, the first one included. */
-  readonly entries = signal(0);
+  private readonly entries = signal(0);
 
   constructor() {
     this.scrpt.senddata = undefined;
     this.scrpt.applinkverify = false;
   }
 
-  /** The mode of the link that opened the page. A link left over from another opening doesn't fit the address. */
+  /** Runs something each time the page comes into view, the first time included. */
+  onEntry(run: () => unknown): void {
+    effect(() => {
+      if (this.entries()) untracked(run);
+    });
+  }
+
+  enter(): void {
+    this.entries.update((entries) => entries + 1);
+  }
+
+  /** The mode of the signed-in category. An officer comes from the map, which names the companies. */
+  private ownMode(): Mode | undefined {
+    const mode = storedMode();
+    return mode === 'company' && !this.senddata ? undefined : mode;
+  }
+
+  /** The mode of the link that opened the page. One that was left over leads somewhere else than this page does. */
   private linkMode(): Mode | undefined {
     if (!this.scrpt.applinkverify) return undefined;
     const target = linkTarget(this.scrpt.applink);
-    const own = Object.entries(this.parameters).filter(([name]) => name !== 'link');
-    const fits = target?.parameters
-      ? own.every(([name, value]) => target.parameters?.[name] === value)
-      : own.length === 0;
-    return target && fits ? linkModes[this.scrpt.applink['type']] : undefined;
+    const expected = JSON.stringify([target?.parameters ?? {}, target?.senddata]);
+    const found = JSON.stringify([{ ...this.parameters, link: undefined }, this.senddata]);
+    return found === expected ? linkModes[this.scrpt.applink['type']] : undefined;
   }
 }
 

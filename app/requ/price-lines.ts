@@ -9,21 +9,30 @@ import { hasDiscount, priced } from './prices';
   template: `
     @if (discounted()) {
       <div>
-        @if (row().dscnttyp === 'prz') {
-          <dt>Discount by Price(₹{{ row().dscntprz }}/-)</dt>
-        } @else {
-          <dt>Discount by Percentage({{ row().dscntprcntg }}%)</dt>
-        }
+        <dt>
+          <img src="assets/imgs/discount_icon.png" alt="" />
+          @if (row().dscnttyp === 'prz') {
+            Discount by Price(₹{{ row().dscntprz }}/-)
+          } @else {
+            Discount by Percentage({{ row().dscntprcntg }}%)
+          }
+        </dt>
         <dd>₹{{ amounts().itmdscnt }}/-</dd>
       </div>
       <div>
-        <dt>Amount After Discount</dt>
+        <dt>
+          <img src="assets/imgs/discount_icon.png" alt="" />
+          Amount After Discount
+        </dt>
         <dd>₹{{ amounts().dscprice }}/-</dd>
       </div>
     }
     @if (taxed()) {
       <div>
-        <dt>GST & Tax ({{ row().gst }}%)</dt>
+        <dt>
+          <img src="assets/imgs/bank.png" alt="" />
+          GST & Tax ({{ row().gst }}%)
+        </dt>
         <dd>₹{{ amounts().gstvalue }}/-</dd>
       </div>
     }
@@ -46,6 +55,13 @@ import { hasDiscount, priced } from './prices';
       justify-content: space-between;
       gap: 12px;
       padding: 2px 0;
+    }
+
+    img {
+      width: 18px;
+      height: 18px;
+      margin-inline-end: 4px;
+      vertical-align: text-bottom;
     }
 
     dd {

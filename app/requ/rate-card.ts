@@ -1,11 +1,9 @@
 import { Component, inject, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { checkbox, squareOutline } from 'ionicons/icons';
 import type { RateRow } from '../../api/services';
 import { ScriptProvider } from '../services/script.provider';
 import { same } from '../shared/codes';
 import { PhotoViewer } from '../shared/photo-viewer';
+import { TickBox } from '../shared/tick-box';
 import { PriceLines } from './price-lines';
 import type { Counted } from './prices';
 import { freshPicture } from './profile';
@@ -15,17 +13,10 @@ import { freshPicture } from './profile';
   selector: 'app-rate-card',
   template: `
     <div class="item">
-      @if (available && canChoose()) {
-        <button
-          type="button"
-          class="tick"
-          role="checkbox"
-          [attr.aria-checked]="!!row().count"
-          [attr.aria-label]="row().items"
-          (click)="selection.emit()"
-        >
-          <ion-icon [name]="row().count ? 'checkbox' : 'square-outline'" aria-hidden="true" />
-        </button>
+      @if (!available) {
+        <span class="gone">N/A</span>
+      } @else if (canChoose()) {
+        <app-tick-box [name]="row().items" [ticked]="!!row().count" (toggled)="selection.emit()" />
       }
       <div class="text">
         <strong>
@@ -35,10 +26,13 @@ import { freshPicture } from './profile';
           }
         </strong>
         @if (!available) {
-          <span class="gone">N/A</span>
+          <span>N/A</span>
         }
         <span class="price">₹{{ row().orgamt }}/-</span>
-        <span class="note">No. of Hours {{ row().hrs }}</span>
+        <span class="note">
+          <img src="assets/imgs/noofpies.png" alt="" />
+          No. of Hours {{ row().hrs }}
+        </span>
       </div>
       @if (picture; as source) {
         <button type="button" class="picture" aria-label="Picture" (click)="viewer.presentImage(source)">
@@ -51,19 +45,8 @@ import { freshPicture } from './profile';
     <app-price-lines [row]="row()" />
   `,
   styleUrl: './item-card.css',
-  styles: `
-    .tick {
-      margin: -8px 0 -8px -8px;
-      padding: 8px;
-      border: 0;
-      color: var(--ion-color-primary);
-      background: none;
-      font-size: 28px;
-      line-height: 0;
-    }
-  `,
   host: { class: 'card' },
-  imports: [IonIcon, PriceLines],
+  imports: [PriceLines, TickBox],
 })
 export class RateCard {
   private readonly scrpt = inject(ScriptProvider);
@@ -73,10 +56,6 @@ export class RateCard {
   readonly open = input.required<boolean>();
   readonly canChoose = input.required<boolean>();
   readonly selection = output();
-
-  constructor() {
-    addIcons({ checkbox, squareOutline });
-  }
 
   protected get available(): boolean {
     return this.open() && same(this.row().flag, 1);

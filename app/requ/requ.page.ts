@@ -22,7 +22,7 @@ export class RequPage {
 
   ionViewWillEnter(): void {
     void this.menu.swipeGesture(false);
-    this.opening.entries.update((entries) => entries + 1);
+    this.opening.enter();
   }
 
   ionViewWillLeave(): void {

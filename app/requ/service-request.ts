@@ -13,7 +13,7 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { AddressChoice, type ChosenAddress, noAddress } from '../shared/address-choice';
-import { firstFailure } from '../shared/checks';
+import { passes } from '../shared/checks';
 import { same } from '../shared/codes';
 import { Header } from '../shared/header';
 import { fullTotal } from '../shared/money';
@@ -22,6 +22,7 @@ import { SendRequest, requestDates } from '../shared/send-request';
 import { type PictureChoice, PictureChoices } from '../shared/picture-choices';
 import { Bill } from './bill';
 import { ExtraRequest, noExtra, requestContent } from './extra-request';
+import { isService } from './item-search';
 import { Opening } from './opening';
 import { type Counted, byName, totals } from './prices';
 import { ProfileCard } from './profile';
@@ -112,11 +113,7 @@ export class ServiceRequest {
   }
 
   protected get shownRows(): Counted<RateRow>[] {
-    const words = this.srchnmtms.toLowerCase();
-    return this.rtcrdData.filter(
-      ({ items, itemslng, count }) =>
-        (count || !this.chckt) && `${items}\n${itemslng ?? ''}`.toLowerCase().includes(words),
-    );
+    return this.rtcrdData.filter((row) => (row.count || !this.chckt) && isService(row, this.srchnmtms));
   }
 
   protected selectrtcrd(row: Counted<RateRow>): void {
@@ -137,20 +134,17 @@ export class ServiceRequest {
   protected srvcregister(): void {
     this.reqcontent = this.reqcontent.trim();
     const toCustomer = this.hmvst === '1';
-    const chosen = this.totals.itmttl > 0;
+    const chosen = this.rtcrdData.some(({ count }) => count);
     const told = !!this.images.length || !!this.reqcontent || (this.extra.open && !chosen);
     const toldExtra = !this.extra.open || !!this.extra.images.length || !!this.extra.text;
-    const failure = firstFailure([
+    const ready = passes(this.scrpt, [
       [!!this.hmvst || !this.visits, 'Please select the Visiting Type'],
       [!toCustomer || !!this.address.add, 'Please select your Visiting Address'],
       [!toCustomer || !!this.address.cusaddress, 'Please Update your Visiting address in profile'],
       [told && toldExtra, 'Please Upload atleast one Image or Enter the Request Details'],
       [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
     ]);
-    if (failure) {
-      this.scrpt.presentToast(failure);
-      return;
-    }
+    if (!ready) return;
     void this.sender.send(
       'Requesting...',
       () => this.authService.srvcpostData(this.srvcregData(), 'request'),

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -14,8 +13,9 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { AddressChoice, type ChosenAddress, noAddress } from '../shared/address-choice';
-import { type Check, firstFailure } from '../shared/checks';
+import { type Check, passes } from '../shared/checks';
 import { same } from '../shared/codes';
+import { Confirm } from '../shared/confirm';
 import { Header } from '../shared/header';
 import { fullTotal } from '../shared/money';
 import { AskPayment } from '../shared/ask-payment';
@@ -26,6 +26,7 @@ import { type PictureChoice, PictureChoices } from '../shared/picture-choices';
 import { Bill } from './bill';
 import { ExtraRequest, noExtra, requestContent } from './extra-request';
 import { ItemCard } from './item-card';
+import { isItem } from './item-search';
 import { Opening } from './opening';
 import { type Counted, byName, payeeAccounts, priced, totals } from './prices';
 import { ProfileCard } from './profile';
@@ -68,7 +69,7 @@ export class ShopOrder {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly alerts = inject(AlertController);
+  private readonly confirm = inject(Confirm);
   private readonly nav = inject(NavController);
   private readonly sender = inject(SendRequest);
   private readonly proof = inject(AskPayment);
@@ -132,7 +133,8 @@ export class ShopOrder {
   }
 
   protected get shownItems(): Counted<ShopItem>[] {
-    return this.nvntryData.filter((item) => isFound(item, this.srchnmtms, this.chckt));
+    const { srchnmtms, chckt } = this;
+    return this.nvntryData.filter((item) => (srchnmtms ? isItem(item, srchnmtms) : !chckt || item.count));
   }
 
   protected get payLater(): boolean {
@@ -186,13 +188,13 @@ export class ShopOrder {
   }
 
   /** Pays at the shop or on delivery. */
-  protected clksub2(): void {
-    void this.confirm(() => this.order());
+  protected async clksub2(): Promise<void> {
+    if (await this.isSure()) this.order();
   }
 
   /** Pays now. */
-  protected clksub(): void {
-    void this.confirm(() => void this.payinv());
+  protected async clksub(): Promise<void> {
+    if (await this.isSure()) await this.payinv();
   }
 
   private async payinv(): Promise<void> {
@@ -213,28 +215,23 @@ export class ShopOrder {
     );
   }
 
-  private async confirm(proceed: () => void): Promise<void> {
+  private async isSure(): Promise<boolean> {
     const chosen: Check = [this.totals.itmttl > 0 || this.extra.open, 'Add any items to send order'];
-    if (!this.passes(chosen, this.extraCheck())) return;
-    const alert = await this.alerts.create({
-      message: 'Are you Sure to Proceed...',
-      buttons: ['No', { text: 'Yes', handler: proceed }],
-    });
-    await alert.present();
+    return (
+      this.passes(chosen, this.extraCheck()) && this.confirm.ask({ message: 'Are you Sure to Proceed...' })
+    );
   }
 
   /** What every sending needs, and in its place what this one needs. */
   private passes(...own: Check[]): boolean {
     const toDoor = this.delivery === '1';
-    const failure = firstFailure([
+    return passes(this.scrpt, [
       [!!this.delivery, 'Please select the delivery type'],
       [!toDoor || !!this.address.add, 'Please select your Delivery address'],
       [!toDoor || !!this.address.cusaddress, 'Please update your Delivery address in profile'],
       ...own,
       [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
     ]);
-    if (failure) this.scrpt.presentToast(failure);
-    return !failure;
   }
 
   private extraCheck(): Check {
@@ -345,15 +342,4 @@ export class ShopOrder {
       pymntmd: payment?.ctg ?? '',
     };
   }
-}
-
-/** Latin letters search the names; anything else is taken for another language and searched as typed. */
-export function isFound(
-  { items, itemslng, count }: Pick<Counted<ShopItem>, 'items' | 'itemslng' | 'count'>,
-  words: string,
-  countedOnly: boolean,
-): boolean {
-  if (!words) return !countedOnly || count > 0;
-  if (/^[a-z]+$/i.test(words)) return items.toLowerCase().includes(words.toLowerCase());
-  return !!itemslng?.includes(words);
 }

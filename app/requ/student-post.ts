@@ -1,44 +1,40 @@
-import { Component, effect, inject, untracked } from '@angular/core';
-import { FormsModule } from '@angular/forms';
+import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { IonSelect } from '@ionic/angular/ion-select';
-import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { addIcons } from 'ionicons';
-import { shareSocialOutline } from 'ionicons/icons';
-import type { CareerPost, CollegeEvent, PostKind } from '../../api/college';
+import { checkmarkOutline, shareSocialOutline } from 'ionicons/icons';
+import type { CareerPost, CollegeEvent, StudentApplication } from '../../api/college';
 import type { Digit } from '../../api/common';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedCategory, storedUser } from '../services/sign-in';
-import { type Check, firstFailure } from '../shared/checks';
+import { passes } from '../shared/checks';
 import { same } from '../shared/codes';
-import { momentOf, utcDay } from '../shared/dates';
-import { applyWays, choosesClass, endsAfter, questionsOf } from '../shared/event-terms';
+import { utcDay } from '../shared/dates';
+import {
+  type ApplyWays,
+  applyWays,
+  choosesClass,
+  endsAfter,
+  questionsOf,
+  registrationOpen,
+  takesApplications,
+} from '../shared/event-terms';
 import { Header } from '../shared/header';
 import { AskPayment, accountsOf } from '../shared/ask-payment';
 import type { PaymentProof } from '../shared/payment';
+import { isCareer, postKinds } from '../shared/post-kinds';
 import { QuestionsForm, allAnswered, noAnswers } from '../shared/questions-form';
+import { SendApplication } from '../shared/send-application';
 import { SharePost, shareLink } from '../shared/share-post';
-import { TicketAmount } from '../shared/ticket-amount';
-import { ticketClasses, ticketPrice } from '../shared/tickets';
+import { TicketChoice } from '../shared/ticket-choice';
+import { ticketPrice } from '../shared/tickets';
 import { studentApplication } from './application';
 import { CareerCard } from './career-card';
 import { CollegeEventCard } from './college-event-card';
 import { Opening } from './opening';
-
-const kinds: Record<PostKind, string> = {
-  ntrnshp: 'Internship',
-  plcmnt: 'Placement',
-  prjctwrk: 'Project',
-  prtmjb: 'Part Time',
-  cltrls: 'Cultural',
-  sympsm: 'Symposium',
-  wrkshp: 'Workshop',
-  sprts: 'Sport',
-};
 
 const forWhomCareer: Record<string, string> = {
   1: 'This post is for Normal Students',
@@ -60,16 +56,13 @@ const forWhomEvent: Record<string, string> = {
   imports: [
     CareerCard,
     CollegeEventCard,
-    FormsModule,
     Header,
     IonButton,
     IonButtons,
     IonContent,
     IonIcon,
-    IonSelect,
-    IonSelectOption,
     QuestionsForm,
-    TicketAmount,
+    TicketChoice,
   ],
 })
 export class StudentPost {
@@ -77,6 +70,7 @@ export class StudentPost {
   private readonly authService = inject(AuthServiceProvider);
   private readonly proof = inject(AskPayment);
   private readonly sharing = inject(SharePost);
+  private readonly sender = inject(SendApplication);
 
   private readonly student = storedUser('mgsstdntsData');
   /** A switch may have left a student's record behind that knows its kind better than the stored category. */
@@ -98,21 +92,20 @@ export class StudentPost {
   private load = 0;
 
   constructor() {
-    addIcons({ shareSocialOutline });
-    const { parameters, senddata, entries } = inject(Opening);
+    addIcons({ checkmarkOutline, shareSocialOutline });
+    const opening = inject(Opening);
+    const { parameters, senddata } = opening;
     const link = (senddata ?? {}) as { id?: string; ctg?: string };
     // A post that was tapped on the map counts before anything that a link has left.
     this.itvwdate = {
       pstrid: parameters['pstrid'] ?? link.id ?? '',
       ctg: (parameters['pstrid'] ? parameters['ctg'] : link.ctg) ?? '',
     };
-    effect(() => {
-      if (entries()) untracked(() => void this.reqreceived());
-    });
+    opening.onEntry(() => this.reqreceived());
   }
 
   protected get title(): string {
-    return kinds[this.itvwdate.ctg as PostKind] ?? '';
+    return postKinds[this.itvwdate.ctg] ?? '';
   }
 
   protected get careerAhead(): boolean {
@@ -128,8 +121,8 @@ export class StudentPost {
     return applyWays(this.event!);
   }
 
-  protected get classes() {
-    return choosesClass(this.event!) ? ticketClasses(this.event!) : [];
+  protected get canChoose(): boolean {
+    return choosesClass(this.event!);
   }
 
   protected get hasQuestions(): boolean {
@@ -138,63 +131,51 @@ export class StudentPost {
 
   /** Applies to a career. */
   protected async pplycrprequest(post: CareerPost): Promise<void> {
-    const fits = same(post.stdctg, 0) || same(post.stdctg, this.stdctg);
-    if (
-      !this.passes([
-        [endsAfter(post.intrvwdt, post.enddt, this.inAMinute()), 'Interview time has Elapsed'],
-        [fits, forWhomCareer[post.stdctg] ?? ''],
-      ])
-    ) {
-      return;
-    }
-    await this.send(
-      () => this.application(post, post.pstrid),
-      {
-        applied: 'You have already Applied for this poster',
-        noteligible:
-          'You are not Eligible for this poster, because any/all required criteria did not match with your Profile!!',
-      },
-      () => (this.applaystatus = 1),
-    );
+    const ahead = takesApplications(post.intrvwdt, post.enddt, this.scrpt.newdate());
+    const forAll = same(post.stdctg, 0);
+    const ready = passes(this.scrpt, [
+      [ahead, 'Interview time has Elapsed'],
+      [forAll || same(post.stdctg, this.stdctg), forWhomCareer[post.stdctg] ?? ''],
+    ]);
+    if (!ready) return;
+    const applied = await this.send(this.application(post, post.pstrid), {
+      noteligible:
+        'You are not Eligible for this poster, because any/all required criteria did not match with your Profile!!',
+    });
+    if (applied) this.applaystatus = 1;
   }
 
   /** Applies to an event: paying there, without paying, or paying now. */
-  protected async pplycrprequest1(event: CollegeEvent, way: 'onSpot' | 'apply' | 'payNow'): Promise<void> {
+  protected async pplycrprequest1(event: CollegeEvent, way: keyof ApplyWays): Promise<void> {
     const paysNow = way === 'payNow';
+    const ahead = takesApplications(event.vntdt, event.enddt, this.scrpt.newdate());
+    const classKnown = !paysNow || !this.canChoose || !!this.prcclss;
     const registration = registrationOpen(event, this.scrpt.GetFormattedDate());
-    if (
-      !this.passes([
-        [endsAfter(event.vntdt, event.enddt, this.inAMinute()), 'Event time has Elapsed'],
-        [same(event.stdctg, this.stdctg), forWhomEvent[event.stdctg] ?? ''],
-        [allAnswered(event, this.answers), 'Please answer the Questions!!'],
-        [!paysNow || !this.classes.length || !!this.prcclss, 'Please Select Ticket Class!!'],
-        [registration, 'Please Check Prior Registration Date !!'],
-        [
-          !paysNow || event.prrgs !== 'Yes' || (event.prrdt ?? '') >= this.currDate,
-          'Prior Registration is Closed for this Event!!',
-        ],
-      ])
-    ) {
-      return;
-    }
+    const paymentOpen = !paysNow || event.prrgs !== 'Yes' || (event.prrdt ?? '') >= this.currDate;
+    const ready = passes(this.scrpt, [
+      [ahead, 'Event time has Elapsed'],
+      [same(event.stdctg, this.stdctg), forWhomEvent[event.stdctg] ?? ''],
+      [allAnswered(event, this.answers), 'Please answer the Questions!!'],
+      [classKnown, 'Please Select Ticket Class!!'],
+      [registration, 'Please Check Prior Registration Date !!'],
+      [paymentOpen, 'Prior Registration is Closed for this Event!!'],
+    ]);
+    if (!ready) return;
     const pdprz = ticketPrice(event, this.prcclss, this.currDate);
     let payment: PaymentProof | undefined;
     if (paysNow) {
       payment = await this.proof.ask(pdprz, accountsOf(event));
       if (!payment) return;
     }
-    await this.send(
-      () => ({
+    const applied = await this.send(
+      {
         ...this.application(event, event.vntid),
         prcclss: this.prcclss,
-        ...(payment && { pdprz, paysts: '2' as const, pymtmd: payment.ctg, scrnsht: payment.image }),
-      }),
-      {
-        applied: 'You have already Applied for this poster',
-        noteligible: 'You are not Eligible for this poster',
+        ...(payment && { pdprz, paysts: '2', pymtmd: payment.ctg, scrnsht: payment.image }),
       },
-      () => void this.reqreceived(),
+      { noteligible: 'You are not Eligible for this poster', 'seats filled': 'Seats Filled' },
     );
+    if (applied) await this.reqreceived();
   }
 
   protected std_share_post(): void {
@@ -240,8 +221,8 @@ export class StudentPost {
     this.itvwdate.ctg = post.ctg;
     this.currentDate = this.scrpt.newdate();
     this.prcclss = '';
-    if ('pstrid' in post && !('vntid' in post)) {
-      this.career = post;
+    if (isCareer(post.ctg)) {
+      this.career = post as CareerPost;
       this.applaystatus = parseInt(String(status ?? 0), 10) || 0;
       return;
     }
@@ -255,27 +236,15 @@ export class StudentPost {
     this.event = event;
   }
 
-  private async send(
-    application: () => ReturnType<typeof studentApplication>,
-    refusals: Record<string, string>,
-    applied: () => void,
-  ): Promise<void> {
-    await this.scrpt.showLoader('Loading');
-    let words: string | undefined;
-    try {
-      const reply = await this.authService.mgspostData(application(), 'pplycrprequest');
-      if (reply.success) applied();
-      words = reply.success
-        ? 'You have Applied successfully for this poster'
-        : (refusals[reply.error?.text ?? ''] ?? 'Something went wrong please try again');
-    } catch {
-      words = 'Something went wrong please try again';
-    }
-    this.scrpt.loadingdismiss();
-    this.scrpt.presentToast(words);
+  private send(application: StudentApplication, refusals: Record<string, string>): Promise<boolean> {
+    return this.sender.send('Loading', () => this.authService.mgspostData(application, 'pplycrprequest'), {
+      success: 'You have Applied successfully for this poster',
+      applied: 'You have already Applied for this poster',
+      ...refusals,
+    });
   }
 
-  private application(post: CareerPost | CollegeEvent, pstrid: Digit) {
+  private application(post: CareerPost | CollegeEvent, pstrid: Digit): StudentApplication {
     const student = {
       mgsid: this.student?.mgsid ?? '',
       mgsphn: this.student?.mgsphn ?? '',
@@ -283,23 +252,4 @@ export class StudentPost {
     };
     return studentApplication(post, student, this.answers, { pstrid, reqdt: this.scrpt.newdate() });
   }
-
-  private passes(checks: Check[]): boolean {
-    const failure = firstFailure(checks);
-    if (failure) this.scrpt.presentToast(failure);
-    return failure === undefined;
-  }
-
-  private inAMinute(): Date {
-    return new Date(this.scrpt.newdate().getTime() + 60_000);
-  }
-}
-
-/** Registration stays open until the end of its last day. */
-export function registrationOpen(
-  { prrgs, prrdt }: Pick<CollegeEvent, 'prrgs' | 'prrdt'>,
-  now: Date,
-): boolean {
-  if (prrgs !== 'Yes') return prrgs === 'No';
-  return !!prrdt && now <= momentOf(prrdt.slice(0, 10), '23:59');
 }

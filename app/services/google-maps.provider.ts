@@ -2,6 +2,7 @@ import { Injectable, NgZone, inject } from '@angular/core';
 import type { AddressParts, Digit } from '../../api/common';
 import { type Place, Position } from '../phone/position';
 import { settings } from '../settings';
+import { isCareer, postKinds } from '../shared/post-kinds';
 import { same } from '../shared/codes';
 import { Clock } from './clock';
 import { ScriptProvider } from './script.provider';
@@ -38,17 +39,6 @@ interface Moment {
 /** A place that the place search offers. The library's own types leave out its two lines. */
 export type Prediction = google.maps.places.QueryAutocompletePrediction &
   Pick<google.maps.places.AutocompletePrediction, 'structured_formatting'>;
-
-const postCategories: Record<string, [namefeild: string, ctg: string]> = {
-  ntrnshp: ['Corporate Name:', 'Internship'],
-  plcmnt: ['Corporate Name:', 'Placement'],
-  prjctwrk: ['Corporate Name:', 'Project'],
-  prtmjb: ['Corporate Name:', 'Part Time'],
-  cltrls: ['College Name:', 'Cultural'],
-  sympsm: ['College Name:', 'Symposium'],
-  wrkshp: ['College Name:', 'Workshop'],
-  sprts: ['College Name:', 'Sport'],
-};
 
 const blueDot = 'assets/icon/blue-dot.png';
 const redDot = 'assets/icon/red-dot.png';
@@ -169,7 +159,8 @@ export class GoogleMapsProvider {
   }
 
   itvwdate(index: number, lat: number, lng: number, crpname: string, category: string, moment: Moment): void {
-    const [namefeild, ctg] = postCategories[category] ?? ['', category];
+    const ctg = postKinds[category] ?? category;
+    const namefeild = isCareer(category) ? 'Corporate Name:' : 'College Name:';
     this.add(index, lat, lng, crpname, { crpname, namefeild, ctg, intrvwdt: this.line(moment) });
   }
 

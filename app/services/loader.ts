@@ -16,11 +16,8 @@ export class Loader {
   private count = 60;
   private loading?: HTMLIonLoadingElement;
   private countdown?: ReturnType<typeof setInterval>;
-  private gaveUp?: () => void;
 
-  /** `gaveUp` hears of it when the user was told to try again, though the call has not ended. */
-  async show(message: string, gaveUp?: () => void): Promise<true> {
-    this.gaveUp = gaveUp;
+  async show(message: string): Promise<true> {
     if (this.isloading) return true;
     this.isloading = true;
     const turn = ++this.turn;
@@ -78,7 +75,6 @@ export class Loader {
 
   private async giveUp(): Promise<void> {
     this.dismiss();
-    this.gaveUp?.();
     const toast = await this.toasts.create({
       message: 'Check your Internet Connection or Try again Later',
       duration: 3000,

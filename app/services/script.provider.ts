@@ -60,8 +60,8 @@ export class ScriptProvider {
     void this.toast(message, 10_000);
   }
 
-  showLoader(message: string, gaveUp?: () => void): Promise<true> {
-    return this.loader.show(message, gaveUp);
+  showLoader(message: string): Promise<true> {
+    return this.loader.show(message);
   }
 
   showLoadercount(message: string): Promise<void> {

@@ -1,8 +1,7 @@
 import { Component, inject, input, model } from '@angular/core';
 import type { Coordinate, Digit, SavedAddresses } from '../../api/common';
-import { Outside } from '../phone/outside';
 import { ScriptProvider } from '../services/script.provider';
-import { settings } from '../settings';
+import { MapLink } from './map-link';
 import { type PictureChoice, PictureChoices } from './picture-choices';
 
 type Kind = 'home' | 'work' | 'other';
@@ -33,9 +32,7 @@ const names: Record<Kind, string> = { home: 'Home', work: 'Work', other: 'Other'
           <br />
           {{ chosen().cusaddress }}
         </p>
-        <button type="button" aria-label="Show on the map" (click)="show()">
-          <img src="assets/imgs/gps.png" alt="" />
-        </button>
+        <app-map-link [lat]="chosen().lat" [lng]="chosen().lng" />
       </div>
     }
   `,
@@ -53,23 +50,15 @@ const names: Record<Kind, string> = { home: 'Home', work: 'Work', other: 'Other'
       line-height: 1.4;
     }
 
-    button {
-      padding: 10px;
-      border: 0;
-      background: none;
-    }
-
     img {
-      display: block;
       width: 24px;
       height: 24px;
     }
   `,
-  imports: [PictureChoices],
+  imports: [MapLink, PictureChoices],
 })
 export class AddressChoice {
   private readonly scrpt = inject(ScriptProvider);
-  private readonly outside = inject(Outside);
 
   readonly title = input.required<string>();
   readonly addresses = input<SavedAddresses | undefined>();
@@ -86,11 +75,6 @@ export class AddressChoice {
     const address = savedAddress(this.addresses(), add);
     this.chosen.set(address);
     if (!address.cusaddsid) this.scrpt.presentToast(`Please Fill ${names[add]} address in your Profile`);
-  }
-
-  protected show(): void {
-    const { lat, lng } = this.chosen();
-    this.outside.open(`${settings.mapPlace}${lat},${lng}`);
   }
 }
 

@@ -22,22 +22,23 @@ const fields: Field[] = [
 ];
 
 /**
- * The parts of a pinned address, once the map has named its country. What the map supplied stands fast, but for
- * the flat and the street; what it left out can be typed.
+ * The parts of an address, once it is pinned. What the map supplied stands fast, but for the flat and the street;
+ * what it left out can be typed, and that may be everything.
  */
 @Component({
   selector: 'app-address-fields',
   template: `
-    @if (record()[key('ctryNm')]) {
+    @if (pinned(); as known) {
       <div class="field pair">
         @for (field of fields; track field.name) {
-          @let text = field.name === 'sbLclty' ? areaText() : field.text;
+          @let text = texts()[field.name] ?? field.text;
           <ion-input
             fill="outline"
             labelPlacement="floating"
+            autocapitalize="words"
             [label]="text"
             [placeholder]="text"
-            [readonly]="!field.free && !!pinned()[field.name]"
+            [readonly]="!field.free && !!known[field.name]"
             [value]="record()[key(field.name)]"
             (ionInput)="record()[key(field.name)] = $event.detail.value ?? ''"
           />
@@ -55,6 +56,13 @@ const fields: Field[] = [
       margin-top: 20px;
     }
 
+    /* Thiruvananthapuram fits. */
+    .field ion-input {
+      --padding-start: 10px;
+      --padding-end: 8px;
+      font-size: 15px;
+    }
+
     ion-input[readonly] {
       --background: var(--paper);
     }
@@ -64,9 +72,10 @@ const fields: Field[] = [
 export class AddressFields {
   readonly record = input.required<PrefixedParts>();
   readonly prefix = input<AddressPrefix>('');
-  /** The address as the map gave it. */
-  readonly pinned = input.required<AddressParts>();
-  readonly areaText = input('Area/Block');
+  /** The address as the map gave it; absent until the user has pinned one. */
+  readonly pinned = input.required<AddressParts | undefined>();
+  /** The names of single fields, where they differ. */
+  readonly texts = input<Partial<Record<keyof AddressParts, string>>>({});
 
   protected readonly fields = fields;
 

@@ -18,6 +18,7 @@ test('an address leaves out missing places, and keeps room for district, state, 
     'A, C, , T, P, N',
   );
   expect(addressLine({ wrkctryNm: 'N' }, 'wrk')).toBe(', , , N');
+  expect(addressLine({ wrkctryNm: '' }, 'wrk')).toBe('');
 });
 
 test("a blood user's address is the map's own line, unless flat or street are missing", () => {
@@ -27,4 +28,7 @@ test("a blood user's address is the map's own line, unless flat or street are mi
   expect(line({ sbthrghfr: '' })).toBe('S, A, C, D, T, P, N');
   expect(line({ thrghfr: '', sbLclty: '' })).toBe('F, , C, D, T, P, N');
   expect(line({ sbthrghfr: undefined, thrghfr: undefined })).toBe('A, C, D, T, P, N');
+  // The map knew no address, so the user typed it.
+  expect(line({ cusaddress: undefined })).toBe('F, S, A, C, D, T, P, N');
+  expect(bloodAddressLine({ cusaddress: undefined, lclty: '' })).toBeNull();
 });

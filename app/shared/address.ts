@@ -21,7 +21,8 @@ export const addresses = {
 } as const;
 
 export type AddressKind = keyof typeof addresses;
-export type AddressPrefix = (typeof addresses)[AddressKind]['prefix'];
+/** Those of a customer's addresses, and that of a venue. */
+export type AddressPrefix = (typeof addresses)[AddressKind]['prefix'] | 'vnt';
 
 /** The parts of one or more addresses, as records hold them. */
 export type PrefixedParts = Partial<Record<`${AddressPrefix}${keyof AddressParts}`, string>>;
@@ -55,17 +56,25 @@ export function pinned({ local, address, lat, lng }: PingReply, kind: AddressKin
   };
 }
 
-/** One line of text. Flat, street, area and city only where there are any; the last four parts always. */
+/**
+ * One line of text. Flat, street, area and city only where there are any; the last four parts always. Where nothing
+ * at all is known there is no line, so that nobody delivers to a row of commas.
+ */
 export function addressLine(record: PrefixedParts, prefix: AddressPrefix): string {
   const parts = texts(record, prefix);
+  if (!parts.some(Boolean)) return '';
   return [...parts.slice(0, 4).filter(Boolean), ...parts.slice(4)].join(', ');
 }
 
-/** Blood users keep the map's own line, unless flat or street are missing: then every other part is written. */
-export function bloodAddressLine(record: AddressParts & { cusaddress: string | null }): string | null {
+/**
+ * Blood users keep the map's own line, unless flat or street are missing: then every other part is written. So are
+ * the parts that the user typed where the map knew no address.
+ */
+export function bloodAddressLine(record: AddressParts & { cusaddress?: string | null }): string | null {
   const { sbthrghfr: flat, thrghfr: street, ctryNm: country, cusaddress } = record;
-  if (!country || (flat && street)) return cusaddress;
+  if (cusaddress && (!country || (flat && street))) return cusaddress;
   const parts = texts(record, '');
+  if (!parts.some(Boolean)) return null;
   return [...parts.slice(0, 2).filter(Boolean), ...parts.slice(2)].join(', ');
 }
 

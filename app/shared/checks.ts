@@ -1,7 +1,11 @@
+import type { ScriptProvider } from '../services/script.provider';
+
 /** What has to hold, and what is said when it doesn't. */
 export type Check = [holds: boolean, otherwise: string];
 
-/** The first thing that is wrong; nothing when all checks hold. */
-export function firstFailure(checks: Check[]): string | undefined {
-  return checks.find(([holds]) => !holds)?.[1];
+/** Whether all checks hold. The first that doesn't speaks, if it has words. */
+export function passes(scrpt: Pick<ScriptProvider, 'presentToast'>, checks: readonly Check[]): boolean {
+  const failure = checks.find(([holds]) => !holds);
+  if (failure?.[1]) scrpt.presentToast(failure[1]);
+  return !failure;
 }

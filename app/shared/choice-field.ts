@@ -21,6 +21,7 @@ export interface Choice {
         [placeholder]="placeholder()"
         [value]="value()"
         (ionChange)="value.set($event.detail.value)"
+        (ionFocus)="entered.emit()"
         (ionBlur)="left.emit()"
       >
         @for (choice of choices(); track choice.value) {
@@ -42,6 +43,7 @@ export class ChoiceField {
   readonly placeholder = input('');
   readonly choices = input.required<readonly Choice[]>();
   readonly value = model.required<string | null>();
+  readonly entered = output();
   readonly left = output();
 
   protected readonly dialog = computed(() => ({ header: this.title() }));

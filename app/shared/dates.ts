@@ -7,6 +7,13 @@ export function dayText(value: Date | string | number): string {
   return `${String(date.getDate()).padStart(2, '0')}-${months[date.getMonth()]}-${date.getFullYear()}`;
 }
 
+/** 09:05, on the phone's clock. */
+export function timeText(value: Date | string): string {
+  const date = new Date(value);
+  if (isNaN(date.getTime())) return '';
+  return [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
+}
+
 /** 2021-5-3 9:7, as the list loads send it. */
 export function minuteText(date: Date): string {
   return (
@@ -39,4 +46,9 @@ export function ageOn(date: Date, birth: string | null | undefined): number {
 /** Today's date in UTC, by which offers and registrations run out. */
 export function utcDay(): string {
   return new Date().toISOString().slice(0, 10);
+}
+
+/** The date that it is in India, as 2021-05-07. */
+export function indianDay(date: Date): string {
+  return new Intl.DateTimeFormat('en-CA', { timeZone: 'Asia/Kolkata' }).format(date);
 }

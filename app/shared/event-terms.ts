@@ -2,14 +2,16 @@ import type { PayeeAccounts } from '../../api/common';
 import type { Answers, EventDetails, Food, Questions, Ticketed } from '../../api/posts';
 import { same } from './codes';
 import { momentOf } from './dates';
-import { type PaymentMode, offeredModes } from './payment';
+import { type PaymentMode, modeNames, offeredModes } from './payment';
 import { offerRuns, ticketClasses } from './tickets';
 
-/** The pictures of the payment modes that a payee takes. */
-export function paymentLogos(accounts: PayeeAccounts): string[] {
+/** The payment modes that a payee takes, with their pictures. */
+export function paymentLogos(accounts: PayeeAccounts): { name: string; picture: string }[] {
   const offered = offeredModes(accounts);
   const shown: PaymentMode[] = ['gglpy', 'pytm', 'phnpe', 'neft', 'imps'];
-  return shown.filter((mode) => offered.includes(mode)).map((mode) => `assets/imgs/${mode}.png`);
+  return shown
+    .filter((mode) => offered.includes(mode))
+    .map((mode) => ({ name: modeNames[mode], picture: `assets/imgs/${mode}.png` }));
 }
 
 export function foodLines(food: Food): string[] {
@@ -35,6 +37,10 @@ export function questionsOf(post: Questions): { number: number; text: string; an
     .filter(({ text }) => text);
 }
 
+export function isCancelled({ active }: Pick<EventDetails, 'active'>): boolean {
+  return same(active, 2);
+}
+
 /** How one can apply to an event. */
 export interface ApplyWays {
   /** Apply now, pay at the venue. */
@@ -43,7 +49,9 @@ export interface ApplyWays {
   payNow: boolean;
 }
 
-export function applyWays({ pdvnt, pymntmd, autoapprv }: EventDetails): ApplyWays {
+export function applyWays(post: EventDetails): ApplyWays {
+  if (isCancelled(post)) return { onSpot: false, apply: false, payNow: false };
+  const { pdvnt, pymntmd, autoapprv } = post;
   const paid = same(pdvnt, 1);
   const payable = paid && (same(pymntmd, 1) || same(pymntmd, 3));
   const atOnce = same(autoapprv, 1);
@@ -62,4 +70,18 @@ export function choosesClass(post: EventDetails): boolean {
 /** Whether something that ends on this day at this time is still going on after a moment. */
 export function endsAfter(day: string, end: string, moment: Date): boolean {
   return momentOf(day.slice(0, 10), end) > moment;
+}
+
+/** An application takes a moment: what ends within the next minute is over. */
+export function takesApplications(day: string, end: string, now: Date): boolean {
+  return endsAfter(day, end, new Date(now.getTime() + 60_000));
+}
+
+/** Registration stays open until the end of its last day. */
+export function registrationOpen(
+  { prrgs, prrdt }: Pick<EventDetails, 'prrgs' | 'prrdt'>,
+  now: Date,
+): boolean {
+  if (prrgs !== 'Yes') return prrgs === 'No';
+  return !!prrdt && now <= momentOf(prrdt.slice(0, 10), '23:59');
 }

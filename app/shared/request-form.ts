@@ -1,4 +1,4 @@
-import { Component, model } from '@angular/core';
+import { Component, input, model } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { ImageSlots } from './image-slots';
@@ -11,7 +11,7 @@ import { ImageSlots } from './image-slots';
       <h2 class="heading">Upload your Request Image</h2>
       <ng-content />
     </div>
-    <app-image-slots [(images)]="images" />
+    <app-image-slots [removal]="removal()" [(images)]="images" />
     <h2 class="heading details">Enter your Request Details</h2>
     <p class="note">Maximum(162 Characters)</p>
     <div class="field">
@@ -44,5 +44,7 @@ import { ImageSlots } from './image-slots';
 })
 export class RequestForm {
   readonly images = model.required<readonly string[]>();
+  /** The words of the button that removes a picture. */
+  readonly removal = input('Remove this Image');
   readonly text = model.required<string>();
 }

@@ -14,6 +14,7 @@ import { type Fault, type Rule, faults } from './rules';
         [class.ion-touched]="touched()"
         [class.ion-invalid]="lines().length"
         [type]="type()"
+        [autocapitalize]="capitals() ? 'words' : 'off'"
         [maxlength]="limit()"
         [placeholder]="placeholder()"
         [value]="text()"
@@ -36,6 +37,8 @@ export class TextField {
   readonly label = input.required<string>();
   readonly placeholder = input('');
   readonly type = input<'text' | 'email' | 'tel' | 'url'>('text');
+  /** Whether the keyboard begins each word with a capital, as in names. */
+  readonly capitals = input(false);
   /** How many characters can be typed. */
   readonly limit = input<number>();
   readonly rule = input<Rule>({});

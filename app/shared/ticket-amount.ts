@@ -1,7 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { Ticketed } from '../../api/posts';
 import { ScriptProvider } from '../services/script.provider';
-import { same } from './codes';
 import { chosenClass, offerRuns, ticketPrice } from './tickets';
 
 /** What a ticket of a class costs today, and how long it will. */
@@ -17,6 +16,7 @@ import { chosenClass, offerRuns, ticketPrice } from './tickets';
     span {
       color: var(--ion-color-danger);
       font-size: 13px;
+      font-weight: 400;
     }
   `,
 })
@@ -31,8 +31,7 @@ export class TicketAmount {
   protected readonly valid = computed(() => {
     const post = this.post();
     const chosen = chosenClass(post, this.prcclss());
-    if (!same(post.erlybrdffr, 1) || !chosen.afterDiscount || !offerRuns(post, this.today(), chosen))
-      return '';
+    if (!chosen.afterDiscount || !offerRuns(post, this.today(), chosen)) return '';
     if (post.ffrtyp === 'date') return `(Valid Till ${this.scrpt.formatDate(post.erlybrddt!)})`;
     return chosen.earlySeats ? `(Valid Till First ${chosen.earlySeats} Seat(s).)` : '';
   });

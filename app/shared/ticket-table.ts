@@ -32,7 +32,7 @@ import { offerRuns, ticketClasses } from './tickets';
             <td>{{ each.seats }}</td>
             <td>{{ each.price && each.price + '/-' }}</td>
             @if (post().ffrtyp === 'date') {
-              <td>{{ post().erlybrddt && scrpt.formatDate(post().erlybrddt!) }}</td>
+              <td class="date">{{ post().erlybrddt && scrpt.formatDate(post().erlybrddt!) }}</td>
             }
             @if (post().ffrtyp === 'seat') {
               <td>{{ each.earlySeats }}</td>
@@ -63,6 +63,10 @@ import { offerRuns, ticketClasses } from './tickets';
       border-bottom: 1px solid var(--line);
       text-align: start;
       vertical-align: top;
+    }
+
+    .date {
+      white-space: nowrap;
     }
 
     th {

@@ -18,18 +18,15 @@ export interface TicketClass {
 
 /** The classes with a name, in order. */
 export function ticketClasses(post: Ticketed): TicketClass[] {
-  return Array.from({ length: 10 }, (_, index) => ticketClass(post, index + 1)).filter(({ name }) => name);
+  return allClasses(post).filter(({ name }) => name);
 }
 
 /** Whether the early-bird offer runs for a class; without one, whether it runs for any. `today` as 2021-05-07. */
 export function offerRuns(post: Ticketed, today: string, chosen?: TicketClass): boolean {
+  if (!same(post.erlybrdffr, 1)) return false;
   if (post.ffrtyp === 'date') return !!post.erlybrddt && today <= post.erlybrddt.slice(0, 10);
-  if (post.ffrtyp !== 'seat') return false;
-  return chosen
-    ? chosen.earlySeatsLeft
-    : Array.from({ length: 10 }, (_, index) => ticketClass(post, index + 1)).some(
-        (each) => each.earlySeatsLeft,
-      );
+  const classes = chosen ? [chosen] : allClasses(post);
+  return post.ffrtyp === 'seat' && classes.some(({ earlySeatsLeft }) => earlySeatsLeft);
 }
 
 /** The class that the user has chosen; events with one class need no choice. */
@@ -40,16 +37,19 @@ export function chosenClass(post: Ticketed, prcclss: string): TicketClass {
 /** What a ticket costs today. Both the price on the page and the price that is paid come from here. */
 export function ticketPrice(post: Ticketed, prcclss: string, today: string): Digit {
   const chosen = chosenClass(post, prcclss);
-  const early = same(post.erlybrdffr, 1) && offerRuns(post, today, chosen);
-  return (early && chosen.afterDiscount) || chosen.price;
+  return (offerRuns(post, today, chosen) && chosen.afterDiscount) || chosen.price;
+}
+
+function allClasses(post: Ticketed): TicketClass[] {
+  return Array.from({ length: 10 }, (_, index) => ticketClass(post, index + 1));
 }
 
 function ticketClass(post: Ticketed, number: number): TicketClass {
+  const members = post as object as Record<string, Digit | null | undefined>;
   const suffix = number === 1 ? '' : String(number);
-  const read = (name: string) =>
-    (post as unknown as Record<string, Digit | null | undefined>)[name + suffix] ?? '';
+  const read = (name: string) => members[name + suffix] ?? '';
   // The server sends the regular price under a second name as long as early-bird seats are left.
-  const whileSeatsLast = (post as unknown as Record<string, Digit | null>)[`stamt${suffix}1`] || '';
+  const whileSeatsLast = members[`stamt${suffix}1`] || '';
   return {
     value: `tcktclss${number}`,
     name: String(read('tcktnm')),

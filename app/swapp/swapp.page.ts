@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -7,6 +7,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { recordKey, removeSignIn, signedInKey, storeSignIn, storedIdentity } from '../services/sign-in';
 import { Header } from '../shared/header';
 import { Tiles } from '../shared/tiles';
+import { type Turn, Turns } from '../shared/turns';
 import { SignOut } from '../sign-out';
 import { type AccountTile, type Lookup, newmodule } from './accounts';
 
@@ -27,7 +28,7 @@ export class SwappPage {
   private readonly alerts = inject(AlertController);
   private readonly nav = inject(NavController);
   private readonly signOut = inject(SignOut);
-  private readonly page = inject(DestroyRef);
+  private readonly turns = new Turns();
 
   protected readonly newmodule = newmodule;
   private readonly key = signedInKey();
@@ -37,20 +38,23 @@ export class SwappPage {
 
   protected async openmodule(tile: AccountTile): Promise<void> {
     if (tile === this.current) return;
-    const alert = await this.alerts.create({
-      header: 'Confirm',
-      message: `Do you want to Switch over to ${tile.name}?`,
-      buttons: ['No', { text: 'Yes', handler: () => void this.change(tile) }],
+    await this.turns.take(async (turn) => {
+      const alert = await this.alerts.create({
+        header: 'Confirm',
+        message: `Do you want to Switch over to ${tile.name}?`,
+        buttons: ['No', { text: 'Yes', role: 'confirm' }],
+      });
+      await alert.present();
+      if ((await alert.onDidDismiss()).role === 'confirm') await this.change(tile, turn);
     });
-    await alert.present();
   }
 
-  private async change(tile: AccountTile): Promise<void> {
+  private async change(tile: AccountTile, turn: Turn): Promise<void> {
     await this.scrpt.showLoader('Loading ...');
     if (tile.stdctg) this.userdata.ctg = tile.stdctg;
     try {
-      const reply = await tile.find(this.authService, this.userdata);
-      if (this.page.destroyed) return;
+      const reply = await turn.reply(tile.find(this.authService, this.userdata));
+      if (!turn.isAwaited()) return;
       if (reply.userData) this.swap(tile, reply);
       else void this.logout(tile);
     } catch {

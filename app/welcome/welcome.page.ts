@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, viewChild } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -16,6 +16,7 @@ import { mgstrnds, pplplcmnt, pplstdnts } from '../services/sign-in';
 import { same } from '../shared/codes';
 import { Header } from '../shared/header';
 import { PhoneEntry } from '../shared/phone-entry';
+import { type Turn, Turns } from '../shared/turns';
 import { type LoginCategory, type Variant, variants } from './variants';
 
 /** The login by mobile number. The tile that led here decided the user category, and with it the variant. */
@@ -31,7 +32,7 @@ export class WelcomePage {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly screen = inject(Screen);
   private readonly nav = inject(NavController);
-  private readonly page = inject(DestroyRef);
+  private readonly turns = new Turns();
   private readonly entry = viewChild(PhoneEntry);
 
   protected readonly roles = { student: String(pplstdnts), officer: String(pplplcmnt) };
@@ -50,14 +51,22 @@ export class WelcomePage {
     this.screen.setStatusBar('#2193A2');
   }
 
-  protected async getOtp(variant: Variant): Promise<void> {
+  protected getOtp(variant: Variant): Promise<void> {
+    return this.turns.take((turn) => this.askForCode(variant, turn));
+  }
+
+  private async askForCode(variant: Variant, turn: Turn): Promise<void> {
     const fault = this.fault();
     if (fault) return this.scrpt.presentToast(fault);
+    const typed = this.phone;
+    const category = this.completeCategory();
     await this.scrpt.showLoader('Loading...');
     try {
-      const category = this.completeCategory();
-      const { phone, refusal } = await variant.send(this.authSevice, this.phone, this.hashcode, category);
-      if (this.page.destroyed) return;
+      const { phone, refusal } = await turn.reply(
+        variant.send(this.authSevice, typed, this.hashcode, category),
+      );
+      // After a long wait the user may be typing another number.
+      if (!turn.isAwaited() || this.phone !== typed) return;
       if (!phone) return this.scrpt.presentToast(refusal ?? 'NOT Registered');
       const passed = Object.fromEntries(variant.passes.map((member) => [member, category[member]]));
       void this.nav.navigateForward(['/otpverify', { phone, ctgrys: category.ctgrys, ...passed }]);

@@ -91,6 +91,7 @@ export function terms(world: World, index: number, paid: boolean, phone: string)
   const accounts = accountsOf(phone, index);
   const registers = index % 5 === 2;
   return {
+    active: index % 17 === 0 ? '2' : '1',
     pdvnt: paid ? '1' : '0',
     ...noOffer,
     ...(paid
@@ -109,7 +110,7 @@ export function terms(world: World, index: number, paid: boolean, phone: string)
     ...links(index),
     prrgs: registers ? 'Yes' : 'No',
     prrdt: registers ? world.day(20) : null,
-    pydt: null,
+    pydt: paid && index % 5 === 0 ? world.day(5) : null,
   };
 }
 
@@ -124,18 +125,19 @@ export function food(index: number): Food {
   };
 }
 
-export function questions(index: number): Questions {
-  const none = { qust1: '', qust2: '', qust3: '', qust4: '', qust5: '' };
-  if (index % 4 === 1) return { ...none, qust1: 'How did you hear of us?' };
-  if (index % 8 === 2) return { ...none, qust1: 'Do you need parking?', qust3: 'Your T-shirt size?' };
-  return none;
+export const noQuestions: Questions = { qust1: '', qust2: '', qust3: '', qust4: '', qust5: '' };
+
+function questions(index: number): Questions {
+  if (index % 4 === 1) return { ...noQuestions, qust1: 'How did you hear of us?' };
+  if (index % 8 === 2) return { ...noQuestions, qust1: 'Do you need parking?', qust3: 'Your T-shirt size?' };
+  return noQuestions;
 }
 
 function links(index: number): PostLinks {
   return {
     vntphtlnk: index % 3 === 1 ? 'photos.example.com/last-year' : '',
     vntphtlnk1: '',
-    vntvdlnk: '',
+    vntvdlnk: index % 4 === 1 ? 'http://videos.example.com/trailer' : '',
     vntvdlnk1: '',
     vntwbstlnk: index % 3 ? '' : 'https://events.example.com',
     vntwbstlnk1: '',

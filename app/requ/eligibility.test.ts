@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { ageOn } from '../shared/dates';
+import { admits, admitsAge, canDonate, genders, occuparry } from './eligibility';
+
+test.each([
+  ['2003-05-07', '2021-05-06T23:59', 17],
+  ['2003-05-07', '2021-05-07T00:00', 18],
+  ['2003-12-31', '2021-01-01T10:00', 17],
+  ['2004-02-29', '2022-02-28T10:00', 17],
+  ['2004-02-29', '2022-03-01T10:00', 18],
+  ['', '2021-05-07T00:00', NaN],
+])('somebody born on "%s" is, on %s, %d', (birth, now, age) => {
+  expect(ageOn(new Date(now), birth)).toBe(age);
+});
+
+test('both ends of an age range belong to it, and an unknown age to none', () => {
+  expect([17, 18, 40, 41, NaN].map((age) => admitsAge(age, '18', '40'))).toEqual([
+    false,
+    true,
+    true,
+    false,
+    false,
+  ]);
+  expect(admitsAge(NaN, '', '')).toBe(true);
+  expect(admitsAge(5, 0, 12)).toBe(true);
+  expect(admitsAge(13, 0, 12)).toBe(false);
+});
+
+test.each([
+  ['', null, true],
+  ['All', undefined, true],
+  ['Male,Transgender', 'Female', false],
+  ['Female', 'Male', false],
+  ['"Low Vision","Hearing Impairment"', 'Hearing Impairment', true],
+  ['Low Vision', null, false],
+])('a list "%s" lets "%s" in: %s', (list, entry, admitted) => {
+  expect(admits(list, entry)).toBe(admitted);
+});
+
+test('lists as people read them', () => {
+  expect(occuparry('emp,semp,All')).toBe('Employed,Self-Employed,All');
+  expect(occuparry('Employed,Not-Working')).toBe('Employed,Not-Working');
+  expect(genders('All')).toEqual(['Male', 'Female', 'Transgender']);
+  expect(genders('Female')).toEqual(['Female']);
+  expect(genders('')).toEqual([]);
+});
+
+test.each([
+  ['O-', 18, true],
+  ['O-', 65, true],
+  ['O-', 17, false],
+  ['O-', 66, false],
+  ['O-', NaN, false],
+  ['B+', 30, false],
+  [null, 30, false],
+])('a request for O+ and O- takes %s at the age of %d: %s', (group, age, takes) => {
+  expect(canDonate('O+,O-', group, age)).toBe(takes);
+});

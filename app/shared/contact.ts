@@ -1,0 +1,66 @@
+import { Component, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { callOutline, homeOutline, personOutline } from 'ionicons/icons';
+
+/** Who somebody is, how to call and where to find them. What belongs to the address goes inside. */
+@Component({
+  selector: 'app-contact',
+  template: `
+    <p>
+      <ion-icon name="person-outline" aria-hidden="true" />
+      <strong>{{ name() }}</strong>
+    </p>
+    @for (phone of phones(); track $index) {
+      @if (phone) {
+        <p>
+          <ion-icon name="call-outline" aria-hidden="true" />
+          <a [href]="'tel:' + phone">{{ phone }}</a>
+        </p>
+      }
+    }
+    <p>
+      <ion-icon name="home-outline" aria-hidden="true" />
+      <span>{{ address() }}</span>
+      <ng-content />
+    </p>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: 10px;
+    }
+
+    p {
+      display: flex;
+      align-items: center;
+      gap: 12px;
+      margin: 0;
+      line-height: 1.4;
+    }
+
+    span {
+      flex: 1;
+    }
+
+    ion-icon {
+      flex: none;
+      color: var(--ink-soft);
+      font-size: 20px;
+    }
+
+    a {
+      color: var(--ion-color-primary-shade);
+    }
+  `,
+  imports: [IonIcon],
+})
+export class Contact {
+  readonly name = input.required<string>();
+  readonly phones = input.required<readonly (string | null)[]>();
+  readonly address = input.required<string>();
+
+  constructor() {
+    addIcons({ callOutline, homeOutline, personOutline });
+  }
+}

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import type { EventDetails } from '../../api/posts';
+import { applyWays, endsAfter, registrationOpen, takesApplications } from './event-terms';
+
+test.each([
+  [{ pdvnt: '0', pymntmd: '3', autoapprv: '1' }, 'apply'],
+  [{ pdvnt: 1, pymntmd: 2, autoapprv: 1 }, 'apply'],
+  [{ pdvnt: 1, pymntmd: 1, autoapprv: 1 }, 'payNow'],
+  [{ pdvnt: 1, pymntmd: 3, autoapprv: 1 }, 'onSpot payNow'],
+  [{ pdvnt: 1, pymntmd: 3, autoapprv: 0 }, 'apply'],
+  [{ pdvnt: 1, pymntmd: 3, autoapprv: 1, active: '2' }, ''],
+])('%o is applied to by "%s"', (terms, ways) => {
+  const open = Object.entries(applyWays({ active: '1', ...terms } as EventDetails)).filter(([, is]) => is);
+  expect(open.map(([way]) => way).join(' ')).toBe(ways);
+});
+
+test('an event takes applications until a minute before its end', () => {
+  const at = (time: string) => new Date(`2021-05-07T${time}`);
+  expect(takesApplications('2021-05-07', '17:00', at('16:58:59'))).toBe(true);
+  expect(takesApplications('2021-05-07', '17:00', at('16:59:00'))).toBe(false);
+  expect(endsAfter('2021-05-07', '17:00', at('16:59:59'))).toBe(true);
+  expect(endsAfter('2021-05-08', '09:00', at('23:59:59'))).toBe(true);
+  expect(endsAfter('2021-05-07', '17:00', at('17:00:00'))).toBe(false);
+});
+
+test('one can register until the end of the last day', () => {
+  const evening = new Date('2021-05-07T23:59');
+  expect(registrationOpen({ prrgs: 'Yes', prrdt: '2021-05-07' }, evening)).toBe(true);
+  expect(registrationOpen({ prrgs: 'Yes', prrdt: '2021-05-06' }, evening)).toBe(false);
+  expect(registrationOpen({ prrgs: 'Yes', prrdt: null }, evening)).toBe(false);
+  expect(registrationOpen({ prrgs: 'No', prrdt: null }, evening)).toBe(true);
+});

@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { amountText, fullTotal } from './money';
+
+test.each([
+  [1.005, '1.01'],
+  [0.1 + 0.2, '0.30'],
+  [136.5, '136.50'],
+  [1.004999, '1.00'],
+])('%d rounds to %s', (amount, text) => {
+  expect(amountText(amount)).toBe(text);
+});
+
+test.each([
+  { items: 136.5, fee: '30', due: false, total: 137 },
+  { items: 136.5, fee: '30.50', due: true, total: 167 },
+  { items: 499.49, fee: 150, due: true, total: 649 },
+  { items: 0, fee: '30', due: true, total: 0 },
+  { items: 120, fee: '', due: true, total: 120 },
+  { items: 120, fee: null, due: true, total: 120 },
+])('$items and a fee of $fee, due: $due, make $total rupees', ({ items, fee, due, total }) => {
+  expect(fullTotal(items, fee, due)).toBe(total);
+});

@@ -1,0 +1,35 @@
+import { Component, computed, input, model } from '@angular/core';
+import { WheelField } from './wheel-field';
+
+/** A labelled time of the day in quarter hours, chosen from wheels and held as "10:15". */
+@Component({
+  selector: 'app-time-field',
+  template: `
+    <app-wheel-field
+      wheels="time"
+      [label]="label()"
+      [placeholder]="placeholder()"
+      [text]="time()"
+      [first]="earliest()"
+      [value]="onAnyDay(time() || first() || '09:00')"
+      (chosen)="time.set($event.slice(11, 16))"
+    />
+  `,
+  imports: [WheelField],
+  // What belongs to the field inside only.
+  host: { '[attr.placeholder]': 'null' },
+})
+export class TimeField {
+  readonly label = input.required<string>();
+  readonly placeholder = input('');
+  /** The earliest time that is offered. */
+  readonly first = input('');
+  readonly time = model.required<string>();
+
+  protected readonly earliest = computed(() => (this.first() ? this.onAnyDay(this.first()) : undefined));
+
+  /** The wheels compare times of one and the same day. */
+  protected onAnyDay(time: string): string {
+    return `2000-01-01T${time}`;
+  }
+}

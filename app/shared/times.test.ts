@@ -1,0 +1,10 @@
+import { expect, test } from 'vitest';
+import { earliestEnd, endFault } from './times';
+
+test('an event lasts a quarter of an hour at least', () => {
+  expect(['', '09:45', '23:45'].map(earliestEnd)).toEqual(['', '10:00', '00:00']);
+  expect(endFault('10:00', '10:15')).toBe('');
+  expect(endFault('10:00', '')).toBe('');
+  expect(endFault('10:00', '10:00')).toBe("Start Time and End Time can't be same!!");
+  expect(endFault('23:45', '00:00')).toBe("Start Time can't be greater than End Time !!");
+});

@@ -1,0 +1,82 @@
+import { Component, input, output, signal } from '@angular/core';
+import { IonDatetime } from '@ionic/angular/ion-datetime';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonModal } from '@ionic/angular/ion-modal';
+import { addIcons } from 'ionicons';
+import { calendarOutline, timeOutline } from 'ionicons/icons';
+
+/** What the day picker and the time picker have in common: a labelled text that opens the wheels. */
+@Component({
+  selector: 'app-wheel-field',
+  template: `
+    <div class="field">
+      <span class="label" aria-hidden="true">{{ label() }}</span>
+      <button
+        type="button"
+        class="choice"
+        [attr.aria-label]="label() + ', ' + (text() || placeholder())"
+        (click)="open.set(true)"
+      >
+        <span [class.empty-choice]="!text()">{{ text() || placeholder() }}</span>
+        <ion-icon [name]="wheels() === 'date' ? 'calendar-outline' : 'time-outline'" aria-hidden="true" />
+      </button>
+    </div>
+
+    <ion-modal [isOpen]="open()" (didDismiss)="open.set(false)">
+      <ng-template>
+        <ion-datetime
+          hourCycle="h23"
+          minuteValues="0,15,30,45"
+          [presentation]="wheels()"
+          [preferWheel]="true"
+          [showDefaultButtons]="true"
+          cancelText="Cancel"
+          doneText="OK"
+          [min]="first()"
+          [max]="last()"
+          [value]="value()"
+          (ionChange)="choose($event.detail.value)"
+        />
+      </ng-template>
+    </ion-modal>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    .choice ion-icon {
+      width: 18px;
+    }
+
+    ion-modal {
+      --width: fit-content;
+      --height: fit-content;
+      --border-radius: 14px;
+    }
+  `,
+  imports: [IonDatetime, IonIcon, IonModal],
+  // What belongs to the field inside only.
+  host: { '[attr.placeholder]': 'null' },
+})
+export class WheelField {
+  readonly wheels = input.required<'date' | 'time'>();
+  readonly label = input.required<string>();
+  readonly placeholder = input.required<string>();
+  readonly text = input.required<string>();
+  // As "2000-05-07" or "2000-05-07T10:15": what the wheels offer, and where they stand.
+  readonly first = input<string>();
+  readonly last = input<string>();
+  readonly value = input<string>();
+  readonly chosen = output<string>();
+
+  protected readonly open = signal(false);
+
+  constructor() {
+    addIcons({ calendarOutline, timeOutline });
+  }
+
+  protected choose(value: string | string[] | null | undefined): void {
+    if (typeof value === 'string') this.chosen.emit(value);
+  }
+}

@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test';
+import { expect, expectToast, signIn, test } from './fixture';
+import { card, tapMarker } from './on-the-map';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test('a donor answers a request from the map', async ({ page, world }) => {
+  world.centre = { lat: 13.0827, lng: 80.2707 };
+  const request = world.bloodRequest('5009')!;
+  const { lat, lng } = world.place(2, 2);
+  world.town.bloodRequests.splice(0, Infinity, { ...request, bldlt: lat, bldlng: lng });
+  const [donor] = world.people.bloodUsers;
+  donor.cusdbh = '';
+  await signIn(page, world, 'bloodUser');
+  await tapMarker(page);
+  await card(page).locator('.leads-on').click();
+
+  await button(page, 'Apply').click();
+  await expectToast(page, 'Please Fill Your Details in Profile Page First!!');
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveText(['Name']);
+  await button(page, 'Ok').click();
+  const rule = 'Eligible blood group are O+,O-and Donor age must be between 18 and 65 yrs old';
+  donor.cusdbh = '2015-01-01';
+  await button(page, 'Apply').click();
+  await expectToast(page, rule);
+  Object.assign(donor, { cusdbh: '2000-01-01', bldgrup: 'B+' });
+  await button(page, 'Apply').click();
+  await expectToast(page, rule);
+  donor.bldgrup = 'O-';
+  await button(page, 'Apply').click();
+  await expectToast(page, 'Please Fill all the Answer for the Organization questions');
+  await page.getByRole('textbox', { name: 'When did you last donate?' }).fill('Never');
+  await page.getByRole('textbox', { name: 'Do you take any medicine?' }).fill('No');
+
+  await page.route('**/pplycusbld', (route) => route.fulfill({ json: {} }));
+  await button(page, 'Apply').click();
+  await expectToast(page, 'Something went wrong please try again');
+  await page.unroute('**/pplycusbld');
+  await button(page, 'Apply').click();
+  await expectToast(page, 'You have Successfully applied.');
+  await expect(button(page, 'Applied')).toBeDisabled();
+  expect(world.kept).toMatchObject([
+    {
+      kind: 'pplycusbld',
+      sent: {
+        bldid: '5009',
+        bldcusphn: '9000000004',
+        // The group that is needed, not the donor's
+        bldgrup: 'O+',
+        dob: new Date().getFullYear() - 2000,
+        text: 'Imran Khan Applied  for this Blood Request.',
+        ansr1: 'Never',
+        ansr2: '',
+        ansr3: 'No',
+      },
+    },
+  ]);
+});

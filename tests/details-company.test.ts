@@ -1,0 +1,117 @@
+import type { Page } from '@playwright/test';
+import { closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { card, choose, settled, tapMarker } from './on-the-map';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const send = (page: Page) => button(page, 'Send Request').click();
+
+/** Takes what the wheels offer first, or turns them to an hour. */
+async function pick(page: Page, field: string, hour?: string): Promise<void> {
+  await button(page, field).click();
+  const wheels = page.locator('ion-datetime');
+  if (hour) {
+    const entry = wheels.locator('ion-picker-column-option').getByText(hour, { exact: true }).first();
+    await entry.click();
+    await expect(wheels.locator('.option-active').first()).toHaveText(hour);
+  }
+  await button(page, 'OK').click();
+  await expect(wheels).toHaveCount(0);
+}
+
+test('one company is invited to a venue on the map', async ({ page, world }) => {
+  await signIn(page, world, 'officer');
+  await choose(page, 'Placement');
+  await tapMarker(page);
+  await card(page).locator('.text').click();
+
+  await send(page);
+  await expectToast(page, 'Please Fill the Date of the Event!');
+  await pick(page, 'Event Date');
+  await send(page);
+  await expectToast(page, 'Please Fill the Statring Time of the Event!');
+  await pick(page, 'Start Time');
+  await send(page);
+  await expectToast(page, 'Please Fill the Ending Time of the Event!');
+  await pick(page, 'End Time');
+  await expect(button(page, 'End Time')).toHaveText('09:15');
+  await pick(page, 'Start Time', '10');
+  await expectToast(page, "Start Time can't be greater than End Time !!");
+  await pick(page, 'End Time');
+  await send(page);
+  await expectToast(page, 'Please Upload your poster or Enter Your Requirements');
+  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Campus drive');
+  await send(page);
+  await expectToast(page, 'Please Enter Total Number of Participants!');
+  const participants = page.getByRole('textbox', { name: 'Total Number of Participants' });
+  await participants.fill('0');
+  await send(page);
+  await expectToast(page, 'Please Enter Valid Total Number of Participants!');
+  await participants.fill('120');
+  await send(page);
+  await expectToast(page, 'Please Pin Your Venue location!');
+
+  await button(page, 'Pin Your Venue Location Here').click();
+  await expect(button(page, /^Search Place: .*India/)).toBeVisible();
+  await button(page, 'Get Address').click();
+  await button(page, 'Yes').click();
+  await expect(page.getByRole('textbox', { name: 'District' })).toHaveAttribute('readonly');
+  await page.getByRole('textbox', { name: 'Door/Flat No.' }).fill('Main Hall');
+
+  await page.route('**/pclrqst', (route) => route.fulfill({ json: { dctv: '1' } }));
+  await send(page);
+  await closeAlert(page, 'Your profile is currently deactive, you have been replaced by Someone!!');
+  await page.unroute('**/pclrqst');
+  await send(page);
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  await expect(page).toHaveURL(/tab1$/);
+  expect(world.kept).toMatchObject([
+    {
+      kind: 'pclrqst',
+      sent: {
+        plcmntfcrid: '1',
+        plcnm: 'Lakshmi Iyer',
+        crpdtlid: expect.stringMatching(/^40\d\d$/),
+        ctgtxt: 'crpplc',
+        vntdt: world.day(1),
+        starttm: '10:00',
+        endtm: '10:15',
+        nosts: '120',
+        clgmplctn: expect.stringMatching(/^Main Hall, .*Tamil Nadu, \d{6}, India$/),
+        clglt: expect.closeTo(13.0827, 3),
+        vntsbthrghfr: 'Main Hall',
+        vntctryNm: 'India',
+      },
+    },
+  ]);
+});
+
+test('several companies are asked to show their factories', async ({ page, world }) => {
+  await signIn(page, world, 'officer');
+  await choose(page, 'Industrial Visit');
+  await settled(page);
+  await button(page, 'Request All').click();
+  const ticks = page.getByRole('checkbox');
+  await expect(ticks.first()).toBeVisible();
+  const all = await ticks.count();
+  await expect(page.getByText('Pin Your Venue Location Here')).toHaveCount(0);
+  for (let index = 0; index < all; index++) await ticks.nth(index).click();
+  await pick(page, 'Event Date');
+  await pick(page, 'Start Time');
+  await pick(page, 'End Time');
+  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Third year students');
+  await page.getByRole('textbox', { name: 'Total Number of Participants' }).fill('40');
+  await send(page);
+  await expectToast(page, 'No Company is selected');
+  await ticks.nth(0).click();
+  await ticks.nth(2).click();
+  const names = [0, 2].map((index) => ticks.nth(index).getAttribute('aria-label'));
+  const [first, second] = await Promise.all(names);
+  await send(page);
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  expect(world.kept).toMatchObject([
+    {
+      kind: 'pclrqstall',
+      sent: { ctgtxt: 'crpiv', crpdtlid: '', clgmplctn: '', crp: [{ crpnm: first }, { crpnm: second }] },
+    },
+  ]);
+});

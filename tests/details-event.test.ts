@@ -1,0 +1,130 @@
+import type { Page } from '@playwright/test';
+import { chooseClass, pay } from './payment';
+import { expect, expectToast, signIn, test } from './fixture';
+import { card, markers } from './on-the-map';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const answer = (page: Page) => page.getByRole('textbox', { name: 'How did you hear of us?' });
+
+test('a seat that is paid, from the map', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await button(page, 'Run for Clean Water').click();
+  await card(page).locator('.leads-on').click();
+  await button(page, 'Pay to Apply').click();
+  await expectToast(page, 'Please Fill all the Answer for the Organization questions');
+  await answer(page).fill('On the map');
+  await button(page, 'Pay to Apply').click();
+  await expectToast(page, 'Please Select Ticket Class before Proceeding!!');
+  await chooseClass(page, 'Sofa');
+  await expect(page.locator('app-ticket-choice')).toContainText('₹1080/-');
+  await button(page, 'Pay to Apply').click();
+  await pay(page, '1080', 'Paytm');
+  await expectToast(page, 'You have Successfully Applied.');
+  await expect(button(page, 'Applied')).toBeDisabled();
+  await expect(button(page, 'Pay to Apply')).toHaveCount(0);
+  expect(world.kept).toMatchObject([
+    {
+      kind: 'pplycusvnt',
+      sent: {
+        vntid: '2013',
+        vntcusphn: '9000000003',
+        vntcusnm: 'Anita Desai',
+        status: '1',
+        ansr1: 'On the map',
+        prcclss: 'tcktclss3',
+        pdprz: '1080',
+        pymtmd: 'pytm',
+        paysts: '2',
+        scrnsht: expect.stringMatching(/^data:image/),
+        text:
+          'Anita Desai Applied and Paid for this Event Run for Clean Water. ' +
+          'You are yet to Approve the Payment - KeluApp',
+        tempid1: '',
+        tempid3: expect.stringMatching(/^\d+$/),
+      },
+    },
+  ]);
+});
+
+test('paying at the venue after a payment that did not arrive', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await page.goto('/requ;vntid=2013');
+  await answer(page).fill('On the map');
+  await chooseClass(page, 'Balcony');
+  const refuse = (json: object) => page.route('**/pplycusvnt', (route) => route.fulfill({ json }));
+  await refuse({});
+  await button(page, 'Pay to Apply').click();
+  await pay(page, '270', 'Google Pay');
+  await expectToast(page, 'Something went wrong please try again');
+  await refuse({ error: { text: 'seats filled' } });
+  await button(page, 'On spot').click();
+  await expectToast(page, 'Seats Filled');
+  await page.unroute('**/pplycusvnt');
+  await button(page, 'On spot').click();
+  await expectToast(page, 'You have Successfully Applied.');
+  expect(world.kept).toMatchObject([
+    {
+      sent: {
+        pdprz: null,
+        pymtmd: '',
+        paysts: '',
+        scrnsht: '',
+        text: 'Anita Desai Applied for this Event Run for Clean Water- KeluApp.',
+        tempid1: expect.stringMatching(/^\d+$/),
+        tempid3: '',
+      },
+    },
+  ]);
+});
+
+test('an event for a few, who have to be known', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await expect(markers(page)).not.toHaveCount(0);
+  Object.assign(world.event('2004')!, {
+    elgblagestrt: '18',
+    elgblagend: '40',
+    elgblgndr: 'Female,Transgender',
+    elgblccptn: 'emp,semp',
+    elgblspclnds: '"Low Vision","Hearing Impairment"',
+  });
+  const [user] = world.people.eventUsers;
+  Object.assign(user, { prtcpntdbh: '', prtcpntgndr: 'Male', prtcpntocptn: 'std', dffrntlyabld: '' });
+  await page.goto('/requ;vntid=2004');
+
+  await button(page, 'Apply').click();
+  await expectToast(page, 'Please Fill Your Details in Profile Page First!!');
+  await expect(page.getByRole('checkbox', { checked: false })).toHaveText(['Date of Birth']);
+  await button(page, 'OK').click();
+  const belongs = 'This Event belongs to the following';
+  const steps = [
+    [{ prtcpntdbh: '2015-01-01' }, `${belongs} Age Limit - 18 to 40`],
+    [{ prtcpntdbh: '2000-01-01' }, `${belongs} Occupation - Employed,Self-Employed`],
+    [{ prtcpntocptn: 'semp' }, `${belongs} Gender - Female,Transgender`],
+    [{ prtcpntgndr: 'Female' }, `${belongs} Special Needs Persons - "Low Vision", "Hearing Impairment"`],
+    [{ dffrntlyabld: 'Low Vision' }, 'You have Successfully Applied.'],
+  ] as const;
+  for (const [change, told] of steps) {
+    Object.assign(user, change);
+    await button(page, 'Apply').click();
+    await expectToast(page, told);
+  }
+  expect(world.kept).toMatchObject([{ sent: { dob: new Date().getFullYear() - 2000, pdprz: null } }]);
+});
+
+test('an event that is called off, and one of the user', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await page.goto('/requ;vntid=2040');
+  await expect(page.getByText('Organizer cancelled this Event')).toBeVisible();
+  await expect(page.locator('app-event-post ion-content ion-button')).toHaveCount(0);
+
+  world.people.eventUsers[0].cusphone = '9840090013';
+  await page.evaluate(() => {
+    const record = JSON.parse(localStorage.getItem('vntuserData')!);
+    record.userData.cusphone = '9840090013';
+    localStorage.setItem('vntuserData', JSON.stringify(record));
+  });
+  await page.goto('/requ;vntid=2013');
+  await expect(page.getByText('Event Request is created by you')).toBeVisible();
+  await expect(button(page, 'Pay to Apply')).toBeDisabled();
+  await expect(page.locator('app-ticket-choice')).toHaveCount(0);
+});

@@ -1,0 +1,110 @@
+import type { Page } from '@playwright/test';
+import type { World } from '../server/world';
+import { type Kind, expect, expectToast, signIn, test } from './fixture';
+import { card, choose } from './on-the-map';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+const links: [link: string, shows: string, hint: string, action?: string][] = [
+  ['mapid=102&shopid=2&type=mer_prf', 'Green Basket', 'Login to Shop to Send the Request'],
+  ['srvcid=501&srvctypeid=1&type=srvc_prf', 'Kumar Electricals', 'Login to Services to Send the Request'],
+  [
+    'pstrid=3010&ctg=ntrnshp&type=std_post',
+    'Tamarind Media',
+    'Login to Student to Apply the Career Opportunity.',
+    'APPLY',
+  ],
+  [
+    'vntid=3006&type=po_sympsm',
+    'Kaveri Institute of Technology',
+    'Login to Student to apply for this Event Request.',
+    'Apply',
+  ],
+  [
+    'vntpstid=2013&type=vnt_post',
+    'Run for Clean Water',
+    'Login to Events to apply for this Request',
+    'Pay to Apply',
+  ],
+  ['bldpstid=5009&type=bld_post', 'ID # 5009', 'Login to Blood to apply for this Request', 'Apply'],
+];
+
+for (const [link, shows, hint, action] of links) {
+  test(`a link shows a visitor what it leads to: ${link}`, async ({ page }) => {
+    await page.goto(`/type/?${link}`);
+    await expect(page.getByText(shows, { exact: true })).toBeVisible();
+    await expect(page.getByText(hint)).toBeVisible();
+    if (action) await expect(button(page, action)).toBeDisabled();
+    else await expect(page.getByRole('button', { name: /^More|Send Request|Checkout/ })).toHaveCount(0);
+  });
+}
+
+test('a link of another kind leaves nothing behind for the shops on the map', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await choose(page, 'Vegetables');
+  const link = new URL('/type/?bldpstid=5009&type=bld_post', page.url()).href;
+  await page.evaluate((detail) => dispatchEvent(new CustomEvent('deeplink', { detail })), link);
+  await expect(page.getByText('ID # 5009')).toBeVisible();
+  await page.goBack();
+  await button(page, 'Green Basket').click();
+  await card(page).locator('.text').click();
+  await expect(page.getByText('Merchant Details')).toBeVisible();
+});
+
+test('a shared event opens again from its text', async ({ page, world }) => {
+  await page.addInitScript(() => {
+    navigator.share = async (shared) => void Object.assign(globalThis, { shared });
+  });
+  await signIn(page, world, 'eventUser');
+  await page.goto('/requ;vntid=2013');
+  await expect(page.getByText('Run for Clean Water', { exact: true })).toBeVisible();
+  await button(page, 'Share').click();
+  const { text } = await page.evaluate(() => (globalThis as unknown as { shared: { text: string } }).shared);
+  const [name, , timing, more, address] = text.split('\n');
+  expect([name, timing, more]).toEqual([
+    'Event Name : Run for Clean Water,',
+    'Timing 05:30 to 09:00,',
+    'For more details please login to KeluApp,',
+  ]);
+  await page.goto(address);
+  await expect(page.getByText('Run for Clean Water', { exact: true })).toBeVisible();
+});
+
+/** What ends within the next minute still shows, but takes nobody any more. */
+const late: [kind: Kind, page: string, end: (world: World) => object, action: string, told: string][] = [
+  [
+    'eventUser',
+    '/requ;vntid=2002',
+    (world) => Object.assign(world.event('2002')!, { vntdt: world.day(0), enddt: '10:01' }),
+    'Apply',
+    'Event time has Elapsed',
+  ],
+  [
+    'student',
+    '/requ;ctg=ntrnshp;pstrid=3010',
+    (world) => Object.assign(world.post('3010')!, { intrvwdt: world.day(0), enddt: '10:01' }),
+    'APPLY',
+    'Interview time has Elapsed',
+  ],
+  [
+    'bloodUser',
+    '/requ;bldid=5009',
+    (world) => Object.assign(world.bloodRequest('5009')!, { blddt: world.day(0), enddt: '10:01' }),
+    'Apply',
+    'Request time has Elapsed',
+  ],
+];
+
+for (const [kind, address, end, action, told] of late) {
+  test(`too late for ${address}`, async ({ page, world }) => {
+    const now = new Date();
+    world.ahead = new Date(now).setHours(10, 0, 15, 0) - now.getTime();
+    world.centre = { lat: 13.0827, lng: 80.2707 };
+    end(world);
+    await signIn(page, world, kind);
+    await page.goto(address);
+    await button(page, action).click();
+    await expectToast(page, told);
+    expect(world.kept).toEqual([]);
+  });
+}

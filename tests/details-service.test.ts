@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { card, choose } from './on-the-map';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const footer = (page: Page) => page.locator('app-requ ion-footer');
+
+test('services of a rate card, asked for from the map', async ({ page, world }) => {
+  await signIn(page, world, 'serviceCustomer');
+  await choose(page, 'Electrician');
+  await button(page, 'Kumar Electricals').click();
+  await card(page).locator('.badge').click();
+
+  const rows = page.locator('app-rate-card');
+  await page.getByRole('searchbox', { name: 'search text' }).fill('மின்');
+  await expect(rows).toHaveCount(1);
+  await page.getByRole('checkbox', { name: 'Fan Installation' }).click();
+  await page.getByRole('searchbox', { name: 'search text' }).fill('');
+  await page.getByRole('checkbox', { name: 'House Wiring Check' }).click();
+  await page.getByRole('checkbox', { name: 'Switchboard Repair' }).click();
+  await page.getByRole('checkbox', { name: 'Fan Installation' }).click();
+  await expect(footer(page)).toContainText('₹ 873/-');
+
+  await button(page, 'Checkout').click();
+  await expect(rows).toHaveCount(2);
+  await button(page, 'Send Request').click();
+  await expectToast(page, 'Please select the Visiting Type');
+  await button(page, 'Visit to Your Place').click();
+  await expect(footer(page)).toContainText('₹ 1023/-');
+  await button(page, 'Send Request').click();
+  await expectToast(page, 'Please select your Visiting Address');
+  await button(page, 'Home').click();
+  await button(page, 'Send Request').click();
+  await expectToast(page, 'Please Upload atleast one Image or Enter the Request Details');
+  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Any evening');
+
+  await page.route('**/srvcapi/request', (route) => route.fulfill({ status: 500 }));
+  await button(page, 'Send Request').click();
+  await closeAlert(page, 'Oh no! Your Request is failed Try again!!');
+  await page.unroute('**/srvcapi/request');
+  await button(page, 'Send Request').click();
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  await expect(page).toHaveURL(/tab1$/);
+  expect(world.kept).toMatchObject([
+    {
+      kind: 'srvcrequest',
+      sent: {
+        srvccusid: '1',
+        srvcid: '501',
+        srvctypeid: '1',
+        // By name, as the list shows them
+        rtcrdid: '5013011,5012012',
+        itmttl: '872.61',
+        itmorgttl1: '799.5',
+        itmdscttl1: '60',
+        itmorggst1: '133.11',
+        fllttl: '1023',
+        hmvst: '1',
+        add: 'home',
+        reqcontent: 'Any evening',
+      },
+    },
+  ]);
+});
+
+test('back in the list, the visit is undone', async ({ page, world }) => {
+  await signIn(page, world, 'serviceCustomer');
+  await page.goto('/type/?srvcid=501&srvctypeid=1&type=srvc_prf');
+  await page.getByRole('checkbox', { name: 'Fan Installation' }).click();
+  await button(page, 'Checkout').click();
+  await button(page, 'Visit to Your Place').click();
+  await button(page, 'Home').click();
+  await expect(footer(page)).toContainText('₹ 445/-');
+  await button(page, 'View List').click();
+  await expect(footer(page)).toContainText('₹ 295/-');
+  await button(page, 'Checkout').click();
+  await expect(button(page, "Visit to Professional's Place")).toHaveAttribute('aria-pressed', 'true');
+});
+
+test('what a rate card lacks needs only its own words', async ({ page, world }) => {
+  await signIn(page, world, 'serviceCustomer');
+  await page.goto('/type/?srvcid=501&srvctypeid=1&type=srvc_prf');
+  await page.getByText('Add New Item (+)').click();
+  await button(page, 'Checkout').click();
+  await button(page, "Visit to Professional's Place").click();
+  await button(page, 'Send Request').click();
+  await expectToast(page, 'Please Upload atleast one Image or Enter the Request Details');
+  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('A doorbell');
+  await button(page, 'Send Request').click();
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  expect(world.kept).toMatchObject([
+    { sent: { rtcrdid: '', reqcontent: '', addreqflg: 1, addreqreqcontent: 'A doorbell' } },
+  ]);
+});

@@ -1,0 +1,144 @@
+import type { Page } from '@playwright/test';
+import { attach, pay } from './payment';
+import { closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { card, choose } from './on-the-map';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const footer = (page: Page) => page.locator('app-requ ion-footer');
+const confirm = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+
+test('an order on its way from the map to the door', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await choose(page, 'Vegetables');
+  await button(page, 'Green Basket').click();
+  await card(page).locator('.text').click();
+
+  const search = page.getByRole('searchbox', { name: 'search text' });
+  await search.fill('MATO');
+  await expect(page.locator('app-item-card')).toHaveCount(1);
+  await button(page, 'More Tomato').click();
+  await search.fill('');
+  for (let count = 0; count < 4; count++) await button(page, 'More Banana').click();
+  await button(page, 'Less Banana').click();
+  await expect(footer(page)).toContainText('₹ 194/-');
+
+  await button(page, 'Checkout').click();
+  await expect(page.locator('app-item-card')).toHaveCount(2);
+  await expect(page.getByRole('button', { name: /^Pay \(/ })).toHaveCount(0);
+  await button(page, 'Pay Now').click();
+  await expectToast(page, 'Please select the delivery type');
+  await button(page, 'Door Delivery').click();
+  const onDelivery = page.getByRole('button', { name: 'Pay (On Delivery)' });
+  await onDelivery.click();
+  await expectToast(page, 'Please select your Delivery address');
+  await button(page, 'Work').click();
+  await expectToast(page, 'Please Fill Work address in your Profile');
+  await onDelivery.click();
+  await expectToast(page, 'Please update your Delivery address in profile');
+  await button(page, 'Home').click();
+  await expect(page.getByText('12, Beach Road, Triplicane')).toBeVisible();
+  await expect(footer(page)).toContainText('₹ 224/-');
+
+  await onDelivery.click();
+  await confirm(page);
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  await expect(page).toHaveURL(/tab1$/);
+  expect(world.kept).toMatchObject([
+    {
+      kind: 'nvntryrequest',
+      sent: {
+        userid: '1',
+        mapid: '102',
+        shopid: '2',
+        nvntryid: '1021022,1023024',
+        count: '1,3',
+        itmdscnt: '0.00,18.00',
+        orgprice: '212.00',
+        itmdscttl1: '18.00',
+        ovrllgst: '0.00',
+        itmttl: '194',
+        fllttl: '224',
+        delivery: '1',
+        add: 'home',
+        cusaddress: '12, Beach Road, Triplicane, Chennai, Chennai, Tamil Nadu, 600005, India',
+        paysts: '',
+        pymntmd: '',
+      },
+    },
+  ]);
+});
+
+test('an order that is paid at once, and one without payment after the first has failed', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'shopper');
+  const order = async (action: string | RegExp) => {
+    await page.goto('/requ;id=102;shopid=2');
+    await button(page, 'More Onion').click();
+    await button(page, 'Checkout').click();
+    await button(page, 'PickUp').click();
+    await page.getByRole('button', { name: action }).click();
+    await confirm(page);
+  };
+
+  await order('Pay Now');
+  await pay(page, '38', 'Google Pay');
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  expect(world.kept[0].sent).toMatchObject({ paysts: '2', pymntmd: 'gglpy', fllttl: '38' });
+  expect(world.kept[0].sent['scrnsht']).toMatch(/^data:image/);
+
+  await page.route('**/nvntryrequest', (route) => route.fulfill({ json: {} }));
+  await order('Pay Now');
+  await pay(page, '38', 'Google Pay');
+  await closeAlert(page, 'Oh no! Your Request is failed Try again!!');
+  await page.unroute('**/nvntryrequest');
+  await expect(button(page, 'Pay Now')).toBeVisible();
+  await page.getByRole('button', { name: 'Pay (At Shop)' }).click();
+  await confirm(page);
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  expect(world.kept[1].sent).toMatchObject({ paysts: '', pymntmd: '', scrnsht: '' });
+});
+
+test('a shop without a list is shown what is wanted', async ({ page, world, context }) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/requ;id=101;shopid=1');
+  await button(page, 'PickUp').click();
+  const text = page.getByRole('textbox', { name: 'Enter your Request Details' });
+  await text.fill('   ');
+  await button(page, 'Send Request').click();
+  await expectToast(page, 'Please Upload atleast one image or Enter the request Details');
+
+  await attach(page, button(page, 'Image 1'), 'kg');
+  await attach(page, button(page, 'Image 2'), 'bank');
+  await expect(button(page, 'Image 3')).toBeVisible();
+  const second = await button(page, 'Image 2').locator('img').getAttribute('src');
+  await button(page, 'Image 1').click();
+  await button(page, 'Remove this Image').click();
+  await expect(button(page, 'Image 3')).toHaveCount(0);
+
+  await context.setOffline(true);
+  await button(page, 'Send Request').click();
+  await expectToast(page, 'Please Check Your Internet Connection');
+  await context.setOffline(false);
+  await button(page, 'Send Request').click();
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  expect(world.kept).toMatchObject([
+    { kind: 'request', sent: { avatar: second, avatar1: '', avatar2: '', reqcontent: '', delivery: '0' } },
+  ]);
+});
+
+test('something that the list lacks can be asked for alone', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/requ;id=102;shopid=2');
+  await expect(footer(page)).toHaveCount(0);
+  await page.getByText('Add New Item (+)').click();
+  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill(' Curry leaves ');
+  await button(page, 'Checkout').click();
+  await button(page, 'PickUp').click();
+  await button(page, 'Send Request').click();
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  expect(world.kept).toMatchObject([
+    { kind: 'newrequest', sent: { addreqflg: 1, addreqreqcontent: 'Curry leaves', nvntryid: '' } },
+  ]);
+});

@@ -1,0 +1,86 @@
+import type { Page } from '@playwright/test';
+import { chooseClass, pay } from './payment';
+import { expect, expectToast, signIn, test } from './fixture';
+import { card, tapMarker } from './on-the-map';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test('an internship, from the map', async ({ page, world }) => {
+  world.centre = { lat: 13.0827, lng: 80.2707 };
+  const { lat, lng } = world.place(2, 2);
+  world.town.posts.splice(0, Infinity, { ...world.post('3010')!, intrvwlat: lat, intrvwlng: lng });
+  await signIn(page, world, 'student');
+  await tapMarker(page);
+  await card(page).locator('.label').first().click();
+  await expect(page.getByText('25000 Per Month')).toBeVisible();
+
+  await page.route('**/pplycrprequest', (route) => route.fulfill({ status: 500 }));
+  await button(page, 'APPLY').click();
+  await expectToast(page, 'Something went wrong please try again');
+  await page.unroute('**/pplycrprequest');
+  await button(page, 'APPLY').click();
+  await expectToast(page, 'You have Applied successfully for this poster');
+  await expect(button(page, 'APPLIED')).toBeDisabled();
+  expect(world.kept).toMatchObject([
+    {
+      kind: 'pplycrprequest',
+      sent: { pstrid: '3010', mgsid: '1', ctg: 'ntrnshp', stdctg: '1', paysts: '0' },
+    },
+  ]);
+});
+
+test('a placement for others', async ({ page, world }) => {
+  await signIn(page, world, 'student');
+  await page.goto('/requ;ctg=plcmnt;pstrid=3009');
+  await button(page, 'APPLY').click();
+  await expectToast(page, 'This post for Differently Abled Students');
+  expect(world.kept).toEqual([]);
+});
+
+test('a seat at a college event that is paid', async ({ page, world }) => {
+  await signIn(page, world, 'student');
+  await page.goto('/requ;ctg=wrkshp;pstrid=3004');
+  await button(page, 'Pay (to Apply)').click();
+  await expectToast(page, 'Please Select Ticket Class!!');
+  await chooseClass(page, 'Early Entry');
+  await expect(page.locator('app-ticket-choice')).toContainText('₹350/- (Valid Till First 15 Seat(s).)');
+  await button(page, 'Pay (to Apply)').click();
+  await pay(page, '350', 'PhonePe');
+  await expectToast(page, 'You have Applied successfully for this poster');
+  await expect(button(page, 'Applied')).toBeDisabled();
+  await expect(button(page, 'Pay (to Apply)')).toHaveCount(0);
+  expect(world.kept).toMatchObject([
+    {
+      sent: {
+        pstrid: '3004',
+        prcclss: 'tcktclss1',
+        pdprz: '350',
+        pymtmd: 'phnpe',
+        paysts: '2',
+        scrnsht: expect.stringMatching(/^data:image/),
+      },
+    },
+  ]);
+});
+
+test('paying there after a payment that was refused', async ({ page, world }) => {
+  await signIn(page, world, 'student');
+  await page.goto('/requ;ctg=cltrls;pstrid=3002');
+  await button(page, 'Pay (On Spot)').click();
+  await expectToast(page, 'Please answer the Questions!!');
+  await page.getByRole('textbox', { name: 'Do you need parking?' }).fill('No');
+  await page.getByRole('textbox', { name: 'Your T-shirt size?' }).fill('M');
+  await chooseClass(page, 'Front Rows');
+  await page.route('**/pplycrprequest', (route) =>
+    route.fulfill({ json: { error: { text: 'noteligible' } } }),
+  );
+  await button(page, 'Pay (to Apply)').click();
+  await pay(page, '450', 'NEFT');
+  await expectToast(page, 'You are not Eligible for this poster');
+  await page.unroute('**/pplycrprequest');
+  await button(page, 'Pay (On Spot)').click();
+  await expectToast(page, 'You have Applied successfully for this poster');
+  expect(world.kept).toMatchObject([
+    { sent: { ansr1: 'No', ansr3: 'M', pdprz: '', pymtmd: '', paysts: '0', scrnsht: '' } },
+  ]);
+});

@@ -1,0 +1,37 @@
+import type { Page } from '@playwright/test';
+import { expect } from './fixture';
+
+/** The strip under the map. */
+export const tiles = (page: Page) => page.locator('app-strip .tiles').getByRole('button');
+export const markers = (page: Page) => page.locator('#map_canvas img[src$="blue-dot.png"]');
+export const card = (page: Page) => page.locator('app-map-card');
+
+export async function settled(page: Page): Promise<void> {
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+}
+
+/** Has the map show what belongs to one tile of the strip. */
+export async function choose(page: Page, name: string | RegExp): Promise<void> {
+  await settled(page);
+  await tiles(page).first().click();
+  await tiles(page).filter({ hasText: name }).first().click();
+  await settled(page);
+}
+
+/** Taps a marker that nothing covers, not even the card that then shows. */
+export async function tapMarker(page: Page): Promise<void> {
+  await expect(markers(page)).not.toHaveCount(0);
+  await settled(page);
+  const place = await markers(page).evaluateAll((found) => {
+    const places = found.map((marker) => {
+      const { x, y, width, height } = marker.getBoundingClientRect();
+      return { marker, x: x + width / 2, y: y + height / 2 };
+    });
+    const free = places.find(({ marker, x, y }) => document.elementFromPoint(x, y) === marker);
+    return free && { x: free.x, y: free.y };
+  });
+  await page.mouse.click(place!.x, place!.y);
+  await expect(card(page)).toBeVisible();
+  const covers = ([x, y]: number[]) => !!document.elementFromPoint(x, y)?.closest('app-map-card');
+  expect(await page.evaluate(covers, [place!.x, place!.y])).toBe(false);
+}

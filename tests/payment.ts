@@ -1,0 +1,32 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect } from './fixture';
+
+/** Fills a picture slot from the phone's library. */
+export async function attach(page: Page, slot: Locator, picture = 'order'): Promise<void> {
+  await slot.click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Load from Library' }).click();
+  await (await chooser).setFiles(`assets/imgs/${picture}.png`);
+  await expect(slot.locator('img')).toHaveAttribute('src', /^data:image/);
+  await expect(page.locator('ion-action-sheet')).toHaveCount(0);
+}
+
+/** Pays the amount that the app asks for, and attaches the proof. */
+export async function pay(page: Page, amount: string, mode: string): Promise<void> {
+  const payment = page.locator('app-payment');
+  await expect(payment.locator('.amount')).toContainText(`₹ ${amount} /-`);
+  await payment.getByRole('radio', { name: mode }).click();
+  await attach(page, payment.getByRole('button', { name: 'Upload Your Payment Screenshot' }));
+  await payment.getByRole('checkbox').click();
+  await payment.getByRole('button', { name: 'Submit' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(payment).toHaveCount(0);
+}
+
+/** Of the ticket classes of an event. */
+export async function chooseClass(page: Page, name: string): Promise<void> {
+  await page.locator('ion-select').click();
+  await page.getByRole('radio', { name }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+}
