@@ -3,7 +3,7 @@ import type { World } from '../server/world';
 import { expect, expectToast, test } from './fixture';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).click();
+const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).tap();
 
 /** A new number passes the one-time password, and stands before the form of its category. */
 async function openForm(page: Page, world: World, address: string, phone: string): Promise<void> {

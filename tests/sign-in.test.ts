@@ -89,28 +89,28 @@ for (const { who, address, phone, key, marker } of users) {
 
 test('an attempt that fails leaves the code and the button', async ({ page, context, world }) => {
   await open(page, 'ctgrys=1', '9000000001');
-  await login(page).click();
+  await login(page).tap();
   await expectToast(page, 'OTP should NOT be Empty');
   await code(page).fill('12a');
-  await login(page).click();
+  await login(page).tap();
   await expectToast(page, 'Special Symbols are NOT Allowed');
   await code(page).fill('12345');
-  await login(page).click();
+  await login(page).tap();
   await expectToast(page, 'OTP Number should be 6-Digits');
 
   await code(page).fill(world.codeOf('9000000001'));
   await context.setOffline(true);
-  await login(page).click();
+  await login(page).tap();
   await expectToast(page, offline);
   await context.setOffline(false);
 
   await page.route('**/api/otpverify', (route) => route.abort());
-  await login(page).click();
+  await login(page).tap();
   await expectToast(page, failure);
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await page.unroute('**/api/otpverify');
 
-  await login(page).click();
+  await login(page).tap();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 });
 
