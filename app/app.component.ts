@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { NavigationEnd, Router } from '@angular/router';
+import { NavigationEnd, NavigationError, Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -12,6 +12,9 @@ import { ScriptProvider } from './services/script.provider';
 import { SideMenu } from './side-menu';
 
 const firstPages = /^\/(tabs\/tab1|frnt|intro)$/;
+const overlays = ['alert', 'modal', 'popover', 'action-sheet']
+  .map((kind) => `ion-${kind}:not(.overlay-hidden)`)
+  .join();
 const exits = /^\/(tabs\/tab[1-7]|frnt)$/;
 
 /** The frame around every page: side menu, back button, and what happens when the app starts and returns. */
@@ -43,11 +46,13 @@ export class AppComponent {
     // The usual first pages take the splash picture away themselves, once they have something to show.
     this.router.events
       .pipe(
-        filter((event) => event instanceof NavigationEnd),
+        filter((event) => event instanceof NavigationEnd || event instanceof NavigationError),
         take(1),
       )
       .subscribe((event) => {
-        if (!firstPages.test(event.urlAfterRedirects)) this.screen.hideSplash();
+        // An address without a page would leave the splash picture up for good.
+        if (event instanceof NavigationError) void this.nav.navigateRoot('/', { replaceUrl: true });
+        else if (!firstPages.test(event.urlAfterRedirects)) this.screen.hideSplash();
       });
     await this.platform.ready();
     this.screen.lockPortrait();
@@ -55,10 +60,18 @@ export class AppComponent {
   }
 
   private back(): void {
-    // An alert or popover that the press may not close keeps the page under it where it is.
-    if (document.querySelector('ion-alert:not(.overlay-hidden), ion-popover:not(.overlay-hidden)')) return;
-    if (exits.test(this.router.url)) void this.showExitConfirm();
-    else if (this.router.url === '/swapp') void this.nav.navigateRoot('/tabs', { replaceUrl: true });
+    const overlay = [...document.querySelectorAll<HTMLIonModalElement>(overlays)].at(-1);
+    // Ionic closes an overlay itself, but not below a toast. One that the press may not close keeps the page as it is.
+    if (overlay) {
+      if (overlay.backdropDismiss) void overlay.dismiss(undefined, 'backdrop');
+    } else if (exits.test(this.router.url)) void this.showExitConfirm();
+    else this.leave();
+  }
+
+  private leave(): void {
+    // The next page would stand behind the loader until this one's call has ended.
+    if (document.querySelector('ion-loading')) this.scrpt.loadingdismiss();
+    if (this.router.url === '/swapp') void this.nav.navigateRoot('/tabs', { replaceUrl: true });
     else this.nav.back();
   }
 
