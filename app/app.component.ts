@@ -68,7 +68,13 @@ export class AppComponent {
     if (overlay) {
       if (overlay.backdropDismiss) void overlay.dismiss(undefined, 'backdrop');
     } else if (exits.test(this.router.url)) void this.showExitConfirm();
-    else if (this.router.url === '/swapp') void this.nav.navigateRoot('/tabs', { replaceUrl: true });
+    else this.leave();
+  }
+
+  private leave(): void {
+    // The next page would stand behind the loader until this one's call has ended.
+    if (document.querySelector('ion-loading')) this.scrpt.loadingdismiss();
+    if (this.router.url === '/swapp') void this.nav.navigateRoot('/tabs', { replaceUrl: true });
     else this.nav.back();
   }
 
