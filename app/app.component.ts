@@ -4,13 +4,15 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
-import { filter, take } from 'rxjs';
+import { takeWhile } from 'rxjs';
 import { Running } from './phone/running';
 import { Screen } from './phone/screen';
 import { Alerts } from './services/alerts';
 import { ScriptProvider } from './services/script.provider';
 import { SideMenu } from './side-menu';
 
+/** How long the splash picture may hide a first page that isn't ready: its loader tells more. In milliseconds. */
+const patience = 3000;
 const firstPages = /^\/(tabs\/tab1|frnt|intro)$/;
 const overlays = ['alert', 'modal', 'popover', 'action-sheet']
   .map((kind) => `ion-${kind}:not(.overlay-hidden)`)
@@ -43,20 +45,21 @@ export class AppComponent {
   private async initializeApp(): Promise<void> {
     this.running.onResume(() => this.scrpt.clock_get());
     this.platform.backButton.subscribeWithPriority(10, () => this.back());
-    // The usual first pages take the splash picture away themselves, once they have something to show.
     this.router.events
-      .pipe(
-        filter((event) => event instanceof NavigationEnd || event instanceof NavigationError),
-        take(1),
-      )
+      .pipe(takeWhile((event) => !(event instanceof NavigationEnd), true))
       .subscribe((event) => {
-        // An address without a page would leave the splash picture up for good.
-        if (event instanceof NavigationError) void this.nav.navigateRoot('/', { replaceUrl: true });
-        else if (!firstPages.test(event.urlAfterRedirects)) this.screen.hideSplash();
+        if (event instanceof NavigationEnd) this.uncover(event.urlAfterRedirects);
+        // The run began at an address without a page.
+        if (event instanceof NavigationError && event.url !== '/') void this.nav.navigateRoot('/');
       });
     await this.platform.ready();
     this.screen.lockPortrait();
     this.screen.setStatusBar('#ffffff');
+  }
+
+  /** The usual first pages take the splash picture away themselves, once they have something to show. */
+  private uncover(firstPage: string): void {
+    setTimeout(() => this.screen.hideSplash(), firstPages.test(firstPage) ? patience : 0);
   }
 
   private back(): void {
@@ -65,7 +68,13 @@ export class AppComponent {
     if (overlay) {
       if (overlay.backdropDismiss) void overlay.dismiss(undefined, 'backdrop');
     } else if (exits.test(this.router.url)) void this.showExitConfirm();
-    else if (this.router.url === '/swapp') void this.nav.navigateRoot('/tabs', { replaceUrl: true });
+    else this.leave();
+  }
+
+  private leave(): void {
+    // The next page would stand behind the loader until this one's call has ended.
+    if (document.querySelector('ion-loading')) this.scrpt.loadingdismiss();
+    if (this.router.url === '/swapp') void this.nav.navigateRoot('/tabs', { replaceUrl: true });
     else this.nav.back();
   }
 

@@ -121,6 +121,14 @@ for (const { kind, tabs, menu, header, phone, push, device } of homes) {
   });
 }
 
+test('a notification shows inside the app while that is in front', async ({ page, world }) => {
+  const registration = page.waitForRequest('**/registerPush');
+  await signIn(page, world, 'shopper');
+  const { pushToken } = (await registration).postDataJSON();
+  world.deliver(pushToken, 'Your order is ready');
+  await expect(page.getByRole('alertdialog')).toContainText('Your order is ready');
+});
+
 test('the loader counts down twice, then gives up', async ({ page }) => {
   await page.clock.install();
   await page.route('**/api/sendotp', () => undefined);
@@ -252,8 +260,12 @@ test('on a wide window everything stays within the width of a phone', async ({ b
   await context.close();
 });
 
-test('an address without a page opens the first one', async ({ page, world }) => {
+test('an address without a page opens the first one, which shows before its map is there', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'shopper');
+  await page.route('**/maps/api/js*', () => undefined);
   await page.goto('/nowhere');
   await expect(page).toHaveURL('/tabs/tab1');
   await expect(page.locator('#splash')).toBeHidden();

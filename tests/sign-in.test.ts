@@ -181,6 +181,15 @@ test('a confirm waits until it is known whether the number has an account', asyn
   await expectToast(page, 'Logged in Successfully!!!');
 });
 
+test('a lookup that failed is made up for before a known number has to register', async ({ page, world }) => {
+  world.sendCode('9000000004', '');
+  await page.route('**/bldapi/blduser', (route) => route.abort(), { times: 1 });
+  await page.goto('/otpverify;phone=9000000004;ctgrys=4');
+  await code(page).fill(world.codeOf('9000000004'));
+  await confirm(page).click();
+  await expectToast(page, 'Logged in Successfully!!!');
+});
+
 test('a lookup without an answer does not lock the button for ever', async ({ page }) => {
   await page.clock.install();
   await page.route('**/mgsapi/plcmntffcr', () => undefined);
@@ -253,12 +262,13 @@ test('who has left the page is not signed in by a late reply', async ({ page, wo
   await code(page).fill(world.codeOf('9000000001'));
   await login(page).click();
   await expect(page.locator('ion-loading')).toBeVisible();
-  await page.goBack();
+  await page.keyboard.press('Escape');
   await expect(page).toHaveURL(/\/welcome/);
+  await expect(page.locator('ion-loading')).toHaveCount(0);
   const reply = page.waitForResponse('**/api/otpverify');
   answer();
   await (await reply).finished();
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await page.waitForTimeout(300);
   await expect(page).toHaveURL(/\/welcome/);
   expect(await page.evaluate(() => localStorage.getItem('ctgryDetails'))).toBeNull();
 });
