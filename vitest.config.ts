@@ -1,5 +1,5 @@
 import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
-  test: { include: ['{app,server}/**/*.test.ts'], environment: 'node' },
+  test: { include: ['{app,scripts,server}/**/*.test.ts'], environment: 'node' },
 });

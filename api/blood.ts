@@ -106,7 +106,7 @@ export interface BloodRequest {
   bldid: Digit;
   bldgrup: string;
   /** The groups that may donate, joined with ",". */
-  elbldgrup?: string;
+  elbldgrup?: string | null;
   ctg: string;
   blddt: string;
   startdt: string;

@@ -1,17 +1,22 @@
 import { Component, inject } from '@angular/core';
-import { NavigationEnd, Router } from '@angular/router';
+import { NavigationEnd, NavigationError, Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
-import { filter, take } from 'rxjs';
+import { takeWhile } from 'rxjs';
 import { Running } from './phone/running';
 import { Screen } from './phone/screen';
 import { Alerts } from './services/alerts';
 import { ScriptProvider } from './services/script.provider';
 import { SideMenu } from './side-menu';
 
+/** How long the splash picture may hide a first page that isn't ready: its loader tells more. In milliseconds. */
+const patience = 3000;
 const firstPages = /^\/(tabs\/tab1|frnt|intro)$/;
+const overlays = ['alert', 'modal', 'popover', 'action-sheet']
+  .map((kind) => `ion-${kind}:not(.overlay-hidden)`)
+  .join();
 const exits = /^\/(tabs\/tab[1-7]|frnt)$/;
 
 /** The frame around every page: side menu, back button, and what happens when the app starts and returns. */
@@ -40,25 +45,36 @@ export class AppComponent {
   private async initializeApp(): Promise<void> {
     this.running.onResume(() => this.scrpt.clock_get());
     this.platform.backButton.subscribeWithPriority(10, () => this.back());
-    // The usual first pages take the splash picture away themselves, once they have something to show.
     this.router.events
-      .pipe(
-        filter((event) => event instanceof NavigationEnd),
-        take(1),
-      )
+      .pipe(takeWhile((event) => !(event instanceof NavigationEnd), true))
       .subscribe((event) => {
-        if (!firstPages.test(event.urlAfterRedirects)) this.screen.hideSplash();
+        if (event instanceof NavigationEnd) this.uncover(event.urlAfterRedirects);
+        // The run began at an address without a page.
+        if (event instanceof NavigationError && event.url !== '/') void this.nav.navigateRoot('/');
       });
     await this.platform.ready();
     this.screen.lockPortrait();
     this.screen.setStatusBar('#ffffff');
   }
 
+  /** The usual first pages take the splash picture away themselves, once they have something to show. */
+  private uncover(firstPage: string): void {
+    setTimeout(() => this.screen.hideSplash(), firstPages.test(firstPage) ? patience : 0);
+  }
+
   private back(): void {
-    // An alert or popover that the press may not close keeps the page under it where it is.
-    if (document.querySelector('ion-alert:not(.overlay-hidden), ion-popover:not(.overlay-hidden)')) return;
-    if (exits.test(this.router.url)) void this.showExitConfirm();
-    else if (this.router.url === '/swapp') void this.nav.navigateRoot('/tabs', { replaceUrl: true });
+    const overlay = [...document.querySelectorAll<HTMLIonModalElement>(overlays)].at(-1);
+    // Ionic closes an overlay itself, but not below a toast. One that the press may not close keeps the page as it is.
+    if (overlay) {
+      if (overlay.backdropDismiss) void overlay.dismiss(undefined, 'backdrop');
+    } else if (exits.test(this.router.url)) void this.showExitConfirm();
+    else this.leave();
+  }
+
+  private leave(): void {
+    // The next page would stand behind the loader until this one's call has ended.
+    if (document.querySelector('ion-loading')) this.scrpt.loadingdismiss();
+    if (this.router.url === '/swapp') void this.nav.navigateRoot('/tabs', { replaceUrl: true });
     else this.nav.back();
   }
 

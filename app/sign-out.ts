@@ -14,17 +14,23 @@ export class SignOut {
   private readonly menu = inject(MenuController);
   private readonly nav = inject(NavController);
 
+  private asking = false;
+
   async logout(): Promise<void> {
+    if (this.asking) return;
     if (!this.networkonline.isOnline()) {
       this.scrpt.presentToast('Please Check Your Internet Connection');
       return;
     }
+    this.asking = true;
     const alert = await this.alerts.create({
       header: 'Confirm',
       message: 'Do you want to logout?',
       buttons: ['No', { text: 'Yes', handler: () => void this.logout2() }],
     });
     await alert.present();
+    await alert.onDidDismiss();
+    this.asking = false;
   }
 
   /** After the server has deleted an account nothing of it may stay on the phone, online or not. */

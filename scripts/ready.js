@@ -1,9 +1,11 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, readdirSync, statSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 
-const root = join(import.meta.dirname, '..');
+// Spelled out for old versions of Node.js, which must get as far as being told so.
+const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 const marks = join(root, '.cache');
 
 /** Ends the script with one clear line. */

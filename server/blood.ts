@@ -65,7 +65,7 @@ function found(sent: BloodSearch, world: World, fits = (_: KeptBloodRequest) => 
     .map(bloodRequestRow);
 }
 
-function takes(groups: string | undefined, group: string): boolean {
+function takes(groups: string | null | undefined, group: string): boolean {
   return !!groups?.split(',').includes(group);
 }
 

@@ -1,16 +1,16 @@
 import { startServer } from './server';
 
-const port = Number(process.env['PORT'] ?? 8100);
+const { address, world } = await startServer(Number(process.env['PORT']));
+const { shoppers, students, officers, eventUsers, bloodUsers, serviceCustomers } = world.people;
 
-try {
-  const { address } = await startServer(port);
-  console.log(`KeluApp runs at ${address}`);
-} catch (error) {
-  const taken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
-  console.error(
-    taken
-      ? `Port ${port} is taken. Choose another one: PORT=8200 npm start`
-      : `The server can't start: ${error}`,
-  );
-  process.exit(1);
-}
+console.log(`
+KeluApp runs at ${address}
+
+Sign in with one of these numbers. The one-time password arrives by itself and also stands here.
+  ${shoppers[0].cusphone}  Shops
+  ${students[0].mgsphn}  Colleges, as a student
+  ${officers[0].plcphn}  Colleges, as a placement official
+  ${eventUsers[0].cusphone}  Events
+  ${bloodUsers[0].cusphone}  Blood
+  ${serviceCustomers[0].srvccusphn}  Services
+`);

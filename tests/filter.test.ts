@@ -278,9 +278,8 @@ test('an officer describes the students that an event is for', async ({ page, wo
   await tap(page, 'Reset');
   await expectToast(page, 'Please Select Any One Category');
   await openFilter(page);
-  await expect(
-    filter(page).getByRole('button', { name: 'Do you Want to send ?, Career request to Company' }),
-  ).toBeVisible();
+  await answer(page, [['Do you Want to send .', 'Event request to College Students']]);
+  await expect(filter(page).getByRole('button', { name: 'Qualification' })).toHaveText('Select');
 });
 
 test('specializations are those of the latest degrees', async ({ page, world }) => {

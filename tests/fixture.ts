@@ -24,11 +24,12 @@ export const test = base.extend<{ server: RunningServer; world: World }>({
 
 export { expect };
 
-/** Waits for a toast and taps it away. */
+/** Waits for a toast and taps it away, unless it goes by itself before. */
 export async function expectToast(page: Page, text: string): Promise<void> {
   const toast = page.locator('ion-toast').filter({ hasText: text });
   await expect(toast).toBeVisible();
-  await toast.getByRole('button', { name: 'OK' }).click();
+  const ok = toast.getByRole('button', { name: 'OK' });
+  await ok.click({ timeout: 5000 }).catch(() => undefined);
   await expect(toast).toHaveCount(0);
 }
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, expectToast, test } from './fixture';
 
 const number = (page: Page) => page.getByRole('textbox', { name: 'Enter The Mobile Number' });
-const getOtp = (page: Page) => page.getByRole('button', { name: 'Get OTP' }).click();
+const getOtp = (page: Page) => page.getByRole('button', { name: 'Get OTP' }).tap();
 
 async function chooseRole(page: Page, role: string): Promise<void> {
   await page.locator('ion-select').click();

@@ -181,6 +181,52 @@ test('the reply to an earlier search comes too late', async ({ page, world }) =>
   await expect(page.getByRole('button', { name: 'Sri Murugan Stores' })).toHaveCount(0);
 });
 
+test('the types come with a later search when they did not come at first', async ({ page, world }) => {
+  await page.route('**/shoplist', (route) => route.fulfill({ status: 500 }));
+  await signIn(page, world, 'shopper');
+  await expect(markers(page)).not.toHaveCount(0);
+  await expect(tiles(page)).toHaveText(['All']);
+  await page.unroute('**/shoplist');
+  await choose(page, 'All');
+  await expect(tiles(page)).toHaveText(['All', 'Grocery', 'Vegetables & Fruits', 'Restaurant', 'Bakery']);
+});
+
+test('a day that has gone by is chosen no longer', async ({ page, world }) => {
+  await page.clock.install();
+  const sent = searches(page, 'vntview');
+  await signIn(page, world, 'eventUser');
+  await expect(markers(page)).not.toHaveCount(0);
+  await choose(page, /\d/);
+  expect(sent[1]).toMatchObject({ day: expect.stringContaining('T00:00') });
+  await page.clock.fastForward('24:00:00');
+  await drag(page, 40, -60);
+  await expect.poll(() => sent.length).toBe(3);
+  expect(sent[2]).toMatchObject({ day: '', daytime: '' });
+  await expect(tiles(page).first()).toHaveAttribute('aria-pressed', 'true');
+});
+
+test('the e-mail check of a user who has signed out leads nowhere', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await expect(markers(page)).toHaveCount(60);
+  await tapMarker(page);
+  let answer = (): void => undefined;
+  const held = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/emailvalidatecus', async (route) => {
+    await held;
+    await route.continue();
+  });
+  await card(page).locator('.text').click();
+  await page.locator('app-map ion-menu-button').click();
+  await page.getByText('Log Out').click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page).toHaveURL(/\/frnt$/);
+  const late = page.waitForResponse('**/emailvalidatecus');
+  answer();
+  await late;
+  await page.waitForTimeout(300);
+  await expect(page).toHaveURL(/\/frnt$/);
+});
+
 test.describe('a phone that can not be located', () => {
   test('with the position refused, the location button starts again', async ({ page, world, context }) => {
     await context.clearPermissions();
@@ -190,6 +236,8 @@ test.describe('a phone that can not be located', () => {
     await choose(page, /\d/);
     await expectToast(page, 'Please Wait Until Map Loads!!');
     await page.getByRole('button', { name: 'Show less' }).click();
+    await page.getByRole('button', { name: /^Search Place/ }).click();
+    await expectToast(page, 'Please Wait Until Map Loads!!');
 
     await context.grantPermissions(['geolocation']);
     await page.getByRole('button', { name: 'Your Location', exact: true }).click();
@@ -376,10 +424,26 @@ test('an officer turns from companies to the students of colleges', async ({ pag
   await expectToast(page, 'Select Any One College Type');
   await choose(page, 'Engineering');
   expect(sent).toEqual([expect.objectContaining({ crprtctgtxt: 'Engineering', srchkms: '20', stdctg: '2' })]);
+  const before = await markers(page).count();
+  await page.getByRole('button', { name: 'Filter', exact: true }).click();
+  await answer(page, 'Search Radius', '10 KM');
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect.poll(() => sent.length).toBe(2);
+  expect(sent[1]).toMatchObject({ crprtctgtxt: 'Engineering', srchkms: '10', stdctg: '2' });
   await tapMarker(page);
   await expect(card(page)).toContainText('Count Of Student(s):');
+  expect(await markers(page).count()).toBeLessThan(before - 1);
   await broadcast.click();
   await expect(page).toHaveURL(/\/reqall$/);
+
+  await page.goBack();
+  await page.getByRole('button', { name: 'Filter', exact: true }).click();
+  await page.getByRole('button', { name: 'Reset' }).click();
+  await expectToast(page, 'Please Select Any One Category');
+  await expect(markers(page)).toHaveCount(0);
+  await choose(page, 'Placement');
+  await expect(markers(page)).not.toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Request All' })).toBeVisible();
 });
 
 test('a shop found by its phone number opens at once', async ({ page, world }) => {

@@ -18,7 +18,7 @@ export async function choose(page: Page, name: string | RegExp): Promise<void> {
   await settled(page);
 }
 
-/** Taps a marker that nothing covers. */
+/** Taps a marker that nothing covers, not even the card that then shows. */
 export async function tapMarker(page: Page): Promise<void> {
   await expect(markers(page)).not.toHaveCount(0);
   await settled(page);
@@ -32,4 +32,6 @@ export async function tapMarker(page: Page): Promise<void> {
   });
   await page.mouse.click(place!.x, place!.y);
   await expect(card(page)).toBeVisible();
+  const covers = ([x, y]: number[]) => !!document.elementFromPoint(x, y)?.closest('app-map-card');
+  expect(await page.evaluate(covers, [place!.x, place!.y])).toBe(false);
 }

@@ -34,6 +34,14 @@ test('a payment counts with its mode, a screenshot and the agreement', async ({ 
   await modal.getByRole('radio', { name: 'IMPS' }).click();
   await submit(page, 'Yes');
   await expectToast(page, 'Please Upload Your payment screen shot');
+  // A phone needs a moment for a large picture, and nothing else happens meanwhile.
+  await page.evaluate(() => {
+    const decode = createImageBitmap;
+    globalThis.createImageBitmap = async (file: ImageBitmapSource) => {
+      await new Promise((resolve) => setTimeout(resolve, 2000));
+      return decode(file);
+    };
+  });
   await modal.getByRole('button', { name: 'Upload Your Payment Screenshot' }).click();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Load from Library' }).click();

@@ -3,7 +3,7 @@ import type { World } from '../server/world';
 import { expect, expectToast, test } from './fixture';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).click();
+const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).tap();
 
 /** A new number passes the one-time password, and stands before the form of its category. */
 async function openForm(page: Page, world: World, address: string, phone: string): Promise<void> {
@@ -147,12 +147,18 @@ test('a blood user registers though the groups came late and the map knows no ad
   page,
   world,
 }) => {
-  await page.addInitScript(() => Object.assign(globalThis, { keluMaps: { geocode: () => 'ZERO_RESULTS' } }));
+  await page.addInitScript(() => {
+    const geocode = () => {
+      Object.assign(globalThis, { asked: true });
+      return 'ZERO_RESULTS';
+    };
+    Object.assign(globalThis, { keluMaps: { geocode } });
+  });
   await page.route('**/bldapi/bldctglst', (route) => route.abort(), { times: 1 });
   await openForm(page, world, 'ctgrys=4', '9100000004');
   await choose(page, 'Blood Group', 'O-');
   await page.getByRole('button', { name: 'YOUR ADDRESS' }).click();
-  await expect(page.locator('ion-loading')).toBeVisible();
+  await page.waitForFunction(() => 'asked' in globalThis);
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await page.getByRole('button', { name: 'Get Address' }).click();
   await page.getByRole('button', { name: 'OK' }).click();

@@ -3,6 +3,7 @@ import { type Kind, expect, signIn, test } from './fixture';
 
 const back = (page: Page) => page.keyboard.press('Escape');
 const exitQuestion = (page: Page) => page.getByText('Do you want to close the app?');
+const applyFilter = (page: Page) => page.locator('app-shop-filter').getByRole('button', { name: 'OK' });
 
 /** While the menu still moves, it keeps the back button to itself. */
 function happens(page: Page, event: 'ionDidOpen' | 'ionDidClose'): Promise<void> {
@@ -120,6 +121,14 @@ for (const { kind, tabs, menu, header, phone, push, device } of homes) {
   });
 }
 
+test('a notification shows inside the app while that is in front', async ({ page, world }) => {
+  const registration = page.waitForRequest('**/registerPush');
+  await signIn(page, world, 'shopper');
+  const { pushToken } = (await registration).postDataJSON();
+  world.deliver(pushToken, 'Your order is ready');
+  await expect(page.getByRole('alertdialog')).toContainText('Your order is ready');
+});
+
 test('the loader counts down twice, then gives up', async ({ page }) => {
   await page.clock.install();
   await page.route('**/api/sendotp', () => undefined);
@@ -189,6 +198,96 @@ test('the back button closes what is open, goes back, or asks before it ends the
   await expect(page).toHaveURL('/swapp');
   await back(page);
   await expect(page).toHaveURL('/tabs/tab1');
+});
+
+test('back closes an open window below a toast', async ({ page, context, world }) => {
+  await signIn(page, world, 'shopper');
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await context.setOffline(true);
+  await applyFilter(page).click();
+  await expect(page.getByText('Please Check Your Internet Connection')).toBeVisible();
+  await back(page);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect(exitQuestion(page)).toHaveCount(0);
+});
+
+test('a double tap opens one window', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await page.getByRole('button', { name: 'Filter' }).dblclick();
+  await expect(applyFilter(page)).toBeVisible();
+  await back(page);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+
+  await openMenu(page);
+  await page.getByText('Log Out').dblclick();
+  await page.getByRole('button', { name: 'No' }).click();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+});
+
+test('on a wide window everything stays within the width of a phone', async ({ browser, server, world }) => {
+  const context = await browser.newContext({
+    baseURL: server.address,
+    viewport: { width: 1400, height: 900 },
+    isMobile: false,
+    hasTouch: false,
+  });
+  const page = await context.newPage();
+  const frame = { left: 485, right: 915 };
+  const fits = async (selector: string) => {
+    const part = page.locator(selector).last();
+    await expect(part).toBeVisible();
+    await expect
+      .poll(async () => {
+        const { x = 0, width = 0 } = (await part.boundingBox()) ?? {};
+        return width > 0 && x >= frame.left && x + width <= frame.right;
+      }, selector)
+      .toBe(true);
+  };
+  await signIn(page, world, 'shopper');
+  await fits('app-map');
+  await fits('ion-tab-bar');
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await fits('ion-modal ion-content');
+  await context.setOffline(true);
+  await applyFilter(page).click();
+  await fits('ion-toast .toast-wrapper');
+  await context.setOffline(false);
+  await back(page);
+  await openMenu(page);
+  await fits('ion-menu ion-content');
+  await page.getByText('Log Out').click();
+  await fits('ion-alert .alert-wrapper');
+  await context.close();
+});
+
+test('an address without a page opens the first one, which shows before its map is there', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'shopper');
+  await page.route('**/maps/api/js*', () => undefined);
+  await page.goto('/nowhere');
+  await expect(page).toHaveURL('/tabs/tab1');
+  await expect(page.locator('#splash')).toBeHidden();
+});
+
+test('without an answer the clock is asked again every few seconds, however often the app returns', async ({
+  page,
+}) => {
+  let asked = 0;
+  await page.clock.install();
+  await page.route('**/clock_get', (route) => route.abort(void asked++));
+  await page.goto('/frnt');
+  await page.getByRole('button', { name: 'SHOPS' }).waitFor();
+  const returns = 5;
+  for (let time = 0; time < returns; time++) {
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  }
+  await expect.poll(() => asked).toBe(returns);
+  await page.clock.runFor(3000);
+  await expect.poll(() => asked).toBe(returns + 1);
+  await page.clock.runFor(2000);
+  expect(asked).toBe(returns + 1);
 });
 
 test('logout needs a connection and a yes, and leaves nothing behind', async ({ page, context, world }) => {

@@ -89,28 +89,28 @@ for (const { who, address, phone, key, marker } of users) {
 
 test('an attempt that fails leaves the code and the button', async ({ page, context, world }) => {
   await open(page, 'ctgrys=1', '9000000001');
-  await login(page).click();
+  await login(page).tap();
   await expectToast(page, 'OTP should NOT be Empty');
   await code(page).fill('12a');
-  await login(page).click();
+  await login(page).tap();
   await expectToast(page, 'Special Symbols are NOT Allowed');
   await code(page).fill('12345');
-  await login(page).click();
+  await login(page).tap();
   await expectToast(page, 'OTP Number should be 6-Digits');
 
   await code(page).fill(world.codeOf('9000000001'));
   await context.setOffline(true);
-  await login(page).click();
+  await login(page).tap();
   await expectToast(page, offline);
   await context.setOffline(false);
 
   await page.route('**/api/otpverify', (route) => route.abort());
-  await login(page).click();
+  await login(page).tap();
   await expectToast(page, failure);
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await page.unroute('**/api/otpverify');
 
-  await login(page).click();
+  await login(page).tap();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 });
 
@@ -178,6 +178,15 @@ test('a confirm waits until it is known whether the number has an account', asyn
   await page.getByRole('button', { name: 'OTP verify', exact: true }).click();
   await expect(page.getByRole('button', { name: 'OTP verify', exact: true })).toBeDisabled();
   answer();
+  await expectToast(page, 'Logged in Successfully!!!');
+});
+
+test('a lookup that failed is made up for before a known number has to register', async ({ page, world }) => {
+  world.sendCode('9000000004', '');
+  await page.route('**/bldapi/blduser', (route) => route.abort(), { times: 1 });
+  await page.goto('/otpverify;phone=9000000004;ctgrys=4');
+  await code(page).fill(world.codeOf('9000000004'));
+  await confirm(page).click();
   await expectToast(page, 'Logged in Successfully!!!');
 });
 
@@ -253,12 +262,13 @@ test('who has left the page is not signed in by a late reply', async ({ page, wo
   await code(page).fill(world.codeOf('9000000001'));
   await login(page).click();
   await expect(page.locator('ion-loading')).toBeVisible();
-  await page.goBack();
+  await page.keyboard.press('Escape');
   await expect(page).toHaveURL(/\/welcome/);
+  await expect(page.locator('ion-loading')).toHaveCount(0);
   const reply = page.waitForResponse('**/api/otpverify');
   answer();
   await (await reply).finished();
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await page.waitForTimeout(300);
   await expect(page).toHaveURL(/\/welcome/);
   expect(await page.evaluate(() => localStorage.getItem('ctgryDetails'))).toBeNull();
 });

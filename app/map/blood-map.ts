@@ -5,11 +5,12 @@ import type { BloodRequest } from '../../api/blood';
 import type { Digit } from '../../api/common';
 import { storedUser } from '../services/sign-in';
 import { same } from '../shared/codes';
-import { daytime, getdate } from './days';
+import { DaySearch } from './day-search';
+import { daytime } from './days';
 import { MapCard } from './map-card';
 import { ticks } from '../shared/profile-ticks';
-import { Strip, type Tile } from './strip';
-import { MapView, StripSearch } from './strip-search';
+import { Strip } from './strip';
+import { MapView } from './strip-search';
 
 /** Blood requests around the pin, for donors and those in need. */
 @Component({
@@ -19,7 +20,7 @@ import { MapView, StripSearch } from './strip-search';
   imports: [IonButton, MapCard, Strip],
   providers: [{ provide: MapView, useExisting: BloodMap }],
 })
-export class BloodMap extends StripSearch<BloodRequest> implements MapView {
+export class BloodMap extends DaySearch<BloodRequest> implements MapView {
   private readonly alerts = inject(AlertController);
 
   private unchosen: '' | undefined = '';
@@ -44,10 +45,6 @@ export class BloodMap extends StripSearch<BloodRequest> implements MapView {
     return this.chosen ?? this.unchosen;
   }
 
-  protected get days(): Tile[] {
-    return getdate(this.scrpt.newdate());
-  }
-
   protected async ask(): Promise<BloodRequest[]> {
     const now = this.scrpt.newdate();
     const search = {
@@ -65,7 +62,8 @@ export class BloodMap extends StripSearch<BloodRequest> implements MapView {
   }
 
   protected mark(request: BloodRequest, index: number): void {
-    const { bldlt, bldlng, elbldgrup = '', bldgrup, blddt: date, startdt: start, enddt: end } = request;
+    const { bldlt, bldlng, bldgrup, blddt: date, startdt: start, enddt: end } = request;
+    const elbldgrup = request.elbldgrup ?? '';
     const eligible = elbldgrup.split(',');
     const wanted = [...this.fltr.stdntgrdt];
     if (wanted.length && !wanted.some((group) => eligible.includes(group))) return;
@@ -112,7 +110,7 @@ export class BloodMap extends StripSearch<BloodRequest> implements MapView {
   protected async createBlood(): Promise<void> {
     if (!this.map.online()) return;
     void this.scrpt.showLoader('Loading...');
-    const reply = await this.authSevice.bldpostData(this.bldData, 'bldmlnmdtls').catch(() => undefined);
+    const reply = await this.map.answer(this.authSevice.bldpostData(this.bldData, 'bldmlnmdtls'));
     this.scrpt.loadingdismiss();
     if (!reply?.cusData1) return;
     const { cusname, cusemail, emailvalidator, cusdbh } = reply.cusData1;

@@ -6,11 +6,12 @@ import type { EventProfile, EventRow, EventSearch } from '../../api/events';
 import type { FilterCriteria } from '../filter/filter.records';
 import { storedUser } from '../services/sign-in';
 import { same } from '../shared/codes';
-import { daytime, getdate } from './days';
+import { DaySearch } from './day-search';
+import { daytime } from './days';
 import { MapCard } from './map-card';
 import { ticks } from '../shared/profile-ticks';
-import { Strip, type Tile } from './strip';
-import { MapView, StripSearch } from './strip-search';
+import { Strip } from './strip';
+import { MapView } from './strip-search';
 
 type Criteria = Pick<
   EventSearch,
@@ -25,7 +26,7 @@ type Criteria = Pick<
   imports: [IonButton, MapCard, Strip],
   providers: [{ provide: MapView, useExisting: EventMap }],
 })
-export class EventMap extends StripSearch<EventRow> implements MapView {
+export class EventMap extends DaySearch<EventRow> implements MapView {
   private readonly alerts = inject(AlertController);
 
   private vntsrctyp: Digit = '0';
@@ -47,10 +48,6 @@ export class EventMap extends StripSearch<EventRow> implements MapView {
   private get vntData() {
     const { vntcusid, cusphone } = this.userDetails;
     return { vntcusid, cusphone };
-  }
-
-  protected get days(): Tile[] {
-    return getdate(this.scrpt.newdate());
   }
 
   protected async ask(): Promise<EventRow[] | undefined> {
@@ -112,7 +109,7 @@ export class EventMap extends StripSearch<EventRow> implements MapView {
   protected async crtvnt(): Promise<void> {
     if (!this.map.online()) return;
     void this.scrpt.showLoader('Loading...');
-    const reply = await this.authSevice.vntpostData(this.vntData, 'evntdetails').catch(() => undefined);
+    const reply = await this.map.answer(this.authSevice.vntpostData(this.vntData, 'evntdetails'));
     this.scrpt.loadingdismiss();
     if (!reply?.vntDetails) return;
     const profile = reply.vntDetails;

@@ -10,10 +10,11 @@ import { GoogleMapsProvider } from '../services/google-maps.provider';
   selector: 'app-map-card',
   templateUrl: './map-card.html',
   styleUrl: './map-card.css',
+  host: { '[class.high]': 'maps.showpop?.low' },
   imports: [IonIcon],
 })
 export class MapCard {
-  private readonly maps = inject(GoogleMapsProvider);
+  protected readonly maps = inject(GoogleMapsProvider);
 
   readonly image = input.required<string>();
   /** When, or whether somebody is there, on the picture. */

@@ -67,9 +67,9 @@ export class MapPage implements AfterViewInit {
   constructor() {
     addIcons({ locationSharp });
     this.map.startAgain = () => void this.mplctn();
-    // The markers of an earlier page, and searches that outlive this one.
+    // The markers of an earlier page.
     this.map.clear();
-    inject(DestroyRef).onDestroy(() => this.map.turn++);
+    inject(DestroyRef).onDestroy(() => this.map.leave());
   }
 
   ngAfterViewInit(): void {
@@ -123,6 +123,11 @@ export class MapPage implements AfterViewInit {
   }
 
   protected async searchp(): Promise<void> {
+    // A place is found on the map, which the location button can still bring.
+    if (!this.map.centre) {
+      this.scrpt.presentToast('Please Wait Until Map Loads!!');
+      return;
+    }
     const inputs = { query: this.query, latlng: this.map.centre };
     const prediction = await this.scrpt.presentModal<Prediction>(LocationPage, inputs);
     const place = prediction && (await this.maps.placeOf(prediction));

@@ -1,4 +1,5 @@
 import { Injectable, NgZone, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import type { Circle, Digit } from '../../api/common';
 import type { FilterReply } from '../filter/filter.records';
 import type { Place } from '../phone/position';
@@ -19,6 +20,7 @@ export class MapRecords {
   private readonly scrpt = inject(ScriptProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly zone = inject(NgZone);
+  private readonly router = inject(Router);
 
   /** The place under the pin, once the map stands. */
   centre?: Place;
@@ -33,6 +35,8 @@ export class MapRecords {
   /** Goes up with every search and everything else that empties the map: what was begun before is out of date. */
   turn = 0;
   private taps = 0;
+  /** The page is gone. */
+  left = false;
 
   get circle(): Circle {
     return { latt: this.centre!.lat, lngg: this.centre!.lng, srchkms: this.srchkm };
@@ -48,6 +52,13 @@ export class MapRecords {
   clear(): void {
     this.turn++;
     this.maps.clearMarker();
+  }
+
+  /** Replies that come after the page has gone neither mark anything nor lead anywhere. */
+  leave(): void {
+    this.left = true;
+    this.turn++;
+    this.taps++;
   }
 
   /** Adds markers bit by bit, so that the map can be moved meanwhile; a later turn ends it. */
@@ -89,11 +100,18 @@ export class MapRecords {
     return this.scrpt.presentModal<FilterReply>(FilterPage, inputs);
   }
 
-  /** Lets only users with a confirmed e-mail address go on. Each tap asks anew, and only the latest one counts. */
-  async gate(check: Promise<{ Mail?: unknown }>, refusal: string, goOn: () => void): Promise<void> {
+  /** Gives the reply that a tap waits for; nothing when it fails, or when the user has gone on to something else. */
+  async answer<Reply>(call: Promise<Reply>): Promise<Reply | undefined> {
     const tap = ++this.taps;
-    const reply = await check.catch(() => undefined);
-    if (!reply || tap !== this.taps) return;
+    const { url } = this.router;
+    const reply = await call.catch(() => undefined);
+    return tap === this.taps && url === this.router.url ? reply : undefined;
+  }
+
+  /** Lets only users with a confirmed e-mail address go on. Each tap asks anew. */
+  async gate(check: Promise<{ Mail?: unknown }>, refusal: string, goOn: () => void): Promise<void> {
+    const reply = await this.answer(check);
+    if (!reply) return;
     if (reply.Mail) goOn();
     else this.scrpt.presentToast(refusal);
   }

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { Digit } from '../../api/common';
 import { takeCriteria } from '../filter/field-map';
-import type { FilterCriteria } from '../filter/filter.records';
+import type { FilterReply } from '../filter/filter.records';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { GoogleMapsProvider } from '../services/google-maps.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -40,7 +40,7 @@ export class OfficerMap implements MapView {
 
   load(): void {
     this.colleges.getyear();
-    void this.companies.mgslist();
+    void this.companies.loadTypes();
     void this.colleges.crplist();
   }
 
@@ -54,14 +54,15 @@ export class OfficerMap implements MapView {
     const { mgsLocation } = this.colleges;
     mgsLocation.ctg = this.ctg;
     const reply = await this.map.askFilter({ fltr: mgsLocation, reqfrm: 'mappage_both' });
-    if (reply) this.narrow(reply.fltr);
+    if (reply) this.narrow(reply);
   }
 
-  private narrow(fltr: FilterCriteria): void {
+  private narrow({ ctg, fltr }: FilterReply): void {
     const { mgsLocation } = this.colleges;
     this.ctg = fltr.ctg;
     mgsLocation.ctg = fltr.ctg;
-    if (this.toStudents) takeCriteria(mgsLocation, fltr);
+    // A reset turns to companies, and yet it is meant for what was asked of students.
+    if (this.toStudents || !ctg) takeCriteria(mgsLocation, fltr);
     this.map.takeRadius(fltr.srchkms);
     mgsLocation.srchkms = String(this.map.srchkm);
     const search = this.toStudents ? this.colleges : this.companies;

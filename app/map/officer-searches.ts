@@ -3,12 +3,10 @@ import type { College, CollegeSearch, Company } from '../../api/college';
 import type { StudentSearch } from '../filter/field-map';
 import { storedUser } from '../services/sign-in';
 import type { Tile } from './strip';
-import { StripSearch } from './strip-search';
+import { TypeSearch } from './type-search';
 
 /** What both searches of placement officers share. */
-abstract class OfficerSearch<Row> extends StripSearch<Row> {
-  tiles: Tile[] = [];
-
+abstract class OfficerSearch<Row> extends TypeSearch<Row> {
   /** Read anew each time: the user may have changed the number since. */
   get plcDetails() {
     return storedUser('plcmntoffcrsData')!;
@@ -27,9 +25,9 @@ abstract class OfficerSearch<Row> extends StripSearch<Row> {
 /** Companies that take the chosen kind of request. */
 @Injectable()
 export class Companies extends OfficerSearch<Company> {
-  async mgslist(): Promise<void> {
-    const reply = await this.authSevice.mgspostData({ ctg: 'plsoff' }, 'crplist').catch(() => undefined);
-    this.tiles = (reply?.shopyData ?? []).map(({ ctgvlu, crprtctgtxt, crprtctgid }) => ({
+  protected async askTypes(): Promise<Tile[] | undefined> {
+    const { shopyData } = await this.authSevice.mgspostData({ ctg: 'plsoff' }, 'crplist');
+    return shopyData?.map(({ ctgvlu, crprtctgtxt, crprtctgid }) => ({
       key: ctgvlu!,
       label: crprtctgtxt,
       image: this.icon(crprtctgid),
@@ -91,10 +89,14 @@ export class Colleges extends OfficerSearch<College> {
 
   async crplist(): Promise<void> {
     if (!this.map.online()) return;
-    void this.scrpt.showLoader('Loading please wait...');
-    const reply = await this.authSevice.mgspostData({ ctg: 'crp' }, 'crplist').catch(() => undefined);
+    void this.scrpt.showLoader(this.loading);
+    await this.loadTypes();
     this.scrpt.loadingdismiss();
-    this.tiles = (reply?.shopyData ?? []).map(({ crprtctgtxt, crpshrt, crprtctgid }) => ({
+  }
+
+  protected async askTypes(): Promise<Tile[] | undefined> {
+    const { shopyData } = await this.authSevice.mgspostData({ ctg: 'crp' }, 'crplist');
+    return shopyData?.map(({ crprtctgtxt, crpshrt, crprtctgid }) => ({
       key: crprtctgtxt,
       label: crpshrt!,
       image: this.icon(crprtctgid),

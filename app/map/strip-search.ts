@@ -22,12 +22,10 @@ export abstract class StripSearch<Row> {
   protected readonly authSevice = inject(AuthServiceProvider);
   protected readonly nav = inject(NavController);
 
-  /** The key of the chosen item: empty for "All", nothing before the first choice. */
-  chosen?: string;
-
   protected readonly loading: string = 'Loading...';
   /** Whether a search by the map leaves the loader out. */
   protected readonly quiet: boolean = false;
+  private key?: string;
   private found: { turn: number; rows: Row[] } = { turn: -1, rows: [] };
 
   /** Gives the rows, or nothing when the reply has no list. */
@@ -36,6 +34,11 @@ export abstract class StripSearch<Row> {
   /** `tapped` tells a search by the strip from one by the map. */
   protected abstract tellEmpty(tapped: boolean): void;
   protected tellFailed?(tapped: boolean, replied: boolean): void;
+
+  /** The key of the chosen item: empty for "All", nothing before the first choice. */
+  get chosen(): string | undefined {
+    return this.key;
+  }
 
   /** The rows behind the markers, in their order. */
   get rows(): Row[] {
@@ -53,7 +56,7 @@ export abstract class StripSearch<Row> {
       this.tellNoMap();
       return;
     }
-    this.chosen = key;
+    this.key = key;
     this.map.iconswap.set(0);
     void this.search(true);
   }
@@ -66,7 +69,7 @@ export abstract class StripSearch<Row> {
     this.scrpt.presentToast('Please Wait Until Map Loads!!');
   }
 
-  private async search(tapped: boolean): Promise<void> {
+  protected async search(tapped: boolean): Promise<void> {
     this.map.clear();
     const { turn } = this.map;
     if (tapped || !this.quiet) void this.scrpt.showLoader(this.loading);
@@ -75,9 +78,10 @@ export abstract class StripSearch<Row> {
       replied = false;
       return undefined;
     });
+    const latest = turn === this.map.turn;
     // A newer search closes the loader itself.
-    if (turn !== this.map.turn) return;
-    this.scrpt.loadingdismiss();
+    if (latest || this.map.left) this.scrpt.loadingdismiss();
+    if (!latest) return;
     if (!rows) {
       this.tellFailed?.(tapped, replied);
       return;

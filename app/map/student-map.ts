@@ -4,10 +4,10 @@ import type { Post } from '../../api/college';
 import { storedUser } from '../services/sign-in';
 import { same } from '../shared/codes';
 import { timeText } from '../shared/dates';
-import { getdate } from './days';
+import { DaySearch } from './day-search';
 import { MapCard } from './map-card';
-import { Strip, type Tile } from './strip';
-import { MapView, StripSearch } from './strip-search';
+import { Strip } from './strip';
+import { MapView } from './strip-search';
 
 /** What companies and colleges around the pin have for students. */
 @Component({
@@ -17,17 +17,13 @@ import { MapView, StripSearch } from './strip-search';
   imports: [MapCard, Strip],
   providers: [{ provide: MapView, useExisting: StudentMap }],
 })
-export class StudentMap extends StripSearch<Post> implements MapView {
+export class StudentMap extends DaySearch<Post> implements MapView {
   /** 1 all posts, 2 events only, 3 careers only. */
   private filterctg: Digit = 1;
 
   /** Read anew each time: the user may have changed the number since. */
   private get mgsphn(): string {
     return storedUser('mgsstdntsData')!.mgsphn;
-  }
-
-  protected get days(): Tile[] {
-    return getdate(this.scrpt.newdate());
   }
 
   protected async ask(): Promise<Post[]> {

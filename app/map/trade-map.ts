@@ -1,6 +1,6 @@
 import type { FilterCriteria } from '../filter/filter.records';
-import { MapView, StripSearch } from './strip-search';
-import type { Tile } from './strip';
+import type { MapView } from './strip-search';
+import { TypeSearch } from './type-search';
 
 /** The words in which shops and service professionals differ. */
 export interface TradeWords {
@@ -15,8 +15,7 @@ export interface TradeWords {
  * Finding shops and finding service professionals: the same search over two parts of the server. Subclasses say
  * what is asked, what a marker shows and what the next page is given.
  */
-export abstract class TradeMap<Row> extends StripSearch<Row> implements MapView {
-  types: Tile[] = [];
+export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
   /** What the filter was left with. */
   protected readonly fltr = { srchkms: '10', dly: '', shopphone: '' };
 
@@ -24,16 +23,14 @@ export abstract class TradeMap<Row> extends StripSearch<Row> implements MapView 
   /** The user's own number. */
   protected abstract readonly phone: string;
 
-  protected abstract askTypes(): Promise<Tile[] | undefined>;
   /** Gives the one with this number, or nothing when the server knows none. */
   protected abstract askPhone(phone: string): Promise<Row | undefined>;
   protected abstract askMail(): Promise<{ Mail?: unknown }>;
   protected abstract openDetails(row: Row): void;
   protected abstract openRequest(rows: Row[]): void;
 
-  async load(): Promise<void> {
-    if (!this.map.online()) return;
-    this.types = (await this.askTypes().catch(() => undefined)) ?? [];
+  load(): void {
+    if (this.map.online()) void this.loadTypes();
   }
 
   protected tellEmpty(tapped: boolean): void {
@@ -76,13 +73,9 @@ export abstract class TradeMap<Row> extends StripSearch<Row> implements MapView 
     else if (phone === this.phone) {
       this.scrpt.presentToast("You Don't have Option to Request to Yourself");
     } else if (this.map.online()) {
-      try {
-        const row = await this.askPhone(phone);
-        if (row) this.openDetails(row);
-        else this.scrpt.presentToastlngtime(this.words.none);
-      } catch {
-        // The user can search again; nothing has changed.
-      }
+      const reply = await this.map.answer(this.askPhone(phone).then((row) => ({ row })));
+      if (reply?.row) this.openDetails(reply.row);
+      else if (reply) this.scrpt.presentToastlngtime(this.words.none);
     }
   }
 }

@@ -85,7 +85,7 @@ export class CodeStep {
   /** Whether the number is known decides the way, so a confirm waits for the lookup. */
   protected confirm(): Promise<void> {
     return this.submit.turns.take(async (turn) => {
-      await turn.reply(this.lookup.done);
+      await turn.reply(this.lookup.settle());
       if (!turn.isAwaited() || !this.records.shown) return;
       if (this.lookup.registered) await this.otpverify2(turn);
       else this.otpverify1();

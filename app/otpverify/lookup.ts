@@ -17,8 +17,9 @@ export class Lookup {
   otherRole = false;
   /** The kind under which a student is registered. */
   stdctg?: Digit;
-  /** Settles once the above are known. */
-  done = Promise.resolve();
+
+  private done = Promise.resolve();
+  private failed = false;
 
   private readonly question = { code: '', cusphone: this.records.phn, cusname: '', cusemail: '' };
 
@@ -31,7 +32,14 @@ export class Lookup {
     if (this.records.user === 'blduserData') void this.bldctglst();
   }
 
+  /** Settles once it is known who owns the number. A lookup that failed gets a second chance. */
+  async settle(): Promise<void> {
+    await this.done;
+    if (this.failed) await (this.done = this.find());
+  }
+
   private async find(): Promise<void> {
+    this.failed = false;
     switch (this.records.user) {
       case 'userData':
         return this.user();
@@ -49,13 +57,13 @@ export class Lookup {
   }
 
   private async user(): Promise<void> {
-    const reply = await this.load(this.authSevice.postData(this.records.otpverifyData, 'user'));
+    const reply = await this.load(this.noting(this.authSevice.postData(this.records.otpverifyData, 'user')));
     this.registered = !!reply?.userData;
   }
 
   private async srvcuser(): Promise<void> {
     const question = { code: '', srvccusphn: this.records.phn };
-    const reply = await this.load(this.authSevice.srvcpostData(question, 'user'));
+    const reply = await this.load(this.noting(this.authSevice.srvcpostData(question, 'user')));
     if (!reply?.userData) return;
     this.registered = true;
     // A service customer's sign-in carries the name and the e-mail address.
@@ -64,13 +72,13 @@ export class Lookup {
   }
 
   private async vntuser(): Promise<void> {
-    const reply = await this.load(this.authSevice.vntpostData(this.question, 'vntuser'));
+    const reply = await this.load(this.noting(this.authSevice.vntpostData(this.question, 'vntuser')));
     this.registered = !!reply?.userData;
   }
 
   private async blduser(): Promise<void> {
     const question = { code: '', cusphone: this.records.phn };
-    const reply = await this.load(this.authSevice.bldpostData(question, 'blduser'));
+    const reply = await this.load(this.noting(this.authSevice.bldpostData(question, 'blduser')));
     this.registered = !!reply?.userData;
   }
 
@@ -90,8 +98,8 @@ export class Lookup {
   private async findInBothRoles() {
     const phone = this.records.phn;
     const replies = await Promise.all([
-      quietly(this.authSevice.mgspostData({ mgsphn: phone }, 'stdnt')),
-      quietly(this.authSevice.mgspostData({ plcphn: phone }, 'plcmntffcr')),
+      this.noting(this.authSevice.mgspostData({ mgsphn: phone }, 'stdnt')),
+      this.noting(this.authSevice.mgspostData({ plcphn: phone }, 'plcmntffcr')),
     ]);
     return [replies[0]?.stdntData, replies[1]?.plcmntData] as const;
   }
@@ -112,6 +120,13 @@ export class Lookup {
   private async dsbltsdtl(): Promise<void> {
     const reply = await this.load(this.authSevice.vntpostData(this.question, 'dsbltsdtl'));
     this.records.dsbltsData = reply?.dsbltsData;
+  }
+
+  private noting<Reply>(call: Promise<Reply>): Promise<Reply | undefined> {
+    return call.catch(() => {
+      this.failed = true;
+      return undefined;
+    });
   }
 
   private async load<Reply>(call: Promise<Reply>): Promise<Reply | undefined> {

@@ -7,7 +7,7 @@ import { settings } from '../settings';
  */
 @Injectable({ providedIn: 'root' })
 export class Messages {
-  private readonly hash = crypto.randomUUID().slice(0, 11);
+  private readonly hash = randomId().slice(0, 11);
 
   async appHash(): Promise<string> {
     return this.hash;
@@ -17,6 +17,12 @@ export class Messages {
   watch(end: AbortSignal): Promise<string> {
     return nextMessage(this.hash, end);
   }
+}
+
+/** Works without HTTPS too: a phone that tries the app over the local network has no `randomUUID`. */
+export function randomId(): string {
+  const parts = crypto.getRandomValues(new Uint32Array(4));
+  return Array.from(parts, (part) => part.toString(16).padStart(8, '0')).join('');
 }
 
 /** Waits for what the phone channel brings for this address, however long that takes. */

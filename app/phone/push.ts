@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { nextMessage } from './messages';
+import { nextMessage, randomId } from './messages';
 
 export interface PushIds {
   userId: string;
@@ -15,8 +15,8 @@ export class Push {
   sound = '';
 
   private readonly ids: PushIds = stored('pushIds', () => ({
-    userId: crypto.randomUUID(),
-    pushToken: crypto.randomUUID(),
+    userId: randomId(),
+    pushToken: randomId(),
   }));
   private started = false;
 

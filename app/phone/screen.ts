@@ -3,6 +3,10 @@ import { Injectable } from '@angular/core';
 /** The phone's screen around the app: the splash picture, the status bar, the orientation. */
 @Injectable({ providedIn: 'root' })
 export class Screen {
+  private uncover!: () => void;
+  /** Settles when the first page shows. */
+  readonly uncovered = new Promise<void>((resolve) => (this.uncover = resolve));
+
   private get splash() {
     return document.getElementById('splash');
   }
@@ -13,6 +17,7 @@ export class Screen {
 
   hideSplash(): void {
     if (this.splash) this.splash.hidden = true;
+    this.uncover();
   }
 
   setStatusBar(colour: string): void {

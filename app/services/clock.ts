@@ -22,15 +22,20 @@ export class Clock {
   /** The server's time and the phone's running time when it was read. Until then the phone's own time serves. */
   private reading?: { time: number; at: number };
   private checking?: Promise<void>;
+  private refreshes = 0;
 
   now(): Date {
     return this.reading ? new Date(this.reading.time + performance.now() - this.reading.at) : new Date();
   }
 
+  /** Asks until the server answers, or until a later refresh takes over. */
   async refresh(): Promise<void> {
-    for (;;) {
+    const turn = ++this.refreshes;
+    while (turn === this.refreshes) {
       try {
-        return this.set((await this.authService.keysgetData('clock_get')).clock_get);
+        const { clock_get: time } = await this.authService.keysgetData('clock_get');
+        if (turn === this.refreshes) this.set(time);
+        return;
       } catch {
         console.warn('The clock could not be read');
         await wait(pause);
@@ -41,9 +46,10 @@ export class Clock {
   async updateapp(): Promise<boolean> {
     try {
       const { ver_key: current } = await this.authService.keysgetData('ver_key_get');
-      this.set(current?.ver_Date);
-      this.app_api_key = current!.ver_key;
-      this.map_api_key = current!.map_api_key;
+      if (!current?.ver_key) throw new Error('The server named no version');
+      this.set(current.ver_Date);
+      this.app_api_key = current.ver_key;
+      this.map_api_key = current.map_api_key;
     } catch {
       console.warn('The version could not be checked');
       return false;

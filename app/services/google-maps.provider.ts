@@ -9,6 +9,8 @@ import { ScriptProvider } from './script.provider';
 
 /** What the card over the map shows of the tapped marker; each kind of result fills fields of its own. */
 export interface Card {
+  /** The marker stands in the lower half of the map, which the card then leaves free. */
+  low?: boolean;
   shopsts?: 'Open' | 'Closed';
   imgshp?: string;
   /** Absent while nobody has rated. */
@@ -251,7 +253,7 @@ export class GoogleMapsProvider {
       marker.addListener('click', () =>
         this.zone.run(() => {
           this.mapindex = index;
-          this.showpop = card;
+          this.showpop = { ...card, low: lat < centreOf(this.goomap!).lat };
           this.selected?.setIcon(dot(blueDot));
           marker.setIcon(dot(redDot));
           this.selected = marker;

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { LoadingController } from '@ionic/angular/loading-controller';
-import { ToastController } from '@ionic/angular/toast-controller';
+import { Toasts } from './toasts';
 
 const slow = 'Seems to be your network is Slow. Thanks for being Patience. We are still trying.';
 
@@ -8,7 +8,7 @@ const slow = 'Seems to be your network is Slow. Thanks for being Patience. We ar
 @Injectable({ providedIn: 'root' })
 export class Loader {
   private readonly overlays = inject(LoadingController);
-  private readonly toasts = inject(ToastController);
+  private readonly toasts = inject(Toasts);
 
   private isloading = false;
   private turn = 0;
@@ -69,17 +69,12 @@ export class Loader {
       overlay.message = `${patient ? slow : message} \n${left}sec`;
       if (left > 0) return;
       clearInterval(this.countdown);
-      void this.giveUp();
+      this.giveUp();
     }, 1000);
   }
 
-  private async giveUp(): Promise<void> {
+  private giveUp(): void {
     this.dismiss();
-    const toast = await this.toasts.create({
-      message: 'Check your Internet Connection or Try again Later',
-      duration: 3000,
-      buttons: [{ text: 'OK', role: 'cancel' }],
-    });
-    await toast.present();
+    void this.toasts.show('Check your Internet Connection or Try again Later');
   }
 }

@@ -4,32 +4,50 @@ import { EnvironmentInjector, Injectable, type Type, inject, runInInjectionConte
 @Injectable({ providedIn: 'root' })
 export class Modals {
   private readonly environment = inject(EnvironmentInjector);
+  /** The page that is on its way: a second tap meanwhile doesn't open it again. */
+  private opening?: Type<unknown>;
 
   /** Gives what the page was closed with; undefined when it was closed without a result. */
   async open<Result>(component: Type<unknown>, inputs: object): Promise<Result | undefined> {
-    const { ModalController } = await import('@ionic/angular/modal-controller');
-    const modal = await this.controller(ModalController).create({ component, componentProps: { ...inputs } });
-    await modal.present();
-    return (await modal.onDidDismiss<Result>()).data;
+    return this.result(component, async () => {
+      const { ModalController } = await import('@ionic/angular/modal-controller');
+      return this.controller(ModalController).create({ component, componentProps: { ...inputs } });
+    });
   }
 
   /** A small window in the middle, which only the opened page itself closes. */
   async openPopover<Result>(component: Type<unknown>, inputs: object): Promise<Result | undefined> {
-    const { PopoverController } = await import('@ionic/angular/popover-controller');
-    const popover = await this.controller(PopoverController).create({
-      component,
-      componentProps: { ...inputs },
-      backdropDismiss: false,
-      cssClass: 'centred-popover',
+    return this.result(component, async () => {
+      const { PopoverController } = await import('@ionic/angular/popover-controller');
+      return this.controller(PopoverController).create({
+        component,
+        componentProps: { ...inputs },
+        backdropDismiss: false,
+        cssClass: 'centred-popover',
+      });
     });
-    await popover.present();
-    return (await popover.onDidDismiss<Result>()).data;
   }
 
   /** Closes the modal on top. */
   async close(result?: unknown): Promise<void> {
     const { ModalController } = await import('@ionic/angular/modal-controller');
     await this.controller(ModalController).dismiss(result);
+  }
+
+  private async result<Result>(
+    component: Type<unknown>,
+    create: () => Promise<HTMLIonModalElement | HTMLIonPopoverElement>,
+  ): Promise<Result | undefined> {
+    if (this.opening === component) return undefined;
+    this.opening = component;
+    let overlay;
+    try {
+      overlay = await create();
+      await overlay.present();
+    } finally {
+      this.opening = undefined;
+    }
+    return (await overlay.onDidDismiss<Result>()).data;
   }
 
   private controller<Controller>(type: Type<Controller>): Controller {

@@ -1,5 +1,4 @@
 import { Injectable, type Type, inject } from '@angular/core';
-import { ToastController } from '@ionic/angular/toast-controller';
 import type { AddressParts } from '../../api/common';
 import { Messages } from '../phone/messages';
 import { dayText, minuteText, momentOf } from '../shared/dates';
@@ -10,6 +9,7 @@ import { Links } from './links';
 import { Loader } from './loader';
 import { Modals } from './modals';
 import { Restore } from './restore';
+import { Toasts } from './toasts';
 
 /** What the pin-an-address page hands back: a place with its address. */
 export interface PingReply {
@@ -29,7 +29,7 @@ export class ScriptProvider {
   private readonly links = inject(Links);
   private readonly messages = inject(Messages);
   private readonly modals = inject(Modals);
-  private readonly toasts = inject(ToastController);
+  private readonly toasts = inject(Toasts);
   private readonly server = inject(AuthServiceProvider);
 
   // The server's picture folders; pages append ids and file names.
@@ -53,11 +53,11 @@ export class ScriptProvider {
   ping_senddata?: PingReply;
 
   presentToast(message: string): void {
-    void this.toast(message, 3000);
+    void this.toasts.show(message);
   }
 
   presentToastlngtime(message: string): void {
-    void this.toast(message, 10_000);
+    void this.toasts.show(message, 10_000);
   }
 
   showLoader(message: string): Promise<true> {
@@ -189,16 +189,5 @@ export class ScriptProvider {
 
   set senddata(record: unknown) {
     this.links.senddata = record;
-  }
-
-  private async toast(message: string, duration: number): Promise<void> {
-    const toast = await this.toasts.create({
-      message,
-      duration,
-      // The buttons under an open list stay free.
-      positionAnchor: document.querySelector<HTMLElement>('ion-modal ion-footer') ?? undefined,
-      buttons: [{ text: 'OK', role: 'cancel' }],
-    });
-    await toast.present();
   }
 }

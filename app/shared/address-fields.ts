@@ -56,6 +56,13 @@ const fields: Field[] = [
       margin-top: 20px;
     }
 
+    /* Thiruvananthapuram fits. */
+    .field ion-input {
+      --padding-start: 10px;
+      --padding-end: 8px;
+      font-size: 15px;
+    }
+
     ion-input[readonly] {
       --background: var(--paper);
     }

@@ -28,7 +28,7 @@ import { callOutline } from 'ionicons/icons';
       </ion-input>
       @if (touched()) {
         @if (tooShort()) {
-          <p class="error">Mobile number should be 10 digits.</p>
+          <p class="error">{{ shortText() }}</p>
         }
         @if (hasSymbols()) {
           <p class="error">Special Symbols are NOT Allowed.</p>
@@ -44,6 +44,7 @@ export class PhoneEntry {
   readonly label = input.required<string>();
   readonly placeholder = input.required<string>();
   readonly icon = input(false);
+  readonly shortText = input('Mobile number should be 10 digits.');
   readonly phone = model.required<string>();
   /** Whether the user has been in the field and left it. */
   readonly touched = signal(false);

@@ -30,6 +30,8 @@ import {
 @Component({
   selector: 'app-search-select',
   templateUrl: './search-select.html',
+  // Some titles are whole questions.
+  styles: '.title { white-space: normal; }',
   imports: [
     IonButton,
     IonButtons,

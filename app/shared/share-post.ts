@@ -17,6 +17,8 @@ export class SharePost {
   private readonly scrpt = inject(ScriptProvider);
 
   async share(text: string): Promise<void> {
-    if ((await this.sharing.share(text)) === 'copied') this.scrpt.presentToast('Copied, ready to paste');
+    const result = await this.sharing.share(text);
+    if (result === 'copied') this.scrpt.presentToast('Copied, ready to paste');
+    if (result === 'refused') this.scrpt.presentToast('This browser does not let KeluApp share');
   }
 }

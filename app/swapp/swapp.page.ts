@@ -5,6 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { recordKey, removeSignIn, signedInKey, storeSignIn, storedIdentity } from '../services/sign-in';
+import { Confirm } from '../shared/confirm';
 import { Header } from '../shared/header';
 import { Tiles } from '../shared/tiles';
 import { type Turn, Turns } from '../shared/turns';
@@ -26,6 +27,7 @@ export class SwappPage {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly alerts = inject(AlertController);
+  private readonly confirm = inject(Confirm);
   private readonly nav = inject(NavController);
   private readonly signOut = inject(SignOut);
   private readonly turns = new Turns();
@@ -39,13 +41,8 @@ export class SwappPage {
   protected async openmodule(tile: AccountTile): Promise<void> {
     if (tile === this.current) return;
     await this.turns.take(async (turn) => {
-      const alert = await this.alerts.create({
-        header: 'Confirm',
-        message: `Do you want to Switch over to ${tile.name}?`,
-        buttons: ['No', { text: 'Yes', role: 'confirm' }],
-      });
-      await alert.present();
-      if ((await alert.onDidDismiss()).role === 'confirm') await this.change(tile, turn);
+      const message = `Do you want to Switch over to ${tile.name}?`;
+      if (await this.confirm.ask({ header: 'Confirm', message })) await this.change(tile, turn);
     });
   }
 
@@ -72,16 +69,15 @@ export class SwappPage {
   }
 
   private async logout({ name, ctgrys, stdctg = '' }: AccountTile): Promise<void> {
-    const register = async () => {
-      await this.signOut.logout2();
-      await this.nav.navigateForward(['/welcome', { ctgrys, stdctg }]);
-    };
     const alert = await this.alerts.create({
       header: 'Create New Profile',
       message: `You are not registered in "${name}", Do you want to register Newly?`,
-      buttons: [{ text: 'Yes', handler: () => void register() }, 'No'],
+      buttons: [{ text: 'Yes', role: 'yes' }, 'No'],
     });
     await alert.present();
+    if ((await alert.onDidDismiss()).role !== 'yes') return;
+    await this.signOut.logout2();
+    await this.nav.navigateForward(['/welcome', { ctgrys, stdctg }]);
   }
 }
 

@@ -1,0 +1,23 @@
+import type { Tile } from './strip';
+import { StripSearch } from './strip-search';
+
+/** A search for one of the types that the server lists. */
+export abstract class TypeSearch<Row> extends StripSearch<Row> {
+  types: Tile[] = [];
+  private asking = false;
+
+  protected abstract askTypes(): Promise<Tile[] | undefined>;
+
+  /** Fills the strip. Each search tries again for as long as the list hasn't come. */
+  async loadTypes(): Promise<void> {
+    if (this.asking || this.types.length) return;
+    this.asking = true;
+    this.types = (await this.askTypes().catch(() => undefined)) ?? [];
+    this.asking = false;
+  }
+
+  protected override search(tapped: boolean): Promise<void> {
+    void this.loadTypes();
+    return super.search(tapped);
+  }
+}

@@ -1,0 +1,19 @@
+import { Injectable, inject } from '@angular/core';
+import { ToastController } from '@ionic/angular/toast-controller';
+
+@Injectable({ providedIn: 'root' })
+export class Toasts {
+  private readonly toasts = inject(ToastController);
+
+  async show(message: string, duration = 3000): Promise<void> {
+    const bars = [...document.querySelectorAll<HTMLElement>('ion-tab-bar, ion-modal ion-footer')];
+    const toast = await this.toasts.create({
+      message,
+      duration,
+      // The buttons at the lower edge stay free. Bars of hidden pages have no place.
+      positionAnchor: bars.reverse().find((bar) => bar.offsetParent),
+      buttons: [{ text: 'OK', role: 'cancel' }],
+    });
+    await toast.present();
+  }
+}
