@@ -424,10 +424,26 @@ test('an officer turns from companies to the students of colleges', async ({ pag
   await expectToast(page, 'Select Any One College Type');
   await choose(page, 'Engineering');
   expect(sent).toEqual([expect.objectContaining({ crprtctgtxt: 'Engineering', srchkms: '20', stdctg: '2' })]);
+  const before = await markers(page).count();
+  await page.getByRole('button', { name: 'Filter', exact: true }).click();
+  await answer(page, 'Search Radius', '10 KM');
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect.poll(() => sent.length).toBe(2);
+  expect(sent[1]).toMatchObject({ crprtctgtxt: 'Engineering', srchkms: '10', stdctg: '2' });
   await tapMarker(page);
   await expect(card(page)).toContainText('Count Of Student(s):');
+  expect(await markers(page).count()).toBeLessThan(before - 1);
   await broadcast.click();
   await expect(page).toHaveURL(/\/reqall$/);
+
+  await page.goBack();
+  await page.getByRole('button', { name: 'Filter', exact: true }).click();
+  await page.getByRole('button', { name: 'Reset' }).click();
+  await expectToast(page, 'Please Select Any One Category');
+  await expect(markers(page)).toHaveCount(0);
+  await choose(page, 'Placement');
+  await expect(markers(page)).not.toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Request All' })).toBeVisible();
 });
 
 test('a shop found by its phone number opens at once', async ({ page, world }) => {
