@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, expectToast, signIn, test } from './fixture';
+import { expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { card, tapMarker } from './on-the-map';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -36,7 +36,11 @@ test('a donor answers a request from the map', async ({ page, world }) => {
   await button(page, 'Apply').click();
   await expectToast(page, 'Something went wrong please try again');
   await page.unroute('**/pplycusbld');
+  await page.route('**/bldmlnmdtls', (route) => route.fulfill({ json: {} }));
   await button(page, 'Apply').click();
+  await expectToast(page, 'Something went wrong please try again');
+  await page.unroute('**/bldmlnmdtls');
+  await tapTwice(button(page, 'Apply'));
   await expectToast(page, 'You have Successfully applied.');
   await expect(button(page, 'Applied')).toBeDisabled();
   expect(world.kept).toMatchObject([

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { chooseClass, pay } from './payment';
-import { expect, expectToast, signIn, test } from './fixture';
+import { expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { card, markers } from './on-the-map';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -91,6 +91,10 @@ test('an event for a few, who have to be known', async ({ page, world }) => {
   Object.assign(user, { prtcpntdbh: '', prtcpntgndr: 'Male', prtcpntocptn: 'std', dffrntlyabld: '' });
   await page.goto('/requ;vntid=2004');
 
+  await page.route('**/evntdetails', (route) => route.fulfill({ status: 500 }));
+  await button(page, 'Apply').click();
+  await expectToast(page, 'Something went wrong please try again');
+  await page.unroute('**/evntdetails');
   await button(page, 'Apply').click();
   await expectToast(page, 'Please Fill Your Details in Profile Page First!!');
   await expect(page.getByRole('checkbox', { checked: false })).toHaveText(['Date of Birth']);
@@ -105,7 +109,7 @@ test('an event for a few, who have to be known', async ({ page, world }) => {
   ] as const;
   for (const [change, told] of steps) {
     Object.assign(user, change);
-    await button(page, 'Apply').click();
+    await tapTwice(button(page, 'Apply'));
     await expectToast(page, told);
   }
   expect(world.kept).toMatchObject([{ sent: { dob: new Date().getFullYear() - 2000, pdprz: null } }]);

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { attach, pay } from './payment';
-import { closeAlert, expect, expectToast, signIn, test } from './fixture';
-import { card, choose } from './on-the-map';
+import { closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { card, choose, markers } from './on-the-map';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const footer = (page: Page) => page.locator('app-requ ion-footer');
@@ -39,8 +39,9 @@ test('an order on its way from the map to the door', async ({ page, world }) => 
   await expect(page.getByText('12, Beach Road, Triplicane')).toBeVisible();
   await expect(footer(page)).toContainText('₹ 224/-');
 
-  await onDelivery.click();
+  await tapTwice(onDelivery);
   await confirm(page);
+  await expect(page.getByText('Are you Sure to Proceed...')).toHaveCount(0);
   await closeAlert(page, 'Your Request has been Sent Successfully');
   await expect(page).toHaveURL(/tab1$/);
   expect(world.kept).toMatchObject([
@@ -121,7 +122,7 @@ test('a shop without a list is shown what is wanted', async ({ page, world, cont
   await button(page, 'Send Request').click();
   await expectToast(page, 'Please Check Your Internet Connection');
   await context.setOffline(false);
-  await button(page, 'Send Request').click();
+  await tapTwice(button(page, 'Send Request'));
   await closeAlert(page, 'Your Request has been Sent Successfully');
   expect(world.kept).toMatchObject([
     { kind: 'request', sent: { avatar: second, avatar1: '', avatar2: '', reqcontent: '', delivery: '0' } },
@@ -141,4 +142,26 @@ test('something that the list lacks can be asked for alone', async ({ page, worl
   expect(world.kept).toMatchObject([
     { kind: 'newrequest', sent: { addreqflg: 1, addreqreqcontent: 'Curry leaves', nvntryid: '' } },
   ]);
+});
+
+test('a shop that does not deliver needs no choice, neither at first nor after a look at the list', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'shopper');
+  await expect(markers(page)).not.toHaveCount(0);
+  world.town.shops.find(({ mapid }) => mapid === '102')!.chkdl = '0';
+  await page.goto('/requ;id=102;shopid=2');
+  await button(page, 'More Tomato').click();
+  const atShop = page.getByRole('button', { name: 'Pay (At Shop)' });
+  await button(page, 'Checkout').click();
+  await expect(atShop).toBeVisible();
+  await button(page, 'View List').click();
+  await button(page, 'Checkout').click();
+  await expect(button(page, 'PickUp')).toHaveAttribute('aria-pressed', 'true');
+  await expect(button(page, 'PickUp')).toBeInViewport();
+  await atShop.click();
+  await confirm(page);
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  expect(world.kept).toMatchObject([{ sent: { delivery: '0', fllttl: '32' } }]);
 });

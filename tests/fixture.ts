@@ -1,4 +1,4 @@
-import { type Page, test as base, expect } from '@playwright/test';
+import { type Locator, type Page, test as base, expect } from '@playwright/test';
 import { type RunningServer, startServer } from '../server/server';
 import type { World } from '../server/world';
 
@@ -31,6 +31,14 @@ export async function expectToast(page: Page, text: string): Promise<void> {
   const ok = toast.getByRole('button', { name: 'OK' });
   await ok.click({ timeout: 5000 }).catch(() => undefined);
   await expect(toast).toHaveCount(0);
+}
+
+/** What an impatient user does; it must count once. */
+export async function tapTwice(button: Locator): Promise<void> {
+  await button.evaluate((element: HTMLElement) => {
+    element.click();
+    element.click();
+  });
 }
 
 export async function closeAlert(page: Page, text: string): Promise<void> {

@@ -1,10 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
-import { checkmarkOutline, shareSocialOutline } from 'ionicons/icons';
+import { checkmarkOutline } from 'ionicons/icons';
 import type { BloodApplication, BloodProfile, BloodRequestRecord } from '../../api/blood';
 import type { Digit } from '../../api/common';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -17,21 +16,23 @@ import { Contact } from '../shared/contact';
 import { ageOn, timeText } from '../shared/dates';
 import { endsAfter, foodLines, questionsOf, takesApplications } from '../shared/event-terms';
 import { Fact } from '../shared/fact';
-import { Header } from '../shared/header';
 import { MapLink } from '../shared/map-link';
 import { QuestionsForm, allAnswered, noAnswers } from '../shared/questions-form';
 import { SendApplication } from '../shared/send-application';
 import { SharePost, shareLink } from '../shared/share-post';
+import { type Turn, Turns } from '../shared/turns';
 import { CompleteProfile } from './complete-profile';
 import { canDonate } from './eligibility';
+import { LatestLoad } from './latest-load';
 import { Opening } from './opening';
+import { PostHeader } from './post-header';
 
 /** Somebody needs blood; the user may offer to donate. */
 @Component({
   selector: 'app-blood-post',
   templateUrl: './blood-post.html',
   styleUrl: './requ.css',
-  imports: [Contact, Fact, Header, IonButton, IonButtons, IonContent, IonIcon, MapLink, QuestionsForm],
+  imports: [Contact, Fact, IonButton, IonContent, IonIcon, MapLink, PostHeader, QuestionsForm],
 })
 export class BloodPost {
   protected readonly scrpt = inject(ScriptProvider);
@@ -40,7 +41,9 @@ export class BloodPost {
   private readonly completeProfile = inject(CompleteProfile);
   private readonly sharing = inject(SharePost);
   private readonly sender = inject(SendApplication);
+  private readonly loads = inject(LatestLoad);
   private readonly opening = inject(Opening);
+  private readonly turns = new Turns();
 
   protected readonly user = storedUser('blduserData');
   protected readonly answers = noAnswers();
@@ -50,10 +53,9 @@ export class BloodPost {
   protected currentTime = this.scrpt.newdate();
 
   private donor?: BloodProfile;
-  private load = 0;
 
   constructor() {
-    addIcons({ checkmarkOutline, shareSocialOutline });
+    addIcons({ checkmarkOutline });
     void this.bldmlnmdtls(this.blddate());
     this.opening.onEntry(() => this.bldreceived());
   }
@@ -86,46 +88,8 @@ export class BloodPost {
     return `${this.scrpt.formatDate(reqdt)} @ ${timeText(reqdt)}`;
   }
 
-  protected async pplycusbld(request: BloodRequestRecord): Promise<void> {
-    const ahead = takesApplications(request.blddt, request.enddt, this.scrpt.newdate());
-    const ready = passes(this.scrpt, [
-      [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
-      [ahead, 'Request time has Elapsed'],
-    ]);
-    if (!ready) return;
-    const donor = await this.profile();
-    if (!donor) return;
-    const complete = this.completeProfile.check(
-      [
-        ['Name', donor.cusname],
-        ['Date of Birth', donor.cusdbh],
-      ],
-      'Ok',
-    );
-    if (!complete) return;
-    const fits = canDonate(request.elbldgrup, donor.bldgrup, this.age());
-    const eligible = passes(this.scrpt, [
-      [fits, donorRule(request.elbldgrup)],
-      [allAnswered(request, this.answers), 'Please Fill all the Answer for the Organization questions'],
-    ]);
-    if (!eligible) return;
-    const application: BloodApplication = {
-      ...this.blddate(),
-      reqdt: this.scrpt.newdate(),
-      nounts: request.nounts,
-      bldgrup: request.bldgrup,
-      startdt: request.startdt,
-      enddt: request.enddt,
-      cusorgid: request.bldcusid,
-      cusorgphn: request.bldcusphn,
-      text: `${donor.cusname} Applied  for this Blood Request.`,
-    };
-    const applied = await this.sender.send(
-      'Loading...',
-      () => this.authService.bldpostData(application, 'pplycusbld'),
-      { success: 'You have Successfully applied.' },
-    );
-    if (applied) await this.bldreceived();
+  protected pplycusbld(request: BloodRequestRecord): Promise<void> {
+    return this.turns.take((turn) => this.apply(request, turn));
   }
 
   protected share_post(): void {
@@ -138,13 +102,63 @@ export class BloodPost {
     );
   }
 
-  /** The profile as it is now, for the checks to judge by. */
-  private async profile(): Promise<BloodProfile | undefined> {
+  private async apply(request: BloodRequestRecord, turn: Turn): Promise<void> {
+    const ahead = takesApplications(request.blddt, request.enddt, this.scrpt.newdate());
+    const ready = passes(this.scrpt, [
+      [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
+      [ahead, 'Request time has Elapsed'],
+    ]);
+    if (!ready) return;
     const { bldcusid, cusphone } = this.user!;
     await this.scrpt.showLoader('Loading...');
-    const donor = await this.bldmlnmdtls({ bldcusid, cusphone });
-    this.scrpt.loadingdismiss();
-    return donor;
+    // The profile as it is now, for the checks to judge by
+    const donor = await turn.reply(this.bldmlnmdtls({ bldcusid, cusphone }));
+    const application = turn.isAwaited() && this.application(request, donor);
+    if (!application) return this.scrpt.loadingdismiss();
+    const applied = await turn.reply(
+      this.sender.send('Loading...', () => this.authService.bldpostData(application, 'pplycusbld'), {
+        success: 'You have Successfully applied.',
+      }),
+    );
+    if (!applied) return;
+    this.applied = true;
+    await this.bldreceived();
+  }
+
+  /** The application of somebody who may donate; everybody else is told why not. */
+  private application(
+    request: BloodRequestRecord,
+    donor: BloodProfile | undefined,
+  ): BloodApplication | undefined {
+    if (!donor) {
+      this.scrpt.presentToast('Something went wrong please try again');
+      return undefined;
+    }
+    const complete = this.completeProfile.check(
+      [
+        ['Name', donor.cusname],
+        ['Date of Birth', donor.cusdbh],
+      ],
+      'Ok',
+    );
+    const fits =
+      complete &&
+      passes(this.scrpt, [
+        [canDonate(request.elbldgrup, donor.bldgrup, this.age()), donorRule(request.elbldgrup)],
+        [allAnswered(request, this.answers), 'Please Fill all the Answer for the Organization questions'],
+      ]);
+    if (!fits) return undefined;
+    return {
+      ...this.blddate(),
+      reqdt: this.scrpt.newdate(),
+      nounts: request.nounts,
+      bldgrup: request.bldgrup,
+      startdt: request.startdt,
+      enddt: request.enddt,
+      cusorgid: request.bldcusid,
+      cusorgphn: request.bldcusphn,
+      text: `${donor.cusname} Applied  for this Blood Request.`,
+    };
   }
 
   private async bldmlnmdtls(
@@ -164,20 +178,13 @@ export class BloodPost {
   }
 
   private async bldreceived(): Promise<void> {
-    const load = ++this.load;
-    await this.scrpt.showLoader('Loading...');
     const now = this.scrpt.newdate();
-    try {
-      const { requestData } = await this.authService.bldpostData(this.blddate(), 'blddatepply');
-      if (requestData && load === this.load) {
-        this.bldplydata1 = requestData[0];
-        this.applied = !!requestData[1];
-        this.currentTime = now;
-      }
-    } catch {
-      console.warn('The blood request could not be loaded');
-    }
-    this.scrpt.loadingdismiss();
+    const reply = await this.loads.load(() => this.authService.bldpostData(this.blddate(), 'blddatepply'));
+    if (!reply?.requestData) return;
+    const [request, own] = reply.requestData;
+    this.bldplydata1 = request;
+    this.applied = !!own;
+    this.currentTime = now;
   }
 
   /** The record that asks for the request, and applies to it. */

@@ -1,10 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
-import { checkmarkOutline, shareSocialOutline } from 'ionicons/icons';
+import { checkmarkOutline } from 'ionicons/icons';
 import type { EventApplication, EventIdentity, EventPostRecord, EventProfile } from '../../api/events';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -22,20 +21,20 @@ import {
   questionsOf,
   takesApplications,
 } from '../shared/event-terms';
-import { Header } from '../shared/header';
 import { AskPayment, accountsOf } from '../shared/ask-payment';
-import type { PaymentProof } from '../shared/payment';
+import { proofMembers } from '../shared/payment';
 import { QuestionsForm, allAnswered, noAnswers } from '../shared/questions-form';
 import { SendApplication } from '../shared/send-application';
 import { SharePost, shareLink } from '../shared/share-post';
 import { TicketChoice } from '../shared/ticket-choice';
 import { ticketPrice } from '../shared/tickets';
+import { type Turn, Turns } from '../shared/turns';
 import { CompleteProfile } from './complete-profile';
 import { admits, admitsAge, needsText, occuparry, occupobjj } from './eligibility';
 import { EventCard } from './event-card';
+import { LatestLoad } from './latest-load';
 import { Opening } from './opening';
-
-type Way = keyof ApplyWays;
+import { PostHeader } from './post-header';
 
 /** Only the identity knows the special need, and only the profile the qualification. */
 type Applicant = EventIdentity & EventProfile;
@@ -45,7 +44,7 @@ type Applicant = EventIdentity & EventProfile;
   selector: 'app-event-post',
   templateUrl: './event-post.html',
   styleUrl: './requ.css',
-  imports: [EventCard, Header, IonButton, IonButtons, IonContent, IonIcon, QuestionsForm, TicketChoice],
+  imports: [EventCard, IonButton, IonContent, IonIcon, PostHeader, QuestionsForm, TicketChoice],
 })
 export class EventPost {
   protected readonly scrpt = inject(ScriptProvider);
@@ -55,7 +54,9 @@ export class EventPost {
   private readonly proof = inject(AskPayment);
   private readonly sharing = inject(SharePost);
   private readonly sender = inject(SendApplication);
+  private readonly loads = inject(LatestLoad);
   private readonly opening = inject(Opening);
+  private readonly turns = new Turns();
 
   protected readonly user = storedUser('vntuserData');
   protected readonly currDate = utcDay();
@@ -68,10 +69,9 @@ export class EventPost {
   protected prcclss = '';
 
   private identity?: EventIdentity;
-  private load = 0;
 
   constructor() {
-    addIcons({ checkmarkOutline, shareSocialOutline });
+    addIcons({ checkmarkOutline });
     if (this.user) void this.vntmlnmdtls();
     this.opening.onEntry(() => this.vntreceived());
   }
@@ -99,61 +99,8 @@ export class EventPost {
     return !!questionsOf(this.vntplydata1!).length;
   }
 
-  protected async pplycusvnt(event: EventPostRecord, way: Way): Promise<void> {
-    const ahead = takesApplications(event.vntdt, event.enddt, this.scrpt.newdate());
-    const ready = passes(this.scrpt, [
-      [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
-      [ahead, 'Event time has Elapsed'],
-    ]);
-    if (!ready) return;
-    const profile = await this.profile();
-    if (!profile) return;
-    const complete = this.completeProfile.check(
-      [
-        ['Name', profile.cusname],
-        ['Gender', profile.prtcpntgndr],
-        ['Date of Birth', profile.prtcpntdbh],
-        ['Occupation', profile.prtcpntocptn],
-        ['Educational Qualification', profile.qulfctn],
-      ],
-      'OK',
-    );
-    if (!complete) return;
-    const dob = ageOn(this.scrpt.newdate(), profile.prtcpntdbh);
-    if (!passes(this.scrpt, this.eligible(event, profile, dob))) return;
-
-    const paysNow = way === 'payNow';
-    const pdprz = ticketPrice(event, this.prcclss, this.currDate);
-    let payment: PaymentProof | undefined;
-    if (paysNow) {
-      const chosen = !choosesClass(event) || !!this.prcclss;
-      if (!passes(this.scrpt, [[chosen, 'Please Select Ticket Class before Proceeding!!']])) return;
-      payment = await this.proof.ask(pdprz, accountsOf(event));
-      if (!payment) return;
-    }
-    const application: EventApplication = {
-      ...this.vntdate(event),
-      reqdt: this.scrpt.newdate(),
-      dob,
-      vntcusnm: profile.cusname,
-      vntcusmail: profile.cusemail,
-      pdprz: payment ? pdprz : null,
-      pymtmd: payment?.ctg ?? '',
-      scrnsht: payment?.image ?? '',
-      paysts: payment ? '2' : '',
-      ...txtfnctn(event, profile.cusname, paysNow),
-    };
-    const applied = await this.sender.send(
-      'Loading',
-      () => this.authService.vntpostData(application, 'pplycusvnt'),
-      {
-        success: 'You have Successfully Applied.',
-        applied: payment ? 'You have already Applied.' : 'You have already Applied',
-        noteligible: 'You are not Eligible',
-        'seats filled': 'Seats Filled',
-      },
-    );
-    if (applied) await this.vntreceived();
+  protected pplycusvnt(event: EventPostRecord, way: keyof ApplyWays): Promise<void> {
+    return this.turns.take((turn) => this.apply(event, way, turn));
   }
 
   protected share_post(): void {
@@ -164,6 +111,79 @@ export class EventPost {
         `Timing ${event.startdt} to ${event.enddt},\nFor more details please login to KeluApp,\n` +
         shareLink('vnt_post', { vntpstid: event.vntid }),
     );
+  }
+
+  private async apply(event: EventPostRecord, way: keyof ApplyWays, turn: Turn): Promise<void> {
+    const ahead = takesApplications(event.vntdt, event.enddt, this.scrpt.newdate());
+    const ready = passes(this.scrpt, [
+      [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
+      [ahead, 'Event time has Elapsed'],
+    ]);
+    if (!ready) return;
+    const paysNow = way === 'payNow';
+    await this.scrpt.showLoader('Loading...');
+    const profile = await turn.reply(this.profile());
+    let application = turn.isAwaited() ? this.application(event, paysNow, profile) : undefined;
+    // What needs no payment is sent at once, under the same loader.
+    if (!application || paysNow) this.scrpt.loadingdismiss();
+    if (!application) return;
+    if (paysNow) {
+      const payment = await this.proof.ask(application.pdprz, accountsOf(event));
+      if (!payment) return;
+      application = { ...application, ...proofMembers(payment) };
+    }
+    const sent = application;
+    const applied = await turn.reply(
+      this.sender.send('Loading', () => this.authService.vntpostData(sent, 'pplycusvnt'), {
+        success: 'You have Successfully Applied.',
+        applied: paysNow ? 'You have already Applied.' : 'You have already Applied',
+        noteligible: 'You are not Eligible',
+        'seats filled': 'Seats Filled',
+      }),
+    );
+    if (!applied) return;
+    this.applied = true;
+    await this.vntreceived();
+  }
+
+  /** The application of somebody who may apply; everybody else is told why not. */
+  private application(
+    event: EventPostRecord,
+    paysNow: boolean,
+    profile: Applicant | undefined,
+  ): EventApplication | undefined {
+    if (!profile) {
+      this.scrpt.presentToast('Something went wrong please try again');
+      return undefined;
+    }
+    const complete = this.completeProfile.check(
+      [
+        ['Name', profile.cusname],
+        ['Gender', profile.prtcpntgndr],
+        ['Date of Birth', profile.prtcpntdbh],
+        ['Occupation', profile.prtcpntocptn],
+        ['Educational Qualification', profile.qulfctn],
+      ],
+      'OK',
+    );
+    const dob = ageOn(this.scrpt.newdate(), profile.prtcpntdbh);
+    const classKnown = !paysNow || !choosesClass(event) || !!this.prcclss;
+    const fits =
+      complete &&
+      passes(this.scrpt, [
+        ...this.eligible(event, profile, dob),
+        [classKnown, 'Please Select Ticket Class before Proceeding!!'],
+      ]);
+    if (!fits) return undefined;
+    return {
+      ...this.vntdate(event),
+      reqdt: this.scrpt.newdate(),
+      dob,
+      vntcusnm: profile.cusname,
+      vntcusmail: profile.cusemail,
+      pdprz: paysNow ? ticketPrice(event, this.prcclss, this.currDate) : null,
+      ...txtfnctn(event, profile.cusname, paysNow),
+    };
   }
 
   private eligible(event: EventPostRecord, profile: Applicant, age: number): Check[] {
@@ -188,12 +208,10 @@ export class EventPost {
   /** The profile as it is now, for the checks to judge by. */
   private async profile(): Promise<Applicant | undefined> {
     const { vntcusid, cusphone } = this.user!;
-    await this.scrpt.showLoader('Loading...');
     const [reply, identity] = await Promise.all([
       this.authService.vntpostData({ vntcusid, cusphone }, 'evntdetails').catch(() => undefined),
       this.vntmlnmdtls(),
     ]);
-    this.scrpt.loadingdismiss();
     return identity && reply?.vntDetails && { ...reply.vntDetails, ...identity };
   }
 
@@ -208,21 +226,14 @@ export class EventPost {
   }
 
   private async vntreceived(): Promise<void> {
-    const load = ++this.load;
-    await this.scrpt.showLoader('Loading...');
     const now = this.scrpt.newdate();
-    try {
-      const { requestData } = await this.authService.vntpostData(this.vntdate(), 'vntdatepply');
-      if (requestData && load === this.load) {
-        this.vntplydata1 = requestData[0];
-        this.applied = !!requestData[1];
-        this.currentTime = now;
-        this.prcclss = '';
-      }
-    } catch {
-      console.warn('The event could not be loaded');
-    }
-    this.scrpt.loadingdismiss();
+    const reply = await this.loads.load(() => this.authService.vntpostData(this.vntdate(), 'vntdatepply'));
+    if (!reply?.requestData) return;
+    const [event, own] = reply.requestData;
+    this.vntplydata1 = event;
+    this.applied = !!own;
+    this.currentTime = now;
+    this.prcclss = '';
   }
 
   /** The record that asks for the event, and applies to it. */

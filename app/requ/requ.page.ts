@@ -4,6 +4,7 @@ import { Header } from '../shared/header';
 import { BloodPost } from './blood-post';
 import { CompanyRequest } from './company-request';
 import { EventPost } from './event-post';
+import { LatestLoad } from './latest-load';
 import { Opening } from './opening';
 import { ServiceRequest } from './service-request';
 import { ShopOrder } from './shop-order';
@@ -13,7 +14,7 @@ import { StudentPost } from './student-post';
 @Component({
   selector: 'app-requ',
   templateUrl: './requ.page.html',
-  providers: [Opening],
+  providers: [LatestLoad, Opening],
   imports: [BloodPost, CompanyRequest, EventPost, Header, ServiceRequest, ShopOrder, StudentPost],
 })
 export class RequPage {

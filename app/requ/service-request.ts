@@ -1,10 +1,7 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonSearchbar } from '@ionic/angular/ion-searchbar';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { Digit, Rating, SavedAddresses } from '../../api/common';
 import type { ProfessionalProfile, RateRow, ServiceRequestRecord } from '../../api/services';
@@ -12,22 +9,32 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
-import { AddressChoice, type ChosenAddress, noAddress } from '../shared/address-choice';
+import { type ChosenAddress, noAddress } from '../shared/address-choice';
 import { passes } from '../shared/checks';
 import { same } from '../shared/codes';
-import { Header } from '../shared/header';
 import { fullTotal } from '../shared/money';
 import { RequestForm } from '../shared/request-form';
 import { SendRequest, requestDates } from '../shared/send-request';
-import { type PictureChoice, PictureChoices } from '../shared/picture-choices';
 import { Bill } from './bill';
+import { type Door, DoorChoice, type DoorWords } from './door-choice';
 import { ExtraRequest, noExtra, requestContent } from './extra-request';
 import { isService } from './item-search';
+import { LatestLoad } from './latest-load';
+import { OfferHeader } from './offer-header';
 import { Opening } from './opening';
 import { type Counted, byName, totals } from './prices';
 import { ProfileCard } from './profile';
 import { RateCard } from './rate-card';
-import { ReviewsButton } from './reviews-button';
+
+const doorWords: DoorWords = {
+  heading: 'Visiting Details',
+  own: { value: '1', label: 'Visit to Your Place', img: 'homevist' },
+  theirs: { value: '0', label: "Visit to Professional's Place", img: 'cusvisit' },
+  fee: 'Visiting Fee',
+  feePicture: 'homevist',
+  free: 'Free Home Visit',
+  address: 'Visiting Address -',
+};
 
 /** One service professional: the services of a rate card to ask for, or a free request without one. */
 @Component({
@@ -36,21 +43,16 @@ import { ReviewsButton } from './reviews-button';
   styleUrl: './requ.css',
   providers: [SendRequest],
   imports: [
-    AddressChoice,
     Bill,
+    DoorChoice,
     ExtraRequest,
-    Header,
     IonButton,
-    IonButtons,
     IonContent,
     IonFooter,
-    IonSearchbar,
-    IonToolbar,
+    OfferHeader,
     ProfileCard,
     RateCard,
     RequestForm,
-    ReviewsButton,
-    PictureChoices,
   ],
 })
 export class ServiceRequest {
@@ -59,8 +61,11 @@ export class ServiceRequest {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly nav = inject(NavController);
   private readonly sender = inject(SendRequest);
+  private readonly loads = inject(LatestLoad);
+  private readonly content = viewChild(IonContent);
   private readonly asked = (inject(Opening).senddata ?? {}) as { id?: Digit; srvctypeid?: Digit };
 
+  protected readonly doorWords = doorWords;
   protected readonly customer = storedUser('serviceData');
 
   protected professional?: ProfessionalProfile;
@@ -71,7 +76,7 @@ export class ServiceRequest {
 
   protected chckt = false;
   protected srchnmtms = '';
-  protected hmvst: '' | '0' | '1' = '';
+  protected hmvst: Door = '';
   protected address: ChosenAddress = noAddress;
   protected images: readonly string[] = [];
   protected reqcontent = '';
@@ -95,15 +100,6 @@ export class ServiceRequest {
     return same(this.professional?.frvst, 1);
   }
 
-  protected get visitTiles(): PictureChoice<'0' | '1'>[] {
-    const there: PictureChoice<'0' | '1'> = {
-      value: '0',
-      label: "Visit to Professional's Place",
-      img: 'cusvisit',
-    };
-    return this.visits ? [{ value: '1', label: 'Visit to Your Place', img: 'homevist' }, there] : [there];
-  }
-
   protected get totals() {
     return totals(this.rtcrdData);
   }
@@ -123,6 +119,7 @@ export class ServiceRequest {
   protected checkout(): void {
     this.chckt = true;
     this.srchnmtms = '';
+    void this.content()?.scrollToTop();
   }
 
   protected srvcviewlist(): void {
@@ -164,14 +161,8 @@ export class ServiceRequest {
   }
 
   private async srvcimage(): Promise<void> {
-    await this.scrpt.showLoader('Loading...');
-    try {
-      const { imageData } = await this.authService.srvcpostData(this.srvcregData(), 'srvcimage');
-      if (imageData) this.take(...imageData);
-    } catch {
-      console.warn('The professional could not be loaded');
-    }
-    this.scrpt.loadingdismiss();
+    const reply = await this.loads.load(() => this.authService.srvcpostData(this.srvcregData(), 'srvcimage'));
+    if (reply?.imageData) this.take(...reply.imageData);
   }
 
   private take(professional: ProfessionalProfile | 0, rows: RateRow[]): void {

@@ -1,10 +1,7 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonSearchbar } from '@ionic/angular/ion-searchbar';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { Rating } from '../../api/common';
 import type { CustomerDetails, ShopItem, ShopProfile, ShopRequest } from '../../api/products';
@@ -12,25 +9,25 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
-import { AddressChoice, type ChosenAddress, noAddress } from '../shared/address-choice';
+import { type ChosenAddress, noAddress } from '../shared/address-choice';
 import { type Check, passes } from '../shared/checks';
 import { same } from '../shared/codes';
 import { Confirm } from '../shared/confirm';
-import { Header } from '../shared/header';
 import { fullTotal } from '../shared/money';
 import { AskPayment } from '../shared/ask-payment';
 import type { PaymentProof } from '../shared/payment';
 import { RequestForm } from '../shared/request-form';
 import { type Notice, SendRequest, requestDates } from '../shared/send-request';
-import { type PictureChoice, PictureChoices } from '../shared/picture-choices';
 import { Bill } from './bill';
+import { type Door, DoorChoice, type DoorWords } from './door-choice';
 import { ExtraRequest, noExtra, requestContent } from './extra-request';
 import { ItemCard } from './item-card';
 import { isItem } from './item-search';
+import { LatestLoad } from './latest-load';
+import { OfferHeader } from './offer-header';
 import { Opening } from './opening';
 import { type Counted, byName, payeeAccounts, priced, totals } from './prices';
 import { ProfileCard } from './profile';
-import { ReviewsButton } from './reviews-button';
 
 const registrationFailed: Notice = {
   header: 'Registration Failed',
@@ -41,6 +38,16 @@ const requestFailed: Notice = {
   message: 'Oh no! Your Request is failed Try again!!',
 };
 
+const doorWords: DoorWords = {
+  heading: 'Delivery Details',
+  own: { value: '1', label: 'Door Delivery', img: 'delivery' },
+  theirs: { value: '0', label: 'PickUp', img: 'pickup' },
+  fee: 'Delivery Fee',
+  feePicture: 'door_delivery',
+  free: 'Free Delivery',
+  address: 'Delivery Address -',
+};
+
 /** One shop: its items to order, or a free request when it lists none. */
 @Component({
   selector: 'app-shop-order',
@@ -48,21 +55,16 @@ const requestFailed: Notice = {
   styleUrl: './requ.css',
   providers: [SendRequest],
   imports: [
-    AddressChoice,
     Bill,
+    DoorChoice,
     ExtraRequest,
-    Header,
     IonButton,
-    IonButtons,
     IonContent,
     IonFooter,
-    IonSearchbar,
-    IonToolbar,
     ItemCard,
+    OfferHeader,
     ProfileCard,
     RequestForm,
-    ReviewsButton,
-    PictureChoices,
   ],
 })
 export class ShopOrder {
@@ -72,9 +74,12 @@ export class ShopOrder {
   private readonly confirm = inject(Confirm);
   private readonly nav = inject(NavController);
   private readonly sender = inject(SendRequest);
+  private readonly loads = inject(LatestLoad);
   private readonly proof = inject(AskPayment);
   private readonly parameters = inject(Opening).parameters;
+  private readonly content = viewChild(IonContent);
 
+  protected readonly doorWords = doorWords;
   protected readonly customer = storedUser('userData');
 
   protected shop?: ShopProfile;
@@ -85,7 +90,7 @@ export class ShopOrder {
   /** Whether the customer is checking out rather than choosing. */
   protected chckt = false;
   protected srchnmtms = '';
-  protected delivery: '' | '0' | '1' = '';
+  protected delivery: Door = '';
   protected address: ChosenAddress = noAddress;
   protected images: readonly string[] = [];
   protected reqcontent = '';
@@ -117,11 +122,6 @@ export class ShopOrder {
 
   protected get freeDelivery(): boolean {
     return same(this.shop?.frdlvry, 1);
-  }
-
-  protected get deliveryTiles(): PictureChoice<'0' | '1'>[] {
-    const pickUp: PictureChoice<'0' | '1'> = { value: '0', label: 'PickUp', img: 'pickup' };
-    return this.delivers ? [{ value: '1', label: 'Door Delivery', img: 'delivery' }, pickUp] : [pickUp];
   }
 
   protected get totals() {
@@ -157,11 +157,12 @@ export class ShopOrder {
   protected checkout(): void {
     this.chckt = true;
     this.srchnmtms = '';
+    void this.content()?.scrollToTop();
   }
 
   protected viewlist(): void {
     this.chckt = false;
-    this.delivery = '';
+    this.delivery = this.delivers ? '' : '0';
     this.address = noAddress;
   }
 
@@ -253,14 +254,8 @@ export class ShopOrder {
   }
 
   private async merimage(): Promise<void> {
-    await this.scrpt.showLoader('Loading...');
-    try {
-      const { imageData } = await this.authService.postData(this.regData(), 'merimage');
-      if (imageData) this.take(...imageData);
-    } catch {
-      console.warn('The shop could not be loaded');
-    }
-    this.scrpt.loadingdismiss();
+    const reply = await this.loads.load(() => this.authService.postData(this.regData(), 'merimage'));
+    if (reply?.imageData) this.take(...reply.imageData);
   }
 
   private take(shop: ShopProfile | 0, items: ShopItem[]): void {

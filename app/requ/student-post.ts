@@ -1,10 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
-import { checkmarkOutline, shareSocialOutline } from 'ionicons/icons';
+import { checkmarkOutline } from 'ionicons/icons';
 import type { CareerPost, CollegeEvent, StudentApplication } from '../../api/college';
 import type { Digit } from '../../api/common';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -22,19 +21,21 @@ import {
   registrationOpen,
   takesApplications,
 } from '../shared/event-terms';
-import { Header } from '../shared/header';
 import { AskPayment, accountsOf } from '../shared/ask-payment';
-import type { PaymentProof } from '../shared/payment';
+import { proofMembers } from '../shared/payment';
 import { isCareer, postKinds } from '../shared/post-kinds';
 import { QuestionsForm, allAnswered, noAnswers } from '../shared/questions-form';
 import { SendApplication } from '../shared/send-application';
 import { SharePost, shareLink } from '../shared/share-post';
 import { TicketChoice } from '../shared/ticket-choice';
 import { ticketPrice } from '../shared/tickets';
+import { type Turn, Turns } from '../shared/turns';
 import { studentApplication } from './application';
 import { CareerCard } from './career-card';
 import { CollegeEventCard } from './college-event-card';
+import { LatestLoad } from './latest-load';
 import { Opening } from './opening';
+import { PostHeader } from './post-header';
 
 const forWhomCareer: Record<string, string> = {
   1: 'This post is for Normal Students',
@@ -56,11 +57,10 @@ const forWhomEvent: Record<string, string> = {
   imports: [
     CareerCard,
     CollegeEventCard,
-    Header,
     IonButton,
-    IonButtons,
     IonContent,
     IonIcon,
+    PostHeader,
     QuestionsForm,
     TicketChoice,
   ],
@@ -71,10 +71,12 @@ export class StudentPost {
   private readonly proof = inject(AskPayment);
   private readonly sharing = inject(SharePost);
   private readonly sender = inject(SendApplication);
+  private readonly loads = inject(LatestLoad);
+  private readonly turns = new Turns();
 
   private readonly student = storedUser('mgsstdntsData');
   /** A switch may have left a student's record behind that knows its kind better than the stored category. */
-  private readonly stdctg = storedCategory()?.stdctg ?? this.student?.stdctg ?? '';
+  private readonly stdctg = storedCategory()?.stdctg || this.student?.stdctg || '';
   protected readonly stdlogin = !!this.student;
   protected readonly currDate = utcDay();
   protected readonly answers = noAnswers();
@@ -89,10 +91,8 @@ export class StudentPost {
   protected currentDate = this.scrpt.newdate();
   protected prcclss = '';
 
-  private load = 0;
-
   constructor() {
-    addIcons({ checkmarkOutline, shareSocialOutline });
+    addIcons({ checkmarkOutline });
     const opening = inject(Opening);
     const { parameters, senddata } = opening;
     const link = (senddata ?? {}) as { id?: string; ctg?: string };
@@ -130,52 +130,13 @@ export class StudentPost {
   }
 
   /** Applies to a career. */
-  protected async pplycrprequest(post: CareerPost): Promise<void> {
-    const ahead = takesApplications(post.intrvwdt, post.enddt, this.scrpt.newdate());
-    const forAll = same(post.stdctg, 0);
-    const ready = passes(this.scrpt, [
-      [ahead, 'Interview time has Elapsed'],
-      [forAll || same(post.stdctg, this.stdctg), forWhomCareer[post.stdctg] ?? ''],
-    ]);
-    if (!ready) return;
-    const applied = await this.send(this.application(post, post.pstrid), {
-      noteligible:
-        'You are not Eligible for this poster, because any/all required criteria did not match with your Profile!!',
-    });
-    if (applied) this.applaystatus = 1;
+  protected pplycrprequest(post: CareerPost): Promise<void> {
+    return this.turns.take((turn) => this.applyToCareer(post, turn));
   }
 
   /** Applies to an event: paying there, without paying, or paying now. */
-  protected async pplycrprequest1(event: CollegeEvent, way: keyof ApplyWays): Promise<void> {
-    const paysNow = way === 'payNow';
-    const ahead = takesApplications(event.vntdt, event.enddt, this.scrpt.newdate());
-    const classKnown = !paysNow || !this.canChoose || !!this.prcclss;
-    const registration = registrationOpen(event, this.scrpt.GetFormattedDate());
-    const paymentOpen = !paysNow || event.prrgs !== 'Yes' || (event.prrdt ?? '') >= this.currDate;
-    const ready = passes(this.scrpt, [
-      [ahead, 'Event time has Elapsed'],
-      [same(event.stdctg, this.stdctg), forWhomEvent[event.stdctg] ?? ''],
-      [allAnswered(event, this.answers), 'Please answer the Questions!!'],
-      [classKnown, 'Please Select Ticket Class!!'],
-      [registration, 'Please Check Prior Registration Date !!'],
-      [paymentOpen, 'Prior Registration is Closed for this Event!!'],
-    ]);
-    if (!ready) return;
-    const pdprz = ticketPrice(event, this.prcclss, this.currDate);
-    let payment: PaymentProof | undefined;
-    if (paysNow) {
-      payment = await this.proof.ask(pdprz, accountsOf(event));
-      if (!payment) return;
-    }
-    const applied = await this.send(
-      {
-        ...this.application(event, event.vntid),
-        prcclss: this.prcclss,
-        ...(payment && { pdprz, paysts: '2', pymtmd: payment.ctg, scrnsht: payment.image }),
-      },
-      { noteligible: 'You are not Eligible for this poster', 'seats filled': 'Seats Filled' },
-    );
-    if (applied) await this.reqreceived();
+  protected pplycrprequest1(event: CollegeEvent, way: keyof ApplyWays): Promise<void> {
+    return this.turns.take((turn) => this.applyToEvent(event, way, turn));
   }
 
   protected std_share_post(): void {
@@ -200,44 +161,87 @@ export class StudentPost {
     );
   }
 
-  private async reqreceived(): Promise<void> {
-    const load = ++this.load;
-    const mgsphn = this.student?.mgsphn ?? '';
-    await this.scrpt.showLoader('Loading...');
-    try {
-      const { requestData } = await this.authService.mgspostData(
-        { ...this.itvwdate, mgsphn },
-        'itvwdatepply',
-      );
-      const [post, own] = requestData ?? [];
-      if (post && load === this.load) await this.take(post, own?.status);
-    } catch {
-      console.warn('The post could not be loaded');
-    }
-    this.scrpt.loadingdismiss();
+  private async applyToCareer(post: CareerPost, turn: Turn): Promise<void> {
+    const ahead = takesApplications(post.intrvwdt, post.enddt, this.scrpt.newdate());
+    const forAll = same(post.stdctg, 0);
+    const ready = passes(this.scrpt, [
+      [ahead, 'Interview time has Elapsed'],
+      [forAll || same(post.stdctg, this.stdctg), forWhomCareer[post.stdctg] ?? ''],
+    ]);
+    if (!ready) return;
+    const sending = this.send(this.application(post, post.pstrid), {
+      noteligible:
+        'You are not Eligible for this poster, because any/all required criteria did not match with your Profile!!',
+    });
+    if (await turn.reply(sending)) this.applaystatus = 1;
   }
 
-  private async take(post: CareerPost | CollegeEvent, status: Digit | undefined): Promise<void> {
+  private async applyToEvent(event: CollegeEvent, way: keyof ApplyWays, turn: Turn): Promise<void> {
+    const paysNow = way === 'payNow';
+    const ahead = takesApplications(event.vntdt, event.enddt, this.scrpt.newdate());
+    const classKnown = !paysNow || !this.canChoose || !!this.prcclss;
+    const registration = registrationOpen(event, this.scrpt.GetFormattedDate());
+    const paymentOpen = !paysNow || event.prrgs !== 'Yes' || (event.prrdt ?? '') >= this.currDate;
+    const ready = passes(this.scrpt, [
+      [ahead, 'Event time has Elapsed'],
+      [same(event.stdctg, this.stdctg), forWhomEvent[event.stdctg] ?? ''],
+      [allAnswered(event, this.answers), 'Please answer the Questions!!'],
+      [classKnown, 'Please Select Ticket Class!!'],
+      [registration, 'Please Check Prior Registration Date !!'],
+      [paymentOpen, 'Prior Registration is Closed for this Event!!'],
+    ]);
+    if (!ready) return;
+    let application = { ...this.application(event, event.vntid), prcclss: this.prcclss };
+    if (paysNow) {
+      const pdprz = ticketPrice(event, this.prcclss, this.currDate);
+      const payment = await this.proof.ask(pdprz, accountsOf(event));
+      if (!payment) return;
+      application = { ...application, pdprz, ...proofMembers(payment) };
+    }
+    const sending = this.send(application, {
+      noteligible: 'You are not Eligible for this poster',
+      'seats filled': 'Seats Filled',
+    });
+    if (!(await turn.reply(sending))) return;
+    this.vntpstrdata = application;
+    await this.reqreceived();
+  }
+
+  private async reqreceived(): Promise<void> {
+    const mgsphn = this.student?.mgsphn ?? '';
+    const loaded = await this.loads.load(async () => {
+      const reply = await this.authService.mgspostData({ ...this.itvwdate, mgsphn }, 'itvwdatepply');
+      const [post, own] = reply.requestData ?? [];
+      const applied = post && !isCareer(post.ctg) && (await this.vntppldrnt(post as CollegeEvent));
+      return { post, own, applied };
+    });
+    if (!loaded?.post) return;
+    const { post, own, applied } = loaded;
     this.itvwdate.ctg = post.ctg;
     this.currentDate = this.scrpt.newdate();
     this.prcclss = '';
     if (isCareer(post.ctg)) {
       this.career = post as CareerPost;
-      this.applaystatus = parseInt(String(status ?? 0), 10) || 0;
-      return;
+      this.applaystatus = parseInt(String(own?.status ?? 0), 10) || 0;
+    } else {
+      this.event = post as CollegeEvent;
+      if (applied) this.vntpstrdata = applied;
     }
-    const event = post as CollegeEvent;
+  }
+
+  /** The application to an event, when there is one. */
+  private async vntppldrnt(event: CollegeEvent): Promise<object | undefined> {
     try {
-      const asked = { ...this.application(event, ''), reqdt: '' as const };
-      this.vntpstrdata = (await this.authService.mgspostData(asked, 'vntppldrnt')).requestData;
+      return (await this.authService.mgspostData(this.application(event, ''), 'vntppldrnt')).requestData;
     } catch {
       this.scrpt.presentToast('Something went wrong please try again');
+      return undefined;
     }
-    this.event = event;
   }
 
   private send(application: StudentApplication, refusals: Record<string, string>): Promise<boolean> {
-    return this.sender.send('Loading', () => this.authService.mgspostData(application, 'pplycrprequest'), {
+    const sent = { ...application, reqdt: this.scrpt.newdate() };
+    return this.sender.send('Loading', () => this.authService.mgspostData(sent, 'pplycrprequest'), {
       success: 'You have Applied successfully for this poster',
       applied: 'You have already Applied for this poster',
       ...refusals,
@@ -250,6 +254,6 @@ export class StudentPost {
       mgsphn: this.student?.mgsphn ?? '',
       stdctg: this.stdctg,
     };
-    return studentApplication(post, student, this.answers, { pstrid, reqdt: this.scrpt.newdate() });
+    return studentApplication(post, student, this.answers, { pstrid });
   }
 }

@@ -10,7 +10,7 @@ export class AskPayment {
   private readonly scrpt = inject(ScriptProvider);
 
   /** Nothing when the user leaves without paying. */
-  ask(amt: Digit, pymntmdlst: PayeeAccounts): Promise<PaymentProof | undefined> {
+  ask(amt: Digit | null, pymntmdlst: PayeeAccounts): Promise<PaymentProof | undefined> {
     return this.scrpt.presentModal<PaymentProof>(CmmnpstsPage, { flag: 11, amt, pymntmdlst });
   }
 }

@@ -15,6 +15,7 @@ test.each([
   { items: 136.5, fee: '30.50', due: true, total: 167 },
   { items: 499.49, fee: 150, due: true, total: 649 },
   { items: 0, fee: '30', due: true, total: 0 },
+  { items: 0.4, fee: '30', due: true, total: 30 },
   { items: 120, fee: '', due: true, total: 120 },
   { items: 120, fee: null, due: true, total: 120 },
 ])('$items and a fee of $fee, due: $due, make $total rupees', ({ items, fee, due, total }) => {

@@ -11,6 +11,6 @@ export function amountText(amount: number): string {
 
 /** The total in whole rupees, with the whole rupees of a fee when one is due. Nothing bought, nothing to pay. */
 export function fullTotal(items: number, fee: Digit | null | undefined, feeDue: boolean): number {
-  const rupees = Math.round(paise(items));
-  return rupees && feeDue ? rupees + (parseInt(String(fee ?? 0), 10) || 0) : rupees;
+  const amount = paise(items);
+  return Math.round(amount) + (amount && feeDue ? parseInt(String(fee ?? 0), 10) || 0 : 0);
 }

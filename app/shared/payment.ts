@@ -18,6 +18,11 @@ export interface PaymentProof {
   image: string;
 }
 
+/** How an application carries the proof. */
+export function proofMembers({ ctg, image }: PaymentProof) {
+  return { paysts: '2' as const, pymtmd: ctg, scrnsht: image };
+}
+
 /** The modes that the payee's accounts allow, in the order in which they are offered. */
 export function offeredModes(accounts: Partial<PayeeAccounts>): PaymentMode[] {
   const bank = accounts.vntaccno && accounts.vntifsc;

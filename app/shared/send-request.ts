@@ -2,6 +2,7 @@ import { DestroyRef, Injectable, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { ScriptProvider } from '../services/script.provider';
+import { Turns } from './turns';
 
 export interface Notice {
   header: string;
@@ -15,29 +16,26 @@ export class SendRequest {
   private readonly alerts = inject(AlertController);
   private readonly nav = inject(NavController);
 
-  private left = false;
+  private readonly page = inject(DestroyRef);
+  private readonly turns = new Turns();
 
-  constructor() {
-    inject(DestroyRef).onDestroy(() => (this.left = true));
-  }
-
-  /** `refused` gives the words for an answer without `success`, and for none at all. */
-  async send<Reply extends { success?: unknown }>(
+  /**
+   * `refused` gives the words for an answer without `success`, and for none at all. A second tap sends nothing: each
+   * request that arrives is an order.
+   */
+  send<Reply extends { success?: unknown }>(
     loader: string,
     post: () => Promise<Reply>,
     refused: (reply?: Reply) => Notice,
   ): Promise<void> {
-    await this.scrpt.showLoader(loader);
-    let reply: Reply | undefined;
-    try {
-      reply = await post();
-    } catch {
-      reply = undefined;
-    }
-    this.scrpt.loadingdismiss();
-    if (!reply?.success) return this.tell(refused(reply));
-    await this.tell({ header: 'Success!!', message: 'Your Request has been Sent Successfully' });
-    if (!this.left) this.nav.back();
+    return this.turns.take(async (turn) => {
+      await this.scrpt.showLoader(loader);
+      const reply = await turn.reply(post()).catch(() => undefined);
+      this.scrpt.loadingdismiss();
+      if (!reply?.success) return this.tell(refused(reply));
+      await this.tell({ header: 'Success!!', message: 'Your Request has been Sent Successfully' });
+      if (!this.page.destroyed) this.nav.back();
+    });
   }
 
   private async tell(notice: Notice): Promise<void> {

@@ -14,6 +14,7 @@ import { chosenClass, offerRuns, ticketPrice } from './tickets';
   `,
   styles: `
     span {
+      display: inline-block;
       color: var(--ion-color-danger);
       font-size: 13px;
       font-weight: 400;
