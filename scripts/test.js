@@ -2,8 +2,8 @@ import { browser } from './browser.js';
 import { build, checkNode, install, run } from './ready.js';
 
 checkNode();
-install();
 const CHROMIUM = browser();
+install();
 run('npx', ['eslint', '.']);
 run('npx', ['prettier', '--check', '.']);
 run('npx', ['tsc', '-p', 'tsconfig.node.json', '--noEmit']);

@@ -121,6 +121,26 @@ for (const { kind, tabs, menu, header, phone, push, device } of homes) {
   });
 }
 
+test('after a switch the menu never greets the former user', async ({ page, world }) => {
+  Object.assign(world.people.students[0], { mgsphn: '9000000001' });
+  let names: () => void = () => undefined;
+  const fetched = new Promise<void>((resolve) => (names = resolve));
+  await page.route('**/cusdetails', async (route) => {
+    await fetched;
+    await route.continue();
+  });
+  await signIn(page, world, 'student');
+  const greeting = page.locator('ion-menu strong');
+  await expect(greeting).toHaveText('Hi, Karthik Selvam');
+  await page.goto('/swapp');
+  await page.getByRole('button', { name: 'SHOPS' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page).toHaveURL('/tabs/tab1');
+  await expect(greeting).toHaveText('Hi,');
+  names();
+  await expect(greeting).toHaveText('Hi, Priya Raman');
+});
+
 test('a notification shows inside the app while that is in front', async ({ page, world }) => {
   const registration = page.waitForRequest('**/registerPush');
   await signIn(page, world, 'shopper');
