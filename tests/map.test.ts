@@ -317,7 +317,7 @@ test('who creates something needs a complete profile', async ({ page, world }) =
 });
 
 async function answer(page: Page, question: string, choice: string): Promise<void> {
-  await page.locator('app-choice').filter({ hasText: question }).locator('ion-select').click();
+  await page.locator('app-choice-field').filter({ hasText: question }).locator('ion-select').click();
   await page.getByRole('alertdialog').getByText(choice, { exact: true }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await expect(page.locator('ion-alert')).toHaveCount(0);

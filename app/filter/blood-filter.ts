@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { same } from '../shared/codes';
 import { SearchSelect } from '../shared/search-select';
-import { Choice } from './choice';
+import { ChoiceField } from '../shared/choice-field';
 import { FilterForm } from './filter-form';
 import type { FilterCriteria } from './filter.records';
 import { Radius } from './radius';
@@ -11,7 +11,7 @@ import { Radius } from './radius';
 @Component({
   selector: 'app-blood-filter',
   templateUrl: './blood-filter.html',
-  imports: [Choice, IonButton, Radius, SearchSelect],
+  imports: [ChoiceField, IonButton, Radius, SearchSelect],
 })
 export class BloodFilter implements OnInit {
   /** The opener's criteria, which the form starts with. */

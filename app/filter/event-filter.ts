@@ -3,14 +3,14 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { same } from '../shared/codes';
 import { SearchSelect } from '../shared/search-select';
-import { Choice } from './choice';
+import { ChoiceField } from '../shared/choice-field';
 import { FilterForm } from './filter-form';
 import { Radius } from './radius';
 
 @Component({
   selector: 'app-event-filter',
   templateUrl: './event-filter.html',
-  imports: [Choice, IonButton, Radius, SearchSelect],
+  imports: [ChoiceField, IonButton, Radius, SearchSelect],
 })
 export class EventFilter {
   protected readonly form = inject(FilterForm);

@@ -2,7 +2,7 @@ import { Component, type OnInit, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import type { Digit } from '../../api/common';
 import { same } from '../shared/codes';
-import { Choice } from './choice';
+import { ChoiceField } from '../shared/choice-field';
 import { type StudentSearch, criteriaOf } from './field-map';
 import { FilterForm } from './filter-form';
 import { Radius } from './radius';
@@ -15,23 +15,23 @@ import { StudentLists } from './student-lists';
     <section class="card">
       <app-radius />
       @if (reqfrm() === 'mappage_both') {
-        <app-choice
+        <app-choice-field
           label="Do you Want to send ?"
-          [options]="[
-            ['1', 'Career request to Company'],
-            ['2', 'Event request to College Students'],
+          [choices]="[
+            { value: '1', text: 'Career request to Company' },
+            { value: '2', text: 'Event request to College Students' },
           ]"
           [value]="fltr.ctg"
           (valueChange)="onSelectctg($event)"
         />
       }
       @if (same(fltr.ctg, 2)) {
-        <app-choice
+        <app-choice-field
           label="Events For"
-          [options]="[
-            ['1', 'Students'],
-            ['2', 'Differently-able Students'],
-            ['3', 'Transgender Students'],
+          [choices]="[
+            { value: '1', text: 'Students' },
+            { value: '2', text: 'Differently-able Students' },
+            { value: '3', text: 'Transgender Students' },
           ]"
           [(value)]="fltr.stdctg"
         />
@@ -44,7 +44,7 @@ import { StudentLists } from './student-lists';
       <app-student-criteria />
     }
   `,
-  imports: [Choice, IonButton, Radius, StudentCriteriaForm],
+  imports: [ChoiceField, IonButton, Radius, StudentCriteriaForm],
   providers: [StudentLists],
 })
 export class OfficerFilter implements OnInit {

@@ -1,23 +1,23 @@
 import { Component, inject } from '@angular/core';
-import { Choice } from './choice';
+import { ChoiceField } from '../shared/choice-field';
 import { FilterForm } from './filter-form';
 
 @Component({
   selector: 'app-radius',
   template: `
-    <app-choice
+    <app-choice-field
       label="Search Radius"
-      [options]="[
-        ['10', '10 KM'],
-        ['20', '20 KM'],
-        ['30', '30 KM'],
-        ['40', '40 KM'],
-        ['50', '50 KM'],
+      [choices]="[
+        { value: '10', text: '10 KM' },
+        { value: '20', text: '20 KM' },
+        { value: '30', text: '30 KM' },
+        { value: '40', text: '40 KM' },
+        { value: '50', text: '50 KM' },
       ]"
       [(value)]="fltr.srchkms"
     />
   `,
-  imports: [Choice],
+  imports: [ChoiceField],
 })
 export class Radius {
   protected readonly fltr = inject(FilterForm).fltr;

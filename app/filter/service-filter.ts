@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { Choice } from './choice';
+import { ChoiceField } from '../shared/choice-field';
 import { FilterForm } from './filter-form';
 import { PhoneSearch } from './phone-search';
 import { Radius } from './radius';
@@ -10,11 +10,11 @@ import { Radius } from './radius';
   template: `
     <section class="card">
       <app-radius />
-      <app-choice
+      <app-choice-field
         label="Service Type"
-        [options]="[
-          ['0', 'I am ready to visit Service Professional to their Premise'],
-          ['1', 'I want Service Professional to visit my Premise'],
+        [choices]="[
+          { value: '0', text: 'I am ready to visit Service Professional to their Premise' },
+          { value: '1', text: 'I want Service Professional to visit my Premise' },
         ]"
         [(value)]="form.fltr.dly"
       />
@@ -22,7 +22,7 @@ import { Radius } from './radius';
     </section>
     <app-phone-search [cusphone]="cusphone()" />
   `,
-  imports: [Choice, IonButton, PhoneSearch, Radius],
+  imports: [ChoiceField, IonButton, PhoneSearch, Radius],
 })
 export class ServiceFilter {
   readonly cusphone = input.required<string>();

@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { Choice } from './choice';
+import { ChoiceField } from '../shared/choice-field';
 import { FilterForm } from './filter-form';
 import { PhoneSearch } from './phone-search';
 import { Radius } from './radius';
@@ -10,11 +10,11 @@ import { Radius } from './radius';
   template: `
     <section class="card">
       <app-radius />
-      <app-choice
+      <app-choice-field
         label="Delivery Type"
-        [options]="[
-          ['1', 'Door Delivery'],
-          ['0', 'Pickup'],
+        [choices]="[
+          { value: '1', text: 'Door Delivery' },
+          { value: '0', text: 'Pickup' },
         ]"
         [(value)]="form.fltr.dly"
       />
@@ -22,7 +22,7 @@ import { Radius } from './radius';
     </section>
     <app-phone-search [cusphone]="cusphone()" />
   `,
-  imports: [Choice, IonButton, PhoneSearch, Radius],
+  imports: [ChoiceField, IonButton, PhoneSearch, Radius],
 })
 export class ShopFilter {
   readonly cusphone = input.required<string>();

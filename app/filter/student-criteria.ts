@@ -5,7 +5,7 @@ import { IonRange } from '@ionic/angular/ion-range';
 import type { Degree, Specialization } from '../../api/college';
 import { same } from '../shared/codes';
 import { SearchSelect } from '../shared/search-select';
-import { Choice } from './choice';
+import { ChoiceField } from '../shared/choice-field';
 import { FilterForm } from './filter-form';
 import {
   criteriaChecks,
@@ -21,7 +21,7 @@ import { StudentLists } from './student-lists';
   selector: 'app-student-criteria',
   templateUrl: './student-criteria.html',
   styleUrl: './student-criteria.css',
-  imports: [Choice, IonButton, IonCheckbox, IonRange, SearchSelect],
+  imports: [ChoiceField, IonButton, IonCheckbox, IonRange, SearchSelect],
 })
 export class StudentCriteriaForm {
   private readonly form = inject(FilterForm);

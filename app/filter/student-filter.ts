@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { Choice } from './choice';
+import { ChoiceField } from '../shared/choice-field';
 import { FilterForm } from './filter-form';
 import { Radius } from './radius';
 
@@ -9,19 +9,19 @@ import { Radius } from './radius';
   template: `
     <section class="card">
       <app-radius />
-      <app-choice
+      <app-choice-field
         label="Post Type"
-        [options]="[
-          ['1', 'All Post'],
-          ['2', 'Events Only'],
-          ['3', 'Careers Only'],
+        [choices]="[
+          { value: '1', text: 'All Post' },
+          { value: '2', text: 'Events Only' },
+          { value: '3', text: 'Careers Only' },
         ]"
         [(value)]="form.fltr.ctg"
       />
       <ion-button expand="block" class="main-button" (click)="form.filter()">OK</ion-button>
     </section>
   `,
-  imports: [Choice, IonButton, Radius],
+  imports: [ChoiceField, IonButton, Radius],
 })
 export class StudentFilter {
   protected readonly form = inject(FilterForm);

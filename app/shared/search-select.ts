@@ -24,14 +24,14 @@ import {
 } from 'ionicons/icons';
 
 /**
- * A pick-list with a search box, for lists too long for a plain select. One entry, or with `multiple` several;
+ * A field with a pick-list that can be searched, for lists too long for a plain select. One entry, or with `multiple` several;
  * the opener may let the user clear the choice and add an entry that the list lacks.
  */
 @Component({
   selector: 'app-search-select',
   templateUrl: './search-select.html',
   // Some titles are whole questions.
-  styles: '.title { white-space: normal; }',
+  styles: ':host { display: block; } .title { white-space: normal; }',
   imports: [
     IonButton,
     IonButtons,
@@ -47,15 +47,18 @@ import {
     IonTitle,
     IonToolbar,
   ],
+  // What belongs to the field inside only.
+  host: { '[attr.placeholder]': 'null', '[attr.title]': 'null' },
 })
 export class SearchSelect<Entry> {
   /** The list to choose from; absent until it is loaded. */
   readonly entries = input<readonly Entry[] | undefined>();
   /** The member of an entry that is shown and searched; without it the entries are plain texts or numbers. */
   readonly text = input<keyof Entry>();
-  /** The heading of the opened list. */
-  readonly title = input.required<string>();
-  readonly placeholder = input('');
+  readonly label = input.required<string>();
+  /** The heading of the opened list, where it isn't the label. */
+  readonly title = input<string>();
+  readonly placeholder = input('Select');
   readonly multiple = input(false);
   readonly canAdd = input(false);
   readonly disabled = input(false);
@@ -72,6 +75,7 @@ export class SearchSelect<Entry> {
     const words = this.search().trim().toLowerCase();
     return (this.entries() ?? []).filter((entry) => this.textOf(entry).toLowerCase().includes(words));
   });
+  protected readonly heading = computed(() => this.title() ?? this.label());
   protected readonly summary = computed(() => {
     const texts = this.chosen().map((entry) => this.textOf(entry));
     return this.brief() ? (texts[0] ?? '') : texts.join(', ');

@@ -10,7 +10,6 @@ import { ticketClasses } from './tickets';
   template: `
     <app-choice-field
       label="Price Class"
-      title="Price Class"
       [choices]="classes()"
       [value]="prcclss()"
       (valueChange)="prcclss.set($event ?? '')"
