@@ -14,3 +14,5 @@ Sign in with one of these numbers. The one-time password arrives by itself and a
   ${bloodUsers[0].cusphone}  Blood
   ${serviceCustomers[0].srvccusphn}  Services
 `);
+
+world.told = ({ phone, text }) => console.log(`SMS to ${phone}: ${text}`);

@@ -30,6 +30,8 @@ export class World {
   readonly messages: TextMessage[] = [];
   /** Whether messages also reach the app by themselves, as on a phone that lets it read them. */
   delivers = true;
+  /** Hears of each text message. */
+  told?: (message: TextMessage) => void;
   /** The middle of all sample data: the first place that the app asks about. */
   centre?: Place;
   /** The version of the app that the store offers. */
@@ -166,8 +168,9 @@ export class World {
   }
 
   text(phone: string, text: string, appHash?: string): void {
-    this.messages.push({ phone, text });
-    console.log(`SMS to ${phone}: ${text}`);
+    const message = { phone, text };
+    this.messages.push(message);
+    this.told?.(message);
     if (appHash && this.delivers) setTimeout(() => this.deliver(appHash, text), 1500).unref();
   }
 

@@ -11,8 +11,7 @@ import { ticketClasses } from './tickets';
     <app-choice-field
       label="Price Class"
       [choices]="classes()"
-      [value]="prcclss()"
-      (valueChange)="prcclss.set($event ?? '')"
+      [(value)]="prcclss"
     />
     @if (prcclss()) {
       <p>
