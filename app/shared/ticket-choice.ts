@@ -12,7 +12,7 @@ import { ticketClasses } from './tickets';
       label="Price Class"
       [choices]="classes()"
       [value]="prcclss()"
-      (valueChange)="prcclss.set($event ?? '')"
+      (valueChange)="prcclss.set($event)"
     />
     @if (prcclss()) {
       <p>
