@@ -108,3 +108,25 @@ for (const [kind, address, end, action, told] of late) {
     expect(world.kept).toEqual([]);
   });
 }
+
+const registrations: [kind: Kind, page: string, load: string, told: string][] = [
+  ['eventUser', '/requ;vntid=2002', 'vntdatepply', 'Prior Registration Closed for this Event!!'],
+  ['student', '/requ;ctg=sympsm;pstrid=3006', 'itvwdatepply', 'Please Check Prior Registration Date !!'],
+];
+
+for (const [kind, address, load, told] of registrations) {
+  test(`registration is over for ${address}`, async ({ page, world }) => {
+    await page.route(`**/${load}`, async (route) => {
+      const response = await route.fetch();
+      const { requestData } = await response.json();
+      // Two days ago it is over in every time zone.
+      const over = { ...requestData[0], prrgs: 'Yes', prrdt: world.day(-2), qust1: '' };
+      await route.fulfill({ json: { requestData: [over, requestData[1]] } });
+    });
+    await signIn(page, world, kind);
+    await page.goto(address);
+    await button(page, 'Apply').click();
+    await expectToast(page, told);
+    expect(world.kept).toEqual([]);
+  });
+}

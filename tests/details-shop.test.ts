@@ -160,6 +160,11 @@ test('a shop that does not deliver needs no choice, neither at first nor after a
   await button(page, 'Checkout').click();
   await expect(button(page, 'PickUp')).toHaveAttribute('aria-pressed', 'true');
   await expect(button(page, 'PickUp')).toBeInViewport();
+  // The last item taken off leaves a way back.
+  await button(page, 'Less Tomato').click();
+  await button(page, 'View List').click();
+  await button(page, 'More Tomato').click();
+  await button(page, 'Checkout').click();
   await atShop.click();
   await confirm(page);
   await closeAlert(page, 'Your Request has been Sent Successfully');

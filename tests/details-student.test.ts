@@ -1,17 +1,23 @@
 import type { Page } from '@playwright/test';
+import type { World } from '../server/world';
 import { chooseClass, pay } from './payment';
 import { expect, expectToast, signIn, test } from './fixture';
 import { card, tapMarker } from './on-the-map';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-test('an internship, from the map', async ({ page, world }) => {
+/** Opens a post from the map, where it is the only one. */
+async function openPost(page: Page, world: World, id: string): Promise<void> {
   world.centre = { lat: 13.0827, lng: 80.2707 };
   const { lat, lng } = world.place(2, 2);
-  world.town.posts.splice(0, Infinity, { ...world.post('3010')!, intrvwlat: lat, intrvwlng: lng });
+  world.town.posts.splice(0, Infinity, { ...world.post(id)!, intrvwlat: lat, intrvwlng: lng });
   await signIn(page, world, 'student');
   await tapMarker(page);
   await card(page).locator('.label').first().click();
+}
+
+test('an internship, from the map', async ({ page, world }) => {
+  await openPost(page, world, '3010');
   await expect(page.getByText('25000 Per Month')).toBeVisible();
 
   await page.route('**/pplycrprequest', (route) => route.fulfill({ status: 500 }));
@@ -37,9 +43,8 @@ test('a placement for others', async ({ page, world }) => {
   expect(world.kept).toEqual([]);
 });
 
-test('a seat at a college event that is paid', async ({ page, world }) => {
-  await signIn(page, world, 'student');
-  await page.goto('/requ;ctg=wrkshp;pstrid=3004');
+test('a seat at a college event that is paid, from the map', async ({ page, world }) => {
+  await openPost(page, world, '3004');
   await button(page, 'Pay (to Apply)').click();
   await expectToast(page, 'Please Select Ticket Class!!');
   await chooseClass(page, 'Early Entry');

@@ -29,7 +29,7 @@ import type { Totals } from './prices';
           @if (free()) {
             <span>₹&nbsp;Free Delivery</span>
           } @else {
-            <span>₹&nbsp;{{ fee() }}/-</span>
+            <span>₹&nbsp;{{ fee() || 0 }}/-</span>
           }
         </div>
       }

@@ -32,6 +32,7 @@ test.each([
   ['Male,Transgender', 'Female', false],
   ['Female', 'Male', false],
   ['"Low Vision","Hearing Impairment"', 'Hearing Impairment', true],
+  ['Employed, Student', 'Student', true],
   ['Low Vision', null, false],
 ])('a list "%s" lets "%s" in: %s', (list, entry, admitted) => {
   expect(admits(list, entry)).toBe(admitted);

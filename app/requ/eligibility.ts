@@ -27,7 +27,7 @@ export function needsText(list: string | null): string {
 
 /** Whether a comma list lets somebody in; an empty one, or one with "All", lets everybody in. */
 export function admits(list: string | null, entry: string | null | undefined): boolean {
-  const entries = (list ?? '').replaceAll('"', '').split(',').filter(Boolean);
+  const entries = (list ?? '').replaceAll('"', '').split(/, */).filter(Boolean);
   return !entries.length || entries.includes('All') || entries.includes(entry ?? '');
 }
 
@@ -45,5 +45,5 @@ export function isLimit(age: Age): boolean {
 
 /** Donors are 18 to 65 years old. A request that names no blood groups takes any. */
 export function canDonate(groups: string, group: string | null, age: number): boolean {
-  return (!groups || groups.split(',').includes(group ?? '')) && age >= 18 && age <= 65;
+  return (!groups || groups.split(/, */).includes(group ?? '')) && age >= 18 && age <= 65;
 }

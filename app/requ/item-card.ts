@@ -2,7 +2,7 @@ import { Component, inject, input, output } from '@angular/core';
 import type { ShopItem } from '../../api/products';
 import { ScriptProvider } from '../services/script.provider';
 import { same } from '../shared/codes';
-import { PhotoViewer } from '../shared/photo-viewer';
+import { ItemPicture } from './item-picture';
 import { PriceLines } from './price-lines';
 import type { Counted } from './prices';
 import { freshPicture } from './profile';
@@ -13,11 +13,10 @@ import { freshPicture } from './profile';
   templateUrl: './item-card.html',
   styleUrl: './item-card.css',
   host: { class: 'card' },
-  imports: [PriceLines],
+  imports: [ItemPicture, PriceLines],
 })
 export class ItemCard {
   private readonly scrpt = inject(ScriptProvider);
-  protected readonly viewer = inject(PhotoViewer);
 
   readonly item = input.required<Counted<ShopItem>>();
   readonly shopOpen = input.required<boolean>();

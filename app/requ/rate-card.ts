@@ -2,8 +2,8 @@ import { Component, inject, input, output } from '@angular/core';
 import type { RateRow } from '../../api/services';
 import { ScriptProvider } from '../services/script.provider';
 import { same } from '../shared/codes';
-import { PhotoViewer } from '../shared/photo-viewer';
 import { TickBox } from '../shared/tick-box';
+import { ItemPicture } from './item-picture';
 import { PriceLines } from './price-lines';
 import type { Counted } from './prices';
 import { freshPicture } from './profile';
@@ -34,23 +34,16 @@ import { freshPicture } from './profile';
           No. of Hours {{ row().hrs }}
         </span>
       </div>
-      @if (picture; as source) {
-        <button type="button" class="picture" aria-label="Picture" (click)="viewer.presentImage(source)">
-          <img [src]="source" alt="" loading="lazy" />
-        </button>
-      } @else {
-        <img class="picture" src="assets/imgs/img_na.png" alt="" />
-      }
+      <app-item-picture [source]="picture" />
     </div>
     <app-price-lines [row]="row()" />
   `,
   styleUrl: './item-card.css',
   host: { class: 'card' },
-  imports: [PriceLines, TickBox],
+  imports: [ItemPicture, PriceLines, TickBox],
 })
 export class RateCard {
   private readonly scrpt = inject(ScriptProvider);
-  protected readonly viewer = inject(PhotoViewer);
 
   readonly row = input.required<Counted<RateRow>>();
   readonly open = input.required<boolean>();

@@ -21,6 +21,8 @@ test('an event takes applications until a minute before its end', () => {
   expect(endsAfter('2021-05-07', '17:00', at('16:59:59'))).toBe(true);
   expect(endsAfter('2021-05-08', '09:00', at('23:59:59'))).toBe(true);
   expect(endsAfter('2021-05-07', '17:00', at('17:00:00'))).toBe(false);
+  expect(endsAfter('2021-05-08', null, at('17:00:00'))).toBe(true);
+  expect(endsAfter(null, null, at('17:00:00'))).toBe(false);
 });
 
 test('one can register until the end of the last day', () => {

@@ -67,13 +67,15 @@ export function choosesClass(post: EventDetails): boolean {
   return applyWays(post).payNow && ticketClasses(post).length > 1;
 }
 
-/** Whether something that ends on this day at this time is still going on after a moment. */
-export function endsAfter(day: string, end: string, moment: Date): boolean {
-  return momentOf(day.slice(0, 10), end) > moment;
+type Given = string | null | undefined;
+
+/** Whether something that ends on this day at this time is still going on after a moment. Without a day it isn't. */
+export function endsAfter(day: Given, end: Given, moment: Date): boolean {
+  return !!day && momentOf(day.slice(0, 10), end ?? '') > moment;
 }
 
 /** An application takes a moment: what ends within the next minute is over. */
-export function takesApplications(day: string, end: string, now: Date): boolean {
+export function takesApplications(day: Given, end: Given, now: Date): boolean {
   return endsAfter(day, end, new Date(now.getTime() + 60_000));
 }
 

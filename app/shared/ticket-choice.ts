@@ -11,7 +11,8 @@ import { ticketClasses } from './tickets';
     <app-choice-field
       label="Price Class"
       [choices]="classes()"
-      [(value)]="prcclss"
+      [value]="prcclss()"
+      (valueChange)="prcclss.set($event)"
     />
     @if (prcclss()) {
       <p>
