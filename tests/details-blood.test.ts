@@ -40,6 +40,8 @@ test('a donor answers a request from the map', async ({ page, world }) => {
   await button(page, 'Apply').click();
   await expectToast(page, 'Something went wrong please try again');
   await page.unroute('**/bldmlnmdtls');
+  // Whoever has applied sees so, even if the request can't be loaded again.
+  await page.route('**/blddatepply', (route) => route.abort());
   await tapTwice(button(page, 'Apply'));
   await expectToast(page, 'You have Successfully applied.');
   await expect(button(page, 'Applied')).toBeDisabled();

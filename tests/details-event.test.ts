@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { chooseClass, pay } from './payment';
 import { expect, expectToast, signIn, tapTwice, test } from './fixture';
-import { card, markers } from './on-the-map';
+import { card, markers, settled } from './on-the-map';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const answer = (page: Page) => page.getByRole('textbox', { name: 'How did you hear of us?' });
@@ -75,6 +75,24 @@ test('paying at the venue after a payment that did not arrive', async ({ page, w
       },
     },
   ]);
+});
+
+test('whoever has left is not asked to pay', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await button(page, 'Run for Clean Water').click();
+  await card(page).locator('.leads-on').click();
+  await answer(page).fill('On the map');
+  await chooseClass(page, 'Sofa');
+  const left = page.locator('app-event-post').waitFor({ state: 'detached' });
+  await page.route('**/evntdetails', (route) => left.then(() => route.continue()));
+  const asked = page.waitForRequest('**/evntdetails');
+  await button(page, 'Pay to Apply').click();
+  await asked;
+  const reply = page.waitForResponse('**/evntdetails');
+  await page.goBack();
+  await reply;
+  await settled(page);
+  await expect(page.locator('app-payment')).toHaveCount(0);
 });
 
 test('an event for a few, who have to be known', async ({ page, world }) => {

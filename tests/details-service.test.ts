@@ -14,7 +14,12 @@ test('services of a rate card, asked for from the map', async ({ page, world }) 
   const rows = page.locator('app-rate-card');
   await page.getByRole('searchbox', { name: 'search text' }).fill('மின்');
   await expect(rows).toHaveCount(1);
-  await page.getByRole('checkbox', { name: 'Fan Installation' }).click();
+  const fan = page.getByRole('checkbox', { name: 'Fan Installation' });
+  const { y } = (await fan.boundingBox())!;
+  await fan.click();
+  // The request form comes in above, and the list stays where it is.
+  await expect(page.getByRole('textbox', { name: 'Enter your Request Details' })).toBeAttached();
+  await expect.poll(async () => Math.abs((await fan.boundingBox())!.y - y)).toBeLessThan(4);
   await page.getByRole('searchbox', { name: 'search text' }).fill('');
   await page.getByRole('checkbox', { name: 'House Wiring Check' }).click();
   await page.getByRole('checkbox', { name: 'Switchboard Repair' }).click();

@@ -2,7 +2,7 @@ import { Component, inject, input, output } from '@angular/core';
 import type { ShopItem } from '../../api/products';
 import { ScriptProvider } from '../services/script.provider';
 import { same } from '../shared/codes';
-import { ItemPicture } from './item-picture';
+import { Picture } from '../shared/picture';
 import { PriceLines } from './price-lines';
 import type { Counted } from './prices';
 import { freshPicture } from './profile';
@@ -13,7 +13,7 @@ import { freshPicture } from './profile';
   templateUrl: './item-card.html',
   styleUrl: './item-card.css',
   host: { class: 'card' },
-  imports: [ItemPicture, PriceLines],
+  imports: [Picture, PriceLines],
 })
 export class ItemCard {
   private readonly scrpt = inject(ScriptProvider);

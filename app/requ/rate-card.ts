@@ -2,8 +2,8 @@ import { Component, inject, input, output } from '@angular/core';
 import type { RateRow } from '../../api/services';
 import { ScriptProvider } from '../services/script.provider';
 import { same } from '../shared/codes';
+import { Picture } from '../shared/picture';
 import { TickBox } from '../shared/tick-box';
-import { ItemPicture } from './item-picture';
 import { PriceLines } from './price-lines';
 import type { Counted } from './prices';
 import { freshPicture } from './profile';
@@ -34,13 +34,13 @@ import { freshPicture } from './profile';
           No. of Hours {{ row().hrs }}
         </span>
       </div>
-      <app-item-picture [source]="picture" />
+      <app-picture [source]="picture" />
     </div>
     <app-price-lines [row]="row()" />
   `,
   styleUrl: './item-card.css',
   host: { class: 'card' },
-  imports: [ItemPicture, PriceLines, TickBox],
+  imports: [Picture, PriceLines, TickBox],
 })
 export class RateCard {
   private readonly scrpt = inject(ScriptProvider);

@@ -1,4 +1,4 @@
-import { Component, inject, viewChild } from '@angular/core';
+import { Component, type ElementRef, Injector, afterNextRender, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -62,7 +62,9 @@ export class ServiceRequest {
   private readonly nav = inject(NavController);
   private readonly sender = inject(SendRequest);
   private readonly loads = inject(LatestLoad);
+  private readonly injector = inject(Injector);
   private readonly content = viewChild(IonContent);
+  private readonly list = viewChild<ElementRef<HTMLElement>>('list');
   private readonly asked = (inject(Opening).senddata ?? {}) as { id?: Digit; srvctypeid?: Digit };
 
   protected readonly doorWords = doorWords;
@@ -113,7 +115,12 @@ export class ServiceRequest {
   }
 
   protected selectrtcrd(row: Counted<RateRow>): void {
+    const place = () => this.list()?.nativeElement.getBoundingClientRect().top ?? 0;
+    const before = place();
     row.count = 1 - row.count;
+    // The first service brings the request form above the list, which must not slip away from under the finger.
+    const stay = () => void this.content()?.scrollByPoint(0, place() - before, 0);
+    afterNextRender(stay, { injector: this.injector });
   }
 
   protected checkout(): void {

@@ -39,6 +39,12 @@ import { ImageSlots } from './image-slots';
     .note {
       margin: 4px 0 8px;
     }
+
+    /* Its place from the start: what follows must not move once it is drawn. */
+    ion-textarea {
+      display: block;
+      min-height: 83px;
+    }
   `,
   imports: [FormsModule, ImageSlots, IonTextarea],
 })

@@ -1,12 +1,12 @@
 import { Component, inject, input } from '@angular/core';
-import { PhotoViewer } from '../shared/photo-viewer';
+import { PhotoViewer } from './photo-viewer';
 
-/** The small picture of an item or a service; a tap shows it whole. */
+/** A square picture of the server; a tap shows it whole. */
 @Component({
-  selector: 'app-item-picture',
+  selector: 'app-picture',
   template: `
     @if (source(); as source) {
-      <button type="button" aria-label="Picture" (click)="viewer.presentImage(source)">
+      <button type="button" [attr.aria-label]="name()" (click)="viewer.presentImage(source)">
         <img [src]="source" alt="" loading="lazy" />
       </button>
     } @else {
@@ -15,10 +15,9 @@ import { PhotoViewer } from '../shared/photo-viewer';
   `,
   styles: `
     :host {
-      flex: none;
-      width: 64px;
-      height: 64px;
-      border-radius: 10px;
+      display: block;
+      border-radius: 12px;
+      aspect-ratio: 1;
       overflow: hidden;
     }
 
@@ -38,9 +37,10 @@ import { PhotoViewer } from '../shared/photo-viewer';
     }
   `,
 })
-export class ItemPicture {
+export class Picture {
   protected readonly viewer = inject(PhotoViewer);
 
   /** Nothing when there is no picture. */
   readonly source = input.required<string | undefined>();
+  readonly name = input('Picture');
 }
