@@ -80,7 +80,7 @@ test('paying at the venue after a payment that did not arrive', async ({ page, w
 test('an event for a few, who have to be known', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   await expect(markers(page)).not.toHaveCount(0);
-  Object.assign(world.event('2004')!, {
+  Object.assign(world.event('2011')!, {
     elgblagestrt: '18',
     elgblagend: '40',
     elgblgndr: 'Female,Transgender',
@@ -89,7 +89,7 @@ test('an event for a few, who have to be known', async ({ page, world }) => {
   });
   const [user] = world.people.eventUsers;
   Object.assign(user, { prtcpntdbh: '', prtcpntgndr: 'Male', prtcpntocptn: 'std', dffrntlyabld: '' });
-  await page.goto('/requ;vntid=2004');
+  await page.goto('/requ;vntid=2011');
 
   await page.route('**/evntdetails', (route) => route.fulfill({ status: 500 }));
   await button(page, 'Apply').click();
@@ -112,7 +112,18 @@ test('an event for a few, who have to be known', async ({ page, world }) => {
     await tapTwice(button(page, 'Apply'));
     await expectToast(page, told);
   }
-  expect(world.kept).toMatchObject([{ sent: { dob: new Date().getFullYear() - 2000, pdprz: null } }]);
+  expect(world.kept).toMatchObject([
+    {
+      sent: {
+        dob: new Date().getFullYear() - 2000,
+        pdprz: null,
+        status: '0',
+        text: 'Anita Desai Applied for this Event Mega Job Fair. You are yet to Approve - KeluApp',
+        tempid1: '',
+        tempid2: expect.stringMatching(/^\d+$/),
+      },
+    },
+  ]);
 });
 
 test('an event that is called off, and one of the user', async ({ page, world }) => {

@@ -65,6 +65,8 @@ test('services of a rate card, asked for from the map', async ({ page, world }) 
 
 test('back in the list, the visit is undone', async ({ page, world }) => {
   await signIn(page, world, 'serviceCustomer');
+  // The addresses come at checkout when they could not be loaded before.
+  await page.route('**/srvcapi/cusdetails', (route) => route.abort(), { times: 1 });
   await page.goto('/type/?srvcid=501&srvctypeid=1&type=srvc_prf');
   await page.getByRole('checkbox', { name: 'Fan Installation' }).click();
   await button(page, 'Checkout').click();

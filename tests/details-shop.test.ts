@@ -26,6 +26,9 @@ test('an order on its way from the map to the door', async ({ page, world }) => 
   await expect(page.locator('app-item-card')).toHaveCount(2);
   await expect(page.getByRole('button', { name: /^Pay \(/ })).toHaveCount(0);
   await button(page, 'Pay Now').click();
+  await expect(page.getByText('Please select the delivery type')).toBeVisible();
+  // The toast leaves the buttons free.
+  await button(page, 'View List').click({ trial: true, timeout: 1000 });
   await expectToast(page, 'Please select the delivery type');
   await button(page, 'Door Delivery').click();
   const onDelivery = page.getByRole('button', { name: 'Pay (On Delivery)' });

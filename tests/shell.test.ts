@@ -157,8 +157,10 @@ test('the loader counts down twice, then gives up', async ({ page }) => {
   const loader = page.locator('ion-loading');
   const ask = async () => {
     await number.fill('9876543210');
+    const sent = page.waitForRequest('**/api/sendotp');
     await page.getByRole('button', { name: 'Get OTP' }).click();
     await expect(loader).toContainText('30 sec');
+    await sent;
   };
   const slow = 'Seems to be your network is Slow. Thanks for being Patience. We are still trying.';
 
@@ -223,6 +225,7 @@ test('the back button closes what is open, goes back, or asks before it ends the
 test('back closes an open window below a toast', async ({ page, context, world }) => {
   await signIn(page, world, 'shopper');
   await page.getByRole('button', { name: 'Filter' }).click();
+  await expect(applyFilter(page)).toBeVisible();
   await context.setOffline(true);
   await applyFilter(page).click();
   await expect(page.getByText('Please Check Your Internet Connection')).toBeVisible();
@@ -268,6 +271,7 @@ test('on a wide window everything stays within the width of a phone', async ({ b
   await fits('ion-tab-bar');
   await page.getByRole('button', { name: 'Filter' }).click();
   await fits('ion-modal ion-content');
+  await expect(applyFilter(page)).toBeVisible();
   await context.setOffline(true);
   await applyFilter(page).click();
   await fits('ion-toast .toast-wrapper');

@@ -56,10 +56,11 @@ export class Opening {
     this.entries.update((entries) => entries + 1);
   }
 
-  /** The mode of the signed-in category. An officer comes from the map, which names the companies. */
+  /** The mode of the signed-in category. The map names the companies to ask, and the professional. */
   private ownMode(): Mode | undefined {
     const mode = storedMode();
-    return mode === 'company' && !this.senddata ? undefined : mode;
+    const named = !!this.senddata || (mode !== 'company' && mode !== 'service');
+    return named ? mode : undefined;
   }
 
   /** The mode of the link that opened the page. One that was left over leads somewhere else than this page does. */

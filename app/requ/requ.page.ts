@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { Header } from '../shared/header';
 import { BloodPost } from './blood-post';
@@ -15,7 +16,7 @@ import { StudentPost } from './student-post';
   selector: 'app-requ',
   templateUrl: './requ.page.html',
   providers: [LatestLoad, Opening],
-  imports: [BloodPost, CompanyRequest, EventPost, Header, ServiceRequest, ShopOrder, StudentPost],
+  imports: [BloodPost, CompanyRequest, EventPost, Header, IonContent, ServiceRequest, ShopOrder, StudentPost],
 })
 export class RequPage {
   protected readonly opening = inject(Opening);

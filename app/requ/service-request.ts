@@ -120,6 +120,8 @@ export class ServiceRequest {
     this.chckt = true;
     this.srchnmtms = '';
     void this.content()?.scrollToTop();
+    // The addresses are needed now: if they could not be loaded at first, perhaps now.
+    if (this.customer && !this.details) void this.srvccusdetails();
   }
 
   protected srvcviewlist(): void {

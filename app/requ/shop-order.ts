@@ -158,6 +158,8 @@ export class ShopOrder {
     this.chckt = true;
     this.srchnmtms = '';
     void this.content()?.scrollToTop();
+    // The addresses are needed now: if they could not be loaded at first, perhaps now.
+    if (this.customer && !this.details) void this.cusdetails();
   }
 
   protected viewlist(): void {

@@ -6,7 +6,7 @@ export class Toasts {
   private readonly toasts = inject(ToastController);
 
   async show(message: string, duration = 3000): Promise<void> {
-    const bars = [...document.querySelectorAll<HTMLElement>('ion-tab-bar, ion-modal ion-footer')];
+    const bars = [...document.querySelectorAll<HTMLElement>('ion-tab-bar, ion-footer')];
     const toast = await this.toasts.create({
       message,
       duration,
