@@ -75,8 +75,11 @@ async function crowdedMap(browser: Browser): Promise<void> {
   await page.waitForTimeout(1000);
 
   // The map stands; from here on only the drawing of markers counts.
-  const longest = () =>
-    page.evaluate(() => Math.max(0, ...(globalThis as unknown as { steps: number[] }).steps.splice(0)));
+  // The browser tells only of steps that take 50 ms or more.
+  const longest = async () => {
+    const steps = await page.evaluate(() => (globalThis as unknown as { steps: number[] }).steps.splice(0));
+    return steps.length ? `${Math.round(Math.max(...steps))} ms` : 'under 50 ms';
+  };
   await longest();
   const all = page.getByRole('button', { name: 'All', exact: true });
   await all.click();
@@ -96,7 +99,7 @@ async function crowdedMap(browser: Browser): Promise<void> {
   );
   await all.click();
   report('500 markers on the map again, the search included', `${Math.round(await redrawn)} ms`);
-  report('Longest step meanwhile', `${Math.round(await longest())} ms`, 'under 50 ms');
+  report('Longest step meanwhile', await longest(), 'under 50 ms');
 
   let searches = 0;
   page.on('request', (request) => (searches += request.url().endsWith('/mapview') ? 1 : 0));
@@ -107,7 +110,7 @@ async function crowdedMap(browser: Browser): Promise<void> {
   await page.mouse.up();
   await page.waitForTimeout(2500);
   report('Searches after a drag', String(searches), '1');
-  report('Longest step of a drag and its search', `${Math.round(await longest())} ms`, 'under 50 ms');
+  report('Longest step of a drag and its search', await longest(), 'under 50 ms');
   await done();
   await server.close();
 }
