@@ -59,7 +59,7 @@ import { offerRuns, ticketClasses } from './tickets';
 
     th,
     td {
-      padding: 8px 6px;
+      padding: 8px 4px;
       border-bottom: 1px solid var(--line);
       text-align: start;
       vertical-align: top;
