@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { type Kind, expect, expectToast, signIn, test } from './fixture';
-import { card, choose } from './on-the-map';
+import { card, choose, tapMarker } from './on-the-map';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -49,6 +49,29 @@ test('a link of another kind leaves nothing behind for the shops on the map', as
   await button(page, 'Green Basket').click();
   await card(page).locator('.text').click();
   await expect(page.getByText('Merchant Details')).toBeVisible();
+});
+
+test('a reload keeps what the page was opened with', async ({ page, world }) => {
+  const title = page.locator('ion-title').last();
+  await page.goto('/type/?srvcid=501&srvctypeid=1&type=srvc_prf');
+  await expect(page.getByText('Kumar Electricals')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Kumar Electricals')).toBeVisible();
+  await expect(page.getByText('Login to Services to Send the Request')).toBeVisible();
+
+  await signIn(page, world, 'officer');
+  await choose(page, 'Placement');
+  await tapMarker(page);
+  await card(page).locator('.text').click();
+  await expect(title).toHaveText('Request');
+  const company = await page.locator('app-company-card').innerText();
+  await page.reload();
+  await expect(page.locator('app-company-card')).toHaveText(company, { useInnerText: true });
+
+  // A visitor must not find the officer's request in the history.
+  await page.evaluate(() => localStorage.removeItem('ctgryDetails'));
+  await page.reload();
+  await expect(page).toHaveURL(/\/frnt$/);
 });
 
 test('a shared event opens again from its text', async ({ page, world }) => {

@@ -28,21 +28,34 @@ const linkModes: Record<string, Mode> = {
   bld_post: 'blood',
 };
 
-/** What the details page was opened with. It is taken once, when the page is built. */
+interface Opened {
+  mode?: Mode;
+  linked: boolean;
+  senddata: unknown;
+}
+
+/**
+ * What the details page was opened with. It is taken once, when the page is built, and stays in the browser's history:
+ * the page shows the same after a reload, and when the user comes back to it.
+ */
 @Injectable()
 export class Opening {
   private readonly scrpt = inject(ScriptProvider);
 
   readonly parameters: Readonly<Record<string, string | undefined>> = inject(ActivatedRoute).snapshot.params;
+  private readonly before = openedBefore();
   /** What the map or a link left for this page. */
-  readonly senddata: unknown = this.scrpt.senddata;
-  readonly mode?: Mode = this.linkMode() ?? this.ownMode();
+  readonly senddata: unknown = this.scrpt.senddata ?? this.before?.senddata;
+  private readonly linked = this.linkMode() ?? (this.before?.linked ? this.before.mode : undefined);
+  readonly mode?: Mode = this.linked ?? this.ownMode();
 
   private readonly entries = signal(0);
 
   constructor() {
     this.scrpt.senddata = undefined;
     this.scrpt.applinkverify = false;
+    const opened: Opened = { mode: this.mode, linked: !!this.linked, senddata: this.senddata };
+    history.replaceState({ ...history.state, opened }, '');
   }
 
   /** Runs something each time the page comes into view, the first time included. */
@@ -71,6 +84,12 @@ export class Opening {
     const found = JSON.stringify([{ ...this.parameters, link: undefined }, this.senddata]);
     return found === expected ? linkModes[this.scrpt.applink['type']] : undefined;
   }
+}
+
+/** Whoever has signed in elsewhere since then sees only what a link has opened. */
+function openedBefore(): Opened | undefined {
+  const opened: Opened | undefined = history.state?.opened;
+  return opened?.linked || opened?.mode === storedMode() ? opened : undefined;
 }
 
 function storedMode(): Mode | undefined {

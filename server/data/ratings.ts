@@ -8,15 +8,21 @@ const words = [
   'Good quality',
   '',
   'Could be faster',
+  '',
+  'Always helpful',
+  '',
+  '',
 ];
 
-/** Ratings around the mean that the map shows; nobody has rated where it shows none. */
+/** Ten ratings with just the mean that the map shows; nobody has rated where it shows none. */
 export function ratingsOf(world: World, mean: string): Rating[] {
   if (!mean) return [];
+  const total = Math.round(Number(mean) * words.length);
+  const lower = Math.floor(total / words.length);
+  const higher = total % words.length;
   return words.map((ratetext, index) => ({
-    rating: String(
-      Math.max(1, Math.min(5, Math.round(Number(mean) + [0.4, -0.3, 0, 0.5, -0.4, -0.9][index]))),
-    ),
+    // Steps of three mix the higher ones in.
+    rating: String(lower + ((index * 3) % words.length < higher ? 1 : 0)),
     ratetext,
     datefdbck: world.day(-9 * index - 2),
   }));
