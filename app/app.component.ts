@@ -7,6 +7,7 @@ import { Platform } from '@ionic/angular/platform';
 import { takeWhile } from 'rxjs';
 import { Running } from './phone/running';
 import { Screen } from './phone/screen';
+import { preloadParts } from './preload-parts';
 import { Alerts } from './services/alerts';
 import { ScriptProvider } from './services/script.provider';
 import { SideMenu } from './side-menu';
@@ -52,6 +53,7 @@ export class AppComponent {
         // The run began at an address without a page.
         if (event instanceof NavigationError && event.url !== '/') void this.nav.navigateRoot('/');
       });
+    void this.screen.uncovered.then(() => this.router.url === '/intro' || preloadParts());
     await this.platform.ready();
     this.screen.lockPortrait();
     this.screen.setStatusBar('#ffffff');

@@ -111,8 +111,9 @@ export class MapRecords {
   /** Lets only users with a confirmed e-mail address go on. Each tap asks anew. */
   async gate(check: Promise<{ Mail?: unknown }>, refusal: string, goOn: () => void): Promise<void> {
     const reply = await this.answer(check);
-    if (!reply) return;
-    if (reply.Mail) goOn();
+    // Without a connection the tap would seem to do nothing at all.
+    if (!reply) this.online();
+    else if (reply.Mail) goOn();
     else this.scrpt.presentToast(refusal);
   }
 }

@@ -56,6 +56,13 @@ import type { Totals } from './prices';
       font-size: 17px;
       font-weight: 600;
     }
+
+    /* The keyboard is open: the items need the room. */
+    @media (max-height: 480px) {
+      div:not(.total) {
+        display: none;
+      }
+    }
   `,
 })
 export class Bill {

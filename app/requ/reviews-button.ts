@@ -12,10 +12,12 @@ import { meanRating } from './prices';
 @Component({
   selector: 'app-reviews-button',
   template: `
-    <ion-button [attr.aria-label]="'Ratings & Reviews ' + vrllrtng" (click)="reviews()">
-      {{ vrllrtng }}
-      <ion-icon slot="end" name="star" />
-    </ion-button>
+    @if (fdrtng()) {
+      <ion-button [attr.aria-label]="'Ratings & Reviews ' + vrllrtng" (click)="reviews()">
+        {{ vrllrtng }}
+        <ion-icon slot="end" name="star" />
+      </ion-button>
+    }
   `,
   imports: [IonButton, IonIcon],
 })
