@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { NavigationEnd, NavigationError, Router } from '@angular/router';
+import { NavigationEnd, NavigationError, NavigationStart, Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -9,15 +9,13 @@ import { Running } from './phone/running';
 import { Screen } from './phone/screen';
 import { preloadParts } from './preload-parts';
 import { Alerts } from './services/alerts';
+import { clearOverlays, openOverlays } from './services/overlays';
 import { ScriptProvider } from './services/script.provider';
 import { SideMenu } from './side-menu';
 
 /** How long the splash picture may hide a first page that isn't ready: its loader tells more. In milliseconds. */
 const patience = 3000;
 const firstPages = /^\/(tabs\/tab1|frnt|intro)$/;
-const overlays = ['alert', 'modal', 'popover', 'action-sheet']
-  .map((kind) => `ion-${kind}:not(.overlay-hidden)`)
-  .join();
 const exits = /^\/(tabs\/tab[1-7]|frnt)$/;
 
 /** The frame around every page: side menu, back button, and what happens when the app starts and returns. */
@@ -53,6 +51,9 @@ export class AppComponent {
         // The run began at an address without a page.
         if (event instanceof NavigationError && event.url !== '/') void this.nav.navigateRoot('/');
       });
+    this.router.events.subscribe((event) => {
+      if (event instanceof NavigationStart && event.navigationTrigger === 'popstate') clearOverlays();
+    });
     void this.screen.uncovered.then(() => this.router.url === '/intro' || preloadParts());
     await this.platform.ready();
     this.screen.lockPortrait();
@@ -65,7 +66,7 @@ export class AppComponent {
   }
 
   private back(): void {
-    const overlay = [...document.querySelectorAll<HTMLIonModalElement>(overlays)].at(-1);
+    const overlay = openOverlays().at(-1);
     // Ionic closes an overlay itself, but not below a toast. One that the press may not close keeps the page as it is.
     if (overlay) {
       if (overlay.backdropDismiss) void overlay.dismiss(undefined, 'backdrop');

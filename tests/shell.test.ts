@@ -1,5 +1,6 @@
 import type { Page, Request } from '@playwright/test';
-import { type Kind, expect, signIn, test } from './fixture';
+import { type Kind, expect, expectToast, signIn, test } from './fixture';
+import { card, tapMarker } from './on-the-map';
 
 const back = (page: Page) => page.keyboard.press('Escape');
 const exitQuestion = (page: Page) => page.getByText('Do you want to close the app?');
@@ -353,4 +354,29 @@ test('a shared link opens for somebody who never signed in', async ({ page }) =>
   });
   await back(page);
   await expect(page.getByText('ID # 5001')).toBeVisible();
+});
+
+test('a page that comes by a link or the browser is not hidden by what was open', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  const modal = page.locator('ion-modal');
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await expect(modal.getByText('Search Radius')).toBeVisible();
+  const link = new URL('/type/?mapid=102&shopid=2&type=mer_prf', page.url()).href;
+  await page.evaluate((detail) => dispatchEvent(new CustomEvent('deeplink', { detail })), link);
+  await expect(page.getByText('Merchant Details')).toBeVisible();
+  await expect(modal).toHaveCount(0);
+
+  await page.getByRole('button', { name: /^Ratings/ }).click();
+  await expect(modal).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL('/tabs/tab1');
+  await expect(modal).toHaveCount(0);
+});
+
+test('without a connection a tap on the map is answered', async ({ page, context, world }) => {
+  await signIn(page, world, 'shopper');
+  await tapMarker(page);
+  await context.setOffline(true);
+  await card(page).locator('.text').click();
+  await expectToast(page, 'Please Check Your Internet Connection');
 });

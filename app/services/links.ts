@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { DeepLinks, type LinkArguments } from '../phone/deep-links';
+import { clearOverlays } from './overlays';
 
 /** Follows links to shared posts and profiles, and keeps what one page leaves for the next. */
 @Injectable({ providedIn: 'root' })
@@ -23,6 +24,7 @@ export class Links {
   private follow(link: LinkArguments): void {
     const target = linkTarget(link);
     if (!target) return console.warn('A link of an unknown type', link['type']);
+    clearOverlays();
     this.applink = link;
     this.applinkverify = true;
     this.senddata = target.senddata;
