@@ -71,6 +71,9 @@ test('a reload keeps what the page was opened with', async ({ page, world }) => 
   // A visitor must not find the officer's request in the history.
   await page.evaluate(() => localStorage.removeItem('ctgryDetails'));
   await page.reload();
+  await expect(button(page, 'back')).toBeVisible();
+  await expect(page.locator('app-company-card')).toHaveCount(0);
+  await button(page, 'back').click();
   await expect(page).toHaveURL(/\/frnt$/);
 });
 

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { MenuController } from '@ionic/angular/menu-controller';
-import { NavController } from '@ionic/angular/nav-controller';
 import { Header } from '../shared/header';
 import { BloodPost } from './blood-post';
 import { CompanyRequest } from './company-request';
@@ -22,11 +21,8 @@ import { StudentPost } from './student-post';
 export class RequPage {
   protected readonly opening = inject(Opening);
   private readonly menu = inject(MenuController);
-  private readonly nav = inject(NavController);
 
   ionViewWillEnter(): void {
-    // Nobody is signed in any longer, or nothing was handed over: there is nothing to show here.
-    if (!this.opening.mode) void this.nav.navigateRoot('/tabs', { animated: false, replaceUrl: true });
     void this.menu.swipeGesture(false);
     this.opening.enter();
   }
