@@ -380,3 +380,11 @@ test('without a connection a tap on the map is answered', async ({ page, context
   await card(page).locator('.text').click();
   await expectToast(page, 'Please Check Your Internet Connection');
 });
+
+test('the same words again leave no earlier toast behind', async ({ page }) => {
+  await page.goto('/welcome;ctgrys=1');
+  const send = page.getByRole('button', { name: 'Get OTP' });
+  for (let tap = 0; tap < 3; tap++) await send.click();
+  await expect(page.locator('ion-toast')).toHaveCount(1);
+  await expectToast(page, 'Mobile Number Should NOT be Empty');
+});

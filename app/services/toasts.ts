@@ -15,5 +15,10 @@ export class Toasts {
       buttons: [{ text: 'OK', role: 'cancel' }],
     });
     await toast.present();
+    // The same words again take the place of the earlier ones, which would outlast them after a tap on OK.
+    for (const earlier of document.querySelectorAll('ion-toast')) {
+      if (earlier === toast) break;
+      if (earlier.message === message) void earlier.dismiss();
+    }
   }
 }
