@@ -201,7 +201,7 @@ function dateText(date: Date): string {
 }
 
 /** Kilometres between two places, near enough for a town. */
-export function distance(one: Place, other: Place): number {
+function distance(one: Place, other: Place): number {
   const north = (one.lat - other.lat) * 111.2;
   const east = (one.lng - other.lng) * 111.2 * Math.cos((one.lat * Math.PI) / 180);
   return Math.hypot(north, east);

@@ -2,7 +2,7 @@ import type { Digit } from '../../api/common';
 import type { StudentCriteria } from './student-criteria.records';
 
 /** What each criterion is called in the records of the pages that open the filter. */
-export const fieldNames = {
+const fieldNames = {
   stdctg: 'stdctg',
   events: 'events',
   srchaddtyp: 'srchaddtyp',

@@ -279,7 +279,7 @@ export class EventPost {
 }
 
 /** What the organiser reads of the application, and the template of that text message. */
-export function txtfnctn(
+function txtfnctn(
   { pdvnt, autoapprv, vntname }: Pick<EventPostRecord, 'pdvnt' | 'autoapprv' | 'vntname'>,
   name: string,
   paysNow: boolean,

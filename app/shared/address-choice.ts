@@ -78,7 +78,7 @@ export class AddressChoice {
   }
 }
 
-export function savedAddress(saved: SavedAddresses | undefined, add: Kind): ChosenAddress {
+function savedAddress(saved: SavedAddresses | undefined, add: Kind): ChosenAddress {
   if (!saved) return { ...noAddress, add };
   const [cusaddsid, text, lat, lng] = {
     home: [saved.cushaddsid, saved.cusaddress, saved.cushlat, saved.cushlng] as const,

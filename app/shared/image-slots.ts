@@ -55,7 +55,7 @@ export class ImageSlots {
   }
 }
 
-export function replaced(images: readonly string[], slot: number, image: string): string[] {
+function replaced(images: readonly string[], slot: number, image: string): string[] {
   const next = [...images];
   next[slot] = image;
   return next.filter(Boolean);
