@@ -64,15 +64,15 @@ test('a reload keeps what the page was opened with', async ({ page, world }) => 
   await tapMarker(page);
   await card(page).locator('.text').click();
   await expect(title).toHaveText('Request');
-  const company = await page.locator('app-company-card').innerText();
+  const company = await page.locator('app-company-request app-contact').innerText();
   await page.reload();
-  await expect(page.locator('app-company-card')).toHaveText(company, { useInnerText: true });
+  await expect(page.locator('app-company-request app-contact')).toHaveText(company, { useInnerText: true });
 
   // A visitor must not find the officer's request in the history.
   await page.evaluate(() => localStorage.removeItem('ctgryDetails'));
   await page.reload();
   await expect(button(page, 'back')).toBeVisible();
-  await expect(page.locator('app-company-card')).toHaveCount(0);
+  await expect(page.locator('app-company-request app-contact')).toHaveCount(0);
   await button(page, 'back').click();
   await expect(page).toHaveURL(/\/frnt$/);
 });

@@ -5,6 +5,7 @@ import { Messages } from '../phone/messages';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
+import { passes } from '../shared/checks';
 import { same } from '../shared/codes';
 import { OtpEntry } from '../shared/otp-entry';
 import { ResendLock, codeIn } from '../shared/resend-lock';
@@ -113,10 +114,7 @@ export class NumberCheck implements OnInit, OnDestroy {
     request: () => Promise<Partial<Record<Member, unknown>>>,
     member: Member,
   ): Promise<void> {
-    if (!this.networkonline.isOnline()) {
-      this.scrpt.presentToast('Please Check Your Internet Connection');
-      return;
-    }
+    if (!this.networkonline.requireOnline()) return;
     if (this.sending) return;
     this.sending = true;
     const reply = await request().catch(() => undefined);
@@ -136,11 +134,10 @@ export class NumberCheck implements OnInit, OnDestroy {
   }
 
   private mayVerify(): boolean {
-    if (this.otp.length !== 6) this.scrpt.presentToast('OTP Must be 6-Digits!!');
-    else if (!this.networkonline.isOnline()) {
-      this.scrpt.presentToast('Please Check Your Internet Connection');
-    } else return true;
-    return false;
+    return passes(this.scrpt, [
+      [this.otp.length === 6, 'OTP Must be 6-Digits!!'],
+      this.networkonline.onlineCheck,
+    ]);
   }
 
   private otptimer(): void {

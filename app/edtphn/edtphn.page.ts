@@ -17,6 +17,7 @@ import {
   storedCategory,
   storedIdentity,
 } from '../services/sign-in';
+import { passes } from '../shared/checks';
 import { Header } from '../shared/header';
 import { PhoneEntry } from '../shared/phone-entry';
 import { type Turn, Turns } from '../shared/turns';
@@ -66,8 +67,7 @@ export class EdtphnPage {
 
   private async proveAndChange(key: SignInKey, turn: Turn): Promise<void> {
     const { flag, texts, newUser, sendCode, waits } = numberChanges[key];
-    const fault = this.fault(waits);
-    if (fault) return this.scrpt.presentToast(fault);
+    if (!this.ready(waits)) return;
     const typed = this.phone;
     await this.scrpt.showLoader('Loading...');
     let phone: string | undefined;
@@ -112,11 +112,12 @@ export class EdtphnPage {
     this.scrpt.presentToast('Profile Updated Successfully');
   }
 
-  private fault(offlineToo: boolean): string | undefined {
-    if (!this.phone) return 'Mobile Number Should NOT be Empty';
-    if (this.entry()?.hasSymbols()) return 'Please Enter Valid Mobile Number';
-    if (this.phone.length !== 10) return 'Mobile Number Should be 10-Digit';
-    if (!offlineToo && !this.networkonline.isOnline()) return 'Please Check Your Internet Connection';
-    return undefined;
+  private ready(offlineToo: boolean): boolean {
+    return passes(this.scrpt, [
+      [!!this.phone, 'Mobile Number Should NOT be Empty'],
+      [!this.entry()?.hasSymbols(), 'Please Enter Valid Mobile Number'],
+      [this.phone.length === 10, 'Mobile Number Should be 10-Digit'],
+      ...(offlineToo ? [] : [this.networkonline.onlineCheck]),
+    ]);
   }
 }

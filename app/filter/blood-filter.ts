@@ -32,15 +32,15 @@ export class BloodFilter implements OnInit {
 
   protected sel_bldgrptxt(groups: readonly string[]): void {
     this.fltr.stdntgrdt = [...groups].sort();
-    this.form.refuses([[groups.length > 5, 'Maximum 5 Type of Blood Group can select']]);
+    this.form.passes([[groups.length <= 5, 'Maximum 5 Type of Blood Group can select']]);
   }
 
   protected filter(): void {
-    this.form.filter([[this.fltr.stdntgrdt.length > 5, "You can't select More then 5 Type of Blood Group"]]);
+    this.form.filter([[this.fltr.stdntgrdt.length <= 5, "You can't select More then 5 Type of Blood Group"]]);
   }
 
   private bldctg(): void {
-    if (this.form.refuses([this.form.offline])) return;
+    if (!this.form.online()) return;
     void this.form.load(
       this.authService.bldpostData('bldctg', 'bldctglst').then(({ shopyData }) => shopyData),
       (groups) => (this.bldctgs = groups.map(({ bldgrptxt }) => bldgrptxt)),

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { same } from '../shared/codes';
+import { occupations } from '../shared/person-choices';
 import { SearchSelect } from '../shared/search-select';
 import { ChoiceField } from '../shared/choice-field';
 import { FilterForm } from './filter-form';
@@ -19,6 +20,7 @@ export class EventFilter {
   protected readonly fltr = this.form.fltr;
   protected readonly same = same;
   protected readonly ageDatas = Array.from({ length: 100 }, (_, index) => index + 1);
+  protected readonly occupations = [{ value: 'All', text: 'All' }, ...occupations];
   protected vntctgs?: string[];
   protected dffrntlyabldDatas?: string[];
 
@@ -29,23 +31,23 @@ export class EventFilter {
 
   protected sel_nvtctgtxt(types: readonly string[]): void {
     this.fltr.stdntgrdt = [...types].sort();
-    this.form.refuses([[types.length > 5, 'MAximum 5 Event Type can select']]);
+    this.form.passes([[types.length <= 5, 'MAximum 5 Event Type can select']]);
   }
 
   protected sel_dsblts(needs: readonly string[]): void {
     this.fltr.phychl = [...needs].sort();
-    this.form.refuses([[needs.length > 5, 'MAximum 5 Differently Abled can be select']]);
+    this.form.passes([[needs.length <= 5, 'MAximum 5 Differently Abled can be select']]);
   }
 
   protected filter(): void {
     this.form.filter([
-      [this.fltr.stdntgrdt.length > 5, "You can't select More then 5 Event Type"],
-      [this.fltr.phychl.length > 5, "You can't select More then 5 Differently Abled Type"],
+      [this.fltr.stdntgrdt.length <= 5, "You can't select More then 5 Event Type"],
+      [this.fltr.phychl.length <= 5, "You can't select More then 5 Differently Abled Type"],
     ]);
   }
 
   private vntctg(): void {
-    if (this.form.refuses([this.form.offline])) return;
+    if (!this.form.online()) return;
     void this.form.load(
       this.authService.vntpostData('vntctg', 'vntctg').then(({ vntctgsData }) => vntctgsData),
       (types) => (this.vntctgs = types.map(({ nvtctgtxt }) => nvtctgtxt)),
@@ -54,7 +56,7 @@ export class EventFilter {
   }
 
   private differntlyAbled(): void {
-    if (this.form.refuses([this.form.offline])) return;
+    if (!this.form.online()) return;
     void this.form.load(
       this.authService
         .vntpostData('differntlyAbled', 'dffrntAlybld')

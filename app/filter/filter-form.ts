@@ -3,11 +3,9 @@ import type { Digit } from '../../api/common';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { Modals } from '../services/modals';
 import { ScriptProvider } from '../services/script.provider';
+import { type Check, passes } from '../shared/checks';
 import { same } from '../shared/codes';
 import { FilterCriteria, type FilterReply } from './filter.records';
-
-/** Whether something is wrong, and the toast that says what. */
-export type Check = readonly [wrong: boolean, toast: string];
 
 /** What the user fills in, and the ways out. Each opened filter has a form of its own. */
 @Injectable()
@@ -21,22 +19,19 @@ export class FilterForm {
   /** Applies the criteria. The checks concern those that don't count for a user who asks what he is eligible for. */
   filter(checks: readonly Check[] = []): void {
     const eligible = same(this.fltr.vntsrctyp, 1);
-    if (this.refuses([this.offline, ...(eligible ? [] : checks)])) return;
+    if (!this.passes([this.networkonline.onlineCheck, ...(eligible ? [] : checks)])) return;
     if (eligible) {
       Object.assign(this.fltr, { dly: '', stdntgrdt: '', stdntg: '', ccptn: '', phychl: '', agelmt1: '' });
     }
     this.close({ ctg: 2, fltr: this.fltr });
   }
 
-  get offline(): Check {
-    return [!this.networkonline.isOnline(), 'Please Check Your Internet Connection'];
+  online(): boolean {
+    return this.networkonline.requireOnline();
   }
 
-  /** The first thing that is wrong speaks. */
-  refuses(checks: readonly Check[]): boolean {
-    const failed = checks.find(([wrong]) => wrong);
-    if (failed) this.scrpt.presentToast(failed[1]);
-    return !!failed;
+  passes(checks: readonly Check[]): boolean {
+    return passes(this.scrpt, checks);
   }
 
   /** What only a customized search asks for is forgotten, so that a later one starts without it. */

@@ -1,6 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonInput } from '@ionic/angular/ion-input';
+import { isNumber } from '../shared/rules';
 import { FilterForm } from './filter-form';
 
 /** Looks for one shop or professional by its phone number, in place of any criteria. */
@@ -36,13 +37,12 @@ export class PhoneSearch {
   protected filterph(): void {
     const { fltr } = this.form;
     const phone = fltr.shopphone;
-    const refused = this.form.refuses([
-      [!phone, 'Search Box should NOT be Empty'],
-      [/[^0-9]/.test(phone), 'Please Check  Mobile Number'],
-      [phone.length !== 10, 'Mobile Number Should be in 10-Digit'],
-      [phone === String(this.cusphone()), "You Don't have Option to Request to Yourself"],
-      this.form.offline,
+    const ready = this.form.passes([
+      [!!phone, 'Search Box should NOT be Empty'],
+      [isNumber(phone), 'Please Check  Mobile Number'],
+      [phone.length === 10, 'Mobile Number Should be in 10-Digit'],
+      [phone !== String(this.cusphone()), "You Don't have Option to Request to Yourself"],
     ]);
-    if (!refused) this.form.close({ ctg: 1, fltr });
+    if (ready && this.form.online()) this.form.close({ ctg: 1, fltr });
   }
 }

@@ -21,7 +21,7 @@ test.each<[string | undefined, Partial<FilterCriteria>]>([
   // Left from an earlier search: what isn't shown isn't refused.
   [undefined, { stdntd1: degrees(6), stdnts1: subjects(6) }],
 ])('the first broken limit speaks: %s', (toast, chosen) => {
-  expect(criteriaChecks(criteria(chosen)).find(([wrong]) => wrong)?.[1]).toBe(toast);
+  expect(criteriaChecks(criteria(chosen)).find(([holds]) => !holds)?.[1]).toBe(toast);
 });
 
 describe('before the criteria go back', () => {

@@ -1,5 +1,5 @@
+import type { Check } from '../shared/checks';
 import { same } from '../shared/codes';
-import type { Check } from './filter-form';
 import type { StudentCriteria } from './student-criteria.records';
 
 const levels = [
@@ -25,11 +25,11 @@ export function passingYears(now: Date): number[] {
 export function criteriaChecks(fltr: StudentCriteria): Check[] {
   const dual = isDual(fltr);
   return [
-    [same(fltr.hgstdgr, 1) && !fltr.stdntgrdt.length, 'Please Select Any One Qualification'],
-    [fltr.stdntd.length > 5, 'Maximum 5 Selection allowed in Degree type'],
-    [fltr.stdnts.length > 5, 'Maximum 5 Selection allowed in Specialization type'],
-    [dual && fltr.stdntd1.length > 5, 'Please Select First degree and Second Degree'],
-    [dual && fltr.stdnts1.length > 5, 'Maximum 5 Selection allowed in Specialization type'],
+    [!same(fltr.hgstdgr, 1) || !!fltr.stdntgrdt.length, 'Please Select Any One Qualification'],
+    [fltr.stdntd.length <= 5, 'Maximum 5 Selection allowed in Degree type'],
+    [fltr.stdnts.length <= 5, 'Maximum 5 Selection allowed in Specialization type'],
+    [!dual || fltr.stdntd1.length <= 5, 'Please Select First degree and Second Degree'],
+    [!dual || fltr.stdnts1.length <= 5, 'Maximum 5 Selection allowed in Specialization type'],
   ];
 }
 

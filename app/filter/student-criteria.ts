@@ -44,7 +44,7 @@ export class StudentCriteriaForm {
 
   protected degreeData(qualifications: readonly string[]): void {
     // Offline the choice stays as it was; a new list tells the control so.
-    this.fltr.stdntgrdt = this.form.refuses([this.form.offline]) ? [...this.fltr.stdntgrdt] : qualifications;
+    this.fltr.stdntgrdt = this.form.online() ? qualifications : [...this.fltr.stdntgrdt];
   }
 
   protected select(combination: 'stdntd' | 'stdntd1', degrees: readonly Degree[]): void {
@@ -55,19 +55,17 @@ export class StudentCriteriaForm {
   protected selectsz(combination: 'stdnts' | 'stdnts1', specializations: readonly Specialization[]): void {
     this.fltr[combination] = specializations;
     const counts = isDual(this.fltr) === (combination === 'stdnts1');
-    this.form.refuses([
-      [counts && specializations.length > 5, 'Maximum 5 Selection allowed in Specialization type'],
+    this.form.passes([
+      [!counts || specializations.length <= 5, 'Maximum 5 Selection allowed in Specialization type'],
     ]);
   }
 
   protected stdfilter(): void {
-    if (this.form.refuses([this.form.offline, ...criteriaChecks(this.fltr)])) return;
+    if (!this.form.online() || !this.form.passes(criteriaChecks(this.fltr))) return;
     prepareCriteria(this.fltr);
     const { stdntarnm, stdntar } = this.fltr;
-    if (
-      this.form.refuses([[stdntarnm === 'current' && !stdntar, 'Please Select Any One Number of Backlogs']])
-    )
-      return;
+    const numbered = stdntarnm !== 'current' || !!stdntar;
+    if (!this.form.passes([[numbered, 'Please Select Any One Number of Backlogs']])) return;
     this.form.close({ ctg: 2, fltr: this.fltr });
   }
 }

@@ -35,7 +35,7 @@ export class StudentLists {
 
   /** Loads the specializations of the given degrees. */
   select(clficspz: Several<Degree>): void {
-    if (this.form.refuses([this.form.offline])) return;
+    if (!this.form.online()) return;
     const request = ++this.selects;
     void this.form.load(
       this.authService
@@ -47,7 +47,7 @@ export class StudentLists {
   }
 
   private dgrgrdtData(): void {
-    if (this.form.refuses([this.form.offline])) return;
+    if (!this.form.online()) return;
     void this.form.load(
       this.authService.mgspostData({ clfictxt: '' }, 'dgrgrdtData').then(({ shopyData }) => shopyData),
       (qualifications) => (this.qualifications = qualifications.map(({ dgrgrdt }) => dgrgrdt)),

@@ -1,14 +1,13 @@
 import { Component, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import type { BloodRequest } from '../../api/blood';
 import type { Digit } from '../../api/common';
 import { storedUser } from '../services/sign-in';
 import { same } from '../shared/codes';
+import { CompleteProfile } from '../shared/complete-profile';
 import { DaySearch } from './day-search';
 import { daytime } from './days';
 import { MapCard } from './map-card';
-import { ticks } from '../shared/profile-ticks';
 import { Strip } from './strip';
 import { MapView } from './strip-search';
 
@@ -21,7 +20,7 @@ import { MapView } from './strip-search';
   providers: [{ provide: MapView, useExisting: BloodMap }],
 })
 export class BloodMap extends DaySearch<BloodRequest> implements MapView {
-  private readonly alerts = inject(AlertController);
+  private readonly completeProfile = inject(CompleteProfile);
 
   private unchosen: '' | undefined = '';
   private fltr: { vntsrctyp: Digit; dly: readonly string[] | ''; stdntgrdt: readonly string[] | '' } = {
@@ -117,21 +116,11 @@ export class BloodMap extends DaySearch<BloodRequest> implements MapView {
     const mail = !cusemail || !same(emailvalidator, 0);
     if (cusname && cusdbh && mail) void this.nav.navigateForward('/reqall');
     else {
-      void this.createBloodalrt1([
+      this.completeProfile.tell({ subHeader: 'To create Blood Request Please Update Your Profile!!' }, [
         ['Name', cusname],
         ['Email Verification', mail],
         ['Date of Birth', cusdbh],
       ]);
-      this.scrpt.presentToast('Please Fill Your Details in Profile Page First!!');
     }
-  }
-
-  private async createBloodalrt1(parts: [label: string, present: unknown][]): Promise<void> {
-    const alert = await this.alerts.create({
-      subHeader: 'To create Blood Request Please Update Your Profile!!',
-      inputs: ticks(parts),
-      buttons: ['OK'],
-    });
-    await alert.present();
   }
 }

@@ -1,15 +1,14 @@
 import { Component, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import type { Digit } from '../../api/common';
-import type { EventProfile, EventRow, EventSearch } from '../../api/events';
+import type { EventRow, EventSearch } from '../../api/events';
 import type { FilterCriteria } from '../filter/filter.records';
 import { storedUser } from '../services/sign-in';
 import { same } from '../shared/codes';
+import { CompleteProfile } from '../shared/complete-profile';
 import { DaySearch } from './day-search';
 import { daytime } from './days';
 import { MapCard } from './map-card';
-import { ticks } from '../shared/profile-ticks';
 import { Strip } from './strip';
 import { MapView } from './strip-search';
 
@@ -27,7 +26,7 @@ type Criteria = Pick<
   providers: [{ provide: MapView, useExisting: EventMap }],
 })
 export class EventMap extends DaySearch<EventRow> implements MapView {
-  private readonly alerts = inject(AlertController);
+  private readonly completeProfile = inject(CompleteProfile);
 
   private vntsrctyp: Digit = '0';
   private criteria: Criteria = {
@@ -112,29 +111,19 @@ export class EventMap extends DaySearch<EventRow> implements MapView {
     const reply = await this.map.answer(this.authSevice.vntpostData(this.vntData, 'evntdetails'));
     this.scrpt.loadingdismiss();
     if (!reply?.vntDetails) return;
-    const profile = reply.vntDetails;
-    const { cusname, cusemail, emailvalidator, prtcpntdbh, prtcpntgndr, prtcpntocptn, qulfctn } = profile;
+    const { cusname, cusemail, emailvalidator, ...others } = reply.vntDetails;
+    const { prtcpntdbh, prtcpntgndr, prtcpntocptn, qulfctn } = others;
     const filled = cusname && prtcpntdbh && prtcpntgndr && prtcpntocptn && qulfctn;
     if (filled && (!cusemail || !same(emailvalidator, 0))) void this.nav.navigateForward('/reqall');
     else {
-      void this.crtvntalrt1(profile);
-      this.scrpt.presentToast('Please Fill Your Details in Profile Page First!!');
+      this.completeProfile.tell({ subHeader: 'To create Event Please Update Your Profile!!' }, [
+        ['Name', cusname],
+        ['Email Verification', cusemail && same(emailvalidator, 1)],
+        ['Gender', prtcpntgndr],
+        ['Date of Birth', prtcpntdbh],
+        ['Occupation', prtcpntocptn],
+        ['Educational Qualification', qulfctn],
+      ]);
     }
-  }
-
-  private async crtvntalrt1(profile: EventProfile): Promise<void> {
-    const alert = await this.alerts.create({
-      subHeader: 'To create Event Please Update Your Profile!!',
-      inputs: ticks([
-        ['Name', profile.cusname],
-        ['Email Verification', profile.cusemail && same(profile.emailvalidator, 1)],
-        ['Gender', profile.prtcpntgndr],
-        ['Date of Birth', profile.prtcpntdbh],
-        ['Occupation', profile.prtcpntocptn],
-        ['Educational Qualification', profile.qulfctn],
-      ]),
-      buttons: ['OK'],
-    });
-    await alert.present();
   }
 }

@@ -13,7 +13,7 @@ import type { Place } from '../phone/position';
 import { Screen } from '../phone/screen';
 import { GoogleMapsProvider, type Prediction, centreOf } from '../services/google-maps.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { type SignInKey, recordKey, storedCategory } from '../services/sign-in';
+import { signedInKey } from '../services/sign-in';
 import { MapStart, NoMap } from '../shared/map-start';
 import { PlaceLine } from '../shared/place-line';
 import { BloodMap } from './blood-map';
@@ -59,7 +59,7 @@ export class MapPage implements AfterViewInit {
   private readonly view = viewChild(MapView);
 
   /** The kind of user, by the key of the sign-in record. */
-  protected readonly kind = kindOf();
+  protected readonly kind = signedInKey();
   protected query = 'Your Location';
   /** Whether the server has answered, so that the view can search. */
   protected ready = false;
@@ -137,9 +137,4 @@ export class MapPage implements AfterViewInit {
   protected filter(): void {
     this.view()?.filter();
   }
-}
-
-function kindOf(): SignInKey | undefined {
-  const category = storedCategory();
-  return category ? recordKey(category.ctgrys, category.ppl) : undefined;
 }

@@ -43,9 +43,7 @@ export class MapRecords {
   }
 
   online(): boolean {
-    const online = this.networkonline.isOnline();
-    if (!online) this.scrpt.presentToast('Please Check Your Internet Connection');
-    return online;
+    return this.networkonline.requireOnline();
   }
 
   /** Takes away the markers and the card. The list behind them goes with them, since its turn is over. */

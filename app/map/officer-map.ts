@@ -7,6 +7,7 @@ import type { FilterReply } from '../filter/filter.records';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { GoogleMapsProvider } from '../services/google-maps.provider';
 import { ScriptProvider } from '../services/script.provider';
+import { noParts } from '../shared/address';
 import { same } from '../shared/codes';
 import { MapCard } from './map-card';
 import { MapRecords } from './map.records';
@@ -118,11 +119,7 @@ export class OfficerMap implements MapView {
 
   /** What the request-all page learns of the students, whichever their colleges are. */
   private audience() {
-    const location = {
-      ...{ sbthrghfr: '', thrghfr: '', sbLclty: '', sbAdmnstrtvr: '' },
-      ...{ lclty: '', admnstrtvr: '', pstlCd: '', ctryNm: '' },
-    };
-    return { location, stdpcl: 'std', filter: this.colleges.mgsLocation, addrdif: 'ca' };
+    return { location: { ...noParts }, stdpcl: 'std', filter: this.colleges.mgsLocation, addrdif: 'ca' };
   }
 
   private gate(refusal: string, goOn: () => void): void {

@@ -36,10 +36,7 @@ export class OneTimeCode implements OnDestroy {
   }
 
   private async sendAgain(turn: Turn): Promise<void> {
-    if (!this.networkonline.isOnline()) {
-      this.scrpt.presentToast('Please Check Your Internet Connection');
-      return;
-    }
+    if (!this.networkonline.requireOnline()) return;
     void this.scrpt.showLoader('Loading...');
     const reply = await turn.reply(this.request()).catch(() => undefined);
     this.scrpt.loadingdismiss();

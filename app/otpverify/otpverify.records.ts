@@ -14,7 +14,7 @@ import {
   pplstdnts,
   recordKey,
 } from '../services/sign-in';
-import { type AddressKind, noAddresses } from '../shared/address';
+import { type AddressKind, noAddresses, noParts } from '../shared/address';
 import type { Choice } from '../shared/choice-field';
 import { same } from '../shared/codes';
 
@@ -81,14 +81,7 @@ export class OtpverifyRecords {
   };
 
   readonly bldrgstrData: BloodRegistration = {
-    sbthrghfr: '',
-    thrghfr: '',
-    sbLclty: '',
-    lclty: '',
-    sbAdmnstrtvr: '',
-    admnstrtvr: '',
-    pstlCd: '',
-    ctryNm: '',
+    ...noParts,
     cusaddress: '',
     cushlat: '',
     cushlng: '',

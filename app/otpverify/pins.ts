@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ConnectivityProvider } from '../services/connectivity.provider';
-import { type PingReply, ScriptProvider } from '../services/script.provider';
+import type { PingReply } from '../services/script.provider';
 import { type AddressKind, pinned } from '../shared/address';
 import { PinnedPlace } from '../shared/pinned-place';
 import { OtpverifyRecords } from './otpverify.records';
@@ -9,13 +9,11 @@ import { OtpverifyRecords } from './otpverify.records';
 @Injectable()
 export class Pins {
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly scrpt = inject(ScriptProvider);
   private readonly pinnedPlace = inject(PinnedPlace);
   private readonly records = inject(OtpverifyRecords);
 
   locate(kind: AddressKind): void {
-    if (this.networkonline.isOnline()) this.pinnedPlace.open(kind);
-    else this.scrpt.presentToast('Please Check Your Internet Connection');
+    if (this.networkonline.requireOnline()) this.pinnedPlace.open(kind);
   }
 
   take(): void {

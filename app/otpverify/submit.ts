@@ -53,7 +53,7 @@ export class Submit {
     const ready = passes(this.scrpt, [
       ...(form ? checks : []),
       ...(this.records.refused ? codeChecks(this.records.otp, true, 'OTP Number should be 6 Digits') : []),
-      [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
+      this.networkonline.onlineCheck,
     ]);
     if (!ready) return;
     if (mail?.address && !(await this.announceMail(mail.heading, mail.address))) return;

@@ -12,12 +12,12 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { NavController } from '@ionic/angular/nav-controller';
 import { addIcons } from 'ionicons';
 import { locationSharp } from 'ionicons/icons';
-import type { AddressParts } from '../../api/common';
 import { LocationPage } from '../location/location.page';
 import type { Place } from '../phone/position';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { GoogleMapsProvider, type Prediction, centreOf } from '../services/google-maps.provider';
 import { type PingReply, ScriptProvider } from '../services/script.provider';
+import { noParts } from '../shared/address';
 import { MapStart, NoMap } from '../shared/map-start';
 import { PlaceLine } from '../shared/place-line';
 
@@ -84,10 +84,7 @@ export class PinglocationPage implements AfterViewInit {
   }
 
   protected async curlctn(): Promise<void> {
-    if (!this.networkonline.isOnline()) {
-      this.scrpt.presentToast('Please Check Your Internet Connection');
-      return;
-    }
+    if (!this.networkonline.requireOnline()) return;
     if (!this.stands) return this.mapview();
     const turn = ++this.turn;
     const place = await this.mapStart.locate('Loading..');
@@ -126,7 +123,7 @@ export class PinglocationPage implements AfterViewInit {
   /** Pins a place and looks up its address. An answer for a place that is no longer pinned comes too late. */
   private async lctn(place: Place): Promise<void> {
     this.turn++;
-    const pinned: PingReply = { ...place, local: { ...unknown } };
+    const pinned: PingReply = { ...place, local: { ...noParts } };
     this.pinned = pinned;
     const found = await this.maps.addressOf(place);
     if (this.pinned !== pinned) return;
@@ -136,14 +133,13 @@ export class PinglocationPage implements AfterViewInit {
 
   protected async takedata(): Promise<void> {
     const place = this.pinned;
-    if (!this.networkonline.isOnline()) {
-      this.scrpt.presentToast('Please Check Your Internet Connection');
-    } else if (!place) {
+    if (!this.networkonline.requireOnline()) return;
+    if (!place) {
       this.scrpt.presentToast('Location Loading... Please wait!!');
-    } else {
-      const alert = await this.alerts.create(this.question(place));
-      await alert.present();
+      return;
     }
+    const alert = await this.alerts.create(this.question(place));
+    await alert.present();
   }
 
   private question(place: PingReply): AlertOptions {
@@ -166,17 +162,6 @@ export class PinglocationPage implements AfterViewInit {
     };
   }
 }
-
-const unknown: AddressParts = {
-  sbthrghfr: '',
-  thrghfr: '',
-  sbLclty: '',
-  lclty: '',
-  sbAdmnstrtvr: '',
-  admnstrtvr: '',
-  pstlCd: '',
-  ctryNm: '',
-};
 
 /** Whether two places differ by more than the rounding to whole pixels: about two metres. */
 function apart(one: Place, other: Place): boolean {

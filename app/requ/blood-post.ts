@@ -12,6 +12,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { passes } from '../shared/checks';
 import { same } from '../shared/codes';
+import { CompleteProfile } from '../shared/complete-profile';
 import { Contact } from '../shared/contact';
 import { ageOn, timeText } from '../shared/dates';
 import { endsAfter, foodLines, questionsOf, takesApplications } from '../shared/event-terms';
@@ -21,7 +22,6 @@ import { QuestionsForm, allAnswered, noAnswers } from '../shared/questions-form'
 import { SendApplication } from '../shared/send-application';
 import { SharePost, shareLink } from '../shared/share-post';
 import { type Turn, Turns } from '../shared/turns';
-import { CompleteProfile } from './complete-profile';
 import { canDonate } from './eligibility';
 import { LatestLoad } from './latest-load';
 import { Opening } from './opening';
@@ -104,10 +104,7 @@ export class BloodPost {
 
   private async apply(request: BloodRequestRecord, turn: Turn): Promise<void> {
     const ahead = takesApplications(request.blddt, request.enddt, this.scrpt.newdate());
-    const ready = passes(this.scrpt, [
-      [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
-      [ahead, 'Request time has Elapsed'],
-    ]);
+    const ready = passes(this.scrpt, [this.networkonline.onlineCheck, [ahead, 'Request time has Elapsed']]);
     if (!ready) return;
     const { bldcusid, cusphone } = this.user!;
     await this.scrpt.showLoader('Loading...');

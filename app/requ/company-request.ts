@@ -11,6 +11,7 @@ import { storedUser } from '../services/sign-in';
 import { type PrefixedParts, addressLine, partNames } from '../shared/address';
 import { AddressFields } from '../shared/address-fields';
 import { passes } from '../shared/checks';
+import { Contact } from '../shared/contact';
 import { DateField } from '../shared/date-field';
 import { indianDay } from '../shared/dates';
 import { Header } from '../shared/header';
@@ -19,7 +20,6 @@ import { RequestForm } from '../shared/request-form';
 import { type Notice, SendRequest, requestDates } from '../shared/send-request';
 import { TickBox } from '../shared/tick-box';
 import { TimeField } from '../shared/time-field';
-import { CompanyCard } from './company-card';
 import { Opening } from './opening';
 import { earliestEnd, endFault } from '../shared/times';
 
@@ -40,7 +40,7 @@ type Reply = CollegeApi['pclrqst']['reply'];
   providers: [PinnedPlace, SendRequest],
   imports: [
     AddressFields,
-    CompanyCard,
+    Contact,
     DateField,
     FormsModule,
     Header,
@@ -126,7 +126,7 @@ export class CompanyRequest {
     const venue = !!this.venue && partNames.some((name) => this.venueParts[`vnt${name}`]);
     const chosen = this.crpData.filter(({ selected }) => selected);
     const ready = passes(this.scrpt, [
-      [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
+      this.networkonline.onlineCheck,
       [!!this.date1, 'Please Fill the Date of the Event!'],
       [!!this.start1, 'Please Fill the Statring Time of the Event!'],
       [!!this.end1, 'Please Fill the Ending Time of the Event!'],

@@ -1,15 +1,9 @@
 import type { Digit } from '../../api/common';
-
-const occupations: Record<string, string> = {
-  emp: 'Employed',
-  std: 'Student',
-  semp: 'Self-Employed',
-  ntwrk: 'Not-Working',
-};
+import { occupations } from '../shared/person-choices';
 
 /** The word for an occupation's code; anything else is its own word. */
 export function occupobjj(code: string): string {
-  return occupations[code] ?? code;
+  return occupations.find(({ value }) => value === code)?.text ?? code;
 }
 
 export function occuparry(list: string): string {

@@ -12,6 +12,7 @@ import { storedUser } from '../services/sign-in';
 import { settings } from '../settings';
 import { type Check, passes } from '../shared/checks';
 import { same } from '../shared/codes';
+import { CompleteProfile } from '../shared/complete-profile';
 import { ageOn, utcDay } from '../shared/dates';
 import {
   type ApplyWays,
@@ -29,7 +30,6 @@ import { SharePost, shareLink } from '../shared/share-post';
 import { TicketChoice } from '../shared/ticket-choice';
 import { ticketPrice } from '../shared/tickets';
 import { type Turn, Turns } from '../shared/turns';
-import { CompleteProfile } from './complete-profile';
 import { admits, admitsAge, needsText, occuparry, occupobjj } from './eligibility';
 import { EventCard } from './event-card';
 import { LatestLoad } from './latest-load';
@@ -115,10 +115,7 @@ export class EventPost {
 
   private async apply(event: EventPostRecord, way: keyof ApplyWays, turn: Turn): Promise<void> {
     const ahead = takesApplications(event.vntdt, event.enddt, this.scrpt.newdate());
-    const ready = passes(this.scrpt, [
-      [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
-      [ahead, 'Event time has Elapsed'],
-    ]);
+    const ready = passes(this.scrpt, [this.networkonline.onlineCheck, [ahead, 'Event time has Elapsed']]);
     if (!ready) return;
     const paysNow = way === 'payNow';
     await this.scrpt.showLoader('Loading...');

@@ -2,19 +2,18 @@ import { Injectable, effect, inject, signal, untracked } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { linkTarget } from '../services/links';
 import { ScriptProvider } from '../services/script.provider';
-import {
-  blood,
-  event,
-  mgstrnds,
-  pplplcmnt,
-  pplstdnts,
-  prdct,
-  srvc,
-  storedCategory,
-} from '../services/sign-in';
-import { same } from '../shared/codes';
+import { type SignInKey, signedInKey } from '../services/sign-in';
 
 export type Mode = 'shop' | 'service' | 'company' | 'student' | 'event' | 'blood';
+
+const userModes: Record<SignInKey, Mode> = {
+  userData: 'shop',
+  serviceData: 'service',
+  plcmntoffcrsData: 'company',
+  mgsstdntsData: 'student',
+  vntuserData: 'event',
+  blduserData: 'blood',
+};
 
 const linkModes: Record<string, Mode> = {
   mer_prf: 'shop',
@@ -93,14 +92,6 @@ function openedBefore(): Opened | undefined {
 }
 
 function storedMode(): Mode | undefined {
-  const category = storedCategory();
-  if (!category) return undefined;
-  const { ctgrys, ppl } = category;
-  if (same(ctgrys, prdct)) return 'shop';
-  if (same(ctgrys, srvc)) return 'service';
-  if (same(ctgrys, event)) return 'event';
-  if (same(ctgrys, blood)) return 'blood';
-  if (same(ctgrys, mgstrnds) && same(ppl, pplstdnts)) return 'student';
-  if (same(ctgrys, mgstrnds) && same(ppl, pplplcmnt)) return 'company';
-  return undefined;
+  const key = signedInKey();
+  return key && userModes[key];
 }

@@ -148,7 +148,7 @@ export class ServiceRequest {
       [!toCustomer || !!this.address.add, 'Please select your Visiting Address'],
       [!toCustomer || !!this.address.cusaddress, 'Please Update your Visiting address in profile'],
       [told && toldExtra, 'Please Upload atleast one Image or Enter the Request Details'],
-      [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
+      this.networkonline.onlineCheck,
     ]);
     if (!ready) return;
     void this.sender.send(

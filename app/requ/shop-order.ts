@@ -201,10 +201,7 @@ export class ShopOrder {
   }
 
   private async payinv(): Promise<void> {
-    if (!this.networkonline.isOnline()) {
-      this.scrpt.presentToast('Please Check Your Internet Connection');
-      return;
-    }
+    if (!this.networkonline.requireOnline()) return;
     const payment = await this.proof.ask(this.fllttl, payeeAccounts(this.shop!));
     if (payment) this.order(payment);
   }
@@ -233,7 +230,7 @@ export class ShopOrder {
       [!toDoor || !!this.address.add, 'Please select your Delivery address'],
       [!toDoor || !!this.address.cusaddress, 'Please update your Delivery address in profile'],
       ...own,
-      [this.networkonline.isOnline(), 'Please Check Your Internet Connection'],
+      this.networkonline.onlineCheck,
     ]);
   }
 

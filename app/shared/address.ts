@@ -13,6 +13,18 @@ export const partNames = [
   'ctryNm',
 ] as const satisfies (keyof AddressParts)[];
 
+/** An address of which nothing is known. */
+export const noParts = {
+  sbthrghfr: '',
+  thrghfr: '',
+  sbLclty: '',
+  lclty: '',
+  sbAdmnstrtvr: '',
+  admnstrtvr: '',
+  pstlCd: '',
+  ctryNm: '',
+} as const satisfies AddressParts;
+
 /** The names under which a record holds each of its addresses. */
 export const addresses = {
   Home: { prefix: '', line: 'cusaddress', lat: 'cushlat', lng: 'cushlng' },

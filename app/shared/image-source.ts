@@ -1,4 +1,4 @@
-import { Injectable, NgZone, inject } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { ScriptProvider } from '../services/script.provider';
 
@@ -14,24 +14,21 @@ export interface ImageSourceOptions {
 export class ImageSource {
   private readonly sheets = inject(ActionSheetController);
   private readonly scrpt = inject(ScriptProvider);
-  private readonly zone = inject(NgZone);
 
   /** Runs `take` with the picture, or with empty text when the user removes the one that is there. */
   async choose(take: (image: string) => void, { remove, crop }: ImageSourceOptions = {}): Promise<void> {
-    // The sheet runs handlers outside Angular's zone, where a picture would show at the next tap only.
-    const inZone = (work: () => void) => () => this.zone.run(work);
     const sheet = await this.sheets.create({
       header: 'Select Image Source',
       buttons: [
         {
           text: 'Load from Library',
-          handler: inZone(() => void (crop ? this.scrpt.getPhotocrop() : this.scrpt.getPhoto()).then(take)),
+          handler: () => void (crop ? this.scrpt.getPhotocrop() : this.scrpt.getPhoto()).then(take),
         },
         {
           text: 'Use Camera',
-          handler: inZone(() => void (crop ? this.scrpt.getCameracrop() : this.scrpt.getCamera()).then(take)),
+          handler: () => void (crop ? this.scrpt.getCameracrop() : this.scrpt.getCamera()).then(take),
         },
-        ...(remove ? [{ text: remove, role: 'destructive', handler: inZone(() => take('')) }] : []),
+        ...(remove ? [{ text: remove, role: 'destructive', handler: () => take('') }] : []),
         { text: 'Cancel', role: 'cancel' },
       ],
     });

@@ -24,8 +24,8 @@ import {
 } from 'ionicons/icons';
 
 /**
- * A field with a pick-list that can be searched, for lists too long for a plain select. One entry, or with `multiple` several;
- * the opener may let the user clear the choice and add an entry that the list lacks.
+ * A field with a pick-list that can be searched, for lists too long for a plain select. The user picks one entry, or
+ * with `multiple` several, and may add what the list lacks where the opener lets them.
  */
 @Component({
   selector: 'app-search-select',

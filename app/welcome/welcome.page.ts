@@ -13,6 +13,7 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { mgstrnds, pplplcmnt, pplstdnts } from '../services/sign-in';
+import { type Check, passes } from '../shared/checks';
 import { same } from '../shared/codes';
 import { Header } from '../shared/header';
 import { PhoneEntry } from '../shared/phone-entry';
@@ -56,8 +57,7 @@ export class WelcomePage {
   }
 
   private async askForCode(variant: Variant, turn: Turn): Promise<void> {
-    const fault = this.fault();
-    if (fault) return this.scrpt.presentToast(fault);
+    if (!this.ready()) return;
     const typed = this.phone;
     const category = this.completeCategory();
     await this.scrpt.showLoader('Loading...');
@@ -79,16 +79,16 @@ export class WelcomePage {
     }
   }
 
-  /** What keeps the number from being sent: the first rule that it breaks. */
-  private fault(): string | undefined {
+  /** Whether the number can be sent. */
+  private ready(): boolean {
     const entry = this.entry();
-    const role: Rule = [!this.ctgryDetails.ppl, 'Please Select Login Category!!'];
-    const empty: Rule = [!this.phone, 'Mobile Number Should NOT be Empty'];
-    const symbols: Rule = [!!entry?.touched() && entry.hasSymbols(), 'Special Symbols are NOT Allowed'];
-    const length: Rule = [this.phone.length !== 10, 'Mobile Number Should be 10-Digit'];
-    const offline: Rule = [!this.networkonline.isOnline(), 'Please Check Your Internet Connection'];
-    const rules = this.college ? [role, empty, length, symbols, offline] : [empty, symbols, length, offline];
-    return rules.find(([broken]) => broken)?.[1];
+    const empty: Check = [!!this.phone, 'Mobile Number Should NOT be Empty'];
+    const symbols: Check = [!entry?.touched() || !entry.hasSymbols(), 'Special Symbols are NOT Allowed'];
+    const length: Check = [this.phone.length === 10, 'Mobile Number Should be 10-Digit'];
+    const checks: Check[] = this.college
+      ? [[!!this.ctgryDetails.ppl, 'Please Select Login Category!!'], empty, length, symbols]
+      : [empty, symbols, length];
+    return passes(this.scrpt, [...checks, this.networkonline.onlineCheck]);
   }
 
   /** Who comes from a tile for officers and signs in as a student is a student of the general kind. */
@@ -97,8 +97,6 @@ export class WelcomePage {
     return { ctgrys, ppl, stdctg: ppl === this.roles.student ? stdctg || '1' : stdctg };
   }
 }
-
-type Rule = [broken: boolean, text: string];
 
 function categoryOf({ snapshot: { paramMap } }: ActivatedRoute): LoginCategory {
   return { ctgrys: paramMap.get('ctgrys') ?? '', ppl: '', stdctg: paramMap.get('stdctg') ?? '' };
