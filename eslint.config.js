@@ -1,6 +1,20 @@
 import angular from 'angular-eslint';
 import { defineConfig, globalIgnores } from 'eslint/config';
+import { readdirSync } from 'node:fs';
 import tseslint from 'typescript-eslint';
+
+/** The floors of the app, from the ground up; the pages stand on top. */
+const floors = ['rules', 'phone', 'services', 'shared'];
+
+/** A floor may use what lies below it, and knows nothing of what stands above. */
+function lookDown(floor, level) {
+  const below = ['api', 'settings', ...floors.slice(0, level + 1), ...readdirSync(`app/${floor}`)];
+  const regex = `^(\\.\\./)+(?!(${below.join('|')})\\b)\\w`;
+  return {
+    files: [`app/${floor}/**/*.ts`],
+    rules: { 'no-restricted-imports': ['error', { patterns: [{ regex, message: 'This stands above.' }] }] },
+  };
+}
 
 export default defineConfig([
   globalIgnores(['dist/', '.angular/', '.cache/', 'assets/', 'test-results/', 'playwright-report/']),
@@ -28,6 +42,7 @@ export default defineConfig([
       ],
     },
   },
+  ...floors.map(lookDown),
   {
     files: ['**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],

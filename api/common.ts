@@ -1,4 +1,4 @@
-/** A code that the server sends as digits or as a number; compare it with `same` of app/shared/codes. */
+/** A code that the server sends as digits or as a number; compare it with `same` of app/rules/codes. */
 export type Digit = string | number;
 
 /** One endpoint: what is sent, and the members of the reply that the app relies on. */

@@ -1,6 +1,6 @@
 import type { Digit } from '../api/common';
 import { blood, event, mgstrnds, pplplcmnt, pplstdnts, prdct, srvc } from './services/sign-in';
-import { same } from './shared/codes';
+import { same } from './rules/codes';
 
 export interface MenuEntry {
   title: string;

@@ -3,7 +3,7 @@ import { MenuController } from '@ionic/angular/menu-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { ConnectivityProvider } from './services/connectivity.provider';
 import { removeSignIn } from './services/sign-in';
-import { Confirm } from './shared/confirm';
+import { Confirm } from './shared/sending/confirm';
 
 @Injectable({ providedIn: 'root' })
 export class SignOut {

@@ -1,8 +1,7 @@
-import type { BloodApi, BloodApplication, BloodRequestRecord, BloodRequest, BloodSearch } from '../api/blood';
-import { ageOn } from '../app/shared/dates';
+import type { BloodApi, BloodApplication, BloodRequest, BloodSearch } from '../api/blood';
+import { ageOn } from '../app/rules/dates';
 import type { Answers } from './answers';
 import { type KeptBloodRequest, bloodRequestRow } from './data/blood-requests';
-import { food, noQuestions } from './data/terms';
 import type { World } from './world';
 import { changeNumber, enter } from './sign-in';
 
@@ -12,7 +11,7 @@ export const blood: Answers<BloodApi> = {
   blddatepply: (sent, world) => {
     const request = world.bloodRequest(sent.bldid);
     if (!request) return {};
-    return { requestData: [bloodPost(request, world), ownApplication(sent, world) ?? ''] };
+    return { requestData: [request, ownApplication(sent, world) ?? ''] };
   },
   bldmlnmdtls: (sent, { people }) => {
     const phone = 'cusphone' in sent ? sent.cusphone : sent.bldcusphn;
@@ -57,7 +56,7 @@ function found(sent: BloodSearch, world: World, fits = (_: KeptBloodRequest) => 
   return world.town.bloodRequests
     .filter((request) => near(request.bldlt, request.bldlng))
     .filter((request) => world.comes(request.blddt, request.enddt, sent.day))
-    .filter((request) => !sent.dly.length || sent.dly.includes(request.wllpay))
+    .filter((request) => !sent.dly.length || sent.dly.includes(String(request.wllpay)))
     .filter(
       ({ elbldgrup }) => !sent.bldgrup.length || [...sent.bldgrup].some((group) => takes(elbldgrup, group)),
     )
@@ -73,26 +72,4 @@ function ownApplication({ bldid, bldcusphn }: BloodApplication, world: World): B
   return bldcusphn
     ? (world.find('pplycusbld', { bldid, bldcusphn })?.sent as BloodApplication | undefined)
     : undefined;
-}
-
-function bloodPost(request: KeptBloodRequest, world: World): BloodRequestRecord {
-  const index = Number(request.bldid);
-  return {
-    ...request,
-    ...food(index),
-    ...noQuestions,
-    ...(index % 2 && { qust1: 'When did you last donate?', qust3: 'Do you take any medicine?' }),
-    elbldgrup: request.elbldgrup ?? '',
-    reqcontent: 'Surgery on that day. Please eat before you come.',
-    bldpnm: `Ward ${1 + (index % 9)}, Bed ${1 + (index % 24)}`,
-    nounts: String(1 + (index % 4)),
-    bldperunt: request.wllpay === '1' ? '500' : '',
-    pydt: null,
-    reqdt: new Date(world.now().getTime() - 26 * 3600_000).toISOString(),
-    bldprsnnm: 'Saravanan Pillai',
-    bldcusphn: String(9840080000 + (index % 100)),
-    bldcrpphn: null,
-    bldcusid: `8${index}`,
-    usractive: '1',
-  };
 }

@@ -1,16 +1,13 @@
-import type { CareerPost, CollegeApi, CollegeEvent } from '../api/college';
-import { same } from '../app/shared/codes';
-import { isCareer } from '../app/shared/post-kinds';
+import type { CollegeApi } from '../api/college';
+import { same } from '../app/rules/codes';
+import { isCareer } from '../app/rules/post-kinds';
 import type { Answers } from './answers';
 import { collegeRow, collegeTypes } from './data/colleges';
 import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
 import { addTo } from './data/lists';
-import { type KeptPost, postRow } from './data/posts';
-import { pictureFlags, posters } from './data/pick';
-import { terms } from './data/terms';
+import { postRow } from './data/posts';
 import { changeNumber } from './sign-in';
-import type { World } from './world';
 
 export const college: Answers<CollegeApi> = {
   addqulfctn: ({ dgr }, { lists }) => {
@@ -53,7 +50,7 @@ export const college: Answers<CollegeApi> = {
     const post = world.post(pstrid);
     if (!post) return { requestData: [] };
     const own = isCareer(post.ctg) && world.find('pplycrprequest', { pstrid, mgsphn });
-    return { requestData: own ? [postDetails(post, world), { status: 1 }] : [postDetails(post, world)] };
+    return { requestData: own ? [post.details, { status: 1 }] : [post.details] };
   },
   mgsregisterPush: () => ({}),
   mgstdntsrgs: ({ mgsphn, code }, world) => {
@@ -143,47 +140,4 @@ function student({ students }: People, phone: string) {
 
 function officer({ officers }: People, phone: string) {
   return officers.find(({ plcphn }) => plcphn === phone);
-}
-
-function postDetails(post: KeptPost, world: World): CareerPost | CollegeEvent {
-  const index = Number(post.pstrid);
-  const owner = {
-    jbid: `J${index}`,
-    clgid: '1',
-    crpid: `7${index}`,
-    crpphone: String(9840060000 + (index % 100)),
-    stdntyop: '2027',
-    ctg: post.ctg,
-    startdt: post.startdt,
-    enddt: post.enddt,
-  };
-  if (isCareer(post.ctg)) {
-    return {
-      ...owner,
-      pstrid: post.pstrid,
-      stdctg: index % 7 === 6 ? '2' : '0',
-      ...pictureFlags(`clg_accets/stdpstr_imgs/${index}`, posters),
-      reqcontent: 'Bring your certificates and a pen. Freshers are welcome.',
-      intrvwdt: post.intrvwdt,
-      slry: post.ctg === 'prjctwrk' ? 'NA' : post.ctg === 'prtmjb' ? '120' : '25000',
-      prmnthrwk: post.ctg === 'prtmjb' ? 'prhr' : 'prmnth',
-      drtn: post.ctg === 'plcmnt' ? 'NA' : '3',
-      durmnthrwk: 'Months',
-      crpname: post.crpname,
-      ntrvwvnu: post.ntrvwvnu,
-    };
-  }
-  return {
-    ...terms(world, index, index % 2 === 0, owner.crpphone),
-    ...pictureFlags(`clg_accets/stdvntpstr_imgs/${index}`, posters),
-    ...owner,
-    vntid: post.pstrid,
-    stdctg: '1',
-    reqcontent: `Students of all colleges meet at ${post.crpname}.`,
-    vntdt: post.intrvwdt,
-    plcclgname: post.crpname,
-    plcmntfcrid: `6${index}`,
-    plcphn: owner.crpphone,
-    clgmplctn: post.ntrvwvnu,
-  };
 }

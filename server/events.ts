@@ -1,9 +1,8 @@
-import type { EventApplication, EventPostRecord, EventRow, EventSearch, EventsApi } from '../api/events';
-import { ageOn } from '../app/shared/dates';
+import type { EventApplication, EventRow, EventSearch, EventsApi } from '../api/events';
+import { same } from '../app/rules/codes';
+import { ageOn } from '../app/rules/dates';
 import type { Answers } from './answers';
 import { type KeptEvent, eventRow } from './data/events';
-import { pictureFlags, posters } from './data/pick';
-import { terms } from './data/terms';
 import type { World } from './world';
 import { addTo } from './data/lists';
 import { changeNumber, enter } from './sign-in';
@@ -46,7 +45,7 @@ export const events: Answers<EventsApi> = {
   vntdatepply: (sent, world) => {
     const event = world.event(sent.vntid);
     if (!event) return {};
-    return { requestData: [eventPost(event, world), ownApplication(sent, world) ?? ''] };
+    return { requestData: [event, ownApplication(sent, world) ?? ''] };
   },
   vntmlnmdtls: ({ vntcusphn }, { people }) => {
     const user = people.eventUsers.find(({ cusphone }) => cusphone === vntcusphn);
@@ -86,7 +85,7 @@ function fitsCriteria(
 ): boolean {
   const needs = [...phychl].filter((need) => need !== '0');
   return (
-    (!dly || event.pdvnt === dly) &&
+    (!dly || same(event.pdvnt, dly)) &&
     (!stdntgrdt.length || stdntgrdt.includes(event.ctg)) &&
     (!gndr.length || [...gndr].some((gender) => allows(event.elgblgndr, gender))) &&
     (!ccptn.length || [...ccptn].some((occupation) => allows(event.elgblccptn, occupation))) &&
@@ -108,7 +107,7 @@ function allowsAge({ elgblagestrt, elgblagend }: KeptEvent, age: number): boolea
 }
 
 /** A list without entries, or with "All", lets everybody in. */
-function allows(list: string, entry: string): boolean {
+function allows(list: string | null, entry: string): boolean {
   return (
     !list || entry === 'All' || list.split(',').some((allowed) => allowed === 'All' || allowed === entry)
   );
@@ -118,30 +117,4 @@ function ownApplication({ vntid, vntcusphn }: EventApplication, world: World): E
   return vntcusphn
     ? (world.find('pplycusvnt', { vntid, vntcusphn })?.sent as EventApplication | undefined)
     : undefined;
-}
-
-function eventPost(event: KeptEvent, world: World): EventPostRecord {
-  const index = Number(event.vntid);
-  const phone = String(9840090000 + (index % 100));
-  const { elgblgndr, elgblccptn, elgblspclnds, elgblagestrt, elgblagend } = event;
-  return {
-    ...terms(world, index, event.pdvnt === '1', phone),
-    ...pictureFlags(`vnt_accets/vntpstr_imgs/${index}`, posters),
-    ...eventRow(event),
-    vntsid: `E${index}`,
-    reqcontent: `${event.vntname} at ${event.vntmplctn}. Bring your friends and come a little early.`,
-    reqdt: new Date(world.now().getTime() - 9 * 24 * 3600_000).toISOString(),
-    elgblgndr,
-    elgblccptn,
-    elgblspclnds,
-    elgblagestrt,
-    elgblagend,
-    vntcusid: `9${index}`,
-    vntcusphn: phone,
-    vntcrpphn: null,
-    vntprsnnm: 'Raghav Menon',
-    vntmplctn: event.vntmplctn,
-    usractive: index % 19 === 0 ? '3' : '1',
-    orgnzrid: `9${index}`,
-  };
 }

@@ -1,5 +1,5 @@
 import type { ProductsApi, ShopProfile } from '../api/products';
-import { same } from '../app/shared/codes';
+import { same } from '../app/rules/codes';
 import type { Answers } from './answers';
 import { accountsOf } from './data/accounts';
 import { itemsOf } from './data/items';

@@ -1,5 +1,5 @@
 import type { ProfessionalProfile, ServicesApi } from '../api/services';
-import { same } from '../app/shared/codes';
+import { same } from '../app/rules/codes';
 import type { Answers } from './answers';
 import { accountsOf } from './data/accounts';
 import { rateCardOf } from './data/items';

@@ -1,14 +1,10 @@
 import type { Circle, Digit } from '../api/common';
-import { same } from '../app/shared/codes';
-import { momentOf } from '../app/shared/dates';
+import { same } from '../app/rules/codes';
+import { momentOf } from '../app/rules/dates';
+import type { Ground, Place } from './data/ground';
 import { type Lists, lists } from './data/lists';
 import { type People, people } from './data/people';
 import { type Town, town } from './data/town';
-
-export interface Place {
-  lat: number;
-  lng: number;
-}
 
 export interface TextMessage {
   phone: string;
@@ -23,7 +19,7 @@ export interface Kept {
 }
 
 /** Everything that one running server remembers. Each test starts a world of its own. */
-export class World {
+export class World implements Ground {
   readonly people: People = people();
   readonly lists: Lists = lists();
   /** All text messages sent so far. */

@@ -9,7 +9,7 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { addIcons } from 'ionicons';
 import { arrowBackSharp, closeOutline } from 'ionicons/icons';
 import type { Digit, PayeeAccounts, Rating } from '../../api/common';
-import { same } from '../shared/codes';
+import { same } from '../rules/codes';
 import { Addition } from './addition';
 import { additions } from './additions';
 import { Composer } from './composer';

@@ -5,10 +5,10 @@ import { Messages } from '../phone/messages';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { passes } from '../shared/checks';
-import { same } from '../shared/codes';
-import { OtpEntry } from '../shared/otp-entry';
-import { ResendLock, codeIn } from '../shared/resend-lock';
+import { passes } from '../rules/checks';
+import { same } from '../rules/codes';
+import { OtpEntry } from '../shared/fields/otp-entry';
+import { ResendLock, codeIn } from '../rules/resend-lock';
 import { type OtpData, type OtpData1, type OtpDatas, otpData1Of, otpDataOf } from './number-check.records';
 
 /** Takes the one-time password that went to a user's new number. */

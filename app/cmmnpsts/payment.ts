@@ -9,16 +9,16 @@ import { informationCircleOutline } from 'ionicons/icons';
 import type { Digit, PayeeAccounts } from '../../api/common';
 import { ScriptProvider } from '../services/script.provider';
 import { prdct, storedCategory } from '../services/sign-in';
-import { same } from '../shared/codes';
-import { Confirm } from '../shared/confirm';
-import { ImageSource } from '../shared/image-source';
+import { same } from '../rules/codes';
+import { Confirm } from '../shared/sending/confirm';
+import { ImageSource } from '../shared/pictures/image-source';
 import {
   type PaymentMode,
   type PaymentProof,
   modeNames,
   offeredModes,
   preselectedMode,
-} from '../shared/payment';
+} from '../rules/payment';
 
 /** Shows where to pay, and takes the proof that the user has paid. */
 @Component({

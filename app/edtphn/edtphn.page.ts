@@ -17,10 +17,10 @@ import {
   storedCategory,
   storedIdentity,
 } from '../services/sign-in';
-import { passes } from '../shared/checks';
-import { Header } from '../shared/header';
-import { PhoneEntry } from '../shared/phone-entry';
-import { type Turn, Turns } from '../shared/turns';
+import { passes } from '../rules/checks';
+import { Header } from '../shared/page/header';
+import { PhoneEntry } from '../shared/fields/phone-entry';
+import { type Turn, Turns } from '../shared/sending/turns';
 import { numberChanges } from './number-changes';
 
 /** Gives the signed-in user's account a new mobile number, once the user has proven it. */

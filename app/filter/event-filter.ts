@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { same } from '../shared/codes';
-import { occupations } from '../shared/person-choices';
-import { SearchSelect } from '../shared/search-select';
-import { ChoiceField } from '../shared/choice-field';
+import { same } from '../rules/codes';
+import { occupations } from '../shared/fields/person-choices';
+import { SearchSelect } from '../shared/fields/search-select';
+import { ChoiceField } from '../shared/fields/choice-field';
 import { FilterForm } from './filter-form';
 import { Radius } from './radius';
 

@@ -3,8 +3,8 @@ import type { Digit } from '../../api/common';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { Modals } from '../services/modals';
 import { ScriptProvider } from '../services/script.provider';
-import { type Check, passes } from '../shared/checks';
-import { same } from '../shared/codes';
+import { type Check, passes } from '../rules/checks';
+import { same } from '../rules/codes';
 import { FilterCriteria, type FilterReply } from './filter.records';
 
 /** What the user fills in, and the ways out. Each opened filter has a form of its own. */

@@ -1,8 +1,8 @@
 import { Component, type OnInit, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import type { Digit } from '../../api/common';
-import { same } from '../shared/codes';
-import { ChoiceField } from '../shared/choice-field';
+import { same } from '../rules/codes';
+import { ChoiceField } from '../shared/fields/choice-field';
 import { type StudentSearch, criteriaOf } from './field-map';
 import { FilterForm } from './filter-form';
 import { Radius } from './radius';

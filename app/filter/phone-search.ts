@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonInput } from '@ionic/angular/ion-input';
-import { isNumber } from '../shared/rules';
+import { isNumber } from '../rules/typed';
 import { FilterForm } from './filter-form';
 
 /** Looks for one shop or professional by its phone number, in place of any criteria. */

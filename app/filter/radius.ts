@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { ChoiceField } from '../shared/choice-field';
+import { ChoiceField } from '../shared/fields/choice-field';
 import { FilterForm } from './filter-form';
 
 @Component({

@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { ChoiceField } from '../shared/choice-field';
+import { ChoiceField } from '../shared/fields/choice-field';
 import { FilterForm } from './filter-form';
 import { PhoneSearch } from './phone-search';
 import { Radius } from './radius';

@@ -1,5 +1,5 @@
-import type { Check } from '../shared/checks';
-import { same } from '../shared/codes';
+import type { Check } from '../rules/checks';
+import { same } from '../rules/codes';
 import type { StudentCriteria } from './student-criteria.records';
 
 const levels = [

@@ -3,9 +3,9 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonRange } from '@ionic/angular/ion-range';
 import type { Degree, Specialization } from '../../api/college';
-import { same } from '../shared/codes';
-import { SearchSelect } from '../shared/search-select';
-import { ChoiceField } from '../shared/choice-field';
+import { same } from '../rules/codes';
+import { SearchSelect } from '../shared/fields/search-select';
+import { ChoiceField } from '../shared/fields/choice-field';
 import { FilterForm } from './filter-form';
 import {
   criteriaChecks,

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { ChoiceField } from '../shared/choice-field';
+import { ChoiceField } from '../shared/fields/choice-field';
 import { FilterForm } from './filter-form';
 import { Radius } from './radius';
 

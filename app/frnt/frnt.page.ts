@@ -6,7 +6,7 @@ import { Permissions } from '../phone/permissions';
 import { Screen } from '../phone/screen';
 import { ScriptProvider } from '../services/script.provider';
 import { blood, event, mgstrnds, prdct, srvc } from '../services/sign-in';
-import { type Tile, Tiles } from '../shared/tiles';
+import { type Tile, Tiles } from '../shared/page/tiles';
 
 interface CategoryTile extends Tile {
   /** Where the tile leads; absent while there is nothing behind it. */

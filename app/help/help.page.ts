@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { settings } from '../settings';
-import { Header } from '../shared/header';
+import { Header } from '../shared/page/header';
 
 @Component({
   selector: 'app-help',

@@ -1,4 +1,4 @@
-import { timeText } from '../shared/dates';
+import { timeText } from '../rules/dates';
 import type { Tile } from './strip';
 
 const dayLength = 24 * 60 * 60 * 1000;

@@ -14,8 +14,8 @@ import { Screen } from '../phone/screen';
 import { GoogleMapsProvider, type Prediction, centreOf } from '../services/google-maps.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { signedInKey } from '../services/sign-in';
-import { MapStart, NoMap } from '../shared/map-start';
-import { PlaceLine } from '../shared/place-line';
+import { MapStart, NoMap } from '../shared/places/map-start';
+import { PlaceLine } from '../shared/places/place-line';
 import { BloodMap } from './blood-map';
 import { EventMap } from './event-map';
 import { MapRecords } from './map.records';
@@ -29,7 +29,7 @@ import { StudentMap } from './student-map';
 @Component({
   selector: 'app-map',
   templateUrl: './map.page.html',
-  styleUrls: ['../shared/map-area.css', './map.page.css'],
+  styleUrls: ['../shared/places/map-area.css', './map.page.css'],
   imports: [
     BloodMap,
     EventMap,

@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { AddressFields } from '../shared/address-fields';
-import { ChoiceField } from '../shared/choice-field';
-import { DateField } from '../shared/date-field';
-import { genders, occupations, worksSomewhere } from '../shared/person-choices';
-import { mailAddress, personName, socialLink, webLink } from '../shared/rules';
-import { TextField } from '../shared/text-field';
+import { AddressFields } from '../shared/places/address-fields';
+import { ChoiceField } from '../shared/fields/choice-field';
+import { DateField } from '../shared/fields/date-field';
+import { genders, occupations, worksSomewhere } from '../shared/fields/person-choices';
+import { mailAddress, personName, socialLink, webLink } from '../rules/typed';
+import { TextField } from '../shared/fields/text-field';
 import { CodeAgain } from './code-again';
 import { linkTexts, mailTexts, nameTexts } from './field-texts';
 import { Lookup } from './lookup';

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { OtpEntry } from '../shared/otp-entry';
+import { OtpEntry } from '../shared/fields/otp-entry';
 import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
 

@@ -1,5 +1,5 @@
-import type { Check } from '../shared/checks';
-import { isNumber } from '../shared/rules';
+import type { Check } from '../rules/checks';
+import { isNumber } from '../rules/typed';
 
 /** What must be right about a one-time password before it travels. One read from a message may hold anything. */
 export function codeChecks(

@@ -2,8 +2,8 @@ import { Injectable, type OnDestroy, inject } from '@angular/core';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { ResendLock } from '../shared/resend-lock';
-import { type Turn, Turns } from '../shared/turns';
+import { ResendLock } from '../rules/resend-lock';
+import { type Turn, Turns } from '../shared/sending/turns';
 import { OtpverifyRecords } from './otpverify.records';
 
 /** Has the server send the one-time password again, at most every 30 seconds. */

@@ -1,8 +1,8 @@
 import { Component, type OnInit, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Screen } from '../phone/screen';
-import { Header } from '../shared/header';
-import { PinnedPlace } from '../shared/pinned-place';
+import { Header } from '../shared/page/header';
+import { PinnedPlace } from '../shared/places/pinned-place';
 import { BloodForm } from './blood-form';
 import { CodeStep } from './code-step';
 import { CustomerForm } from './customer-form';

@@ -14,9 +14,9 @@ import {
   pplstdnts,
   recordKey,
 } from '../services/sign-in';
-import { type AddressKind, noAddresses, noParts } from '../shared/address';
-import type { Choice } from '../shared/choice-field';
-import { same } from '../shared/codes';
+import { type AddressKind, noAddresses, noParts } from '../rules/address';
+import type { Choice } from '../shared/fields/choice-field';
+import { same } from '../rules/codes';
 
 /** What the sections of the sign-in page share. */
 @Injectable()

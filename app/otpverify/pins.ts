@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { ConnectivityProvider } from '../services/connectivity.provider';
-import type { PingReply } from '../services/script.provider';
-import { type AddressKind, pinned } from '../shared/address';
-import { PinnedPlace } from '../shared/pinned-place';
+import type { PingReply } from '../rules/address';
+import { type AddressKind, pinned } from '../rules/address';
+import { PinnedPlace } from '../shared/places/pinned-place';
 import { OtpverifyRecords } from './otpverify.records';
 
 /** Sends the user to the map for an address of the form, and brings it back. */

@@ -6,10 +6,10 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storeSignIn } from '../services/sign-in';
-import { addressLine, addresses, bloodAddressLine } from '../shared/address';
-import { type Check, passes } from '../shared/checks';
-import { keeps, mailAddress, personName, socialLink, webLink } from '../shared/rules';
-import { type Turn, Turns } from '../shared/turns';
+import { addressLine, addresses, bloodAddressLine } from '../rules/address';
+import { type Check, passes } from '../rules/checks';
+import { keeps, mailAddress, personName, socialLink, webLink } from '../rules/typed';
+import { type Turn, Turns } from '../shared/sending/turns';
 import { codeChecks } from './code-checks';
 import { OtpverifyRecords } from './otpverify.records';
 

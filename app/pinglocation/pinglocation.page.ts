@@ -16,16 +16,17 @@ import { LocationPage } from '../location/location.page';
 import type { Place } from '../phone/position';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { GoogleMapsProvider, type Prediction, centreOf } from '../services/google-maps.provider';
-import { type PingReply, ScriptProvider } from '../services/script.provider';
-import { noParts } from '../shared/address';
-import { MapStart, NoMap } from '../shared/map-start';
-import { PlaceLine } from '../shared/place-line';
+import type { PingReply } from '../rules/address';
+import { ScriptProvider } from '../services/script.provider';
+import { noParts } from '../rules/address';
+import { MapStart, NoMap } from '../shared/places/map-start';
+import { PlaceLine } from '../shared/places/place-line';
 
 /** The user moves the map under a fixed pin; the address under the pin goes back to the page that asked for it. */
 @Component({
   selector: 'app-pinglocation',
   templateUrl: './pinglocation.page.html',
-  styleUrls: ['../shared/map-area.css', './pinglocation.page.css'],
+  styleUrls: ['../shared/places/map-area.css', './pinglocation.page.css'],
   imports: [
     IonBackButton,
     IonButton,

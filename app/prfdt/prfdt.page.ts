@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { Header } from '../shared/header';
+import { Header } from '../shared/page/header';
 
 @Component({
   selector: 'app-prfdt',

@@ -1,9 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { CareerPost } from '../../api/college';
 import { ScriptProvider } from '../services/script.provider';
-import { Contact } from '../shared/contact';
-import { Fact } from '../shared/fact';
-import { Pictures } from '../shared/pictures';
+import { Contact } from '../shared/page/contact';
+import { Fact } from '../shared/page/fact';
+import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from './posters';
 
 const salaryUnits: Record<string, string> = {

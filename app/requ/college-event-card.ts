@@ -1,13 +1,13 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { CollegeEvent } from '../../api/college';
 import { ScriptProvider } from '../services/script.provider';
-import { same } from '../shared/codes';
-import { Contact } from '../shared/contact';
-import { EventFacts } from '../shared/event-facts';
-import { EventLinks } from '../shared/event-links';
-import { Fact } from '../shared/fact';
-import { Pictures } from '../shared/pictures';
-import { TicketTable } from '../shared/ticket-table';
+import { same } from '../rules/codes';
+import { Contact } from '../shared/page/contact';
+import { EventFacts } from '../shared/events/event-facts';
+import { EventLinks } from '../shared/events/event-links';
+import { Fact } from '../shared/page/fact';
+import { Pictures } from '../shared/pictures/pictures';
+import { TicketTable } from '../shared/events/ticket-table';
 import { posterPictures } from './posters';
 
 /** What a college offers students. */

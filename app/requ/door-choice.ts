@@ -1,7 +1,7 @@
 import { Component, computed, input, model } from '@angular/core';
 import type { Digit, SavedAddresses } from '../../api/common';
-import { AddressChoice, type ChosenAddress } from '../shared/address-choice';
-import { type PictureChoice, PictureChoices } from '../shared/picture-choices';
+import { AddressChoice, type ChosenAddress } from '../shared/places/address-choice';
+import { type PictureChoice, PictureChoices } from '../shared/fields/picture-choices';
 
 /** "1" at the customer's door, "0" at the shop's or the professional's; empty until the customer has chosen. */
 export type Door = '' | '0' | '1';

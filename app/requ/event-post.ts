@@ -10,10 +10,10 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { settings } from '../settings';
-import { type Check, passes } from '../shared/checks';
-import { same } from '../shared/codes';
-import { CompleteProfile } from '../shared/complete-profile';
-import { ageOn, utcDay } from '../shared/dates';
+import { type Check, passes } from '../rules/checks';
+import { same } from '../rules/codes';
+import { CompleteProfile } from '../shared/sending/complete-profile';
+import { ageOn, utcDay } from '../rules/dates';
 import {
   type ApplyWays,
   applyWays,
@@ -21,15 +21,16 @@ import {
   endsAfter,
   questionsOf,
   takesApplications,
-} from '../shared/event-terms';
-import { AskPayment, accountsOf } from '../shared/ask-payment';
-import { proofMembers } from '../shared/payment';
-import { QuestionsForm, allAnswered, noAnswers } from '../shared/questions-form';
-import { SendApplication } from '../shared/send-application';
-import { SharePost, shareLink } from '../shared/share-post';
-import { TicketChoice } from '../shared/ticket-choice';
-import { ticketPrice } from '../shared/tickets';
-import { type Turn, Turns } from '../shared/turns';
+} from '../rules/event-terms';
+import { AskPayment } from '../cmmnpsts/ask-payment';
+import { accountsOf } from '../rules/payment';
+import { proofMembers } from '../rules/payment';
+import { QuestionsForm, allAnswered, noAnswers } from '../shared/events/questions-form';
+import { SendApplication } from '../shared/sending/send-application';
+import { SharePost, shareLink } from '../shared/page/share-post';
+import { TicketChoice } from '../shared/events/ticket-choice';
+import { ticketPrice } from '../rules/tickets';
+import { type Turn, Turns } from '../shared/sending/turns';
 import { admits, admitsAge, needsText, occuparry, occupobjj } from './eligibility';
 import { EventCard } from './event-card';
 import { LatestLoad } from './latest-load';

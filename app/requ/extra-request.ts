@@ -2,7 +2,7 @@ import { Component, model } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { trashOutline } from 'ionicons/icons';
-import { RequestForm } from '../shared/request-form';
+import { RequestForm } from '../shared/sending/request-form';
 
 /** A wish for something that the list lacks. */
 export interface Extra {

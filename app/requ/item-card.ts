@@ -1,8 +1,8 @@
 import { Component, inject, input, output } from '@angular/core';
 import type { ShopItem } from '../../api/products';
 import { ScriptProvider } from '../services/script.provider';
-import { same } from '../shared/codes';
-import { Picture } from '../shared/picture';
+import { same } from '../rules/codes';
+import { Picture } from '../shared/pictures/picture';
 import { PriceLines } from './price-lines';
 import type { Counted } from './prices';
 import { freshPicture } from './profile';

@@ -3,7 +3,7 @@ import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import type { Rating } from '../../api/common';
-import { Header } from '../shared/header';
+import { Header } from '../shared/page/header';
 import { ReviewsButton } from './reviews-button';
 
 /** The header of a shop or a professional: what others think of them, and a search of what they offer. */

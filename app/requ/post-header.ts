@@ -4,7 +4,7 @@ import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { shareSocialOutline } from 'ionicons/icons';
-import { Header } from '../shared/header';
+import { Header } from '../shared/page/header';
 
 /** The header of a post, which the user can pass on. */
 @Component({

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import type { PricedRow } from '../../api/common';
-import { same } from '../shared/codes';
+import { same } from '../rules/codes';
 import { hasDiscount, priced } from './prices';
 
 /** How the amount of a chosen item or service comes about. */

@@ -1,6 +1,6 @@
 import type { Digit, PayeeAccounts, PricedRow, Rating, ShopAccounts } from '../../api/common';
-import { same } from '../shared/codes';
-import { amountText, paise } from '../shared/money';
+import { same } from '../rules/codes';
+import { amountText, paise } from '../rules/money';
 
 /** An item with the number of units that the customer wants. */
 export type Counted<Row> = Row & { count: number };

@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import { Pictures } from '../shared/pictures';
+import { Pictures } from '../shared/pictures/pictures';
 
 interface Flags {
   menucard: string;

@@ -1,9 +1,9 @@
 import { Component, inject, input, output } from '@angular/core';
 import type { RateRow } from '../../api/services';
 import { ScriptProvider } from '../services/script.provider';
-import { same } from '../shared/codes';
-import { Picture } from '../shared/picture';
-import { TickBox } from '../shared/tick-box';
+import { same } from '../rules/codes';
+import { Picture } from '../shared/pictures/picture';
+import { TickBox } from '../shared/fields/tick-box';
 import { PriceLines } from './price-lines';
 import type { Counted } from './prices';
 import { freshPicture } from './profile';

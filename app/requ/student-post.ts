@@ -9,9 +9,9 @@ import type { Digit } from '../../api/common';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedCategory, storedUser } from '../services/sign-in';
-import { passes } from '../shared/checks';
-import { same } from '../shared/codes';
-import { utcDay } from '../shared/dates';
+import { passes } from '../rules/checks';
+import { same } from '../rules/codes';
+import { utcDay } from '../rules/dates';
 import {
   type ApplyWays,
   applyWays,
@@ -20,16 +20,17 @@ import {
   questionsOf,
   registrationOpen,
   takesApplications,
-} from '../shared/event-terms';
-import { AskPayment, accountsOf } from '../shared/ask-payment';
-import { proofMembers } from '../shared/payment';
-import { isCareer, postKinds } from '../shared/post-kinds';
-import { QuestionsForm, allAnswered, noAnswers } from '../shared/questions-form';
-import { SendApplication } from '../shared/send-application';
-import { SharePost, shareLink } from '../shared/share-post';
-import { TicketChoice } from '../shared/ticket-choice';
-import { ticketPrice } from '../shared/tickets';
-import { type Turn, Turns } from '../shared/turns';
+} from '../rules/event-terms';
+import { AskPayment } from '../cmmnpsts/ask-payment';
+import { accountsOf } from '../rules/payment';
+import { proofMembers } from '../rules/payment';
+import { isCareer, postKinds } from '../rules/post-kinds';
+import { QuestionsForm, allAnswered, noAnswers } from '../shared/events/questions-form';
+import { SendApplication } from '../shared/sending/send-application';
+import { SharePost, shareLink } from '../shared/page/share-post';
+import { TicketChoice } from '../shared/events/ticket-choice';
+import { ticketPrice } from '../rules/tickets';
+import { type Turn, Turns } from '../shared/sending/turns';
 import { studentApplication } from './application';
 import { CareerCard } from './career-card';
 import { CollegeEventCard } from './college-event-card';

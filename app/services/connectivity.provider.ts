@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Network } from '../phone/network';
-import type { Check } from '../shared/checks';
+import type { Check } from '../rules/checks';
 import { Toasts } from './toasts';
 
 @Injectable({ providedIn: 'root' })

@@ -2,8 +2,8 @@ import { Injectable, NgZone, inject } from '@angular/core';
 import type { AddressParts, Digit } from '../../api/common';
 import { type Place, Position } from '../phone/position';
 import { settings } from '../settings';
-import { isCareer, postKinds } from '../shared/post-kinds';
-import { same } from '../shared/codes';
+import { isCareer, postKinds } from '../rules/post-kinds';
+import { same } from '../rules/codes';
 import { Clock } from './clock';
 import { ScriptProvider } from './script.provider';
 

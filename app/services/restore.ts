@@ -3,7 +3,7 @@ import { MenuController } from '@ionic/angular/menu-controller';
 import type { Digit } from '../../api/common';
 import { Push, type PushIds } from '../phone/push';
 import { settings } from '../settings';
-import { same } from '../shared/codes';
+import { same } from '../rules/codes';
 import { Alerts } from './alerts';
 import { AuthServiceProvider } from './auth-service.provider';
 import { blood, event, mgstrnds, pplstdnts, prdct, srvc, storedCategory, storedUser } from './sign-in';

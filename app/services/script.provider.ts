@@ -1,7 +1,7 @@
 import { Injectable, type Type, inject } from '@angular/core';
-import type { AddressParts } from '../../api/common';
 import { Messages } from '../phone/messages';
-import { dayText, minuteText, momentOf } from '../shared/dates';
+import type { PingReply } from '../rules/address';
+import { dayText, minuteText, momentOf } from '../rules/dates';
 import { AuthServiceProvider } from './auth-service.provider';
 import { Clock } from './clock';
 import { Images } from './images';
@@ -10,14 +10,6 @@ import { Loader } from './loader';
 import { Modals } from './modals';
 import { Restore } from './restore';
 import { Toasts } from './toasts';
-
-/** What the pin-an-address page hands back: a place with its address. */
-export interface PingReply {
-  local: AddressParts;
-  address?: string;
-  lat: number;
-  lng: number;
-}
 
 /** The one service that every page holds: its parts do the work, each in a file of its own. */
 @Injectable({ providedIn: 'root' })

@@ -1,5 +1,5 @@
 import type { Digit } from '../../api/common';
-import { same } from '../shared/codes';
+import { same } from '../rules/codes';
 
 /** The user categories, and the roles within the college category. */
 export const prdct = 1;

@@ -1,6 +1,6 @@
 import type { AuthServiceProvider } from '../services/auth-service.provider';
 import { blood, event, mgstrnds, pplplcmnt, pplstdnts, prdct, srvc } from '../services/sign-in';
-import type { Tile } from '../shared/tiles';
+import type { Tile } from '../shared/page/tiles';
 
 /** What every lookup sends, whichever member its server reads the number from. */
 export interface Lookup {

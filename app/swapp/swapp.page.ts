@@ -5,10 +5,10 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { recordKey, removeSignIn, signedInKey, storeSignIn, storedIdentity } from '../services/sign-in';
-import { Confirm } from '../shared/confirm';
-import { Header } from '../shared/header';
-import { Tiles } from '../shared/tiles';
-import { type Turn, Turns } from '../shared/turns';
+import { Confirm } from '../shared/sending/confirm';
+import { Header } from '../shared/page/header';
+import { Tiles } from '../shared/page/tiles';
+import { type Turn, Turns } from '../shared/sending/turns';
 import { SignOut } from '../sign-out';
 import { type AccountTile, type Lookup, newmodule } from './accounts';
 

@@ -13,11 +13,11 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { mgstrnds, pplplcmnt, pplstdnts } from '../services/sign-in';
-import { type Check, passes } from '../shared/checks';
-import { same } from '../shared/codes';
-import { Header } from '../shared/header';
-import { PhoneEntry } from '../shared/phone-entry';
-import { type Turn, Turns } from '../shared/turns';
+import { type Check, passes } from '../rules/checks';
+import { same } from '../rules/codes';
+import { Header } from '../shared/page/header';
+import { PhoneEntry } from '../shared/fields/phone-entry';
+import { type Turn, Turns } from '../shared/sending/turns';
 import { type LoginCategory, type Variant, variants } from './variants';
 
 /** The login by mobile number. The tile that led here decided the user category, and with it the variant. */

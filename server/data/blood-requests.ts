@@ -1,15 +1,12 @@
-import type { BloodRequest } from '../../api/blood';
-import type { World } from '../world';
+import type { BloodRequest, BloodRequestRecord } from '../../api/blood';
+import type { Ground } from './ground';
 import { dayOf } from './events';
 import { pick } from './pick';
 import { address, places } from './places';
+import { food, noQuestions } from './terms';
 
 /** A blood request as the server keeps it; `bloodRequestRow` is what a search tells of it. */
-export interface KeptBloodRequest extends BloodRequest {
-  bldmplctn: string;
-  /** Whether the patient pays the donor. */
-  wllpay: '0' | '1';
-}
+export type KeptBloodRequest = BloodRequestRecord;
 
 /** Who may donate to whom. */
 const donors: Record<string, string> = {
@@ -23,23 +20,39 @@ const donors: Record<string, string> = {
   'AB-': 'A-,B-,AB-,O-',
 };
 
-export function bloodRequests(world: World): KeptBloodRequest[] {
+export function bloodRequests(ground: Ground): KeptBloodRequest[] {
   const groups = Object.keys(donors);
-  return places(world, 0.89, 44, 24).map(({ lat, lng }, index) => {
+  return places(ground, 0.89, 44, 24).map(({ lat, lng }, index) => {
     const bldgrup = groups[index % groups.length];
     const start = 8 + ((index * 3) % 9);
+    const id = 5001 + index;
+    const paid = index % 3 === 1;
     return {
-      bldid: String(5001 + index),
+      ...food(id),
+      ...noQuestions,
+      ...(id % 2 && { qust1: 'When did you last donate?', qust3: 'Do you take any medicine?' }),
+      bldid: String(id),
       bldgrup,
       elbldgrup: donors[bldgrup],
       ctg: 'bld',
-      blddt: world.day(dayOf(index)),
+      blddt: ground.day(dayOf(index)),
       startdt: `${String(start).padStart(2, '0')}:00`,
       enddt: `${start + 5}:30`,
       bldlt: lat,
       bldlng: lng,
       bldmplctn: address(index + 4),
-      wllpay: index % 3 === 1 ? '1' : '0',
+      wllpay: paid ? '1' : '0',
+      reqcontent: 'Surgery on that day. Please eat before you come.',
+      bldpnm: `Ward ${1 + (id % 9)}, Bed ${1 + (id % 24)}`,
+      nounts: String(1 + (id % 4)),
+      bldperunt: paid ? '500' : '',
+      pydt: null,
+      reqdt: new Date(ground.now().getTime() - 26 * 3600_000).toISOString(),
+      bldprsnnm: 'Saravanan Pillai',
+      bldcusphn: String(9840080000 + (id % 100)),
+      bldcrpphn: null,
+      bldcusid: `8${id}`,
+      usractive: '1',
     };
   });
 }

@@ -1,6 +1,6 @@
 import type { College, ListEntry, StudentQuestion } from '../../api/college';
-import { same } from '../../app/shared/codes';
-import type { World } from '../world';
+import { same } from '../../app/rules/codes';
+import type { Ground } from './ground';
 import { nameOf, places } from './places';
 
 /** A college with its students; a search counts those that fit. */
@@ -85,8 +85,8 @@ export const collegeTypes: ListEntry[] = types.map(([crprtctgtxt, crpshrt], inde
   crprtctgid: String(21 + index),
 }));
 
-export function colleges(world: World): KeptCollege[] {
-  return places(world, 0.43, 25, 20).map(({ lat, lng }, index) => {
+export function colleges(ground: Ground): KeptCollege[] {
+  return places(ground, 0.43, 25, 20).map(({ lat, lng }, index) => {
     const [type, , courses, names] = types[index % types.length];
     return {
       clgid: String(6001 + index),
@@ -94,7 +94,7 @@ export function colleges(world: World): KeptCollege[] {
       clglt: lat,
       clglng: lng,
       type,
-      students: students(courses, 60 + ((index * 41) % 140), world.now().getFullYear()),
+      students: students(courses, 60 + ((index * 41) % 140), ground.now().getFullYear()),
     };
   });
 }

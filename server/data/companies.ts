@@ -1,5 +1,5 @@
 import type { Company, ListEntry } from '../../api/college';
-import type { World } from '../world';
+import type { Ground } from './ground';
 import { pick } from './pick';
 import { address, nameOf, places } from './places';
 
@@ -31,8 +31,8 @@ const categories: [name: string, companies: string[]][] = [
   ['Media', ['Tamarind Media', 'Kural Television', 'Studio Peacock', 'Morning Post']],
 ];
 
-export function companies(world: World): KeptCompany[] {
-  return places(world, 0.71, 40, 24).map(({ lat, lng }, index) => {
+export function companies(ground: Ground): KeptCompany[] {
+  return places(ground, 0.71, 40, 24).map(({ lat, lng }, index) => {
     const [category, names] = categories[index % categories.length];
     return {
       crpdtlid: String(4001 + index),

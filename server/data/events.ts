@@ -1,20 +1,11 @@
-import type { EventRow } from '../../api/events';
-import type { World } from '../world';
-import { pick } from './pick';
+import type { EventPostRecord, EventRow } from '../../api/events';
+import type { Ground } from './ground';
+import { pick, pictureFlags, posters } from './pick';
 import { address, area, places } from './places';
+import { terms } from './terms';
 
 /** An event as the server keeps it; `eventRow` is what a search tells of it. */
-export interface KeptEvent extends EventRow {
-  vntmplctn: string;
-  /** "0" free, "1" paid. */
-  pdvnt: '0' | '1';
-  // Who may come. Lists are joined with ","; "All" and empty text let everybody in.
-  elgblgndr: string;
-  elgblccptn: string;
-  elgblspclnds: string;
-  elgblagestrt: string;
-  elgblagend: string;
-}
+export type KeptEvent = EventPostRecord;
 
 type Sample = [name: string, type: string, start: string, end: string, limits?: Partial<KeptEvent>];
 
@@ -61,25 +52,39 @@ const samples: Sample[] = [
   ['Indie Music Live', 'Music Concert', '19:00', '23:00', { pdvnt: '1' }],
 ];
 
-export function events(world: World): KeptEvent[] {
-  return places(world, 0.17, 64, 40).map(({ lat, lng }, index) => {
+export function events(ground: Ground): KeptEvent[] {
+  return places(ground, 0.17, 64, 40).map(({ lat, lng }, index) => {
     const [name, ctg, startdt, enddt, limits] = samples[index % samples.length];
+    const id = 2001 + index;
+    const phone = String(9840090000 + (id % 100));
+    const vntname = index < samples.length ? name : `${name}, ${area(index)}`;
+    const vntmplctn = address(index + 5);
     return {
-      vntid: String(2001 + index),
-      vntname: index < samples.length ? name : `${name}, ${area(index)}`,
+      ...terms(ground, id, limits?.pdvnt === '1', phone),
+      ...pictureFlags(`vnt_accets/vntpstr_imgs/${id}`, posters),
+      vntid: String(id),
+      vntsid: `E${id}`,
+      vntname,
       ctg,
-      vntdt: world.day(dayOf(index)),
+      vntdt: ground.day(dayOf(index)),
       startdt,
       enddt,
       vntlt: lat,
       vntlng: lng,
-      vntmplctn: address(index + 5),
-      pdvnt: '0',
+      vntmplctn,
+      reqcontent: `${vntname} at ${vntmplctn}. Bring your friends and come a little early.`,
+      reqdt: new Date(ground.now().getTime() - 9 * 24 * 3600_000).toISOString(),
       elgblgndr: 'All',
       elgblccptn: 'All',
       elgblspclnds: '',
       elgblagestrt: '',
       elgblagend: '',
+      vntcusid: `9${id}`,
+      vntcusphn: phone,
+      vntcrpphn: null,
+      vntprsnnm: 'Raghav Menon',
+      usractive: id % 19 === 0 ? '3' : '1',
+      orgnzrid: `9${id}`,
       ...limits,
     };
   });

@@ -1,16 +1,16 @@
-import type { Place, World } from '../world';
+import type { Ground, Place } from './ground';
 
 /**
  * Places spread evenly around the middle of the sample data: the first `near` of them within nine kilometres,
  * the others on to fifty. No two kinds of things share their places when they start from different numbers.
  */
-export function places(world: World, start: number, near: number, far: number): Place[] {
-  const count = Math.max(near, world.crowd);
+export function places(ground: Ground, start: number, near: number, far: number): Place[] {
+  const count = Math.max(near, ground.crowd);
   return Array.from({ length: count + far }, (_, index) => {
     // Multiples of these two numbers fill a square evenly at every length of the list.
     const [across, along] = [0.7548776662, 0.569840291].map((step) => (start + index * step) % 1);
     const away = index < count ? 0.8 + 8.2 * Math.sqrt(across) : 10.5 + 37.5 * across;
-    return world.place(away * Math.cos(along * 2 * Math.PI), away * Math.sin(along * 2 * Math.PI));
+    return ground.place(away * Math.cos(along * 2 * Math.PI), away * Math.sin(along * 2 * Math.PI));
   });
 }
 

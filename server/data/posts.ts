@@ -1,16 +1,17 @@
-import type { Post, PostKind } from '../../api/college';
-import type { World } from '../world';
+import type { CareerPost, CollegeEvent, Post, PostKind } from '../../api/college';
+import { isCareer } from '../../app/rules/post-kinds';
+import type { Ground } from './ground';
 import { dayOf } from './events';
-import { pick } from './pick';
+import { pick, pictureFlags, posters } from './pick';
 import { address, places } from './places';
+import { terms } from './terms';
 
 /**
  * What students see on the map, as the server keeps it: interviews of companies and events of colleges.
  * `postRow` is what a search tells.
  */
 export interface KeptPost extends Post {
-  /** The address of the interview or the event. */
-  ntrvwvnu: string;
+  details: CareerPost | CollegeEvent;
 }
 
 const samples: [kind: PostKind, name: string, start: string, end: string][] = [
@@ -27,23 +28,75 @@ const samples: [kind: PostKind, name: string, start: string, end: string][] = [
   ['cltrls', 'Sri Vidya Polytechnic', '10:00', '21:00'],
 ];
 
-export function posts(world: World): KeptPost[] {
-  return places(world, 0.53, 56, 32).map(({ lat, lng }, index) => {
+export function posts(ground: Ground): KeptPost[] {
+  return places(ground, 0.53, 56, 32).map(({ lat, lng }, index) => {
     const [ctg, crpname, startdt, enddt] = samples[index % samples.length];
-    return {
+    const post: Post = {
       pstrid: String(3001 + index),
       ctg,
       crpname,
-      intrvwdt: world.day(dayOf(index)),
+      intrvwdt: ground.day(dayOf(index)),
       startdt,
       enddt,
       intrvwlat: lat,
       intrvwlng: lng,
-      ntrvwvnu: address(index + 7),
     };
+    const venue = address(index + 7);
+    return { ...post, details: isCareer(ctg) ? career(post, venue) : collegeEvent(ground, post, venue) };
   });
 }
 
 export function postRow(post: KeptPost): Post {
   return pick(post, ['pstrid', 'ctg', 'crpname', 'intrvwdt', 'startdt', 'enddt', 'intrvwlat', 'intrvwlng']);
+}
+
+function owner({ pstrid, ctg, startdt, enddt }: Post) {
+  const index = Number(pstrid);
+  return {
+    jbid: `J${index}`,
+    clgid: '1',
+    crpid: `7${index}`,
+    crpphone: String(9840060000 + (index % 100)),
+    stdntyop: '2027',
+    ctg,
+    startdt,
+    enddt,
+  };
+}
+
+function career(post: Post, venue: string): CareerPost {
+  const index = Number(post.pstrid);
+  return {
+    ...owner(post),
+    pstrid: post.pstrid,
+    stdctg: index % 7 === 6 ? '2' : '0',
+    ...pictureFlags(`clg_accets/stdpstr_imgs/${index}`, posters),
+    reqcontent: 'Bring your certificates and a pen. Freshers are welcome.',
+    intrvwdt: post.intrvwdt,
+    slry: post.ctg === 'prjctwrk' ? 'NA' : post.ctg === 'prtmjb' ? '120' : '25000',
+    prmnthrwk: post.ctg === 'prtmjb' ? 'prhr' : 'prmnth',
+    drtn: post.ctg === 'plcmnt' ? 'NA' : '3',
+    durmnthrwk: 'Months',
+    crpname: post.crpname,
+    ntrvwvnu: venue,
+  };
+}
+
+function collegeEvent(ground: Ground, post: Post, venue: string): CollegeEvent {
+  const index = Number(post.pstrid);
+  const { crpphone, ...rest } = owner(post);
+  return {
+    ...terms(ground, index, index % 2 === 0, crpphone),
+    ...pictureFlags(`clg_accets/stdvntpstr_imgs/${index}`, posters),
+    ...rest,
+    crpphone,
+    vntid: post.pstrid,
+    stdctg: '1',
+    reqcontent: `Students of all colleges meet at ${post.crpname}.`,
+    vntdt: post.intrvwdt,
+    plcclgname: post.crpname,
+    plcmntfcrid: `6${index}`,
+    plcphn: crpphone,
+    clgmplctn: venue,
+  };
 }

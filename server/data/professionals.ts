@@ -1,5 +1,5 @@
 import type { Professional, ServiceType } from '../../api/services';
-import type { World } from '../world';
+import type { Ground } from './ground';
 import { pick, pictureFlags, shopPictures } from './pick';
 import { address, nameOf, places } from './places';
 
@@ -45,8 +45,8 @@ export const serviceTypes: ServiceType[] = types.map(([srvctypenm], index) => ({
   srvcicon_dir: '1',
 }));
 
-export function professionals(world: World): KeptProfessional[] {
-  return places(world, 0.31, 50, 40).map((place, index) => {
+export function professionals(ground: Ground): KeptProfessional[] {
+  return places(ground, 0.31, 50, 40).map((place, index) => {
     const type = index % types.length;
     const [, visits, businesses] = types[type];
     return {

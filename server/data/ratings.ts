@@ -1,5 +1,5 @@
 import type { Rating } from '../../api/common';
-import type { World } from '../world';
+import type { Ground } from './ground';
 
 const words = [
   'Very friendly, will come again',
@@ -15,7 +15,7 @@ const words = [
 ];
 
 /** Ten ratings with just the mean that the map shows; nobody has rated where it shows none. */
-export function ratingsOf(world: World, mean: string): Rating[] {
+export function ratingsOf(ground: Ground, mean: string): Rating[] {
   if (!mean) return [];
   const total = Math.round(Number(mean) * words.length);
   const lower = Math.floor(total / words.length);
@@ -24,6 +24,6 @@ export function ratingsOf(world: World, mean: string): Rating[] {
     // Steps of three mix the higher ones in.
     rating: String(lower + ((index * 3) % words.length < higher ? 1 : 0)),
     ratetext,
-    datefdbck: world.day(-9 * index - 2),
+    datefdbck: ground.day(-9 * index - 2),
   }));
 }

@@ -1,5 +1,5 @@
 import type { Shop, ShopType } from '../../api/products';
-import type { World } from '../world';
+import type { Ground } from './ground';
 import { pick, pictureFlags, shopPictures } from './pick';
 import { address, nameOf, places } from './places';
 
@@ -36,7 +36,7 @@ const types: [name: string, shops: string[]][] = [
   ],
   [
     'Stationery',
-    ['Student Book Centre', 'Paper World', 'Saraswathi Stationers', 'Ink & Quill', 'Campus Xerox'],
+    ['Student Book Centre', 'Paper Ground', 'Saraswathi Stationers', 'Ink & Quill', 'Campus Xerox'],
   ],
   [
     'Electronics',
@@ -67,8 +67,8 @@ export const shopTypes: ShopType[] = types.map(([shoptype], index) => ({
   shopicon_dir: '1',
 }));
 
-export function shops(world: World): KeptShop[] {
-  return places(world, 0, 60, 60).map((place, index) => {
+export function shops(ground: Ground): KeptShop[] {
+  return places(ground, 0, 60, 60).map((place, index) => {
     const type = index % types.length;
     return {
       mapid: String(101 + index),

@@ -1,6 +1,6 @@
 import type { Food, PostLinks, Questions, Ticketed } from '../../api/posts';
 import type { EventDetails } from '../../api/posts';
-import type { World } from '../world';
+import type { Ground } from './ground';
 import { accountsOf } from './accounts';
 
 type Terms = Omit<
@@ -19,9 +19,9 @@ const noOffer: Ticketed = {
 };
 
 /** How events charge: with and without classes and offers, under every way of paying. */
-const prices: ((world: World) => Price)[] = [
+const prices: ((ground: Ground) => Price)[] = [
   () => ({ stamt: '150', nosts: '80', pymntmd: '1', autoapprv: '1' }),
-  (world) => ({
+  (ground) => ({
     tcktnm: 'Balcony',
     nosts: '60',
     stamt: '300',
@@ -36,7 +36,7 @@ const prices: ((world: World) => Price)[] = [
     totalvalue3: '1080',
     erlybrdffr: '1',
     ffrtyp: 'date',
-    erlybrddt: world.day(2),
+    erlybrddt: ground.day(2),
     dscnttyp: 'prcntg',
     dscntprcntg: '10',
     pymntmd: '3',
@@ -61,14 +61,14 @@ const prices: ((world: World) => Price)[] = [
     pymntmd: '1',
     autoapprv: '1',
   }),
-  (world) => ({
+  (ground) => ({
     tcktnm: 'General',
     nosts: '120',
     stamt: '99',
     totalvalue: '79',
     erlybrdffr: '1',
     ffrtyp: 'date',
-    erlybrddt: world.day(-3),
+    erlybrddt: ground.day(-3),
     dscnttyp: 'prz',
     dscntprz: '20',
     pymntmd: '2',
@@ -87,7 +87,7 @@ const prices: ((world: World) => Price)[] = [
 ];
 
 /** What an organiser with this phone number asks of those who come. */
-export function terms(world: World, index: number, paid: boolean, phone: string): Terms {
+export function terms(ground: Ground, index: number, paid: boolean, phone: string): Terms {
   const accounts = accountsOf(phone, index);
   const registers = index % 5 === 2;
   return {
@@ -95,7 +95,7 @@ export function terms(world: World, index: number, paid: boolean, phone: string)
     pdvnt: paid ? '1' : '0',
     ...noOffer,
     ...(paid
-      ? prices[Math.floor(index / 2) % prices.length](world)
+      ? prices[Math.floor(index / 2) % prices.length](ground)
       : { nosts: '100', pymntmd: '', autoapprv: index % 4 === 3 ? '0' : '1' }),
     vntgglpyupi: paid ? accounts.shpgglpyupi : '',
     vntgglpynmbr: paid ? accounts.shpgglpynmbr : '',
@@ -109,8 +109,8 @@ export function terms(world: World, index: number, paid: boolean, phone: string)
     ...questions(index),
     ...links(index),
     prrgs: registers ? 'Yes' : 'No',
-    prrdt: registers ? world.day(20) : null,
-    pydt: paid && index % 5 === 0 ? world.day(5) : null,
+    prrdt: registers ? ground.day(20) : null,
+    pydt: paid && index % 5 === 0 ? ground.day(5) : null,
   };
 }
 

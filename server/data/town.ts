@@ -1,4 +1,4 @@
-import type { World } from '../world';
+import type { Ground } from './ground';
 import { bloodRequests } from './blood-requests';
 import { colleges } from './colleges';
 import { companies } from './companies';
@@ -8,15 +8,15 @@ import { professionals } from './professionals';
 import { shops } from './shops';
 
 /** Everything that searches find. What users create joins it. */
-export function town(world: World) {
+export function town(ground: Ground) {
   return {
-    bloodRequests: bloodRequests(world),
-    colleges: colleges(world),
-    companies: companies(world),
-    events: events(world),
-    posts: posts(world),
-    professionals: professionals(world),
-    shops: shops(world),
+    bloodRequests: bloodRequests(ground),
+    colleges: colleges(ground),
+    companies: companies(ground),
+    events: events(ground),
+    posts: posts(ground),
+    professionals: professionals(ground),
+    shops: shops(ground),
   };
 }
 

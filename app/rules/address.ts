@@ -1,0 +1,102 @@
+import type { AddressParts, ThreeAddresses } from '../../api/common';
+
+/** What the pin-an-address page hands back: a place with its address. */
+export interface PingReply {
+  local: AddressParts;
+  address?: string;
+  lat: number;
+  lng: number;
+}
+
+/** The parts of an address in the order in which it is written. */
+export const partNames = [
+  'sbthrghfr',
+  'thrghfr',
+  'sbLclty',
+  'lclty',
+  'sbAdmnstrtvr',
+  'admnstrtvr',
+  'pstlCd',
+  'ctryNm',
+] as const satisfies (keyof AddressParts)[];
+
+/** An address of which nothing is known. */
+export const noParts = {
+  sbthrghfr: '',
+  thrghfr: '',
+  sbLclty: '',
+  lclty: '',
+  sbAdmnstrtvr: '',
+  admnstrtvr: '',
+  pstlCd: '',
+  ctryNm: '',
+} as const satisfies AddressParts;
+
+/** The names under which a record holds each of its addresses. */
+export const addresses = {
+  Home: { prefix: '', line: 'cusaddress', lat: 'cushlat', lng: 'cushlng' },
+  Work: { prefix: 'wrk', line: 'cuswaddress', lat: 'cuswlat', lng: 'cuswlng' },
+  Other: { prefix: 'othr', line: 'cusoaddress', lat: 'cusolat', lng: 'cusolng' },
+} as const;
+
+export type AddressKind = keyof typeof addresses;
+/** Those of a customer's addresses, and that of a venue. */
+export type AddressPrefix = (typeof addresses)[AddressKind]['prefix'] | 'vnt';
+
+/** The parts of one or more addresses, as records hold them. */
+export type PrefixedParts = Partial<Record<`${AddressPrefix}${keyof AddressParts}`, string>>;
+
+export function noAddresses(): ThreeAddresses {
+  const parts = Object.values(addresses).flatMap(({ prefix }) =>
+    partNames.map((name) => [prefix + name, ''] as const),
+  );
+  return {
+    ...(Object.fromEntries(parts) as PrefixedParts),
+    cusaddress: '',
+    cushlat: '',
+    cushlng: '',
+    cuswaddress: '',
+    cuswlat: '',
+    cuswlng: '',
+    cusoaddress: '',
+    cusolat: '',
+    cusolng: '',
+  };
+}
+
+/** What a pinned place sets in a record. Parts that the map doesn't know become absent, older ones included. */
+export function pinned({ local, address, lat, lng }: PingReply, kind: AddressKind): Partial<ThreeAddresses> {
+  const names = addresses[kind];
+  return {
+    ...Object.fromEntries(partNames.map((name) => [names.prefix + name, local[name]])),
+    [names.line]: address,
+    [names.lat]: lat,
+    [names.lng]: lng,
+  };
+}
+
+/**
+ * One line of text. Flat, street, area and city only where there are any; the last four parts always. Where nothing
+ * at all is known there is no line, so that nobody delivers to a row of commas.
+ */
+export function addressLine(record: PrefixedParts, prefix: AddressPrefix): string {
+  const parts = texts(record, prefix);
+  if (!parts.some(Boolean)) return '';
+  return [...parts.slice(0, 4).filter(Boolean), ...parts.slice(4)].join(', ');
+}
+
+/**
+ * Blood users keep the map's own line, unless flat or street are missing: then every other part is written. So are
+ * the parts that the user typed where the map knew no address.
+ */
+export function bloodAddressLine(record: AddressParts & { cusaddress?: string | null }): string | null {
+  const { sbthrghfr: flat, thrghfr: street, ctryNm: country, cusaddress } = record;
+  if (cusaddress && (!country || (flat && street))) return cusaddress;
+  const parts = texts(record, '');
+  if (!parts.some(Boolean)) return null;
+  return [...parts.slice(0, 2).filter(Boolean), ...parts.slice(2)].join(', ');
+}
+
+function texts(record: PrefixedParts, prefix: AddressPrefix): string[] {
+  return partNames.map((name) => record[`${prefix}${name}`] ?? '');
+}

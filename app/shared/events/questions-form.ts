@@ -1,0 +1,45 @@
+import { Component, computed, input } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonInput } from '@ionic/angular/ion-input';
+import type { Answers, Questions } from '../../../api/posts';
+import { questionsOf } from '../../rules/event-terms';
+
+/** What an organiser wants to know of those who apply. */
+@Component({
+  selector: 'app-questions-form',
+  template: `
+    <p class="note"><ng-content /></p>
+    @for (question of asked(); track question.number) {
+      <div class="field">
+        <span class="label">Q{{ question.number }}. {{ question.text }}</span>
+        <ion-input
+          fill="outline"
+          [attr.aria-label]="question.text"
+          [maxlength]="250"
+          [placeholder]="'A' + question.number + ' . Type Your Answer'"
+          [(ngModel)]="answers()[question.answer]"
+        />
+      </div>
+    }
+  `,
+  styles: `
+    .note {
+      margin-top: 0;
+    }
+  `,
+  host: { class: 'card' },
+  imports: [FormsModule, IonInput],
+})
+export class QuestionsForm {
+  readonly questions = input.required<Questions>();
+  /** The record that takes what the user types. */
+  readonly answers = input.required<Answers>();
+
+  protected readonly asked = computed(() => questionsOf(this.questions()));
+}
+
+export const noAnswers = (): Answers => ({ ansr1: '', ansr2: '', ansr3: '', ansr4: '', ansr5: '' });
+
+export function allAnswered(questions: Questions, answers: Answers): boolean {
+  return questionsOf(questions).every(({ answer }) => answers[answer]);
+}

@@ -1,0 +1,39 @@
+import { Component, computed, inject, input } from '@angular/core';
+import type { Ticketed } from '../../../api/posts';
+import { ScriptProvider } from '../../services/script.provider';
+import { chosenClass, offerRuns, ticketPrice } from '../../rules/tickets';
+
+/** What a ticket of a class costs today, and how long it will. */
+@Component({
+  selector: 'app-ticket-amount',
+  template: `
+    ₹{{ price() }}/-
+    @if (valid()) {
+      <span>{{ valid() }}</span>
+    }
+  `,
+  styles: `
+    span {
+      display: inline-block;
+      color: var(--ion-color-danger);
+      font-size: 13px;
+      font-weight: 400;
+    }
+  `,
+})
+export class TicketAmount {
+  private readonly scrpt = inject(ScriptProvider);
+
+  readonly post = input.required<Ticketed>();
+  readonly today = input.required<string>();
+  readonly prcclss = input('');
+
+  protected readonly price = computed(() => ticketPrice(this.post(), this.prcclss(), this.today()));
+  protected readonly valid = computed(() => {
+    const post = this.post();
+    const chosen = chosenClass(post, this.prcclss());
+    if (!chosen.afterDiscount || !offerRuns(post, this.today(), chosen)) return '';
+    if (post.ffrtyp === 'date') return `(Valid Till ${this.scrpt.formatDate(post.erlybrddt!)})`;
+    return chosen.earlySeats ? `(Valid Till First ${chosen.earlySeats} Seat(s).)` : '';
+  });
+}

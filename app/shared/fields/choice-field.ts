@@ -1,0 +1,61 @@
+import { Component, computed, input, model, output } from '@angular/core';
+import { IonSelect } from '@ionic/angular/ion-select';
+import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import type { Digit } from '../../../api/common';
+import { same } from '../../rules/codes';
+
+export interface Choice {
+  text: string;
+  value: string;
+}
+
+/** A labelled choice from a short list, which opens in a dialog: one entry, or with `multiple` several. */
+@Component({
+  selector: 'app-choice-field',
+  template: `
+    <div class="field">
+      <span class="label" aria-hidden="true">{{ label() }}</span>
+      <ion-select
+        fill="outline"
+        interface="alert"
+        [attr.aria-label]="label()"
+        [interfaceOptions]="dialog()"
+        [placeholder]="placeholder()"
+        [multiple]="multiple()"
+        [compareWith]="same"
+        [value]="value()"
+        (ionChange)="value.set($event.detail.value)"
+        (ionFocus)="entered.emit()"
+        (ionBlur)="left.emit()"
+      >
+        @if (optional() && value()) {
+          <ion-select-option value="">{{ placeholder() }}</ion-select-option>
+        }
+        @for (choice of choices(); track choice.value) {
+          <ion-select-option [value]="choice.value">{{ choice.text }}</ion-select-option>
+        }
+      </ion-select>
+      <ng-content />
+    </div>
+  `,
+  styles: ':host { display: block; }',
+  imports: [IonSelect, IonSelectOption],
+  // What belongs to the field inside only.
+  host: { '[attr.placeholder]': 'null', '[attr.title]': 'null' },
+})
+export class ChoiceField<Value extends Digit | null | readonly string[]> {
+  readonly label = input.required<string>();
+  /** The heading of the dialog, where it isn't the label. */
+  readonly title = input<string>();
+  readonly placeholder = input('Select');
+  readonly choices = input.required<readonly Choice[]>();
+  readonly multiple = input(false);
+  /** An answer can be taken back. */
+  readonly optional = input(false);
+  readonly value = model.required<Value>();
+  readonly entered = output();
+  readonly left = output();
+
+  protected readonly same = same;
+  protected readonly dialog = computed(() => ({ header: this.title() ?? this.label() }));
+}

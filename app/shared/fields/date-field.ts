@@ -1,0 +1,34 @@
+import { Component, input, model } from '@angular/core';
+import { dayText } from '../../rules/dates';
+import { WheelField } from './wheel-field';
+
+/** A labelled day, chosen from wheels. It is held as "2000-05-07" and shown as 07-May-2000. */
+@Component({
+  selector: 'app-date-field',
+  template: `
+    <app-wheel-field
+      wheels="date"
+      [label]="label()"
+      [placeholder]="placeholder()"
+      [text]="dayText(day() ?? '')"
+      [first]="first()"
+      [last]="last()"
+      [value]="day() || start()"
+      (chosen)="day.set($event.slice(0, 10))"
+    />
+  `,
+  imports: [WheelField],
+  // What belongs to the field inside only.
+  host: { '[attr.placeholder]': 'null' },
+})
+export class DateField {
+  readonly label = input.required<string>();
+  readonly placeholder = input('');
+  readonly first = input<string>();
+  readonly last = input<string>();
+  /** Where the wheels stand while no day is chosen; today, unless told otherwise. */
+  readonly start = input<string>();
+  readonly day = model.required<string | null>();
+
+  protected readonly dayText = dayText;
+}

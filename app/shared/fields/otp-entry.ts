@@ -1,0 +1,90 @@
+import { Component, input, model, output, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonInput } from '@ionic/angular/ion-input';
+import { addIcons } from 'ionicons';
+import { keyOutline } from 'ionicons/icons';
+import { isNumber } from '../../rules/typed';
+
+/** Where a user proves a phone number: who the code went to, the field for it, and the way to a new code. */
+@Component({
+  selector: 'app-otp-entry',
+  template: `
+    @if (phone()) {
+      <p>A 6-Digit OTP (One Time Password) will be sent via SMS to {{ phone() }}</p>
+      <button type="button" class="link" (click)="wrongNumber.emit()">
+        Click here if the above mentioned Mobile Number is Wrong?
+      </button>
+    }
+    <div class="field code">
+      <span class="label">Enter The Verify OTP</span>
+      <ion-input
+        aria-label="Enter The Verify OTP"
+        fill="outline"
+        type="tel"
+        inputmode="numeric"
+        autocomplete="one-time-code"
+        [maxlength]="6"
+        [placeholder]="placeholder()"
+        [value]="code()"
+        (ionInput)="code.set($event.detail.value ?? '')"
+        (ionBlur)="touched.set(true)"
+      >
+        <ion-icon slot="start" name="key-outline" aria-hidden="true" />
+      </ion-input>
+      @if (touched()) {
+        @if (!code()) {
+          <p class="error">{{ requiredText() }}</p>
+        } @else if (code().length < 6) {
+          <p class="error">OTP number should be 6 digits.</p>
+        }
+        @if (!isNumber(code())) {
+          <p class="error">Special symbols are NOT allowed.</p>
+        }
+      }
+    </div>
+    <ion-button class="again" fill="clear" [disabled]="left() !== 0" (click)="resend.emit()">
+      Re-Send OTP
+      @if (left()) {
+        in {{ left() }}s
+      }
+    </ion-button>
+  `,
+  styles: `
+    .code {
+      margin: 20px 0 4px;
+    }
+
+    .again {
+      --padding-start: 0;
+    }
+
+    /* The countdown is there to be read. */
+    .again.button-disabled {
+      --color: var(--ink-soft);
+      opacity: 1;
+    }
+  `,
+  imports: [IonButton, IonIcon, IonInput],
+  // The placeholder belongs to the field inside only.
+  host: { '[attr.placeholder]': 'null' },
+})
+export class OtpEntry {
+  /** Absent where the user has read it before. */
+  readonly phone = input<string>();
+  readonly placeholder = input('eg. xxxxxxxx');
+  readonly requiredText = input('OTP number required');
+  /** Seconds until a new code may be asked for. */
+  readonly left = input.required<number>();
+  readonly code = model.required<string>();
+  /** Whether the user has been in the field and left it. */
+  readonly touched = signal(false);
+  readonly resend = output();
+  readonly wrongNumber = output();
+
+  protected readonly isNumber = isNumber;
+
+  constructor() {
+    addIcons({ keyOutline });
+  }
+}

@@ -1,0 +1,68 @@
+import { Component, Injectable, inject, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { closeOutline } from 'ionicons/icons';
+import { Modals } from '../../services/modals';
+
+@Component({
+  selector: 'app-photo',
+  template: `
+    <ion-button aria-label="Close" fill="clear" color="light" (click)="close()">
+      <ion-icon slot="icon-only" name="close-outline" />
+    </ion-button>
+    <div><img [src]="source()" alt="" /></div>
+  `,
+  styles: `
+    :host {
+      display: block;
+      height: 100%;
+      background: #000000;
+    }
+
+    ion-button {
+      position: absolute;
+      z-index: 1;
+      top: 8px;
+      right: 8px;
+    }
+
+    div {
+      display: grid;
+      place-items: center;
+      height: 100%;
+      overflow: auto;
+      touch-action: pan-x pan-y pinch-zoom;
+    }
+
+    img {
+      width: 100%;
+      max-height: 100%;
+      object-fit: contain;
+    }
+  `,
+  imports: [IonButton, IonIcon],
+})
+class Photo {
+  private readonly modals = inject(Modals);
+
+  readonly source = input.required<string>();
+
+  constructor() {
+    addIcons({ closeOutline });
+  }
+
+  protected close(): void {
+    void this.modals.close();
+  }
+}
+
+/** Shows a picture on the whole screen. */
+@Injectable({ providedIn: 'root' })
+export class PhotoViewer {
+  private readonly modals = inject(Modals);
+
+  presentImage(source: string): void {
+    void this.modals.open(Photo, { source });
+  }
+}

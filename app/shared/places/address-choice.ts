@@ -1,0 +1,90 @@
+import { Component, inject, input, model } from '@angular/core';
+import type { Coordinate, Digit, SavedAddresses } from '../../../api/common';
+import { ScriptProvider } from '../../services/script.provider';
+import { MapLink } from './map-link';
+import { type PictureChoice, PictureChoices } from '../fields/picture-choices';
+
+type Kind = 'home' | 'work' | 'other';
+
+/** One of a customer's saved addresses, as a request carries it. */
+export interface ChosenAddress {
+  add: Kind | '';
+  cusaddsid: Digit;
+  cusaddress: string;
+  lat: Coordinate;
+  lng: Coordinate;
+}
+
+export const noAddress: ChosenAddress = { add: '', cusaddsid: '', cusaddress: '', lat: '', lng: '' };
+
+const names: Record<Kind, string> = { home: 'Home', work: 'Work', other: 'Other' };
+
+/** Where a delivery or a professional goes: the customer's home, work or other address. */
+@Component({
+  selector: 'app-address-choice',
+  template: `
+    <app-picture-choices [choices]="tiles" [chosen]="chosen().add" (choose)="take($event)" />
+    @if (chosen().cusaddress) {
+      <div class="place">
+        <img src="assets/imgs/location_pin.png" alt="" />
+        <p>
+          <strong>{{ title() }}</strong>
+          <br />
+          {{ chosen().cusaddress }}
+        </p>
+        <app-map-link [lat]="chosen().lat" [lng]="chosen().lng" />
+      </div>
+    }
+  `,
+  styles: `
+    .place {
+      display: flex;
+      align-items: center;
+      gap: 12px;
+      margin-top: 14px;
+    }
+
+    p {
+      flex: 1;
+      margin: 0;
+      line-height: 1.4;
+    }
+
+    img {
+      width: 24px;
+      height: 24px;
+    }
+  `,
+  imports: [MapLink, PictureChoices],
+})
+export class AddressChoice {
+  private readonly scrpt = inject(ScriptProvider);
+
+  readonly title = input.required<string>();
+  readonly addresses = input<SavedAddresses | undefined>();
+  readonly chosen = model.required<ChosenAddress>();
+
+  protected readonly tiles: PictureChoice<Kind | ''>[] = [
+    { value: 'home', label: 'Home', img: 'home_add_icon' },
+    { value: 'work', label: 'Work', img: 'work_add_icon' },
+    { value: 'other', label: 'Other', img: 'home_add_icon' },
+  ];
+
+  protected take(add: Kind | ''): void {
+    if (!add) return;
+    const address = savedAddress(this.addresses(), add);
+    this.chosen.set(address);
+    if (!address.cusaddsid) this.scrpt.presentToast(`Please Fill ${names[add]} address in your Profile`);
+  }
+}
+
+function savedAddress(saved: SavedAddresses | undefined, add: Kind): ChosenAddress {
+  if (!saved) return { ...noAddress, add };
+  const [cusaddsid, text, lat, lng] = {
+    home: [saved.cushaddsid, saved.cusaddress, saved.cushlat, saved.cushlng] as const,
+    work: [saved.cuswaddsid, saved.cuswaddress, saved.cuswlat, saved.cuswlng] as const,
+    other: [saved.cusoaddsid, saved.cusoaddress, saved.cusolat, saved.cusolng] as const,
+  }[add];
+  // The server joins the parts of an address without blanks.
+  return { add, cusaddsid: cusaddsid || '', cusaddress: (text ?? '').replace(/,\s*/g, ', '), lat, lng };
+}

@@ -1,0 +1,85 @@
+import { Component, input } from '@angular/core';
+import { IonInput } from '@ionic/angular/ion-input';
+import type { AddressParts } from '../../../api/common';
+import type { AddressPrefix, PrefixedParts } from '../../rules/address';
+
+interface Field {
+  name: keyof AddressParts;
+  text: string;
+  /** The user knows it better than the map. */
+  free?: boolean;
+}
+
+const fields: Field[] = [
+  { name: 'sbthrghfr', text: 'Flat/Door No', free: true },
+  { name: 'thrghfr', text: 'Street/Road', free: true },
+  { name: 'sbLclty', text: 'Area/Block' },
+  { name: 'lclty', text: 'City/Village' },
+  { name: 'sbAdmnstrtvr', text: 'District' },
+  { name: 'admnstrtvr', text: 'State' },
+  { name: 'pstlCd', text: 'Pin Code' },
+  { name: 'ctryNm', text: 'Country' },
+];
+
+/**
+ * The parts of an address, once it is pinned. What the map supplied stands fast, but for the flat and the street;
+ * what it left out can be typed, and that may be everything.
+ */
+@Component({
+  selector: 'app-address-fields',
+  template: `
+    @if (pinned(); as known) {
+      <div class="field pair">
+        @for (field of fields; track field.name) {
+          @let text = texts()[field.name] ?? field.text;
+          <ion-input
+            fill="outline"
+            labelPlacement="floating"
+            autocapitalize="words"
+            [label]="text"
+            [placeholder]="text"
+            [readonly]="!field.free && !!known[field.name]"
+            [value]="record()[key(field.name)]"
+            (ionInput)="record()[key(field.name)] = $event.detail.value ?? ''"
+          />
+        }
+      </div>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    .pair {
+      gap: 14px 12px;
+      margin-top: 20px;
+    }
+
+    /* Thiruvananthapuram fits. */
+    .field ion-input {
+      --padding-start: 10px;
+      --padding-end: 8px;
+      font-size: 15px;
+    }
+
+    ion-input[readonly] {
+      --background: var(--paper);
+    }
+  `,
+  imports: [IonInput],
+})
+export class AddressFields {
+  readonly record = input.required<PrefixedParts>();
+  readonly prefix = input<AddressPrefix>('');
+  /** The address as the map gave it; absent until the user has pinned one. */
+  readonly pinned = input.required<AddressParts | undefined>();
+  /** The names of single fields, where they differ. */
+  readonly texts = input<Partial<Record<keyof AddressParts, string>>>({});
+
+  protected readonly fields = fields;
+
+  protected key(name: keyof AddressParts): keyof PrefixedParts {
+    return `${this.prefix()}${name}`;
+  }
+}

@@ -1,0 +1,39 @@
+import { Component, inject, input } from '@angular/core';
+import type { Coordinate } from '../../../api/common';
+import { Outside } from '../../phone/outside';
+import { settings } from '../../settings';
+
+/** Shows a place on the map outside the app. */
+@Component({
+  selector: 'app-map-link',
+  template: `
+    <button type="button" aria-label="Show on the map" (click)="show()">
+      <img src="assets/imgs/gps.png" alt="" />
+    </button>
+  `,
+  styles: `
+    button {
+      display: block;
+      margin: -10px;
+      padding: 10px;
+      border: 0;
+      background: none;
+    }
+
+    img {
+      display: block;
+      width: 24px;
+      height: 24px;
+    }
+  `,
+})
+export class MapLink {
+  private readonly outside = inject(Outside);
+
+  readonly lat = input.required<Coordinate>();
+  readonly lng = input.required<Coordinate>();
+
+  protected show(): void {
+    this.outside.open(`${settings.mapPlace}${this.lat()},${this.lng()}`);
+  }
+}

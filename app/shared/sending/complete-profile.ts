@@ -1,0 +1,34 @@
+import { Injectable, inject } from '@angular/core';
+import type { AlertOptions } from '@ionic/angular';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { ScriptProvider } from '../../services/script.provider';
+
+export type ProfileParts = [label: string, present: unknown][];
+
+/** Only somebody with a filled-in profile can apply for something, or ask others to. */
+@Injectable({ providedIn: 'root' })
+export class CompleteProfile {
+  private readonly alerts = inject(AlertController);
+  private readonly scrpt = inject(ScriptProvider);
+
+  /** Whether everything is there that an application takes; the user hears when it isn't. */
+  check(parts: ProfileParts, button: string): boolean {
+    const complete = parts.every(([, present]) => present);
+    if (!complete) {
+      this.tell({ message: 'To Apply, Please Update Your Profile with below Details!!' }, parts, button);
+    }
+    return complete;
+  }
+
+  /** Shows what is there and what isn't. The user can't change the ticks. */
+  tell(words: Pick<AlertOptions, 'message' | 'subHeader'>, parts: ProfileParts, button = 'OK'): void {
+    const inputs = parts.map(([label, present]) => ({
+      type: 'checkbox' as const,
+      label,
+      checked: !!present,
+      disabled: true,
+    }));
+    void this.alerts.create({ ...words, inputs, buttons: [button] }).then((alert) => alert.present());
+    this.scrpt.presentToast('Please Fill Your Details in Profile Page First!!');
+  }
+}

@@ -1,0 +1,53 @@
+import { DestroyRef, Injectable, inject } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { NavController } from '@ionic/angular/nav-controller';
+import { ScriptProvider } from '../../services/script.provider';
+import { Turns } from './turns';
+
+export interface Notice {
+  header: string;
+  message: string;
+}
+
+/** Sends a request, tells how it ended, and leaves the page when it arrived. Each page provides one of its own. */
+@Injectable()
+export class SendRequest {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly alerts = inject(AlertController);
+  private readonly nav = inject(NavController);
+
+  private readonly page = inject(DestroyRef);
+  private readonly turns = new Turns();
+
+  /**
+   * `refused` gives the words for an answer without `success`, and for none at all. A second tap sends nothing: each
+   * request that arrives is an order.
+   */
+  send<Reply extends { success?: unknown }>(
+    loader: string,
+    post: () => Promise<Reply>,
+    refused: (reply?: Reply) => Notice,
+  ): Promise<void> {
+    return this.turns.take(async (turn) => {
+      await this.scrpt.showLoader(loader);
+      const reply = await turn.reply(post()).catch(() => undefined);
+      this.scrpt.loadingdismiss();
+      if (!reply?.success) return this.tell(refused(reply));
+      await this.tell({ header: 'Success!!', message: 'Your Request has been Sent Successfully' });
+      if (!this.page.destroyed) this.nav.back();
+    });
+  }
+
+  private async tell(notice: Notice): Promise<void> {
+    const alert = await this.alerts.create({ ...notice, backdropDismiss: false, buttons: ['OK'] });
+    await alert.present();
+    await alert.onDidDismiss();
+  }
+}
+
+/** A request stands for one day. */
+export function requestDates(now: Date): { cusreqsentdate: Date; cusreqenddate: number } {
+  const end = new Date(now);
+  end.setDate(end.getDate() + 1);
+  return { cusreqsentdate: now, cusreqenddate: end.getTime() };
+}
