@@ -20,6 +20,7 @@ export default defineConfig({
     permissions: ['geolocation'],
     geolocation: { latitude: 13.0827, longitude: 80.2707 },
     launchOptions: { executablePath: process.env['CHROMIUM'] ?? '/usr/bin/chromium' },
-    trace: 'retain-on-failure',
+    // A trace of every test costs as much time as the tests: `--trace on` makes one of the test in question.
+    screenshot: 'only-on-failure',
   },
 });

@@ -40,16 +40,16 @@ export const college: Answers<CollegeApi> = {
     const near = world.search(sent);
     return {
       locations: world.town.posts
+        .map(postRow)
         .filter((post) => near(post.intrvwlat, post.intrvwlng))
         .filter((post) => world.comes(post.intrvwdt, post.enddt, sent.day))
-        .filter((post) => !same(sent.filterctg, isCareer(post.ctg) ? 2 : 3))
-        .map(postRow),
+        .filter((post) => !same(sent.filterctg, isCareer(post.ctg) ? 2 : 3)),
     };
   },
   itvwdatepply: ({ pstrid, mgsphn }, world) => {
     const post = world.post(pstrid);
     if (!post) return { requestData: [] };
-    const own = isCareer(post.ctg) && world.find('pplycrprequest', { pstrid, mgsphn });
+    const own = isCareer(post.details.ctg) && world.find('pplycrprequest', { pstrid, mgsphn });
     return { requestData: own ? [post.details, { status: 1 }] : [post.details] };
   },
   mgsregisterPush: () => ({}),

@@ -30,6 +30,8 @@ export class World implements Ground {
   told?: (message: TextMessage) => void;
   /** The middle of all sample data: the first place that the app asks about. */
   centre?: Place;
+  /** How long the other side (a shop, an organiser, a company) takes to answer, in milliseconds. */
+  pause = 4000;
   /** The version of the app that the store offers. */
   version = '0.01.90';
   /** How far this server's clock is ahead of the machine's, in milliseconds. */
@@ -45,6 +47,7 @@ export class World implements Ground {
   private readonly codes = new Map<string, string>();
   private readonly waiting = new Map<string, (text: string) => void>();
   private readonly undelivered = new Map<string, string>();
+  private readonly pending = new Set<() => void>();
   private lastId = 1000;
 
   now(): Date {
@@ -116,6 +119,17 @@ export class World implements Ground {
     const id = this.id();
     this.kept.push({ id, kind, sent: sent as Kept['sent'], at: this.now() });
     return { success: id };
+  }
+
+  /** What the other side does by itself, a moment after the app has sent something. */
+  later(act: () => void): void {
+    this.pending.add(act);
+    if (this.pause < Infinity) setTimeout(() => this.pending.delete(act) && act(), this.pause).unref();
+  }
+
+  /** Has the other side do at once what it would do later. */
+  settle(): void {
+    for (const act of [...this.pending]) if (this.pending.delete(act)) act();
   }
 
   /** What was sent before with all of these members. */

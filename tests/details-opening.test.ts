@@ -108,7 +108,7 @@ const late: [kind: Kind, page: string, end: (world: World) => object, action: st
   [
     'student',
     '/requ;ctg=ntrnshp;pstrid=3010',
-    (world) => Object.assign(world.post('3010')!, { intrvwdt: world.day(0), enddt: '10:01' }),
+    (world) => Object.assign(world.post('3010')!.details, { intrvwdt: world.day(0), enddt: '10:01' }),
     'APPLY',
     'Interview time has Elapsed',
   ],

@@ -10,7 +10,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 async function openPost(page: Page, world: World, id: string): Promise<void> {
   world.centre = { lat: 13.0827, lng: 80.2707 };
   const { lat, lng } = world.place(2, 2);
-  world.town.posts.splice(0, Infinity, { ...world.post(id)!, intrvwlat: lat, intrvwlng: lng });
+  world.town.posts.splice(0, Infinity, { ...world.post(id)!, lat, lng });
   await signIn(page, world, 'student');
   await tapMarker(page);
   await card(page).locator('.label').first().click();

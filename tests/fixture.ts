@@ -7,6 +7,8 @@ export const test = base.extend<{ server: RunningServer; world: World }>({
   server: async ({}, use) => {
     const server = await startServer(0);
     server.world.delivers = false;
+    // The other side answers when the test says so, with `world.settle()`.
+    server.world.pause = Infinity;
     await use(server);
     await server.close();
   },

@@ -1,9 +1,48 @@
-import { Component } from '@angular/core';
-import { Header } from '../shared/page/header';
+import { Component, inject } from '@angular/core';
+import { Elsewhere } from '../shared/page/elsewhere';
+import { Visit } from '../shared/page/visit';
+import { BloodEdit } from './blood-edit';
+import { BroadcastEdit } from './broadcast-edit';
+import { CompanyRequestEdit } from './company-request-edit';
 
+/** Changes what the user has sent. */
 @Component({
   selector: 'app-edit',
-  template: '<app-header title="Edit" />',
-  imports: [Header],
+  template: `
+    @switch (visit.kind()) {
+      @case ('plcmntoffcrsData') {
+        @if (opened['reqctg'] === '1') {
+          <app-edit-company-request-edit />
+        } @else if (opened['reqctg'] === '2') {
+          <app-edit-broadcast-edit />
+        } @else {
+          <app-elsewhere />
+        }
+      }
+      @case ('blduserData') {
+        @if (opened['reqctg'] === '4') {
+          <app-edit-blood-edit />
+        } @else {
+          <app-elsewhere />
+        }
+      }
+      @default {
+        <app-elsewhere />
+      }
+    }
+  `,
+  providers: [Visit],
+  imports: [BloodEdit, BroadcastEdit, CompanyRequestEdit, Elsewhere],
 })
-export class EditPage {}
+export class EditPage {
+  protected readonly visit = inject(Visit);
+  protected readonly opened = this.visit.parameters;
+
+  ionViewWillEnter(): void {
+    this.visit.enter();
+  }
+
+  ionViewWillLeave(): void {
+    this.visit.leave();
+  }
+}

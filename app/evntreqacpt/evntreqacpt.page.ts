@@ -1,9 +1,44 @@
-import { Component } from '@angular/core';
-import { Header } from '../shared/page/header';
+import { Component, inject } from '@angular/core';
+import { Elsewhere } from '../shared/page/elsewhere';
+import { Visit } from '../shared/page/visit';
+import { Donor } from './donor';
+import { OfficerInvitations } from './officer-invitations';
+import { Participant } from './participant';
+import { StudentInvitations } from './student-invitations';
 
+/** Invitations to college events; and who one participant or donor is. */
 @Component({
   selector: 'app-evntreqacpt',
-  template: '<app-header title="Event Request" />',
-  imports: [Header],
+  template: `
+    @switch (visit.kind()) {
+      @case ('mgsstdntsData') {
+        <app-evntreqacpt-student-invitations />
+      }
+      @case ('plcmntoffcrsData') {
+        <app-evntreqacpt-officer-invitations />
+      }
+      @case ('vntuserData') {
+        <app-evntreqacpt-participant />
+      }
+      @case ('blduserData') {
+        <app-evntreqacpt-donor />
+      }
+      @default {
+        <app-elsewhere />
+      }
+    }
+  `,
+  providers: [Visit],
+  imports: [Donor, Elsewhere, OfficerInvitations, Participant, StudentInvitations],
 })
-export class EvntreqacptPage {}
+export class EvntreqacptPage {
+  protected readonly visit = inject(Visit);
+
+  ionViewWillEnter(): void {
+    this.visit.enter();
+  }
+
+  ionViewWillLeave(): void {
+    this.visit.leave();
+  }
+}

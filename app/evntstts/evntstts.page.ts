@@ -1,9 +1,44 @@
-import { Component } from '@angular/core';
-import { Header } from '../shared/page/header';
+import { Component, inject } from '@angular/core';
+import { Elsewhere } from '../shared/page/elsewhere';
+import { Visit } from '../shared/page/visit';
+import { BloodRequests } from './blood-requests';
+import { OfficerEvents } from './officer-events';
+import { OrganiserEvents } from './organiser-events';
+import { StudentEvents } from './student-events';
 
+/** What the user has posted, or as a student applied to, and how it stands. */
 @Component({
   selector: 'app-evntstts',
-  template: '<app-header title="Created Posts" />',
-  imports: [Header],
+  template: `
+    @switch (visit.kind()) {
+      @case ('mgsstdntsData') {
+        <app-evntstts-student-events />
+      }
+      @case ('plcmntoffcrsData') {
+        <app-evntstts-officer-events />
+      }
+      @case ('vntuserData') {
+        <app-evntstts-organiser-events />
+      }
+      @case ('blduserData') {
+        <app-evntstts-blood-requests />
+      }
+      @default {
+        <app-elsewhere />
+      }
+    }
+  `,
+  providers: [Visit],
+  imports: [BloodRequests, Elsewhere, OfficerEvents, OrganiserEvents, StudentEvents],
 })
-export class EvntsttsPage {}
+export class EvntsttsPage {
+  protected readonly visit = inject(Visit);
+
+  ionViewWillEnter(): void {
+    this.visit.enter();
+  }
+
+  ionViewWillLeave(): void {
+    this.visit.leave();
+  }
+}

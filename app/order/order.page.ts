@@ -1,9 +1,48 @@
-import { Component } from '@angular/core';
-import { Header } from '../shared/page/header';
+import { Component, inject } from '@angular/core';
+import { Elsewhere } from '../shared/page/elsewhere';
+import { Visit } from '../shared/page/visit';
+import { EventEdit } from './event-edit';
+import { OfficerRequests } from './officer-requests';
+import { ServiceReplies } from './service-replies';
+import { ShopReplies } from './shop-replies';
+import { StudentRequests } from './student-requests';
 
+/** What was asked for, answered: replies to customers, requests of companies, and an organiser's event. */
 @Component({
   selector: 'app-order',
-  template: '<app-header title="Orders" />',
-  imports: [Header],
+  template: `
+    @switch (visit.kind()) {
+      @case ('userData') {
+        <app-order-shop-replies />
+      }
+      @case ('serviceData') {
+        <app-order-service-replies />
+      }
+      @case ('mgsstdntsData') {
+        <app-order-student-requests />
+      }
+      @case ('plcmntoffcrsData') {
+        <app-order-officer-requests />
+      }
+      @case ('vntuserData') {
+        <app-order-event-edit />
+      }
+      @default {
+        <app-elsewhere />
+      }
+    }
+  `,
+  providers: [Visit],
+  imports: [Elsewhere, EventEdit, OfficerRequests, ServiceReplies, ShopReplies, StudentRequests],
 })
-export class OrderPage {}
+export class OrderPage {
+  protected readonly visit = inject(Visit);
+
+  ionViewWillEnter(): void {
+    this.visit.enter();
+  }
+
+  ionViewWillLeave(): void {
+    this.visit.leave();
+  }
+}

@@ -1,9 +1,81 @@
-import { Component } from '@angular/core';
-import { Header } from '../shared/page/header';
+import { Component, inject } from '@angular/core';
+import { Elsewhere } from '../shared/page/elsewhere';
+import { Visit } from '../shared/page/visit';
+import { Applicants } from './applicants';
+import { CareerHistory } from './career-history';
+import { CollegeEventHistory } from './college-event-history';
+import { DonationHistory } from './donation-history';
+import { OrderHistory } from './order-history';
+import { ReceivedPoster } from './received-poster';
+import { SharedEvent } from './shared-event';
+import { TicketHistory } from './ticket-history';
+import { VisitHistory } from './visit-history';
 
+/** What became of one order, visit, ticket, donation or application. */
 @Component({
   selector: 'app-ordhistory',
-  template: '<app-header title="History" />',
-  imports: [Header],
+  template: `
+    @switch (visit.kind()) {
+      @case ('userData') {
+        <app-ordhistory-order-history />
+      }
+      @case ('serviceData') {
+        <app-ordhistory-visit-history />
+      }
+      @case ('vntuserData') {
+        <app-ordhistory-ticket-history />
+      }
+      @case ('blduserData') {
+        <app-ordhistory-donation-history />
+      }
+      @case ('mgsstdntsData') {
+        @if (opened['pstrid']) {
+          <app-ordhistory-career-history />
+        } @else if (opened['cltrlid']) {
+          <app-ordhistory-college-event-history />
+        } @else {
+          <app-elsewhere />
+        }
+      }
+      @case ('plcmntoffcrsData') {
+        @if (opened['plcrecid']) {
+          <app-ordhistory-received-poster />
+        } @else if (opened['pstrid']) {
+          <app-ordhistory-applicants />
+        } @else if (opened['vntid']) {
+          <app-ordhistory-shared-event />
+        } @else {
+          <app-elsewhere />
+        }
+      }
+      @default {
+        <app-elsewhere />
+      }
+    }
+  `,
+  providers: [Visit],
+  imports: [
+    Applicants,
+    CareerHistory,
+    CollegeEventHistory,
+    DonationHistory,
+    Elsewhere,
+    OrderHistory,
+    ReceivedPoster,
+    SharedEvent,
+    TicketHistory,
+    VisitHistory,
+  ],
 })
-export class OrdhistoryPage {}
+export class OrdhistoryPage {
+  protected readonly visit = inject(Visit);
+  protected readonly opened = this.visit.parameters;
+
+  ionViewWillEnter(): void {
+    this.visit.enter();
+  }
+
+  ionViewWillLeave(): void {
+    this.visit.leave();
+  }
+}

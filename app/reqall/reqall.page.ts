@@ -1,9 +1,47 @@
-import { Component } from '@angular/core';
-import { Header } from '../shared/page/header';
+import { Component, inject } from '@angular/core';
+import { Elsewhere } from '../shared/page/elsewhere';
+import { Visit } from '../shared/page/visit';
+import { BloodForm } from './blood-form';
+import { BroadcastForm } from './broadcast-form';
+import { EventForm } from './event-form';
+import { TradeRequest } from './trade-request';
 
+/** One request to many: to shops, professionals, students, visitors or donors. */
 @Component({
   selector: 'app-reqall',
-  template: '<app-header title="Request All" />',
-  imports: [Header],
+  template: `
+    @switch (visit.kind()) {
+      @case ('userData') {
+        <app-reqall-trade-request />
+      }
+      @case ('serviceData') {
+        <app-reqall-trade-request />
+      }
+      @case ('plcmntoffcrsData') {
+        <app-reqall-broadcast-form />
+      }
+      @case ('vntuserData') {
+        <app-reqall-event-form />
+      }
+      @case ('blduserData') {
+        <app-reqall-blood-form />
+      }
+      @default {
+        <app-elsewhere />
+      }
+    }
+  `,
+  providers: [Visit],
+  imports: [BloodForm, BroadcastForm, Elsewhere, EventForm, TradeRequest],
 })
-export class ReqallPage {}
+export class ReqallPage {
+  protected readonly visit = inject(Visit);
+
+  ionViewWillEnter(): void {
+    this.visit.enter();
+  }
+
+  ionViewWillLeave(): void {
+    this.visit.leave();
+  }
+}

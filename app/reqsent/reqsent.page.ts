@@ -1,9 +1,32 @@
-import { Component } from '@angular/core';
-import { Header } from '../shared/page/header';
+import { Component, inject } from '@angular/core';
+import { Elsewhere } from '../shared/page/elsewhere';
+import { Visit } from '../shared/page/visit';
+import { ReceivedPosters } from './received-posters';
 
+/** What companies have sent to a placement officer. */
 @Component({
   selector: 'app-reqsent',
-  template: '<app-header title="From Company" />',
-  imports: [Header],
+  template: `
+    @switch (visit.kind()) {
+      @case ('plcmntoffcrsData') {
+        <app-reqsent-received-posters />
+      }
+      @default {
+        <app-elsewhere />
+      }
+    }
+  `,
+  providers: [Visit],
+  imports: [Elsewhere, ReceivedPosters],
 })
-export class ReqsentPage {}
+export class ReqsentPage {
+  protected readonly visit = inject(Visit);
+
+  ionViewWillEnter(): void {
+    this.visit.enter();
+  }
+
+  ionViewWillLeave(): void {
+    this.visit.leave();
+  }
+}

@@ -4,60 +4,95 @@ import { Toasts } from './toasts';
 
 const slow = 'Seems to be your network is Slow. Thanks for being Patience. We are still trying.';
 
-/** The one loader of the app. Whoever needs it while it is up shares it, and the first to finish closes it. */
+/** One call that covers the page, with the words for it. */
+interface Hold {
+  message: string;
+}
+
+/** The one loader of the app. It stays as long as any call holds it, and the end of a call lets go of its own only. */
 @Injectable({ providedIn: 'root' })
 export class Loader {
   private readonly overlays = inject(LoadingController);
   private readonly toasts = inject(Toasts);
 
-  private isloading = false;
-  private turn = 0;
+  private readonly holds = new Set<Hold>();
+  /** What `show` has opened, for `dismiss` to close. */
+  private shown?: Hold;
+  /** Whose words stand on the loader. */
+  private speaker?: Hold;
+  private overlay?: Promise<HTMLIonLoadingElement>;
   /** Seconds of the second countdown: after a first slow call the user isn't kept waiting as long again. */
   private count = 60;
-  private loading?: HTMLIonLoadingElement;
   private countdown?: ReturnType<typeof setInterval>;
 
-  async show(message: string): Promise<true> {
-    if (this.isloading) return true;
-    this.isloading = true;
-    const turn = ++this.turn;
-    const overlay = await this.overlays.create({
-      message: `${message}\n30 sec`,
-      cssClass: 'my-loading-class',
-      backdropDismiss: false,
-    });
-    // The call may have ended before the overlay was there, and another one begun.
-    if (!this.isloading || turn !== this.turn) {
-      overlay.remove();
-      return true;
+  /** Covers the page while a call is under way, once it has taken `patience` milliseconds. */
+  async during<Result>(message: string, call: () => Promise<Result>, patience = 0): Promise<Result> {
+    const hold: Hold = { message };
+    const timer = setTimeout(() => void this.take(hold), patience);
+    try {
+      return await call();
+    } finally {
+      clearTimeout(timer);
+      this.release(hold);
     }
-    // The loader often closes together with another overlay, and then each would leave it to the other to bring the
-    // page back to screen readers. This one doesn't take the page away from them.
-    Object.assign(overlay, { focusTrap: false });
-    this.loading = overlay;
-    this.startCountdown(overlay, message);
-    await overlay.present();
+  }
+
+  async show(message: string): Promise<true> {
+    if (!this.shown) await this.take((this.shown = { message }));
     return true;
   }
 
   async showPatient(message: string): Promise<void> {
-    if (!this.isloading) this.count = 60;
+    if (!this.holds.size) this.count = 60;
     await this.show(message);
   }
 
   dismiss(): void {
-    setTimeout(() => {
-      void this.loading?.dismiss();
-      this.loading = undefined;
-      clearInterval(this.countdown);
-      this.isloading = false;
-      this.count = 10;
-    }, 500);
+    const hold = this.shown;
+    this.shown = undefined;
+    if (hold) setTimeout(() => this.release(hold), 500);
   }
 
-  private startCountdown(overlay: HTMLIonLoadingElement, message: string): void {
+  private async take(hold: Hold): Promise<void> {
+    this.holds.add(hold);
+    if (this.overlay) return;
+    const opening = this.overlays.create({
+      message: `${hold.message}\n30 sec`,
+      cssClass: 'my-loading-class',
+      backdropDismiss: false,
+    });
+    this.overlay = opening;
+    const overlay = await opening;
+    // The call may have ended before the overlay was there, and another one begun.
+    if (this.overlay !== opening) return overlay.remove();
+    // The loader often closes together with another overlay, and then each would leave it to the other to bring the
+    // page back to screen readers. This one doesn't take the page away from them.
+    Object.assign(overlay, { focusTrap: false });
+    this.speak(overlay, hold);
+    await overlay.present();
+  }
+
+  private release(hold: Hold): void {
+    if (!this.holds.delete(hold)) return;
+    const next = [...this.holds].at(-1);
+    if (!next) this.close();
+    else if (hold === this.speaker) void this.overlay?.then((overlay) => this.speak(overlay, next));
+  }
+
+  private close(): void {
+    void this.overlay?.then((overlay) => overlay.dismiss());
+    this.overlay = undefined;
+    this.speaker = undefined;
+    clearInterval(this.countdown);
+    this.count = 10;
+  }
+
+  private speak(overlay: HTMLIonLoadingElement, hold: Hold): void {
+    this.speaker = hold;
+    overlay.message = `${hold.message}\n30 sec`;
     let left = 30;
     let patient = false;
+    clearInterval(this.countdown);
     this.countdown = setInterval(() => {
       left--;
       if (left === 0 && !patient) {
@@ -66,15 +101,15 @@ export class Loader {
         overlay.message = `${slow}\n ${left}sec`;
         return;
       }
-      overlay.message = `${patient ? slow : message} \n${left}sec`;
-      if (left > 0) return;
-      clearInterval(this.countdown);
-      this.giveUp();
+      overlay.message = `${patient ? slow : hold.message} \n${left}sec`;
+      if (left <= 0) this.giveUp();
     }, 1000);
   }
 
   private giveUp(): void {
-    this.dismiss();
+    this.holds.clear();
+    this.shown = undefined;
+    this.close();
     void this.toasts.show('Check your Internet Connection or Try again Later');
   }
 }

@@ -52,6 +52,16 @@ export class ScriptProvider {
     void this.toasts.show(message, 10_000);
   }
 
+  /** Sends something under the loader, which closes with the answer. */
+  sending<Result>(message: string, call: () => Promise<Result>): Promise<Result> {
+    return this.loader.during(message, call);
+  }
+
+  /** The same for what is only loaded: a quick answer comes without the loader. */
+  loading<Result>(message: string, call: () => Promise<Result>): Promise<Result> {
+    return this.loader.during(message, call, 400);
+  }
+
   showLoader(message: string): Promise<true> {
     return this.loader.show(message);
   }

@@ -1,9 +1,36 @@
-import { Component } from '@angular/core';
-import { Header } from '../shared/page/header';
+import { Component, inject } from '@angular/core';
+import { Elsewhere } from '../shared/page/elsewhere';
+import { Visit } from '../shared/page/visit';
+import { SharedEvents } from './shared-events';
+import { ShopBalances } from './shop-balances';
 
+/** Balances with shops, and events that other colleges have shared. */
 @Component({
   selector: 'app-status-two',
-  template: '<app-header title="Account" />',
-  imports: [Header],
+  template: `
+    @switch (visit.kind()) {
+      @case ('userData') {
+        <app-status-two-shop-balances />
+      }
+      @case ('plcmntoffcrsData') {
+        <app-status-two-shared-events />
+      }
+      @default {
+        <app-elsewhere />
+      }
+    }
+  `,
+  providers: [Visit],
+  imports: [Elsewhere, SharedEvents, ShopBalances],
 })
-export class StatusTwoPage {}
+export class StatusTwoPage {
+  protected readonly visit = inject(Visit);
+
+  ionViewWillEnter(): void {
+    this.visit.enter();
+  }
+
+  ionViewWillLeave(): void {
+    this.visit.leave();
+  }
+}

@@ -2,15 +2,18 @@ import type { CareerPost, CollegeEvent, Post, PostKind } from '../../api/college
 import { isCareer } from '../../app/rules/post-kinds';
 import type { Ground } from './ground';
 import { dayOf } from './events';
-import { pick, pictureFlags, posters } from './pick';
+import { pictureFlags, posters } from './pick';
 import { address, places } from './places';
 import { terms } from './terms';
 
-/**
- * What students see on the map, as the server keeps it: interviews of companies and events of colleges.
- * `postRow` is what a search tells.
- */
-export interface KeptPost extends Post {
+/** What students see on the map, as the server keeps it; `postRow` is what a search tells of it. */
+export interface KeptPost {
+  pstrid: string;
+  /** The company or the college. */
+  crpname: string;
+  lat: number;
+  lng: number;
+  /** An interview of a company, or an event of a college. */
   details: CareerPost | CollegeEvent;
 }
 
@@ -42,12 +45,15 @@ export function posts(ground: Ground): KeptPost[] {
       intrvwlng: lng,
     };
     const venue = address(index + 7);
-    return { ...post, details: isCareer(ctg) ? career(post, venue) : collegeEvent(ground, post, venue) };
+    const details = isCareer(ctg) ? career(post, venue) : collegeEvent(ground, post, venue);
+    return { pstrid: String(post.pstrid), crpname, lat, lng, details };
   });
 }
 
-export function postRow(post: KeptPost): Post {
-  return pick(post, ['pstrid', 'ctg', 'crpname', 'intrvwdt', 'startdt', 'enddt', 'intrvwlat', 'intrvwlng']);
+export function postRow({ pstrid, crpname, lat, lng, details }: KeptPost): Post {
+  const { ctg, startdt, enddt } = details;
+  const intrvwdt = 'intrvwdt' in details ? details.intrvwdt : details.vntdt;
+  return { pstrid, ctg, crpname, intrvwdt, startdt, enddt, intrvwlat: lat, intrvwlng: lng };
 }
 
 function owner({ pstrid, ctg, startdt, enddt }: Post) {

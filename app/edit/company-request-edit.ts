@@ -1,0 +1,10 @@
+import { Component } from '@angular/core';
+import { Header } from '../shared/page/header';
+
+@Component({
+  selector: 'app-edit-company-request-edit',
+  template: '<app-header title="Edit Request" />',
+  host: { class: 'view' },
+  imports: [Header],
+})
+export class CompanyRequestEdit {}

@@ -1,0 +1,10 @@
+import { Component } from '@angular/core';
+import { Header } from '../shared/page/header';
+
+@Component({
+  selector: 'app-evntstts-officer-events',
+  template: '<app-header title="Created Events" />',
+  host: { class: 'view' },
+  imports: [Header],
+})
+export class OfficerEvents {}

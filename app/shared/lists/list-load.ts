@@ -1,0 +1,51 @@
+import { inject } from '@angular/core';
+import { ConnectivityProvider } from '../../services/connectivity.provider';
+import { ScriptProvider } from '../../services/script.provider';
+
+/**
+ * What a page lists. `ask` gives the rows of the server's answer, or nothing when the answer has none. Only the answer
+ * to the latest question counts; until it comes the earlier rows stay.
+ */
+export class ListLoad<Row> {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly connectivity = inject(ConnectivityProvider);
+
+  rows: readonly Row[] = [];
+  /** "absent" when the answer had no list: the page then says what it is for. */
+  state: 'waiting' | 'listed' | 'absent' | 'failed' = 'waiting';
+
+  private questions = 0;
+
+  constructor(
+    private readonly ask: () => Promise<readonly Row[] | undefined>,
+    private readonly message = 'Loading...',
+  ) {}
+
+  /** Asks under the loader, which a quick answer spares the user. */
+  load(): Promise<void> {
+    return this.scrpt.loading(this.message, () => this.fetch());
+  }
+
+  /** For the pull-to-refresh, which has a sign of its own. */
+  async refresh(): Promise<void> {
+    if (this.connectivity.requireOnline()) await this.fetch();
+  }
+
+  /** Forgets the rows, and an answer that is still on its way. */
+  clear(): void {
+    this.questions++;
+    this.rows = [];
+    this.state = 'waiting';
+  }
+
+  private async fetch(): Promise<void> {
+    const question = ++this.questions;
+    const answer = await this.ask().then(
+      (rows) => ({ rows }),
+      () => undefined,
+    );
+    if (question !== this.questions) return;
+    this.rows = answer?.rows ?? [];
+    this.state = !answer ? 'failed' : answer.rows ? 'listed' : 'absent';
+  }
+}

@@ -1,0 +1,66 @@
+import { Component, input, output } from '@angular/core';
+
+export interface Segment<Value extends string> {
+  value: Value;
+  label: string;
+  /** A picture of assets/imgs that takes the place of the label while the segment is chosen. */
+  img?: string;
+}
+
+/** The bar below a header that picks one of several lists. It shows what `chosen` says, not what was tapped. */
+@Component({
+  selector: 'app-segments',
+  template: `
+    @for (segment of segments(); track segment.value) {
+      <button
+        type="button"
+        [attr.aria-pressed]="segment.value === chosen()"
+        [attr.aria-label]="segment.label"
+        (click)="choose.emit(segment.value)"
+      >
+        @if (segment.img && segment.value === chosen()) {
+          <img [src]="'assets/imgs/' + segment.img + '.png'" alt="" />
+        } @else {
+          {{ segment.label }}
+        }
+      </button>
+    }
+  `,
+  styles: `
+    :host {
+      display: flex;
+      overflow-x: auto;
+      background: #ffffff;
+      scrollbar-width: none;
+    }
+
+    button {
+      flex: 1 0 auto;
+      min-height: 48px;
+      padding: 4px 12px;
+      border: 0;
+      border-bottom: 3px solid transparent;
+      color: var(--ink-soft);
+      background: none;
+      font: inherit;
+      font-size: 14px;
+      font-weight: 500;
+    }
+
+    button[aria-pressed='true'] {
+      border-bottom-color: var(--ion-color-primary);
+      color: var(--ion-color-primary-shade);
+    }
+
+    img {
+      display: block;
+      width: 24px;
+      margin: auto;
+    }
+  `,
+})
+export class Segments<Value extends string> {
+  readonly segments = input.required<readonly Segment<Value>[]>();
+  readonly chosen = input.required<Value>();
+  readonly choose = output<Value>();
+}

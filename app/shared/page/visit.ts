@@ -1,0 +1,42 @@
+import { Injectable, effect, inject, signal, untracked } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { signedInKey } from '../../services/sign-in';
+
+/**
+ * A page that is shown again and again: to whom, and what its views do at each entry and leave. A tab outlives a change
+ * of number, so views read the stored user at each entry. Each page provides one of its own, and calls `enter` and
+ * `leave` from Ionic's hooks.
+ */
+@Injectable()
+export class Visit {
+  /** What the page was opened with. */
+  readonly parameters: Readonly<Record<string, string | undefined>> = inject(ActivatedRoute).snapshot.params;
+  /** The kind of user that looks at the page. */
+  readonly kind = signal(signedInKey());
+
+  private readonly entries = signal(0);
+  private readonly leaves = signal(0);
+
+  /** Runs something each time the page comes into view, the first time included. */
+  onEntry(run: () => unknown): void {
+    effect(() => {
+      if (this.entries()) untracked(run);
+    });
+  }
+
+  onLeave(run: () => unknown): void {
+    const before = this.leaves();
+    effect(() => {
+      if (this.leaves() > before) untracked(run);
+    });
+  }
+
+  enter(): void {
+    this.kind.set(signedInKey());
+    this.entries.update((entries) => entries + 1);
+  }
+
+  leave(): void {
+    this.leaves.update((leaves) => leaves + 1);
+  }
+}

@@ -1,0 +1,10 @@
+import { Component } from '@angular/core';
+import { Header } from '../shared/page/header';
+
+@Component({
+  selector: 'app-status-customer-status',
+  template: '<app-header title="Status" />',
+  host: { class: 'view' },
+  imports: [Header],
+})
+export class CustomerStatus {}
