@@ -28,7 +28,7 @@ import {
 
 /*
  * What the forms for posts check, in groups. A form lists the groups that it needs in its own order, between the checks
- * of its own fields, and hands all to `passes`.
+ * of its own fields, and hands all to `formPasses`.
  */
 
 type LinkName = keyof PostLinks;
@@ -46,7 +46,9 @@ export const linkNames: readonly LinkName[] = [
 export function linkChecks(links: PostLinks, words: (name: LinkName) => string, prefixed = true): Check[] {
   return linkNames.map((name) => {
     const link = links[name];
-    return [!link || (keeps(link, sharedLink) && (!prefixed || link.startsWith('http'))), words(name)];
+    const fits = !link || (keeps(link, sharedLink) && (!prefixed || link.startsWith('http')));
+    const label = name.startsWith('vntpht') ? 'Photo' : name.startsWith('vntvd') ? 'Video' : 'Event Website';
+    return [fits, words(name), label];
   });
 }
 
@@ -65,10 +67,10 @@ export function termsChecks(terms: PostTerms, food: Food): Check[] {
 function paymentChecks(terms: PostTerms): Check[] {
   const payable = paysBefore(terms) || same(terms.pymntmdvnt, 1);
   return [
-    [!isPaid(terms) || payable, 'Please Select Payment mode for the users to pay!!'],
-    [!asksPayDay(terms) || !!terms.pydt, 'Please Check Pay on or Before Date!!'],
-    [!!terms.prrgs, 'Please Check Prior registration!!'],
-    [terms.prrgs !== 'Yes' || !!terms.prrdt, 'Please Select Prior date to register!!'],
+    [!isPaid(terms) || payable, 'Please Select Payment mode for the users to pay!!', 'Mode of Payment'],
+    [!asksPayDay(terms) || !!terms.pydt, 'Please Check Pay on or Before Date!!', 'Pay on or before'],
+    [!!terms.prrgs, 'Please Check Prior registration!!', 'Prior Registration'],
+    [terms.prrgs !== 'Yes' || !!terms.prrdt, 'Please Select Prior date to register!!', 'Register on'],
   ];
 }
 
@@ -76,10 +78,22 @@ function ticketChecks(terms: PostTerms): Check[] {
   const paid = isPaid(terms);
   const several = hasClasses(terms);
   return [
-    [!paid || !!usedClasses(terms).length, 'Please Select Number of Classes for Ticket Pricing!!'],
-    [!several || !!wholeNumber(terms.ovrllnosts), 'Please Enter Overall Number of Seat Count!!'],
-    [!paid || several || (hasPrice(terms, 1) && Number(terms.stamt) > 0), 'Please Enter Ticket Price!!'],
-    [several || wholeNumber(terms.nosts) > 0, 'Please Check Number of Seats!!'],
+    [
+      !paid || !!usedClasses(terms).length,
+      'Please Select Number of Classes for Ticket Pricing!!',
+      'Price Class',
+    ],
+    [
+      !several || !!wholeNumber(terms.ovrllnosts),
+      'Please Enter Overall Number of Seat Count!!',
+      'Total Number',
+    ],
+    [
+      !paid || several || (hasPrice(terms, 1) && Number(terms.stamt) > 0),
+      'Please Enter Ticket Price!!',
+      'Price Per Seat',
+    ],
+    [several || wholeNumber(terms.nosts) > 0, 'Please Check Number of Seats!!', 'Total No. of Seats'],
     ...classChecks(terms),
   ];
 }
@@ -93,7 +107,11 @@ export function classChecks(terms: PostTerms): Check[] {
       !!wholeNumber(terms[member('nosts', number)]) &&
       hasPrice(terms, number);
     const which = number === 1 ? 'for Class1' : `Class${number}`;
-    return [complete, `Please Enter Ticket Name, Quantity and Ticket Price ${which}!!`];
+    return [
+      complete,
+      `Please Enter Ticket Name, Quantity and Ticket Price ${which}!!`,
+      `Ticket Class (${number})`,
+    ];
   });
 }
 
@@ -104,7 +122,7 @@ function hasPrice(terms: PostTerms, number: ClassNumber): boolean {
 
 export function foodCheck({ ntapplcbl, brkfst, lnch, dnnr, cffsncks }: Food): Check {
   const answered = [ntapplcbl, brkfst, lnch, dnnr, cffsncks].some((flag) => same(flag, 1));
-  return [answered, 'Please Check Food & Refreshment Availability Details!!'];
+  return [answered, 'Please Check Food & Refreshment Availability Details!!', 'Food & Refreshment'];
 }
 
 /** Where the money goes. Who is paid at the event only needs no account. */
@@ -118,12 +136,18 @@ function payeeChecks(terms: PostTerms): Check[] {
     [
       free || !!vntaccno || (upi && !vntcnfrmaccno && !vntifsc),
       'Please Enter Account Number or UPI ID/Number!!',
+      'Bank Account Number',
     ],
-    [keeps(vntaccno, accountNumber), 'Please Check Account Number!!'],
-    [free || vntaccno === vntcnfrmaccno || (!vntaccno && !vntifsc), 'Please Enter Matching Account Number!!'],
+    [keeps(vntaccno, accountNumber), 'Please Check Account Number!!', 'Bank Account Number'],
+    [
+      free || vntaccno === vntcnfrmaccno || (!vntaccno && !vntifsc),
+      'Please Enter Matching Account Number!!',
+      'Confirm Bank Account Number',
+    ],
     [
       free || (!!vntifsc && keeps(vntifsc, branchCode)) || (!vntaccno && !vntcnfrmaccno),
       'Please Enter IFSC Code!!',
+      'IFSC code',
     ],
     ...(atEvent
       ? []
@@ -146,6 +170,7 @@ export function upiChecks(
   return (Object.keys(words) as (keyof typeof words)[]).map((name) => [
     keeps(terms[name], name.endsWith('upi') ? upiId : mobileNumber),
     words[name],
+    name.startsWith('vntgglpy') ? 'Google Pay' : name.startsWith('vntpytm') ? 'Paytm' : 'PhonePe',
   ]);
 }
 
@@ -162,24 +187,34 @@ export function offerChecks(terms: PostTerms, whole = false): Check[] {
   const amount = (number: ClassNumber) => afterDiscount(terms, number, whole) ?? 0;
   const isFair = amount(1) > 0 && later.every((number) => amount(number) >= 0);
   return [
-    [!!ffrtyp, 'Please Enter Offer Type!!'],
-    [bySeat ? !!earlySeats(1) : !!terms.erlybrddt, 'Please Enter Offer Till (Or) Number of Seats!!'],
+    [!!ffrtyp, 'Please Enter Offer Type!!', 'Offer Type'],
+    [
+      bySeat ? !!earlySeats(1) : !!terms.erlybrddt,
+      'Please Enter Offer Till (Or) Number of Seats!!',
+      'Offer valid',
+    ],
     ...later.map((number): Check => [
       !bySeat || !!earlySeats(number),
       `Please Enter EarlyBird Seat Count for Ticket Class (${number})!!`,
+      offerLabel(number),
     ]),
-    [seatsLeft(1), 'EarlyBird Seat Count is Greater than (Or) Equal to Total Seat!!'],
+    [seatsLeft(1), 'EarlyBird Seat Count is Greater than (Or) Equal to Total Seat!!', 'Offer valid'],
     ...later.map((number): Check => [
       seatsLeft(number),
       `EarlyBird Seat Count for Class(${number}) is Greater than (Or) Equal to Total Seat!!`,
+      offerLabel(number),
     ]),
-    [!!dscnttyp, 'Please Enter Discount Type!!'],
-    [!!discount && isNumber(discount), 'Please Check Discount Detail!!'],
-    [isFair, 'Please Check Discount Amount, It seems Greater than Actual Price!!'],
+    [!!dscnttyp, 'Please Enter Discount Type!!', 'Discount Type'],
+    [!!discount && isNumber(discount), 'Please Check Discount Detail!!', 'Discount P'],
+    [isFair, 'Please Check Discount Amount, It seems Greater than Actual Price!!', 'Discount P'],
   ];
+}
+
+function offerLabel(number: ClassNumber): string {
+  return `Offer valid Till Ticket Class(${number})`;
 }
 
 export function seatSumCheck(terms: PostTerms): Check {
   const fits = !hasClasses(terms) || wholeNumber(terms.ovrllnosts) === seatSum(terms);
-  return [fits, "Total Number of Seat Doesn't Match with Number of Seats in Classes"];
+  return [fits, "Total Number of Seat Doesn't Match with Number of Seats in Classes", 'Total Number'];
 }

@@ -91,8 +91,10 @@ import { asksPayDay, isPaid, mustRegister, switchPayment } from './terms';
       gap: 0 24px;
     }
 
-    section:last-child {
-      padding-bottom: 2px;
+    /* The last field of a card needs no room below. */
+    app-date-field:last-child {
+      display: block;
+      margin-bottom: -14px;
     }
   `,
   imports: [ChoiceField, DateField, TickLine],

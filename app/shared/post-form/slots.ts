@@ -55,9 +55,9 @@ export function slotChecks(slots: readonly DateSlot[], what: string): Check[] {
     const used = !index || !!date;
     const which = index ? `${ordinals[index]} Date ` : '';
     return [
-      [!used || !!date, `Please enter your ${what}Date`],
-      [!used || !!start, `Please enter your ${which}${what}Start Time`],
-      [!used || !!end, `Please enter your ${which}${what}End Time`],
+      [!used || !!date, `Please enter your ${what}Date`, 'Select'],
+      [!used || !!start, `Please enter your ${which}${what}Start Time`, 'Select'],
+      [!used || !!end, `Please enter your ${which}${what}End Time`, 'Select'],
     ];
   });
 }

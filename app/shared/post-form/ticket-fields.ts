@@ -77,8 +77,9 @@ import { classNumbers, hasClasses, isPaid, member, usedClasses } from './terms';
       display: block;
     }
 
-    section {
-      padding-bottom: 2px;
+    /* The last fields of a card need no room below. */
+    .pair {
+      margin-bottom: -14px;
     }
   `,
   imports: [ChoiceField, CountField, FormsModule, TextField],
