@@ -2,6 +2,7 @@ import type { CollegeApi } from '../api/college';
 import { same } from '../app/rules/codes';
 import { isCareer } from '../app/rules/post-kinds';
 import type { Answers } from './answers';
+import { collegeChoice } from './college-choice';
 import { collegeRow, collegeTypes } from './data/colleges';
 import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
@@ -10,6 +11,7 @@ import { postRow } from './data/posts';
 import { changeNumber } from './sign-in';
 
 export const college: Answers<CollegeApi> = {
+  ...collegeChoice,
   addqulfctn: ({ dgr }, { lists }) => {
     addTo(lists.qualifications, [dgr]);
     return {};
