@@ -1,8 +1,9 @@
 import type { Answers, EventDetails, PostLinks, Refusal, Ticketed } from './posts';
 import type { Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
+import type { CollegeProfileApi } from './profiles';
 
 /** Colleges: students, placement officers, companies and the master data of degrees. */
-export interface CollegeApi {
+export interface CollegeApi extends CollegeProfileApi {
   /** A new entry for the list of qualifications. */
   addqulfctn: Unread<Degree>;
   /** "plsoff" gives what companies may be asked for, "crp" the types of college. */

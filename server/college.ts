@@ -7,9 +7,11 @@ import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
 import { addTo } from './data/lists';
 import { postRow } from './data/posts';
+import { collegeProfiles } from './profiles';
 import { changeNumber } from './sign-in';
 
 export const college: Answers<CollegeApi> = {
+  ...collegeProfiles,
   addqulfctn: ({ dgr }, { lists }) => {
     addTo(lists.qualifications, [dgr]);
     return {};
