@@ -7,9 +7,11 @@ import type { World } from './world';
 import { addTo } from './data/lists';
 import { endEarlyPrices } from './data/own-events';
 import { organisers } from './organisers';
+import { eventProfile, eventUserProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
 export const events: Answers<EventsApi> = {
+  ...eventUserProfile,
   ...organisers,
   adddsblts: (entries, { lists }) => {
     addTo(
@@ -25,7 +27,7 @@ export const events: Answers<EventsApi> = {
   }),
   evntdetails: ({ cusphone }, { people }) => {
     const user = people.eventUsers.find((user) => user.cusphone === cusphone);
-    return { vntDetails: user && { ...user, emailvalidator: user.verified ? '1' : '0' } };
+    return { vntDetails: user && eventProfile(user) };
   },
   otpverify: (sent, world) => enter(world, sent, world.people.eventUsers, 'cusphone', 'vntcusid'),
   pplycusvnt: (sent, world) => {
