@@ -1,8 +1,9 @@
 import type { Answers, EventDetails, PostLinks, Refusal, Ticketed } from './posts';
+import type { CompanyRequestsApi } from './company-requests';
 import type { Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
 
 /** Colleges: students, placement officers, companies and the master data of degrees. */
-export interface CollegeApi {
+export interface CollegeApi extends CompanyRequestsApi {
   /** A new entry for the list of qualifications. */
   addqulfctn: Unread<Degree>;
   /** "plsoff" gives what companies may be asked for, "crp" the types of college. */
@@ -349,5 +350,6 @@ export interface OfficerPerson {
   plcphn: string;
   plcnm: string;
   plcemail: string;
+  clgid?: Digit;
   clgnm: string;
 }

@@ -70,8 +70,11 @@ async function respond(request: IncomingMessage, response: ServerResponse, world
       response.setHeader('Content-Type', 'application/json').end(JSON.stringify(reply));
       return;
     }
-    const image = picture(rest.join('/'));
-    if (image) response.setHeader('Content-Type', 'image/svg+xml').end(image);
+    const path = rest.join('/');
+    const [, type, content] = /^data:([\w/+]+);base64,(.*)/.exec(world.pictures.get(path) ?? '') ?? [];
+    const image = picture(path);
+    if (content) response.setHeader('Content-Type', type).end(Buffer.from(content, 'base64'));
+    else if (image) response.setHeader('Content-Type', 'image/svg+xml').end(image);
     else response.writeHead(404).end();
     return;
   }

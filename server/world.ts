@@ -1,6 +1,7 @@
 import type { Circle, Digit } from '../api/common';
 import { same } from '../app/rules/codes';
 import { momentOf } from '../app/rules/dates';
+import { type KeptCompanyRequest, companyRequests } from './data/company-requests';
 import type { Ground, Place } from './data/ground';
 import { type Lists, lists } from './data/lists';
 import { type People, people } from './data/people';
@@ -43,6 +44,10 @@ export class World implements Ground {
   /** What the app has sent to shops, professionals, companies and organisers, in order. */
   readonly kept: Kept[] = [];
 
+  /** Pictures that users have sent, as data URLs by their paths below a base. */
+  readonly pictures = new Map<string, string>();
+
+  private requests?: KeptCompanyRequest[];
   private sample?: Town;
   private readonly codes = new Map<string, string>();
   private readonly waiting = new Map<string, (text: string) => void>();
@@ -73,6 +78,11 @@ export class World implements Ground {
   /** Everything that searches find: shops, professionals, events and so on. */
   get town(): Town {
     return (this.sample ??= town(this));
+  }
+
+  /** What placement officers have asked of companies. */
+  get companyRequests(): KeptCompanyRequest[] {
+    return (this.requests ??= companyRequests(this));
   }
 
   /** Tells of any place whether it lies within the circle that the app searches. */
