@@ -4,7 +4,7 @@ import type { CompanyRequestKind, CompanyRequestsApi } from '../api/company-requ
 import { same } from '../app/rules/codes';
 import { momentOf } from '../app/rules/dates';
 import type { Answers } from './answers';
-import { companyRequest, requestPictures } from './data/company-requests';
+import { companyRequest } from './data/company-requests';
 import type { World } from './world';
 
 export const companyRequests: Answers<CompanyRequestsApi & Pick<CollegeApi, 'pclrqst' | 'pclrqstall'>> = {
@@ -32,12 +32,15 @@ export const companyRequests: Answers<CompanyRequestsApi & Pick<CollegeApi, 'pcl
     }
     request.reqcntnt = sent.reqcontent;
     request.nosts = String(sent.nosts ?? '');
-    const pictures = [sent.avatar, sent.avatar1, sent.avatar2];
-    const stored = [sent.avatarc, sent.avatar1c, sent.avatar2c];
-    requestPictures.forEach((name, index) => {
-      request[name] = pictures[index] || stored[index] ? `reqimg${index + 1}` : '';
-      if (pictures[index]) keepPicture(world, request.pclrqstid, name, pictures[index]);
+    const { avatar, avatar1, avatar2, avatarc, avatar1c, avatar2c } = sent;
+    const added = world.upload(picturesOf(sent.vntid), {
+      pclimg: avatar,
+      pclimg1: avatar1,
+      pclimg2: avatar2,
     });
+    request.pclimg = added.pclimg || avatarc;
+    request.pclimg1 = added.pclimg1 || avatar1c;
+    request.pclimg2 = added.pclimg2 || avatar2c;
     return { sucess: '1' };
   },
   plcreqstt: ({ ctg, plcmntfcrid }, world) => ({
@@ -57,6 +60,7 @@ function ownRequest(world: World, officer: Digit, id: Digit) {
 function addRequest(world: World, id: string, crpdtlid: Digit, sent: CompanyRequestRecord): void {
   const company = world.company(crpdtlid);
   if (!company) return;
+  const { pclimg, pclimg1, pclimg2 } = sent;
   const request = {
     ...companyRequest(company, sent.ctgtxt as CompanyRequestKind),
     pclrqstid: id,
@@ -67,12 +71,9 @@ function addRequest(world: World, id: string, crpdtlid: Digit, sent: CompanyRequ
     starttm: sent.starttm,
     endtm: sent.endtm,
     pclreqsentdate: String(sent.pclreqsentdate),
-    pclimg: sent.pclimg && 'reqimg1',
-    pclimg1: sent.pclimg1 && 'reqimg2',
-    pclimg2: sent.pclimg2 && 'reqimg3',
+    ...world.upload(picturesOf(id), { pclimg, pclimg1, pclimg2 }),
     ...(sent.clgmplctn ? { address: sent.clgmplctn, vntlt: sent.clglt, vntlng: sent.clglng } : {}),
   };
-  for (const name of requestPictures) if (sent[name]) keepPicture(world, id, name, sent[name]);
   world.companyRequests.push(request);
   world.later(() => {
     if (!same(request.active, 1) || !same(request.status, 0)) return;
@@ -81,6 +82,6 @@ function addRequest(world: World, id: string, crpdtlid: Digit, sent: CompanyRequ
   });
 }
 
-function keepPicture(world: World, id: Digit, name: string, picture: string): void {
-  world.pictures.set(`clg_accets/pclrqst_imgs/${id}/${name}.png`, picture);
+function picturesOf(id: Digit): string {
+  return `clg_accets/pclrqst_imgs/${id}`;
 }

@@ -71,10 +71,13 @@ async function respond(request: IncomingMessage, response: ServerResponse, world
       return;
     }
     const path = rest.join('/');
-    const [, type, content] = /^data:([\w/+]+);base64,(.*)/.exec(world.pictures.get(path) ?? '') ?? [];
+    const [, type, data] = /^data:(image\/[\w+.-]+);base64,(.*)$/s.exec(world.uploads.get(path) ?? '') ?? [];
+    if (data) {
+      response.setHeader('Content-Type', type).end(Buffer.from(data, 'base64'));
+      return;
+    }
     const image = picture(path);
-    if (content) response.setHeader('Content-Type', type).end(Buffer.from(content, 'base64'));
-    else if (image) response.setHeader('Content-Type', 'image/svg+xml').end(image);
+    if (image) response.setHeader('Content-Type', 'image/svg+xml').end(image);
     else response.writeHead(404).end();
     return;
   }

@@ -100,10 +100,10 @@ export class OfficerStatus {
   }
 
   protected async plcDeletEvent({ pclrqstid, ctgtxt }: CompanyRequest): Promise<void> {
-    const reason = await this.reason.ask(
-      { message: 'Please provide valid reason to cancel this Request' },
-      'Please Fill the Valid Reson, It Should not be empty',
-    );
+    const reason = await this.reason.ask({
+      message: 'Please provide valid reason to cancel this Request',
+      empty: 'Please Fill the Valid Reson, It Should not be empty',
+    });
     if (!reason || !this.networkonline.requireOnline()) return;
     const cancellation = {
       plcmntfcrid: storedOfficer().plcmntfcrid,

@@ -41,7 +41,7 @@ export function companyRequests(ground: Ground): KeptCompanyRequest[] {
       const answered = state.status !== '0' && new Date(sent.getTime() + 26 * 3600_000).toISOString();
       return {
         ...companyRequest(town[(kind * 5 + index) % town.length], ctgvlu as CompanyRequestKind),
-        ...requestMarkers(id),
+        ...pictureFlags(`clg_accets/pclrqst_imgs/${id}`, requestPictures),
         pclrqstid: String(id),
         plcmntfcrid: '1',
         reqcntnt: texts[ctgvlu as CompanyRequestKind],
@@ -74,15 +74,5 @@ export function companyRequest(company: KeptCompany, ctgtxt: CompanyRequestKind)
     active: '1',
     status: '0',
     pclacctDate: null,
-  };
-}
-
-/** "reqimg1" to "reqimg3" for the pictures that there are. */
-function requestMarkers(id: number) {
-  const flags = pictureFlags(`clg_accets/pclrqst_imgs/${id}`, requestPictures);
-  return {
-    pclimg: flags.pclimg && 'reqimg1',
-    pclimg1: flags.pclimg1 && 'reqimg2',
-    pclimg2: flags.pclimg2 && 'reqimg3',
   };
 }

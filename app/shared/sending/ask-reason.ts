@@ -1,34 +1,49 @@
 import { Injectable, inject } from '@angular/core';
-import type { AlertOptions } from '@ionic/angular';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { ScriptProvider } from '../../services/script.provider';
 
-/** Asks why something is cancelled or denied. */
+export interface ReasonQuestion {
+  header?: string;
+  message: string;
+  /** What is said when there is no reason. */
+  empty: string;
+  /** What is said to more than 200 characters, where there is a limit. */
+  long?: string;
+}
+
+/** Asks why something is denied or cancelled. */
 @Injectable({ providedIn: 'root' })
 export class AskReason {
   private readonly alerts = inject(AlertController);
   private readonly scrpt = inject(ScriptProvider);
+  /** A question is on its way: a second tap meanwhile doesn't ask again. */
+  private opening = false;
 
-  /** The reason without blanks around it; nothing when the user thinks better of it. An empty one asks on. */
-  async ask(question: Pick<AlertOptions, 'header' | 'message'>, empty: string): Promise<string | undefined> {
-    let reason = '';
-    const alert = await this.alerts.create({
-      ...question,
-      inputs: [{ name: 'reason', type: 'text', attributes: { 'aria-label': 'Reason', maxlength: 200 } }],
-      buttons: [
-        'No',
-        {
-          text: 'Yes',
-          role: 'yes',
-          handler: (typed: { reason: string }) => {
-            reason = typed.reason.trim();
-            if (!reason) this.scrpt.presentToast(empty);
-            return !!reason;
-          },
-        },
-      ],
-    });
-    await alert.present();
-    return (await alert.onDidDismiss()).role === 'yes' ? reason : undefined;
+  /** The reason. The question stays until there is one; nothing when the user thinks better. */
+  async ask({ header, message, empty, long }: ReasonQuestion): Promise<string | undefined> {
+    if (this.opening) return undefined;
+    this.opening = true;
+    let reason: string | undefined;
+    const take = (typed: { reason: string }) => {
+      const text = typed.reason.trim();
+      const fault = !text ? empty : text.length > 200 ? long : undefined;
+      if (fault) this.scrpt.presentToast(fault);
+      else reason = text;
+      return !fault;
+    };
+    let alert;
+    try {
+      alert = await this.alerts.create({
+        header,
+        message,
+        inputs: [{ name: 'reason', type: 'textarea', attributes: { 'aria-label': 'Reason' } }],
+        buttons: ['No', { text: 'Yes', handler: take }],
+      });
+      await alert.present();
+    } finally {
+      this.opening = false;
+    }
+    await alert.onDidDismiss();
+    return reason;
   }
 }
