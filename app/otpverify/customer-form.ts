@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { type AddressKind, addresses } from '../rules/address';
@@ -10,19 +9,17 @@ import { CodeAgain } from './code-again';
 import { mailTexts, nameTexts } from './field-texts';
 import { OtpverifyRecords } from './otpverify.records';
 import { Pins } from './pins';
-import { Submit } from './submit';
 
 /** Registers a customer of shops or of service professionals, with up to three addresses. */
 @Component({
   selector: 'app-customer-form',
   templateUrl: './customer-form.html',
   styleUrl: './customer-form.css',
-  imports: [AddressFields, CodeAgain, IonButton, IonRadio, IonRadioGroup, TextField],
+  imports: [AddressFields, CodeAgain, IonRadio, IonRadioGroup, TextField],
 })
 export class CustomerForm {
   protected readonly records = inject(OtpverifyRecords);
   protected readonly pins = inject(Pins);
-  protected readonly submit = inject(Submit);
 
   protected readonly services = this.records.user === 'serviceData';
   protected readonly record = this.services ? this.records.srvcrgstrData : this.records.otpverifyData;
