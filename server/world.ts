@@ -1,6 +1,7 @@
 import type { Circle, Digit } from '../api/common';
 import { same } from '../app/rules/codes';
 import { momentOf } from '../app/rules/dates';
+import { type CollegeRecords, collegeRecords } from './data/college-records';
 import type { Ground, Place } from './data/ground';
 import { type Lists, lists } from './data/lists';
 import { type People, people } from './data/people';
@@ -43,7 +44,11 @@ export class World implements Ground {
   /** What the app has sent to shops, professionals, companies and organisers, in order. */
   readonly kept: Kept[] = [];
 
+  /** Pictures that users have sent, each as a data address under the path at which the app asks for it. */
+  readonly uploads = new Map<string, string>();
+
   private sample?: Town;
+  private colleges?: CollegeRecords;
   private readonly codes = new Map<string, string>();
   private readonly waiting = new Map<string, (text: string) => void>();
   private readonly undelivered = new Map<string, string>();
@@ -75,6 +80,11 @@ export class World implements Ground {
     return (this.sample ??= town(this));
   }
 
+  /** What students and placement officers got from companies and colleges, and how they answered. */
+  get collegeRecords(): CollegeRecords {
+    return (this.colleges ??= collegeRecords(this));
+  }
+
   /** Tells of any place whether it lies within the circle that the app searches. */
   search({ latt, lngg, srchkms }: Circle): (lat: number, lng: number) => boolean {
     const centre = { lat: Number(latt), lng: Number(lngg) };
@@ -98,8 +108,10 @@ export class World implements Ground {
     return this.town.events.find((event) => same(event.vntid, vntid));
   }
 
+  /** A poster or an event of a college, on the map or sent to people. */
   post(pstrid: Digit) {
-    return this.town.posts.find((post) => same(post.pstrid, pstrid));
+    const isIt = (post: { pstrid: string }) => same(post.pstrid, pstrid);
+    return this.town.posts.find(isIt) ?? this.collegeRecords.posts.find(isIt);
   }
 
   company(crpdtlid: Digit) {
@@ -119,6 +131,15 @@ export class World implements Ground {
     const id = this.id();
     this.kept.push({ id, kind, sent: sent as Kept['sent'], at: this.now() });
     return { success: id };
+  }
+
+  /** Keeps the pictures that were sent, and tells by "1" for each name whether there is one. */
+  upload<Name extends string>(folder: string, images: Record<Name, string>): Record<Name, string> {
+    const flags = Object.entries<string>(images).map(([name, image]) => {
+      if (image) this.uploads.set(`${folder}/${name}.png`, image);
+      return [name, image && '1'];
+    });
+    return Object.fromEntries(flags) as Record<Name, string>;
   }
 
   /** What the other side does by itself, a moment after the app has sent something. */
