@@ -7,10 +7,12 @@ import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
 import { addTo } from './data/lists';
 import { postRow } from './data/posts';
+import { collegeProfiles } from './profiles';
 import { changeNumber } from './sign-in';
 import { apply, careerOf, eventOf, students } from './students';
 
 export const college: Answers<CollegeApi> = {
+  ...collegeProfiles,
   ...students,
   addqulfctn: ({ dgr }, { lists }) => {
     addTo(lists.qualifications, [dgr]);

@@ -38,8 +38,8 @@ export class TextField {
   /** How many characters can be typed. */
   readonly limit = input<number>();
   readonly rule = input<Rule>({});
-  /** What to say of each fault. */
-  readonly texts = input<Partial<Record<Fault, string>>>({});
+  /** What to say of each fault, and of an empty field. */
+  readonly texts = input<Partial<Record<Fault | 'empty', string>>>({});
   readonly text = model.required<string | null>();
 
   protected readonly invalid = invalid;
@@ -47,8 +47,7 @@ export class TextField {
 
   protected wrong(): string {
     if (!this.touched()) return '';
-    return faults(this.text(), this.rule())
-      .flatMap((fault) => this.texts()[fault] ?? [])
-      .join('\n');
+    const found = this.text() ? faults(this.text(), this.rule()) : ['empty' as const];
+    return found.flatMap((fault) => this.texts()[fault] ?? []).join('\n');
   }
 }
