@@ -2,6 +2,7 @@ import type { CollegeApi } from '../api/college';
 import { same } from '../app/rules/codes';
 import { isCareer } from '../app/rules/post-kinds';
 import type { Answers } from './answers';
+import { collegeChoice } from './college-choice';
 import { collegeRow, collegeTypes } from './data/colleges';
 import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
@@ -12,6 +13,7 @@ import { changeNumber } from './sign-in';
 import { apply, careerOf, eventOf, students } from './students';
 
 export const college: Answers<CollegeApi> = {
+  ...collegeChoice,
   ...collegeProfiles,
   ...students,
   addqulfctn: ({ dgr }, { lists }) => {

@@ -1,6 +1,7 @@
 import type { Circle, Digit } from '../api/common';
 import { same } from '../app/rules/codes';
 import { momentOf } from '../app/rules/dates';
+import { CollegeMaster } from './data/college-master';
 import { type CollegeRecords, collegeRecords } from './data/college-records';
 import type { Ground, Place } from './data/ground';
 import { type Lists, lists } from './data/lists';
@@ -23,6 +24,7 @@ export interface Kept {
 export class World implements Ground {
   readonly people: People = people();
   readonly lists: Lists = lists();
+  readonly master = new CollegeMaster();
   /** All text messages sent so far. */
   readonly messages: TextMessage[] = [];
   /** Whether messages also reach the app by themselves, as on a phone that lets it read them. */
