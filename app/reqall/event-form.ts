@@ -1,9 +1,9 @@
-import { Component, ElementRef, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import type { EventsApi, SpecialNeed } from '../../api/events';
 import type { NewEvent } from '../../api/organisers';
+import { passes } from '../rules/checks';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -12,12 +12,12 @@ import { type Choice, ChoiceField } from '../shared/fields/choice-field';
 import { genders, occupations } from '../shared/fields/person-choices';
 import { SearchSelect } from '../shared/fields/search-select';
 import { TextField } from '../shared/fields/text-field';
+import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { linkChecks, termsChecks } from '../shared/post-form/checks';
 import { DateSlots, eventDateWords } from '../shared/post-form/date-slots';
 import { FoodFields, noFood, servedFood } from '../shared/post-form/food-fields';
-import { formPasses } from '../shared/post-form/form-passes';
 import { LinkFields, noLinks } from '../shared/post-form/link-fields';
 import { OfferFields } from '../shared/post-form/offer-fields';
 import { PayeeFields } from '../shared/post-form/payee-fields';
@@ -38,13 +38,13 @@ import { agesAfter, allAges, listText, venueLine } from './event-form.rules';
   host: { class: 'view' },
   providers: [SendRequest],
   imports: [
+    Actions,
     ChoiceField,
     DateSlots,
     FoodFields,
     Header,
     IonButton,
     IonContent,
-    IonFooter,
     LinkFields,
     OfferFields,
     PayeeFields,
@@ -58,7 +58,6 @@ import { agesAfter, allAges, listText, venueLine } from './event-form.rules';
   ],
 })
 export class EventForm {
-  private readonly form = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
@@ -119,17 +118,17 @@ export class EventForm {
   }
 
   protected vntdate(): void {
-    const ready = formPasses(this.form, this.scrpt, [
+    const ready = passes(this.scrpt, [
       [this.networkonline.isOnline(), 'Please Check your Internet connection'],
-      [!!this.vnttyp, 'Please Select Event Type!!', 'Event Type'],
-      [!!this.vntname, 'Please Enter your Event Name', 'Event Name'],
-      [!!this.vntsid, 'Please Enter your Event Id', 'Event Id'],
+      [!!this.vnttyp, 'Please Select Event Type!!', 'vnttyp'],
+      [!!this.vntname, 'Please Enter your Event Name', 'vntname'],
+      [!!this.vntsid, 'Please Enter your Event Id', 'vntsid'],
       ...slotChecks(this.slots, 'Event '),
-      [!!this.venue, 'Please locate your Event Address in Map!!', 'Pin Your Venue'],
+      [!!this.venue, 'Please locate your Event Address in Map!!', 'venue'],
       [
         !!this.images.length || !!this.reqcontent,
         'Please Upload your poster or Enter Your Event details!!',
-        'Upload',
+        'reqcontent',
       ],
       ...linkChecks(this.links, () => 'Please provide the link with http/https Prefix'),
       ...termsChecks(this.terms, this.food),

@@ -28,12 +28,12 @@ import {
 
 /*
  * What the forms for posts check, in groups. A form lists the groups that it needs in its own order, between the checks
- * of its own fields, and hands all to `formPasses`.
+ * of its own fields, and hands all to `passes`.
  */
 
 type LinkName = keyof PostLinks;
 
-export const linkNames: readonly LinkName[] = [
+const linkNames: readonly LinkName[] = [
   'vntphtlnk',
   'vntphtlnk1',
   'vntvdlnk',
@@ -47,8 +47,7 @@ export function linkChecks(links: PostLinks, words: (name: LinkName) => string, 
   return linkNames.map((name) => {
     const link = links[name];
     const fits = !link || (keeps(link, sharedLink) && (!prefixed || link.startsWith('http')));
-    const label = name.startsWith('vntpht') ? 'Photo' : name.startsWith('vntvd') ? 'Video' : 'Event Website';
-    return [fits, words(name), label];
+    return [fits, words(name), name];
   });
 }
 
@@ -67,10 +66,10 @@ export function termsChecks(terms: PostTerms, food: Food): Check[] {
 function paymentChecks(terms: PostTerms): Check[] {
   const payable = paysBefore(terms) || same(terms.pymntmdvnt, 1);
   return [
-    [!isPaid(terms) || payable, 'Please Select Payment mode for the users to pay!!', 'Mode of Payment'],
-    [!asksPayDay(terms) || !!terms.pydt, 'Please Check Pay on or Before Date!!', 'Pay on or before'],
-    [!!terms.prrgs, 'Please Check Prior registration!!', 'Prior Registration'],
-    [terms.prrgs !== 'Yes' || !!terms.prrdt, 'Please Select Prior date to register!!', 'Register on'],
+    [!isPaid(terms) || payable, 'Please Select Payment mode for the users to pay!!', 'pymntmd'],
+    [!asksPayDay(terms) || !!terms.pydt, 'Please Check Pay on or Before Date!!', 'pydt'],
+    [!!terms.prrgs, 'Please Check Prior registration!!', 'prrgs'],
+    [terms.prrgs !== 'Yes' || !!terms.prrdt, 'Please Select Prior date to register!!', 'prrdt'],
   ];
 }
 
@@ -78,22 +77,18 @@ function ticketChecks(terms: PostTerms): Check[] {
   const paid = isPaid(terms);
   const several = hasClasses(terms);
   return [
-    [
-      !paid || !!usedClasses(terms).length,
-      'Please Select Number of Classes for Ticket Pricing!!',
-      'Price Class',
-    ],
+    [!paid || !!usedClasses(terms).length, 'Please Select Number of Classes for Ticket Pricing!!', 'prcclss'],
     [
       !several || !!wholeNumber(terms.ovrllnosts),
       'Please Enter Overall Number of Seat Count!!',
-      'Total Number',
+      'ovrllnosts',
     ],
     [
       !paid || several || (hasPrice(terms, 1) && Number(terms.stamt) > 0),
       'Please Enter Ticket Price!!',
-      'Price Per Seat',
+      'stamt',
     ],
-    [several || wholeNumber(terms.nosts) > 0, 'Please Check Number of Seats!!', 'Total No. of Seats'],
+    [several || wholeNumber(terms.nosts) > 0, 'Please Check Number of Seats!!', 'nosts'],
     ...classChecks(terms),
   ];
 }
@@ -110,7 +105,7 @@ export function classChecks(terms: PostTerms): Check[] {
     return [
       complete,
       `Please Enter Ticket Name, Quantity and Ticket Price ${which}!!`,
-      `Ticket Class (${number})`,
+      member('tcktnm', number),
     ];
   });
 }
@@ -122,7 +117,7 @@ function hasPrice(terms: PostTerms, number: ClassNumber): boolean {
 
 export function foodCheck({ ntapplcbl, brkfst, lnch, dnnr, cffsncks }: Food): Check {
   const answered = [ntapplcbl, brkfst, lnch, dnnr, cffsncks].some((flag) => same(flag, 1));
-  return [answered, 'Please Check Food & Refreshment Availability Details!!', 'Food & Refreshment'];
+  return [answered, 'Please Check Food & Refreshment Availability Details!!', 'ntapplcbl'];
 }
 
 /** Where the money goes. Who is paid at the event only needs no account. */
@@ -136,18 +131,18 @@ function payeeChecks(terms: PostTerms): Check[] {
     [
       free || !!vntaccno || (upi && !vntcnfrmaccno && !vntifsc),
       'Please Enter Account Number or UPI ID/Number!!',
-      'Bank Account Number',
+      'vntaccno',
     ],
-    [keeps(vntaccno, accountNumber), 'Please Check Account Number!!', 'Bank Account Number'],
+    [keeps(vntaccno, accountNumber), 'Please Check Account Number!!', 'vntaccno'],
     [
       free || vntaccno === vntcnfrmaccno || (!vntaccno && !vntifsc),
       'Please Enter Matching Account Number!!',
-      'Confirm Bank Account Number',
+      'vntcnfrmaccno',
     ],
     [
       free || (!!vntifsc && keeps(vntifsc, branchCode)) || (!vntaccno && !vntcnfrmaccno),
       'Please Enter IFSC Code!!',
-      'IFSC code',
+      'vntifsc',
     ],
     ...(atEvent
       ? []
@@ -170,7 +165,7 @@ export function upiChecks(
   return (Object.keys(words) as (keyof typeof words)[]).map((name) => [
     keeps(terms[name], name.endsWith('upi') ? upiId : mobileNumber),
     words[name],
-    name.startsWith('vntgglpy') ? 'Google Pay' : name.startsWith('vntpytm') ? 'Paytm' : 'PhonePe',
+    name,
   ]);
 }
 
@@ -183,38 +178,39 @@ export function offerChecks(terms: PostTerms, whole = false): Check[] {
   const earlySeats = (number: ClassNumber) => wholeNumber(terms[member('erlybrdst', number)]);
   const seatsLeft = (number: ClassNumber) =>
     !bySeat || earlySeats(number) < wholeNumber(terms[member('nosts', number)]);
-  const discount = String((dscnttyp === 'prz' ? terms.dscntprz : terms.dscntprcntg) ?? '');
+  const discountField = dscnttyp === 'prz' ? 'dscntprz' : 'dscntprcntg';
+  const discount = String(terms[discountField] ?? '');
   const amount = (number: ClassNumber) => afterDiscount(terms, number, whole) ?? 0;
   const isFair = amount(1) > 0 && later.every((number) => amount(number) >= 0);
   return [
-    [!!ffrtyp, 'Please Enter Offer Type!!', 'Offer Type'],
+    [!!ffrtyp, 'Please Enter Offer Type!!', 'ffrtyp'],
     [
       bySeat ? !!earlySeats(1) : !!terms.erlybrddt,
       'Please Enter Offer Till (Or) Number of Seats!!',
-      'Offer valid',
+      bySeat ? 'erlybrdst' : 'erlybrddt',
     ],
     ...later.map((number): Check => [
       !bySeat || !!earlySeats(number),
       `Please Enter EarlyBird Seat Count for Ticket Class (${number})!!`,
-      offerLabel(number),
+      member('erlybrdst', number),
     ]),
-    [seatsLeft(1), 'EarlyBird Seat Count is Greater than (Or) Equal to Total Seat!!', 'Offer valid'],
+    [
+      seatsLeft(1),
+      'EarlyBird Seat Count is Greater than (Or) Equal to Total Seat!!',
+      bySeat ? 'erlybrdst' : 'erlybrddt',
+    ],
     ...later.map((number): Check => [
       seatsLeft(number),
       `EarlyBird Seat Count for Class(${number}) is Greater than (Or) Equal to Total Seat!!`,
-      offerLabel(number),
+      member('erlybrdst', number),
     ]),
-    [!!dscnttyp, 'Please Enter Discount Type!!', 'Discount Type'],
-    [!!discount && isNumber(discount), 'Please Check Discount Detail!!', 'Discount P'],
-    [isFair, 'Please Check Discount Amount, It seems Greater than Actual Price!!', 'Discount P'],
+    [!!dscnttyp, 'Please Enter Discount Type!!', 'dscnttyp'],
+    [!!discount && isNumber(discount), 'Please Check Discount Detail!!', discountField],
+    [isFair, 'Please Check Discount Amount, It seems Greater than Actual Price!!', discountField],
   ];
-}
-
-function offerLabel(number: ClassNumber): string {
-  return `Offer valid Till Ticket Class(${number})`;
 }
 
 export function seatSumCheck(terms: PostTerms): Check {
   const fits = !hasClasses(terms) || wholeNumber(terms.ovrllnosts) === seatSum(terms);
-  return [fits, "Total Number of Seat Doesn't Match with Number of Seats in Classes", 'Total Number'];
+  return [fits, "Total Number of Seat Doesn't Match with Number of Seats in Classes", 'ovrllnosts'];
 }

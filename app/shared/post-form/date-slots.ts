@@ -45,6 +45,7 @@ export const eventDateWords: DateWords = {
           </div>
           @let first = earliestDay(slots(), $index, year);
           <app-date-field
+            [attr.field]="'date' + ($index + 1)"
             placeholder="Select Date"
             [label]="words().dates[$index]"
             [first]="first"
@@ -57,6 +58,7 @@ export const eventDateWords: DateWords = {
           @if (slot.date) {
             <div class="pair">
               <app-time-field
+                [attr.field]="'start' + ($index + 1)"
                 label="Start Time"
                 [first]="$index ? '' : earliestStart()"
                 [time]="slot.start"
@@ -64,6 +66,7 @@ export const eventDateWords: DateWords = {
               />
               @if (slot.start) {
                 <app-time-field
+                  [attr.field]="'end' + ($index + 1)"
                   label="End Time"
                   [first]="earliestEnd(slot.start)"
                   [time]="slot.end"

@@ -25,7 +25,7 @@ export function servedFood(food: Food): Food {
   selector: 'app-food-fields',
   template: `
     @let none = same(food().ntapplcbl, 1);
-    <app-tick-line [ticked]="none" (toggled)="toggle('ntapplcbl')">
+    <app-tick-line field="ntapplcbl" [ticked]="none" (toggled)="toggle('ntapplcbl')">
       Food & Refreshment: Not Applicable
     </app-tick-line>
     @if (!none) {

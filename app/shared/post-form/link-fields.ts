@@ -2,6 +2,7 @@ import { Component, input } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import type { PostLinks } from '../../../api/posts';
+import { invalid } from '../fields/invalid';
 import { keeps, sharedLink } from '../../rules/typed';
 
 type LinkName = keyof PostLinks;
@@ -29,16 +30,14 @@ export function noLinks(): PostLinks {
               fill="outline"
               type="url"
               [attr.aria-label]="kind.heading + ' Link' + ($index + 1)"
-              [class.ion-touched]="touched[name]"
-              [class.ion-invalid]="!isLink(name)"
+              [attr.field]="name"
+              [class]="touched[name] && (!isLink(name) || fault(name)) ? invalid : ''"
+              [errorText]="touched[name] ? fault(name) : ''"
               [maxlength]="10000"
               [placeholder]="'Link' + ($index + 1)"
               [(ngModel)]="links()[name]"
               (ionBlur)="touched[name] = true"
             />
-            @if (touched[name] && fault(name); as words) {
-              <p class="error">{{ words }}</p>
-            }
           </div>
         }
       </section>
@@ -53,6 +52,7 @@ export class LinkFields {
   readonly words = input<Readonly<Record<LinkName, string>>>();
 
   protected readonly kinds = kinds;
+  protected readonly invalid = invalid;
   protected readonly touched: Partial<Record<LinkName, boolean>> = {};
 
   protected isLink(name: LinkName): boolean {

@@ -31,6 +31,7 @@ const offerWords = {
       <app-tick-line [ticked]="offered" (toggled)="erlybrdffr()">Early Bird Offer</app-tick-line>
       @if (offered) {
         <app-choice-field
+          field="ffrtyp"
           label="Offer Type"
           [choices]="offers"
           [disabled]="fixed()"
@@ -40,6 +41,7 @@ const offerWords = {
           @for (number of usedClasses(terms); track number) {
             <app-count-field
               unit="Seat(s)."
+              [attr.field]="member('erlybrdst', number)"
               [label]="hasClasses(terms) ? 'Offer valid Till Ticket Class(' + number + ')' : words().till"
               [limit]="4"
               [(count)]="terms[member('erlybrdst', number)]"
@@ -48,6 +50,7 @@ const offerWords = {
         }
         @if (terms.ffrtyp === 'date' && lastDay() !== '') {
           <app-date-field
+            field="erlybrddt"
             placeholder="Select Date"
             [label]="words().till"
             [first]="today"
@@ -57,6 +60,7 @@ const offerWords = {
           />
         }
         <app-choice-field
+          field="dscnttyp"
           [label]="words().discount"
           title="Discount Type"
           [choices]="discounts"
@@ -65,6 +69,7 @@ const offerWords = {
         />
         @if (terms.dscnttyp === 'prcntg') {
           <app-text-field
+            field="dscntprcntg"
             type="tel"
             [label]="words().percentage"
             [limit]="2"
@@ -76,6 +81,7 @@ const offerWords = {
         }
         @if (terms.dscnttyp === 'prz') {
           <app-text-field
+            field="dscntprz"
             type="tel"
             [label]="words().price"
             [rule]="digits"

@@ -29,6 +29,7 @@ const apps = [
     @let terms = this.terms();
     <section class="card">
       <app-text-field
+        field="vntaccno"
         label="Bank Account Number"
         type="tel"
         [limit]="18"
@@ -37,6 +38,7 @@ const apps = [
         [(text)]="terms.vntaccno"
       />
       <app-text-field
+        field="vntcnfrmaccno"
         label="Confirm Bank Account Number"
         type="tel"
         [limit]="18"
@@ -45,6 +47,7 @@ const apps = [
         [(text)]="terms.vntcnfrmaccno"
       />
       <app-text-field
+        field="vntifsc"
         label="IFSC code"
         [limit]="codeLimit()"
         [rule]="branchCode"
@@ -59,6 +62,7 @@ const apps = [
           <span class="label">{{ app.name }}</span>
           <ion-input
             fill="outline"
+            [attr.field]="app.id"
             [attr.aria-label]="app.name + ' UPI ID'"
             [maxlength]="18"
             [placeholder]="app.name + ' UPI ID'"
@@ -67,6 +71,7 @@ const apps = [
           <ion-input
             fill="outline"
             type="tel"
+            [attr.field]="app.phone"
             [attr.aria-label]="app.name + ' Mobile Number'"
             [maxlength]="10"
             [placeholder]="app.name + ' Mobile Number'"

@@ -29,21 +29,23 @@ import { asksPayDay, isPaid, mustRegister, switchPayment } from './terms';
       <ng-content />
       @if (paid) {
         <h2>Mode of Payment for Participants:</h2>
-        @if (same(terms.autoapprv, 1)) {
-          <app-tick-line [ticked]="same(terms.pymntmdnw, 1)" (toggled)="switchPayment(terms, 'pymntmdnw')">
-            Pay Before Event
+        <div field="pymntmd">
+          @if (same(terms.autoapprv, 1)) {
+            <app-tick-line [ticked]="same(terms.pymntmdnw, 1)" (toggled)="switchPayment(terms, 'pymntmdnw')">
+              Pay Before Event
+            </app-tick-line>
+          } @else {
+            <app-tick-line
+              [ticked]="same(terms.pymntmdnwaap, 1)"
+              (toggled)="switchPayment(terms, 'pymntmdnwaap')"
+            >
+              Pay Before Event<br />(After Approval)
+            </app-tick-line>
+          }
+          <app-tick-line [ticked]="same(terms.pymntmdvnt, 1)" (toggled)="switchPayment(terms, 'pymntmdvnt')">
+            Pay &#64; Event (On Spot)
           </app-tick-line>
-        } @else {
-          <app-tick-line
-            [ticked]="same(terms.pymntmdnwaap, 1)"
-            (toggled)="switchPayment(terms, 'pymntmdnwaap')"
-          >
-            Pay Before Event<br />(After Approval)
-          </app-tick-line>
-        }
-        <app-tick-line [ticked]="same(terms.pymntmdvnt, 1)" (toggled)="switchPayment(terms, 'pymntmdvnt')">
-          Pay &#64; Event (On Spot)
-        </app-tick-line>
+        </div>
       }
     </section>
 
@@ -51,6 +53,7 @@ import { asksPayDay, isPaid, mustRegister, switchPayment } from './terms';
       <section class="card">
         @if (asksPayDay(terms)) {
           <app-date-field
+            field="pydt"
             label="Pay on or before"
             placeholder="Select Date"
             [first]="today"
@@ -60,12 +63,14 @@ import { asksPayDay, isPaid, mustRegister, switchPayment } from './terms';
           />
         }
         <app-choice-field
+          field="prrgs"
           label="Prior Registration Must"
           [choices]="mustRegister(terms) ? yes : yesOrNo"
           [(value)]="terms.prrgs"
         />
         @if (terms.prrgs === 'Yes') {
           <app-date-field
+            field="prrdt"
             label="Register on or before"
             placeholder="Select Date"
             [first]="today"

@@ -55,9 +55,9 @@ export function slotChecks(slots: readonly DateSlot[], what: string): Check[] {
     const used = !index || !!date;
     const which = index ? `${ordinals[index]} Date ` : '';
     return [
-      [!used || !!date, `Please enter your ${what}Date`, 'Select'],
-      [!used || !!start, `Please enter your ${which}${what}Start Time`, 'Select'],
-      [!used || !!end, `Please enter your ${which}${what}End Time`, 'Select'],
+      [!used || !!date, `Please enter your ${what}Date`, `date${index + 1}`],
+      [!used || !!start, `Please enter your ${which}${what}Start Time`, `start${index + 1}`],
+      [!used || !!end, `Please enter your ${which}${what}End Time`, `end${index + 1}`],
     ];
   });
 }

@@ -18,13 +18,24 @@ import { classNumbers, hasClasses, isPaid, member, usedClasses } from './terms';
     @let paid = isPaid(terms);
     <section class="card">
       @if (paid) {
-        <app-choice-field label="Price Class" [choices]="classes()" [(value)]="terms.prcclss" />
+        <app-choice-field
+          field="prcclss"
+          label="Price Class"
+          [choices]="classes()"
+          [(value)]="terms.prcclss"
+        />
       }
       @if (hasClasses(terms)) {
-        <app-count-field label="Total Number of Tickets" [limit]="6" [(count)]="terms.ovrllnosts" />
+        <app-count-field
+          field="ovrllnosts"
+          label="Total Number of Tickets"
+          [limit]="6"
+          [(count)]="terms.ovrllnosts"
+        />
       } @else {
         @if (usedClasses(terms).length) {
           <app-text-field
+            field="stamt"
             label="Price Per Seat"
             type="tel"
             [limit]="5"
@@ -35,7 +46,7 @@ import { classNumbers, hasClasses, isPaid, member, usedClasses } from './terms';
           />
         }
         @if (!paid || usedClasses(terms).length) {
-          <app-count-field label="Total No. of Seats" [limit]="6" [(count)]="terms.nosts" />
+          <app-count-field field="nosts" label="Total No. of Seats" [limit]="6" [(count)]="terms.nosts" />
         }
       }
     </section>
@@ -44,7 +55,12 @@ import { classNumbers, hasClasses, isPaid, member, usedClasses } from './terms';
       @for (number of usedClasses(terms); track number) {
         @let name = member('tcktnm', number);
         @let price = member('stamt', number);
-        <section class="card" role="group" [attr.aria-label]="'Ticket Class (' + number + ')'">
+        <section
+          class="card"
+          role="group"
+          [attr.field]="name"
+          [attr.aria-label]="'Ticket Class (' + number + ')'"
+        >
           <h2>Ticket Class ({{ number }}):-</h2>
           <app-text-field
             label="Name of the Ticket"
