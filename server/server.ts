@@ -70,7 +70,13 @@ async function respond(request: IncomingMessage, response: ServerResponse, world
       response.setHeader('Content-Type', 'application/json').end(JSON.stringify(reply));
       return;
     }
-    const image = picture(rest.join('/'));
+    const path = rest.join('/');
+    const [, type, data] = /^data:(image\/[\w+.-]+);base64,(.*)$/s.exec(world.uploads.get(path) ?? '') ?? [];
+    if (data) {
+      response.setHeader('Content-Type', type).end(Buffer.from(data, 'base64'));
+      return;
+    }
+    const image = picture(path);
     if (image) response.setHeader('Content-Type', 'image/svg+xml').end(image);
     else response.writeHead(404).end();
     return;

@@ -43,6 +43,9 @@ export class World implements Ground {
   /** What the app has sent to shops, professionals, companies and organisers, in order. */
   readonly kept: Kept[] = [];
 
+  /** Pictures that users have sent, each as a data address under the path at which the app asks for it. */
+  readonly uploads = new Map<string, string>();
+
   private sample?: Town;
   private readonly codes = new Map<string, string>();
   private readonly waiting = new Map<string, (text: string) => void>();
@@ -119,6 +122,15 @@ export class World implements Ground {
     const id = this.id();
     this.kept.push({ id, kind, sent: sent as Kept['sent'], at: this.now() });
     return { success: id };
+  }
+
+  /** Keeps the pictures that were sent, and tells by "1" for each name whether there is one. */
+  upload<Name extends string>(folder: string, images: Record<Name, string>): Record<Name, string> {
+    const flags = Object.entries<string>(images).map(([name, image]) => {
+      if (image) this.uploads.set(`${folder}/${name}.png`, image);
+      return [name, image && '1'];
+    });
+    return Object.fromEntries(flags) as Record<Name, string>;
   }
 
   /** What the other side does by itself, a moment after the app has sent something. */

@@ -1,0 +1,48 @@
+import { Injectable, inject } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { ScriptProvider } from '../../services/script.provider';
+
+export interface ReasonQuestion {
+  header: string;
+  message: string;
+  /** What is said when there is no reason, and when there is too much of it. */
+  empty: string;
+  long: string;
+}
+
+/** Asks why something is denied or cancelled. */
+@Injectable({ providedIn: 'root' })
+export class AskReason {
+  private readonly alerts = inject(AlertController);
+  private readonly scrpt = inject(ScriptProvider);
+  /** A question is on its way: a second tap meanwhile doesn't ask again. */
+  private opening = false;
+
+  /** The reason, of up to 200 characters. The question stays until there is one; nothing when the user thinks better. */
+  async ask({ header, message, empty, long }: ReasonQuestion): Promise<string | undefined> {
+    if (this.opening) return undefined;
+    this.opening = true;
+    let reason: string | undefined;
+    const take = (typed: { reason: string }) => {
+      const text = typed.reason.trim();
+      const fault = !text ? empty : text.length > 200 ? long : '';
+      if (fault) this.scrpt.presentToast(fault);
+      else reason = text;
+      return !fault;
+    };
+    let alert;
+    try {
+      alert = await this.alerts.create({
+        header,
+        message,
+        inputs: [{ name: 'reason', type: 'textarea', attributes: { 'aria-label': 'Reason' } }],
+        buttons: ['No', { text: 'Yes', handler: take }],
+      });
+      await alert.present();
+    } finally {
+      this.opening = false;
+    }
+    await alert.onDidDismiss();
+    return reason;
+  }
+}
