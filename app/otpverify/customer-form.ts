@@ -1,9 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonRadio } from '@ionic/angular/ion-radio';
-import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { type AddressKind, addresses } from '../rules/address';
 import { AddressFields } from '../shared/places/address-fields';
+import { AddressTiles } from '../shared/places/address-tiles';
 import { mailAddress, personName } from '../rules/typed';
 import { TextField } from '../shared/fields/text-field';
 import { CodeAgain } from './code-again';
@@ -17,7 +16,7 @@ import { Submit } from './submit';
   selector: 'app-customer-form',
   templateUrl: './customer-form.html',
   styleUrl: './customer-form.css',
-  imports: [AddressFields, CodeAgain, IonButton, IonRadio, IonRadioGroup, TextField],
+  imports: [AddressFields, AddressTiles, CodeAgain, IonButton, TextField],
 })
 export class CustomerForm {
   protected readonly records = inject(OtpverifyRecords);
@@ -32,9 +31,9 @@ export class CustomerForm {
   protected readonly texts = { nameTexts, mailTexts };
   protected readonly addresses = addresses;
   protected readonly kinds = [
-    { kind: 'Home', picture: 'assets/imgs/home.png' },
-    { kind: 'Work', picture: 'assets/imgs/suitcase.png' },
-    { kind: 'Other', picture: 'assets/imgs/home.png' },
+    { kind: 'Home', picture: 'home' },
+    { kind: 'Work', picture: 'suitcase' },
+    { kind: 'Other', picture: 'home' },
   ] as const;
 
   /** The address that shows. */

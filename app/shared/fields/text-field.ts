@@ -42,13 +42,14 @@ export class TextField {
   /** How many characters can be typed. */
   readonly limit = input<number>();
   readonly rule = input<Rule>({});
-  /** What to say of each fault. */
-  readonly texts = input<Partial<Record<Fault, string>>>({});
+  /** What to say of each fault, and of an empty field. */
+  readonly texts = input<Partial<Record<Fault | 'empty', string>>>({});
   readonly text = model.required<string | null>();
 
   protected readonly touched = signal(false);
 
   protected lines(): string[] {
-    return faults(this.text(), this.rule()).flatMap((fault) => this.texts()[fault] ?? []);
+    const found = this.text() ? faults(this.text(), this.rule()) : ['empty' as const];
+    return found.flatMap((fault) => this.texts()[fault] ?? []);
   }
 }
