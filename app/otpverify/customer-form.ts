@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { type AddressKind, addresses } from '../rules/address';
 import { AddressFields } from '../shared/places/address-fields';
 import { AddressTiles } from '../shared/places/address-tiles';
@@ -9,19 +8,17 @@ import { CodeAgain } from './code-again';
 import { mailTexts, nameTexts } from './field-texts';
 import { OtpverifyRecords } from './otpverify.records';
 import { Pins } from './pins';
-import { Submit } from './submit';
 
 /** Registers a customer of shops or of service professionals, with up to three addresses. */
 @Component({
   selector: 'app-customer-form',
   templateUrl: './customer-form.html',
   styleUrl: './customer-form.css',
-  imports: [AddressFields, AddressTiles, CodeAgain, IonButton, TextField],
+  imports: [AddressFields, AddressTiles, CodeAgain, TextField],
 })
 export class CustomerForm {
   protected readonly records = inject(OtpverifyRecords);
   protected readonly pins = inject(Pins);
-  protected readonly submit = inject(Submit);
 
   protected readonly services = this.records.user === 'serviceData';
   protected readonly record = this.services ? this.records.srvcrgstrData : this.records.otpverifyData;

@@ -32,7 +32,7 @@ export interface AddressTile<Kind extends string = string> {
 
     ion-radio {
       padding: 10px 4px;
-      border: 1px solid var(--line);
+      border: 1px solid var(--edge);
       border-radius: 12px;
     }
 
