@@ -4,6 +4,7 @@ import { isCareer } from '../app/rules/post-kinds';
 import type { Answers } from './answers';
 import { collegeChoice } from './college-choice';
 import { collegeRegistration } from './college-registration';
+import { companyRequests } from './company-requests';
 import { collegeRow, collegeTypes } from './data/colleges';
 import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
@@ -17,6 +18,7 @@ export const college: Answers<CollegeApi> = {
   ...collegeChoice,
   ...collegeRegistration,
   ...collegeProfiles,
+  ...companyRequests,
   ...students,
   addqulfctn: ({ dgr }, { lists }) => {
     addTo(lists.qualifications, [dgr]);
@@ -69,8 +71,6 @@ export const college: Answers<CollegeApi> = {
     if (student(world.people, sent.plcphn)) return {};
     return changeNumber(world, sent, world.people.officers, 'plcphn', 'plcmntfcrid');
   },
-  pclrqst: (sent, world) => world.keep('pclrqst', sent),
-  pclrqstall: (sent, world) => world.keep('pclrqstall', sent),
   plclogin: ({ plcphn }, { people }) => ({ userData: officer(people, plcphn) }),
   plcmntffcr: ({ plcphn }, { people }) => ({ plcmntData: officer(people, plcphn) }),
   plcregisterPush: () => ({}),
