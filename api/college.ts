@@ -1,9 +1,10 @@
 import type { Answers, EventDetails, PostLinks, Refusal, Ticketed } from './posts';
+import type { CompanyRequestsApi } from './company-requests';
 import type { Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { StudentsApi } from './students';
 
 /** Colleges: students, placement officers, companies and the master data of degrees. */
-export interface CollegeApi extends StudentsApi {
+export interface CollegeApi extends CompanyRequestsApi, StudentsApi {
   /** A new entry for the list of qualifications. */
   addqulfctn: Unread<Degree>;
   /** "plsoff" gives what companies may be asked for, "crp" the types of college. */
@@ -359,5 +360,6 @@ export interface OfficerPerson {
   plcphn: string;
   plcnm: string;
   plcemail: string;
+  clgid?: Digit;
   clgnm: string;
 }

@@ -2,6 +2,7 @@ import type { CollegeApi } from '../api/college';
 import { same } from '../app/rules/codes';
 import { isCareer } from '../app/rules/post-kinds';
 import type { Answers } from './answers';
+import { companyRequests } from './company-requests';
 import { collegeRow, collegeTypes } from './data/colleges';
 import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
@@ -11,6 +12,7 @@ import { changeNumber } from './sign-in';
 import { apply, careerOf, eventOf, students } from './students';
 
 export const college: Answers<CollegeApi> = {
+  ...companyRequests,
   ...students,
   addqulfctn: ({ dgr }, { lists }) => {
     addTo(lists.qualifications, [dgr]);
@@ -63,8 +65,6 @@ export const college: Answers<CollegeApi> = {
     if (student(world.people, sent.plcphn)) return {};
     return changeNumber(world, sent, world.people.officers, 'plcphn', 'plcmntfcrid');
   },
-  pclrqst: (sent, world) => world.keep('pclrqst', sent),
-  pclrqstall: (sent, world) => world.keep('pclrqstall', sent),
   plclogin: ({ plcphn }, { people }) => ({ userData: officer(people, plcphn) }),
   plcmntffcr: ({ plcphn }, { people }) => ({ plcmntData: officer(people, plcphn) }),
   plcmntffcrrgs: ({ plcphn, code }, world) => {

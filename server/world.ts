@@ -2,6 +2,7 @@ import type { Circle, Digit } from '../api/common';
 import { same } from '../app/rules/codes';
 import { momentOf } from '../app/rules/dates';
 import { type CollegeRecords, collegeRecords } from './data/college-records';
+import { type KeptCompanyRequest, companyRequests } from './data/company-requests';
 import type { Ground, Place } from './data/ground';
 import { type Lists, lists } from './data/lists';
 import { type People, people } from './data/people';
@@ -47,6 +48,7 @@ export class World implements Ground {
   /** Pictures that users have sent, each as a data address under the path at which the app asks for it. */
   readonly uploads = new Map<string, string>();
 
+  private requests?: KeptCompanyRequest[];
   private sample?: Town;
   private colleges?: CollegeRecords;
   private readonly codes = new Map<string, string>();
@@ -83,6 +85,11 @@ export class World implements Ground {
   /** What students and placement officers got from companies and colleges, and how they answered. */
   get collegeRecords(): CollegeRecords {
     return (this.colleges ??= collegeRecords(this));
+  }
+
+  /** What placement officers have asked of companies. */
+  get companyRequests(): KeptCompanyRequest[] {
+    return (this.requests ??= companyRequests(this));
   }
 
   /** Tells of any place whether it lies within the circle that the app searches. */

@@ -29,24 +29,24 @@ export const careerCodes = {
 };
 
 const careerTexts: Record<string, CareerStatus | undefined> = {
-  [careerCodes.waiting]: { text: 'Waiting', look: 'open' },
-  [careerCodes.applied]: { text: 'Applied', look: 'good' },
-  [careerCodes.cancelled]: { text: 'Cancelled', look: 'bad' },
-  [careerCodes.shortlisted]: { text: 'Shortlisted', look: 'good' },
-  [careerCodes.rejected]: { text: 'Rejected', look: 'over' },
-  [careerCodes.attended]: { text: 'Attended', look: 'good' },
-  [careerCodes.selected]: { text: 'Selected', look: 'good' },
-  [careerCodes.notSelected]: { text: 'Rejected', look: 'over' },
+  [careerCodes.waiting]: { text: 'Waiting', tone: 'waiting' },
+  [careerCodes.applied]: { text: 'Applied', tone: 'good' },
+  [careerCodes.cancelled]: { text: 'Cancelled', tone: 'bad' },
+  [careerCodes.shortlisted]: { text: 'Shortlisted', tone: 'good' },
+  [careerCodes.rejected]: { text: 'Rejected', tone: 'bad' },
+  [careerCodes.attended]: { text: 'Attended', tone: 'good' },
+  [careerCodes.selected]: { text: 'Selected', tone: 'good' },
+  [careerCodes.notSelected]: { text: 'Rejected', tone: 'bad' },
 };
 
 export interface CareerStatus {
   text: string;
-  look: 'open' | 'good' | 'bad' | 'over' | 'expired';
+  tone: 'waiting' | 'good' | 'bad' | 'over' | 'expired';
 }
 
 /** A decision stands for good; whatever else was open expires with the interview. */
 export function careerStatus(status: Digit, ended: boolean): CareerStatus | undefined {
   const decided = [careerCodes.rejected, careerCodes.selected, careerCodes.notSelected];
-  if (ended && !decided.some((code) => same(status, code))) return { text: 'Expired', look: 'expired' };
+  if (ended && !decided.some((code) => same(status, code))) return { text: 'Expired', tone: 'over' };
   return careerTexts[status];
 }
