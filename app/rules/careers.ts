@@ -41,7 +41,7 @@ const careerTexts: Record<string, CareerStatus | undefined> = {
 
 export interface CareerStatus {
   text: string;
-  tone: 'waiting' | 'good' | 'bad' | 'over' | 'expired';
+  tone: 'waiting' | 'good' | 'bad' | 'over';
 }
 
 /** A decision stands for good; whatever else was open expires with the interview. */
