@@ -1,9 +1,10 @@
 import type { Answers, EventDetails, Refusal } from './posts';
 import type { Circle, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { CustomerDevice, CustomerRegistration } from './products';
+import type { EventUserProfileApi } from './profiles';
 
 /** Events, their organisers and participants. */
-export interface EventsApi {
+export interface EventsApi extends EventUserProfileApi {
   /** New special needs for the list. */
   adddsblts: Unread<SpecialNeed | SpecialNeed[]>;
   dffrntAlybld: { sent: 'differntlyAbled'; reply: { dffrntlyabldData?: SpecialNeed[] } };
@@ -149,7 +150,12 @@ export interface EventProfile {
   prtcpntdbh: string | null;
   prtcpntgndr: string | null;
   prtcpntocptn: string | null;
+  nmorg: string | null;
+  lnkdyn: string | null;
+  wbst: string | null;
   qulfctn: string | null;
+  /** The special need. */
+  dffrntlyabld: string | null;
 }
 
 export interface EventType {

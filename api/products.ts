@@ -12,10 +12,14 @@ import type {
   ThreeAddresses,
   Unread,
 } from './common';
+import type { CustomerProfile, ShopperProfileApi } from './profiles';
 
 /** Shops and their customers. */
-export interface ProductsApi {
-  cusdetails: { sent: { userid: Digit; cusphone: string }; reply: { cusData1?: CustomerDetails } };
+export interface ProductsApi extends ShopperProfileApi {
+  cusdetails: {
+    sent: { userid: Digit; cusphone: string };
+    reply: { cusData1?: CustomerDetails & CustomerProfile };
+  };
   /** A code to a new number of a shop customer; without `usersData` the number is taken. */
   cusphnupdotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { cusphone: string } } };
   emailvalidatecus: EmailCheck<{ userid: Digit; cusphone: string }>;

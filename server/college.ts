@@ -2,16 +2,20 @@ import type { CollegeApi } from '../api/college';
 import { same } from '../app/rules/codes';
 import { isCareer } from '../app/rules/post-kinds';
 import type { Answers } from './answers';
+import { collegeChoice } from './college-choice';
 import { companyRequests } from './company-requests';
 import { collegeRow, collegeTypes } from './data/colleges';
 import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
 import { addTo } from './data/lists';
 import { postRow } from './data/posts';
+import { collegeProfiles } from './profiles';
 import { changeNumber } from './sign-in';
 import { apply, careerOf, eventOf, students } from './students';
 
 export const college: Answers<CollegeApi> = {
+  ...collegeChoice,
+  ...collegeProfiles,
   ...companyRequests,
   ...students,
   addqulfctn: ({ dgr }, { lists }) => {

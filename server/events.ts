@@ -5,9 +5,11 @@ import type { Answers } from './answers';
 import { type KeptEvent, eventRow } from './data/events';
 import type { World } from './world';
 import { addTo } from './data/lists';
+import { eventProfile, eventUserProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
 export const events: Answers<EventsApi> = {
+  ...eventUserProfile,
   adddsblts: (entries, { lists }) => {
     addTo(
       lists.specialNeeds,
@@ -22,7 +24,7 @@ export const events: Answers<EventsApi> = {
   }),
   evntdetails: ({ cusphone }, { people }) => {
     const user = people.eventUsers.find((user) => user.cusphone === cusphone);
-    return { vntDetails: user && { ...user, emailvalidator: user.verified ? '1' : '0' } };
+    return { vntDetails: user && eventProfile(user) };
   },
   otpverify: (sent, world) => enter(world, sent, world.people.eventUsers, 'cusphone', 'vntcusid'),
   pplycusvnt: (sent, world) => {

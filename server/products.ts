@@ -6,14 +6,16 @@ import { itemsOf } from './data/items';
 import { savedAddresses } from './data/people';
 import { ratingsOf } from './data/ratings';
 import { type KeptShop, shopRow, shopTypes } from './data/shops';
+import { customerProfile, shopperProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
 export const products: Answers<ProductsApi> = {
+  ...shopperProfile,
   cusdetails: ({ cusphone }, { people }) => {
     const shopper = people.shoppers.find((shopper) => shopper.cusphone === cusphone);
     return {
       cusData1: shopper && {
-        cusname: shopper.cusname,
+        ...customerProfile(shopper),
         cusemail: shopper.cusemail,
         ...savedAddresses(shopper, shopper.userid),
       },

@@ -6,9 +6,11 @@ import { rateCardOf } from './data/items';
 import { savedAddresses } from './data/people';
 import { type KeptProfessional, professionalRow, serviceTypes } from './data/professionals';
 import { ratingsOf } from './data/ratings';
+import { customerProfile, serviceCustomerProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
 export const services: Answers<ServicesApi> = {
+  ...serviceCustomerProfile,
   cusdetails: ({ cusphone }, { people }) => {
     const customer = people.serviceCustomers.find(({ srvccusphn }) => srvccusphn === cusphone);
     return {
@@ -49,9 +51,10 @@ export const services: Answers<ServicesApi> = {
   srvcrating: ({ srvcid }, world) => ({
     srvcrating: ratingsOf(world, String(world.professional(srvcid)?.rating ?? '')),
   }),
-  srvcuser: ({ srvccusphn }, { people }) => ({
-    userData: people.serviceCustomers.find((customer) => customer.srvccusphn === srvccusphn),
-  }),
+  srvcuser: ({ srvccusphn }, { people }) => {
+    const customer = people.serviceCustomers.find((customer) => customer.srvccusphn === srvccusphn);
+    return { userData: customer && { ...customerProfile(customer), cusmail: customer.cusemail } };
+  },
   srvcview: (sent, world) => {
     const near = world.search(sent);
     return {

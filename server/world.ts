@@ -1,6 +1,7 @@
 import type { Circle, Digit } from '../api/common';
 import { same } from '../app/rules/codes';
 import { momentOf } from '../app/rules/dates';
+import { CollegeMaster } from './data/college-master';
 import { type CollegeRecords, collegeRecords } from './data/college-records';
 import { type KeptCompanyRequest, companyRequests } from './data/company-requests';
 import type { Ground, Place } from './data/ground';
@@ -24,6 +25,7 @@ export interface Kept {
 export class World implements Ground {
   readonly people: People = people();
   readonly lists: Lists = lists();
+  readonly master = new CollegeMaster();
   /** All text messages sent so far. */
   readonly messages: TextMessage[] = [];
   /** Whether messages also reach the app by themselves, as on a phone that lets it read them. */
@@ -82,14 +84,14 @@ export class World implements Ground {
     return (this.sample ??= town(this));
   }
 
-  /** What students and placement officers got from companies and colleges, and how they answered. */
-  get collegeRecords(): CollegeRecords {
-    return (this.colleges ??= collegeRecords(this));
-  }
-
   /** What placement officers have asked of companies. */
   get companyRequests(): KeptCompanyRequest[] {
     return (this.requests ??= companyRequests(this));
+  }
+
+  /** What students and placement officers got from companies and colleges, and how they answered. */
+  get collegeRecords(): CollegeRecords {
+    return (this.colleges ??= collegeRecords(this));
   }
 
   /** Tells of any place whether it lies within the circle that the app searches. */

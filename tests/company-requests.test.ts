@@ -49,7 +49,7 @@ test('a late answer never stands under another kind, and offline the list stays'
   await signIn(page, world, 'officer');
   await page.goto('/status');
   await expect(page.getByText('Forty students')).not.toHaveCount(0);
-  let answer = () => {};
+  let answer: (() => void) | undefined;
   const held = new Promise<void>((resolve) => (answer = resolve));
   await page.route('**/plcreqstt', async (route) => {
     if (route.request().postData()?.includes('crpspch')) await held;
@@ -59,7 +59,7 @@ test('a late answer never stands under another kind, and offline the list stays'
   await segment(page, 'Sponsorship').dispatchEvent('click');
   await expect(page.getByText('Your logo')).not.toHaveCount(0);
   const late = page.waitForResponse((response) => response.url().endsWith('plcreqstt'));
-  answer();
+  answer?.();
   await late;
   await expect(page.getByText('final year students')).toHaveCount(0);
 
