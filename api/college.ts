@@ -1,11 +1,12 @@
 import type { Answers, EventDetails, PostLinks, Refusal, Ticketed } from './posts';
 import type { CollegeChoiceApi } from './college-choice';
+import type { CompanyRequestsApi } from './company-requests';
 import type { Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { CollegeProfileApi } from './profiles';
 import type { StudentsApi } from './students';
 
 /** Colleges: students, placement officers, companies and the master data of degrees. */
-export interface CollegeApi extends CollegeChoiceApi, StudentsApi, CollegeProfileApi {
+export interface CollegeApi extends CollegeChoiceApi, CollegeProfileApi, CompanyRequestsApi, StudentsApi {
   /** A new entry for the list of qualifications. */
   addqulfctn: Unread<Degree>;
   /** "plsoff" gives what companies may be asked for, "crp" the types of college. */
@@ -361,5 +362,6 @@ export interface OfficerPerson {
   plcphn: string;
   plcnm: string;
   plcemail: string;
+  clgid?: Digit;
   clgnm: string;
 }

@@ -3,6 +3,7 @@ import { same } from '../app/rules/codes';
 import { isCareer } from '../app/rules/post-kinds';
 import type { Answers } from './answers';
 import { collegeChoice } from './college-choice';
+import { companyRequests } from './company-requests';
 import { collegeRow, collegeTypes } from './data/colleges';
 import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
@@ -15,6 +16,7 @@ import { apply, careerOf, eventOf, students } from './students';
 export const college: Answers<CollegeApi> = {
   ...collegeChoice,
   ...collegeProfiles,
+  ...companyRequests,
   ...students,
   addqulfctn: ({ dgr }, { lists }) => {
     addTo(lists.qualifications, [dgr]);
@@ -67,8 +69,6 @@ export const college: Answers<CollegeApi> = {
     if (student(world.people, sent.plcphn)) return {};
     return changeNumber(world, sent, world.people.officers, 'plcphn', 'plcmntfcrid');
   },
-  pclrqst: (sent, world) => world.keep('pclrqst', sent),
-  pclrqstall: (sent, world) => world.keep('pclrqstall', sent),
   plclogin: ({ plcphn }, { people }) => ({ userData: officer(people, plcphn) }),
   plcmntffcr: ({ plcphn }, { people }) => ({ plcmntData: officer(people, plcphn) }),
   plcmntffcrrgs: ({ plcphn, code }, world) => {

@@ -3,6 +3,7 @@ import { same } from '../app/rules/codes';
 import { momentOf } from '../app/rules/dates';
 import { CollegeMaster } from './data/college-master';
 import { type CollegeRecords, collegeRecords } from './data/college-records';
+import { type KeptCompanyRequest, companyRequests } from './data/company-requests';
 import type { Ground, Place } from './data/ground';
 import { type Lists, lists } from './data/lists';
 import { type People, people } from './data/people';
@@ -49,6 +50,7 @@ export class World implements Ground {
   /** Pictures that users have sent, each as a data address under the path at which the app asks for it. */
   readonly uploads = new Map<string, string>();
 
+  private requests?: KeptCompanyRequest[];
   private sample?: Town;
   private colleges?: CollegeRecords;
   private readonly codes = new Map<string, string>();
@@ -80,6 +82,11 @@ export class World implements Ground {
   /** Everything that searches find: shops, professionals, events and so on. */
   get town(): Town {
     return (this.sample ??= town(this));
+  }
+
+  /** What placement officers have asked of companies. */
+  get companyRequests(): KeptCompanyRequest[] {
+    return (this.requests ??= companyRequests(this));
   }
 
   /** What students and placement officers got from companies and colleges, and how they answered. */

@@ -9,7 +9,7 @@ import { EventLinks } from '../shared/events/event-links';
 import { Fact } from '../shared/page/fact';
 import { Pictures } from '../shared/pictures/pictures';
 import { TicketTable } from '../shared/events/ticket-table';
-import { posterPictures } from './posters';
+import { posterPictures } from '../shared/pictures/posters';
 
 /** What a college offers students. */
 @Component({

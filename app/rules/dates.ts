@@ -14,6 +14,11 @@ export function timeText(value: Date | string): string {
   return [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
 }
 
+/** 07-May-2021 09:05, on the phone's clock. */
+export function momentText(value: Date | string): string {
+  return `${dayText(value)} ${timeText(value)}`.trim();
+}
+
 /** 2021-5-3 9:7, as the list loads send it. */
 export function minuteText(date: Date): string {
   return (

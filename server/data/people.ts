@@ -89,6 +89,7 @@ export function people() {
         plcphn: '9000000006',
         plcnm: 'Lakshmi Iyer',
         plcemail: 'lakshmi@example.com',
+        clgid: '6001',
         clgnm: 'Marina Engineering College',
         verified: true,
       },

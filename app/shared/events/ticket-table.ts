@@ -36,7 +36,7 @@ import { offerRuns, priceOf, ticketClasses } from '../../rules/tickets';
           </div>
         }
         @if (offered()) {
-          <div>
+          <div class="wide">
             <dt>Price After Discount</dt>
             <dd class="strong">{{ afterDiscount(each) }}</dd>
           </div>
@@ -52,12 +52,17 @@ import { offerRuns, priceOf, ticketClasses } from '../../rules/tickets';
     /* As many facts side by side as there is room for */
     dl {
       display: grid;
-      grid-template-columns: repeat(auto-fill, minmax(5.8em, 1fr));
-      gap: 8px 12px;
+      grid-template-columns: repeat(auto-fill, minmax(6.1em, 1fr));
+      gap: 8px;
       margin: 0;
       padding: 10px 0;
       border-top: 1px solid var(--line);
+      font-size: 15px;
       line-height: 1.35;
+    }
+
+    .wide {
+      grid-column: span 2;
     }
 
     dl:last-child {

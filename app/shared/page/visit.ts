@@ -1,5 +1,6 @@
 import { Injectable, effect, inject, signal, untracked } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
+import { MenuController } from '@ionic/angular/menu-controller';
 import { signedInKey } from '../../services/sign-in';
 
 /**
@@ -9,6 +10,8 @@ import { signedInKey } from '../../services/sign-in';
  */
 @Injectable()
 export class Visit {
+  private readonly menu = inject(MenuController);
+
   /** What the page was opened with. */
   readonly parameters: Readonly<Record<string, string | undefined>> = inject(ActivatedRoute).snapshot.params;
   /** The kind of user that looks at the page. */
@@ -29,6 +32,12 @@ export class Visit {
     effect(() => {
       if (this.leaves() > before) untracked(run);
     });
+  }
+
+  /** Keeps the menu away while the page shows: a finger moves the bar of its header instead. */
+  holdMenu(): void {
+    this.onEntry(() => this.menu.swipeGesture(false));
+    this.onLeave(() => this.menu.swipeGesture(true));
   }
 
   enter(): void {

@@ -1,5 +1,6 @@
 import { Component, inject, input, model } from '@angular/core';
 import { ImageSource } from './image-source';
+import { PictureSlots } from './picture-slots';
 
 /**
  * Up to three pictures that the user attaches. They fill from the first slot; a removed one lets the later ones
@@ -7,35 +8,8 @@ import { ImageSource } from './image-source';
  */
 @Component({
   selector: 'app-image-slots',
-  template: `
-    @for (image of shown(); track $index) {
-      <button type="button" [attr.aria-label]="'Image ' + ($index + 1)" (click)="choose($index)">
-        <img [src]="image || 'assets/imgs/bill-img.png'" alt="" />
-      </button>
-    }
-  `,
-  styles: `
-    :host {
-      display: grid;
-      grid-template-columns: repeat(3, 1fr);
-      gap: 12px;
-    }
-
-    button {
-      padding: 0;
-      border: 0;
-      border-radius: 12px;
-      background: none;
-      aspect-ratio: 1;
-      overflow: hidden;
-    }
-
-    img {
-      width: 100%;
-      height: 100%;
-      object-fit: cover;
-    }
-  `,
+  template: '<app-picture-slots [pictures]="shown()" (choose)="choose($event)" />',
+  imports: [PictureSlots],
 })
 export class ImageSlots {
   private readonly source = inject(ImageSource);
