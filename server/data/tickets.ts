@@ -75,8 +75,10 @@ export function newTicket(ground: Ground, sent: EventApplication): Ticket {
 
 type Sample = [day: number, event: Partial<KeptEvent>, ticket: Partial<Ticket>];
 
-const free = { pdvnt: '0', pymntmd: '', tcktnm: '', tcktnm2: '', stamt: '', stamt2: '' };
+const noOffer = { erlybrdffr: '0', ffrtyp: '', dscnttyp: '' } as const;
+const free = { ...noOffer, pdvnt: '0', pymntmd: '', tcktnm: '', tcktnm2: '', stamt: '', stamt2: '' };
 const paid = {
+  ...noOffer,
   pdvnt: '1',
   pymntmd: '1',
   nosts: '80',
