@@ -12,9 +12,10 @@ import type {
   ThreeAddresses,
   Unread,
 } from './common';
+import type { ShopOrdersApi } from './orders';
 
 /** Shops and their customers. */
-export interface ProductsApi {
+export interface ProductsApi extends ShopOrdersApi {
   cusdetails: { sent: { userid: Digit; cusphone: string }; reply: { cusData1?: CustomerDetails } };
   /** A code to a new number of a shop customer; without `usersData` the number is taken. */
   cusphnupdotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { cusphone: string } } };

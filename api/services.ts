@@ -11,9 +11,10 @@ import type {
   ThreeAddresses,
   Unread,
 } from './common';
+import type { ServiceOrdersApi } from './orders';
 
 /** Service professionals and their customers. */
-export interface ServicesApi {
+export interface ServicesApi extends ServiceOrdersApi {
   cusdetails: {
     sent: { userid: Digit; cusphone: string };
     reply: { cusData1?: SavedAddresses & { cusname: string; cusmail: string } };
@@ -40,7 +41,10 @@ export interface ServicesApi {
   srvcimage: { sent: ServiceRequestRecord; reply: { imageData?: [ProfessionalProfile | 0, RateRow[]] } };
   srvclist: { sent: 'Service'; reply: { shopyData?: ServiceType[] } };
   srvcrating: { sent: { srvcid: Digit; srvctypeid: Digit }; reply: { srvcrating?: Rating[] } };
-  srvcuser: { sent: { srvccusid: Digit; srvccusphn: string }; reply: { userData?: { cusname: string } } };
+  srvcuser: {
+    sent: { srvccusid: Digit; srvccusphn: string };
+    reply: { userData?: SavedAddresses & { cusname: string; cusemail: string } };
+  };
   srvcview: { sent: ProfessionalSearch; reply: { locations?: Professional[] } };
   /** Whether a number has an account. The sign-in page asks by `srvccusphn`, the switch page by `cusphone`. */
   user: { sent: { srvccusphn?: string; cusphone?: string }; reply: { userData?: ServiceUser } };

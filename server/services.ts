@@ -4,11 +4,18 @@ import type { Answers } from './answers';
 import { accountsOf } from './data/accounts';
 import { rateCardOf } from './data/items';
 import { savedAddresses } from './data/people';
-import { type KeptProfessional, professionalRow, serviceTypes } from './data/professionals';
+import {
+  type KeptProfessional,
+  professionalRow,
+  professionalTerms,
+  serviceTypes,
+} from './data/professionals';
 import { ratingsOf } from './data/ratings';
+import { serviceOrders, takeServiceRequest } from './orders';
 import { changeNumber, enter } from './sign-in';
 
 export const services: Answers<ServicesApi> = {
+  ...serviceOrders,
   cusdetails: ({ cusphone }, { people }) => {
     const customer = people.serviceCustomers.find(({ srvccusphn }) => srvccusphn === cusphone);
     return {
@@ -27,7 +34,7 @@ export const services: Answers<ServicesApi> = {
   emailvalidatecus: ({ srvccusphn }, { people }) => ({
     Mail: people.serviceCustomers.find((customer) => customer.srvccusphn === srvccusphn)?.verified,
   }),
-  request: (sent, world) => world.keep('srvcrequest', sent),
+  request: takeServiceRequest,
   sendotp: ({ srvccusphn, hashcode }, world) => {
     world.sendCode(srvccusphn, hashcode);
     return { usersData: { srvccusphn } };
@@ -49,9 +56,16 @@ export const services: Answers<ServicesApi> = {
   srvcrating: ({ srvcid }, world) => ({
     srvcrating: ratingsOf(world, String(world.professional(srvcid)?.rating ?? '')),
   }),
-  srvcuser: ({ srvccusphn }, { people }) => ({
-    userData: people.serviceCustomers.find((customer) => customer.srvccusphn === srvccusphn),
-  }),
+  srvcuser: ({ srvccusphn }, { people }) => {
+    const customer = people.serviceCustomers.find((customer) => customer.srvccusphn === srvccusphn);
+    return {
+      userData: customer && {
+        cusname: customer.cusname,
+        cusemail: customer.cusemail,
+        ...savedAddresses(customer, customer.srvccusid),
+      },
+    };
+  },
   srvcview: (sent, world) => {
     const near = world.search(sent);
     return {
@@ -69,11 +83,11 @@ export const services: Answers<ServicesApi> = {
 };
 
 function professionalProfile(professional: KeptProfessional): ProfessionalProfile {
-  const index = Number(professional.srvcid);
   const [, sbLclty = '', lclty = ''] = professional.srvcaddress.split(', ');
   return {
     ...professional,
-    ...accountsOf(professional.srvcphone, index),
+    ...accountsOf(professional.srvcphone, Number(professional.srvcid)),
+    ...professionalTerms(String(professional.srvcid)),
     srvcaddsid: `${professional.srvcid}1`,
     sbLclty,
     lclty,
@@ -83,9 +97,5 @@ function professionalProfile(professional: KeptProfessional): ProfessionalProfil
     ctryNm: 'India',
     active: String(professional.active),
     hmvst: String(professional.hmvst),
-    vstmnt: '150',
-    frvst: index % 4 === 0 ? '1' : '0',
-    pymntmd: '2',
-    pymntvlblty: '0',
   };
 }

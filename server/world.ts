@@ -3,6 +3,7 @@ import { same } from '../app/rules/codes';
 import { momentOf } from '../app/rules/dates';
 import type { Ground, Place } from './data/ground';
 import { type Lists, lists } from './data/lists';
+import { type KeptOrder, orders } from './data/orders';
 import { type People, people } from './data/people';
 import { type Town, town } from './data/town';
 
@@ -47,6 +48,7 @@ export class World implements Ground {
   readonly uploads = new Map<string, string>();
 
   private sample?: Town;
+  private sampleOrders?: KeptOrder[];
   private readonly codes = new Map<string, string>();
   private readonly waiting = new Map<string, (text: string) => void>();
   private readonly undelivered = new Map<string, string>();
@@ -76,6 +78,11 @@ export class World implements Ground {
   /** Everything that searches find: shops, professionals, events and so on. */
   get town(): Town {
     return (this.sample ??= town(this));
+  }
+
+  /** All orders of shops and professionals. */
+  get orders(): KeptOrder[] {
+    return (this.sampleOrders ??= orders(this));
   }
 
   /** Tells of any place whether it lies within the circle that the app searches. */

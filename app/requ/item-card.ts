@@ -4,8 +4,8 @@ import { ScriptProvider } from '../services/script.provider';
 import { same } from '../rules/codes';
 import { Picture } from '../shared/pictures/picture';
 import { PriceLines } from './price-lines';
-import type { Counted } from './prices';
-import { freshPicture } from './profile';
+import type { Counted } from '../rules/prices';
+import { freshPicture } from '../shared/trade/profile';
 
 /** An item of a shop with its counter. */
 @Component({

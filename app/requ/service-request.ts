@@ -22,8 +22,8 @@ import { isService } from './item-search';
 import { LatestLoad } from './latest-load';
 import { OfferHeader } from './offer-header';
 import { Opening } from './opening';
-import { type Counted, byName, totals } from './prices';
-import { ProfileCard } from './profile';
+import { type Counted, byName, totals } from '../rules/prices';
+import { ProfileCard } from '../shared/trade/profile';
 import { RateCard } from './rate-card';
 
 const doorWords: DoorWords = {

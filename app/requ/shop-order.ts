@@ -26,8 +26,8 @@ import { isItem } from './item-search';
 import { LatestLoad } from './latest-load';
 import { OfferHeader } from './offer-header';
 import { Opening } from './opening';
-import { type Counted, byName, payeeAccounts, priced, totals } from './prices';
-import { ProfileCard } from './profile';
+import { type Counted, byName, payeeAccounts, priced, totals } from '../rules/prices';
+import { ProfileCard } from '../shared/trade/profile';
 
 const registrationFailed: Notice = {
   header: 'Registration Failed',

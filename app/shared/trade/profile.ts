@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import { Pictures } from '../shared/pictures/pictures';
+import { Pictures } from '../pictures/pictures';
 
 interface Flags {
   menucard: string;
