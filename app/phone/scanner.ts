@@ -1,0 +1,51 @@
+import { Injectable } from '@angular/core';
+
+/** Reads QR codes from the camera. */
+@Injectable({ providedIn: 'root' })
+export class Scanner {
+  /**
+   * Shows what the camera sees and gives the text of the first code in it. It fails where the user doesn't let the app
+   * use the camera, and ends without a text when it is stopped.
+   */
+  async read(view: HTMLVideoElement, stopped: AbortSignal): Promise<string | undefined> {
+    // Few users ever scan: the library for it is loaded by those who do.
+    const [{ default: decode }, stream] = await Promise.all([
+      import('qr/decode.js'),
+      navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } }),
+    ]);
+    try {
+      view.srcObject = stream;
+      await view.play();
+      while (!stopped.aborted) {
+        const text = textIn(view, decode);
+        if (text) return text;
+        await nextPicture();
+      }
+      return undefined;
+    } finally {
+      for (const track of stream.getTracks()) track.stop();
+    }
+  }
+}
+
+/** A code fills much of the view, so a small picture of it is enough and read fast. */
+const longestSide = 480;
+
+function textIn(view: HTMLVideoElement, decode: typeof import('qr/decode.js').default): string {
+  const scale = Math.min(1, longestSide / Math.max(view.videoWidth, view.videoHeight));
+  const width = Math.round(view.videoWidth * scale);
+  const height = Math.round(view.videoHeight * scale);
+  if (!width || !height) return '';
+  const picture = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!;
+  picture.drawImage(view, 0, 0, width, height);
+  try {
+    return decode(picture.getImageData(0, 0, width, height));
+  } catch {
+    // No code in this picture.
+    return '';
+  }
+}
+
+function nextPicture(): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, 100));
+}

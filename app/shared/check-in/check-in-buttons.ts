@@ -1,0 +1,29 @@
+import { Component, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { barcodeOutline } from 'ionicons/icons';
+
+/** The buttons in a header by which those who come are taken in: by a typed code, and by a scanned one. */
+@Component({
+  selector: 'app-check-in-buttons',
+  template: `
+    <ion-buttons>
+      <ion-button (click)="otp.emit()">OTP</ion-button>
+      <ion-button aria-label="Scan" (click)="scan.emit()">
+        <ion-icon slot="icon-only" name="barcode-outline" />
+      </ion-button>
+    </ion-buttons>
+  `,
+  host: { slot: 'end' },
+  imports: [IonButton, IonButtons, IonIcon],
+})
+export class CheckInButtons {
+  readonly otp = output();
+  readonly scan = output();
+
+  constructor() {
+    addIcons({ barcodeOutline });
+  }
+}

@@ -1,0 +1,122 @@
+import { Injectable, inject } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
+import type { Digit } from '../../../api/common';
+import { passes } from '../../rules/checks';
+import { same } from '../../rules/codes';
+import { type PaymentMode, modeNames } from '../../rules/payment';
+import { ScriptProvider } from '../../services/script.provider';
+import { Scan } from './scan';
+
+/** Those who may come, and what the page says of others. */
+export interface Guests<Person> {
+  people: readonly Person[];
+  phone: (person: Person) => string;
+  id: (person: Person) => Digit;
+  /** Whether the page knows the person's code and it is another one; elsewhere the server judges. */
+  refuses?: (person: Person, otp: string) => boolean;
+  words: {
+    /** What is to be typed. */
+    question: string;
+    /** Nobody has the typed number. */
+    unknownNumber: string;
+    /** Nobody has the scanned code. */
+    unknownCode: string;
+  };
+}
+
+export interface Arrival<Person> {
+  person: Person;
+  /** The attendance code that the person has shown. */
+  otp: string;
+}
+
+/** Takes in those who come to an event or to donate: by a typed number and code, or by the scanned code. */
+@Injectable({ providedIn: 'root' })
+export class CheckIn {
+  private readonly alerts = inject(AlertController);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly scanner = inject(Scan);
+
+  /** Nothing when the user leaves the question. */
+  async typed<Person>({
+    people,
+    phone,
+    refuses,
+    words,
+  }: Guests<Person>): Promise<Arrival<Person> | undefined> {
+    let arrival: Arrival<Person> | undefined;
+    const take = ({ number, otp }: { number: string; otp: string }): boolean => {
+      const person = people.find((one) => phone(one) === number);
+      const right = passes(this.scrpt, [
+        [number.length === 10, 'Phone Number should be 10 Digits'],
+        [!!person, words.unknownNumber],
+        [otp.length === 6, 'OTP Number should be 6 Digits'],
+        [!person || !refuses?.(person, otp), 'Please Enter the Valid OTP'],
+      ]);
+      if (right && person) arrival = { person, otp };
+      return right;
+    };
+    const alert = await this.alerts.create({
+      header: 'OTP Verify',
+      message: words.question,
+      inputs: [
+        { name: 'number', type: 'tel', placeholder: 'Phone Number', attributes: { maxlength: 10 } },
+        { name: 'otp', type: 'tel', placeholder: 'OTP', attributes: { maxlength: 6 } },
+      ],
+      buttons: [{ text: 'OK', handler: take }],
+    });
+    await alert.present();
+    await alert.onDidDismiss();
+    return arrival;
+  }
+
+  /** The code holds six digits and then the person's id. */
+  async scanned<Person>({
+    people,
+    id,
+    refuses,
+    words,
+  }: Guests<Person>): Promise<Arrival<Person> | undefined> {
+    const text = await this.scanner.scan();
+    if (!text) return undefined;
+    const [otp, userid] = [text.slice(0, 6), text.slice(6)];
+    const person = userid ? people.find((one) => same(id(one), userid)) : undefined;
+    if (person && !refuses?.(person, otp)) return { person, otp };
+    this.scrpt.presentToast(words.unknownCode);
+    return undefined;
+  }
+
+  /**
+   * Shows who has come, for the user to confirm. Whoever still has to pay is asked how, and the answer names the mode.
+   * Nothing when the user cancels.
+   */
+  async confirm(
+    lines: string[],
+    button: string,
+    pays = false,
+  ): Promise<{ mode: PaymentMode | '' } | undefined> {
+    let answer: { mode: PaymentMode | '' } | undefined;
+    const alert = await this.alerts.create({
+      header: 'Verified',
+      message: lines.join('\n'),
+      backdropDismiss: false,
+      inputs: pays ? modes.map((value) => ({ type: 'radio', label: modeNames[value], value })) : [],
+      buttons: [
+        { text: 'CANCEL', role: 'cancel' },
+        {
+          text: button,
+          handler: (mode?: PaymentMode) => {
+            if (pays && !passes(this.scrpt, [[!!mode, 'Please Select Payment Method']])) return false;
+            answer = { mode: (pays && mode) || '' };
+            return true;
+          },
+        },
+      ],
+    });
+    await alert.present();
+    await alert.onDidDismiss();
+    return answer;
+  }
+}
+
+const modes: PaymentMode[] = ['gglpy', 'phnpe', 'pytm', 'imps', 'neft', 'cash'];

@@ -1,0 +1,32 @@
+import { Component, computed, input } from '@angular/core';
+import { encodeQR } from 'qr';
+
+/** A QR code. What it says stands beside it for those who can't scan. */
+@Component({
+  selector: 'app-qr-code',
+  template: `
+    <svg role="img" aria-label="QR Code" [attr.viewBox]="'0 0 ' + size() + ' ' + size()">
+      <path [attr.d]="path()" />
+    </svg>
+  `,
+  styles: `
+    svg {
+      display: block;
+      width: min(100%, 220px);
+      margin: 0 auto;
+      background: #ffffff;
+      shape-rendering: crispEdges;
+    }
+  `,
+})
+export class QrCode {
+  readonly text = input.required<string>();
+
+  private readonly dots = computed(() => encodeQR(this.text(), 'raw', { ecc: 'low', border: 2 }));
+  protected readonly size = computed(() => this.dots().length);
+  protected readonly path = computed(() =>
+    this.dots()
+      .flatMap((row, y) => row.flatMap((dark, x) => (dark ? `M${x} ${y}h1v1h-1z` : [])))
+      .join(''),
+  );
+}

@@ -1,0 +1,97 @@
+import { Component, inject, input } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonTextarea } from '@ionic/angular/ion-textarea';
+import type { Digit } from '../../../api/common';
+import { passes } from '../../rules/checks';
+import { ConnectivityProvider } from '../../services/connectivity.provider';
+import { ScriptProvider } from '../../services/script.provider';
+import { Turns } from '../sending/turns';
+import { Stars } from './stars';
+
+/** What somebody says of a shop, a professional, an organiser or a patient. */
+export interface Feedback {
+  rating: number;
+  ratetext: string;
+}
+
+export interface FeedbackWords {
+  noStar: string;
+  tooLong: string;
+  /** How many characters the text may have. */
+  most: number;
+}
+
+/** Shows the user's rating, or takes it when there is none yet. */
+@Component({
+  selector: 'app-rating-card',
+  template: `
+    @if (rating() === null && ratetext() === null) {
+      <app-stars [(stars)]="feedback.rating" />
+      @if (open()) {
+        <div class="field">
+          <ion-textarea
+            aria-label="Comments"
+            fill="outline"
+            [rows]="2"
+            [placeholder]="placeholder()"
+            [(ngModel)]="feedback.ratetext"
+          />
+        </div>
+        <ion-button expand="block" [disabled]="turns.taken" (click)="submit()">SUBMIT</ion-button>
+      }
+    } @else {
+      <p class="given" [attr.aria-label]="rating() + ' of 5 stars'">
+        <span aria-hidden="true">{{ '★'.repeat(+(rating() ?? 0)) }}</span>
+      </p>
+      @if (open() && ratetext()) {
+        <p>{{ ratetext() }}</p>
+      }
+    }
+  `,
+  styles: `
+    p {
+      margin: 0;
+      overflow-wrap: anywhere;
+      white-space: pre-line;
+    }
+
+    .given {
+      color: #c77700;
+      font-size: 26px;
+    }
+
+    .field {
+      margin-top: 8px;
+    }
+  `,
+  host: { class: 'card' },
+  imports: [FormsModule, IonButton, IonTextarea, Stars],
+})
+export class RatingCard {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly connectivity = inject(ConnectivityProvider);
+
+  // What was given before; null until then.
+  readonly rating = input.required<Digit | null>();
+  readonly ratetext = input.required<string | null>();
+  /** Whether the other side still has an account: only then there is a text, and a rating can be sent. */
+  readonly open = input(true);
+  readonly placeholder = input('');
+  readonly words = input.required<FeedbackWords>();
+  /** Sends the rating, and tells how it ended. */
+  readonly send = input.required<(feedback: Feedback) => Promise<unknown>>();
+
+  protected readonly feedback: Feedback = { rating: 0, ratetext: '' };
+  protected readonly turns = new Turns();
+
+  protected submit(): void {
+    const { noStar, tooLong, most } = this.words();
+    const right = passes(this.scrpt, [
+      this.connectivity.onlineCheck,
+      [this.feedback.rating > 0, noStar],
+      [this.feedback.ratetext.length <= most, tooLong],
+    ]);
+    if (right) void this.turns.take((turn) => turn.reply(this.send()({ ...this.feedback })));
+  }
+}
