@@ -8,7 +8,7 @@ import { Refresher } from '../shared/lists/refresher';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Pictures } from '../shared/pictures/pictures';
-import { OrderParty } from '../shared/trade/order-party';
+import { OrderRequest } from '../shared/trade/order-request';
 import { OrderSums } from '../shared/trade/order-sums';
 import type { Reply } from './reply';
 
@@ -23,7 +23,7 @@ export interface OpenReply extends Reply {
   templateUrl: './reply-list.html',
   styleUrl: './reply-list.css',
   host: { class: 'view' },
-  imports: [Fact, Header, IonButton, IonContent, ListNote, OrderParty, OrderSums, Pictures, Refresher],
+  imports: [Fact, Header, IonButton, IonContent, ListNote, OrderRequest, OrderSums, Pictures, Refresher],
 })
 export class ReplyList {
   readonly title = input.required<string>();

@@ -1,7 +1,7 @@
 import type { Digit, ShopAccounts } from '../../api/common';
 import type { Balance, ServiceReply, ShopReply } from '../../api/orders';
 import { same } from '../rules/codes';
-import { type Party, serviceParty, shopParty } from '../rules/order-party';
+import { type Asked, serviceParty, shopParty } from '../rules/order-party';
 import { orderPictures } from '../rules/order-pictures';
 import { type SumLine, rupees, serviceSums, shopSums } from '../rules/order-sums';
 
@@ -12,13 +12,9 @@ export interface Folders {
 }
 
 /** What a shop or a professional has answered to a request, as its card shows it. */
-export interface Reply {
+export interface Reply extends Asked {
   id: Digit;
   asked: string | null;
-  requestPictures: string[];
-  /** What the customer wrote; nothing at an order of listed items. */
-  text?: string;
-  party: Party;
   answered: string | null;
   /** Those of the answer, where it has any place for them. */
   answerPictures?: string[];
@@ -81,7 +77,7 @@ function common(order: ShopReply | ServiceReply, folders: Folders) {
   return {
     id: order.trnsid,
     asked: order.cusreqsentdate,
-    requestPictures: orderPictures(folders.pictures, order, 'reqimg'),
+    pictures: orderPictures(folders.pictures, order, 'reqimg'),
     answered: order.merorddate,
   };
 }

@@ -12,6 +12,13 @@ export interface Party {
   place: { label: string; address: string; lat: Coordinate; lng: Coordinate };
 }
 
+/** What a customer asked for. */
+export interface Asked {
+  pictures?: string[];
+  text?: string;
+  party: Party;
+}
+
 /** `icons` is the server's folder of type icons, `pickup` the name of the shop's address. */
 export function shopParty(order: ShopReply | ShopOrder, icons: string, pickup: string): Party {
   const home = same(order.deliverytype, 1);

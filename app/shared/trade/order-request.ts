@@ -1,12 +1,19 @@
 import { Component, input } from '@angular/core';
-import type { Party } from '../../rules/order-party';
+import type { Asked } from '../../rules/order-party';
+import { Pictures } from '../pictures/pictures';
 import { MapLink } from '../places/map-link';
 
-/** Who an order goes to, and where both sides meet. */
+/** What a customer asked for, of whom, and where both sides meet. */
 @Component({
-  selector: 'app-order-party',
+  selector: 'app-order-request',
   template: `
-    @let party = this.party();
+    @if (request().pictures; as pictures) {
+      <app-pictures [sources]="pictures" />
+    }
+    @if (request().text) {
+      <p class="told">{{ request().text }}</p>
+    }
+    @let party = request().party;
     <div>
       <img [src]="'assets/imgs/' + party.way.img + '.png'" alt="" />
       <p>
@@ -54,7 +61,6 @@ import { MapLink } from '../places/map-link';
     :host {
       display: grid;
       gap: 14px;
-      margin: 14px 0;
     }
 
     div {
@@ -77,6 +83,13 @@ import { MapLink } from '../places/map-link';
       overflow-wrap: anywhere;
     }
 
+    .told {
+      padding: 12px;
+      border-radius: 10px;
+      background: var(--paper);
+      white-space: pre-line;
+    }
+
     .label {
       display: block;
       color: var(--ink-soft);
@@ -90,8 +103,8 @@ import { MapLink } from '../places/map-link';
       color: var(--ion-color-primary-shade);
     }
   `,
-  imports: [MapLink],
+  imports: [MapLink, Pictures],
 })
-export class OrderParty {
-  readonly party = input.required<Party>();
+export class OrderRequest {
+  readonly request = input.required<Asked>();
 }
