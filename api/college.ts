@@ -1,8 +1,9 @@
 import type { Answers, EventDetails, PostLinks, Refusal, Ticketed } from './posts';
 import type { Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
+import type { StudentsApi } from './students';
 
 /** Colleges: students, placement officers, companies and the master data of degrees. */
-export interface CollegeApi {
+export interface CollegeApi extends StudentsApi {
   /** A new entry for the list of qualifications. */
   addqulfctn: Unread<Degree>;
   /** "plsoff" gives what companies may be asked for, "crp" the types of college. */
@@ -134,7 +135,12 @@ type Criterion =
   | 'ddgr2'
   | 'dgrspz1'
   | 'dgrspz2'
-  | 'pstrpublic';
+  | 'pstrpublic'
+  | 'prcnttill'
+  | 'mgsdsblts'
+  | 'lclty'
+  | 'sbAdmnstrtvr'
+  | 'addrdif';
 
 export type Criteria = Partial<Record<Criterion, Digit | null>>;
 
@@ -147,6 +153,8 @@ interface PostOwner {
   crpphone: string;
   /** The year of passing that it asks for. */
   stdntyop?: Digit | null;
+  /** When it was sent out. */
+  reqdt?: string | null;
 }
 
 export interface CareerPost extends PostOwner, Criteria {
@@ -166,6 +174,8 @@ export interface CareerPost extends PostOwner, Criteria {
   durmnthrwk: string;
   crpname: string;
   ntrvwvnu: string;
+  /** 1 when whoever accepts is shortlisted at once. */
+  autoapprv?: Digit;
 }
 
 export interface CollegeEvent extends PostOwner, Criteria, EventDetails {

@@ -8,8 +8,10 @@ import type { People } from './data/people';
 import { addTo } from './data/lists';
 import { postRow } from './data/posts';
 import { changeNumber } from './sign-in';
+import { apply, careerOf, eventOf, students } from './students';
 
 export const college: Answers<CollegeApi> = {
+  ...students,
   addqulfctn: ({ dgr }, { lists }) => {
     addTo(lists.qualifications, [dgr]);
     return {};
@@ -49,8 +51,8 @@ export const college: Answers<CollegeApi> = {
   itvwdatepply: ({ pstrid, mgsphn }, world) => {
     const post = world.post(pstrid);
     if (!post) return { requestData: [] };
-    const own = isCareer(post.details.ctg) && world.find('pplycrprequest', { pstrid, mgsphn });
-    return { requestData: own ? [post.details, { status: 1 }] : [post.details] };
+    const own = careerOf(world, pstrid, student(world.people, mgsphn)?.mgsid);
+    return { requestData: own ? [post.details, { status: own.status }] : [post.details] };
   },
   mgsregisterPush: () => ({}),
   mgstdntsrgs: ({ mgsphn, code }, world) => {
@@ -85,10 +87,9 @@ export const college: Answers<CollegeApi> = {
     };
   },
   pplycrprequest: (sent, world) => {
-    const { pstrid, mgsphn } = sent;
-    if (!world.post(pstrid) || Number(pstrid) % 11 === 5) return { error: { text: 'noteligible' } };
-    if (world.find('pplycrprequest', { pstrid, mgsphn })) return { error: { text: 'applied' } };
-    return world.keep('pplycrprequest', sent);
+    const post = world.post(sent.pstrid);
+    if (!post || Number(sent.pstrid) % 11 === 5) return { error: { text: 'noteligible' } };
+    return apply(world, post, sent) ? world.keep('pplycrprequest', sent) : { error: { text: 'applied' } };
   },
   qulfctndtl: (_, { lists }) => ({ qulfctnData: lists.qualifications.map((dgr) => ({ dgr })) }),
   regCheck: ({ cusphone, hashcode, ppl }, world) => {
@@ -115,9 +116,10 @@ export const college: Answers<CollegeApi> = {
     world.sendCode(mgsphn, hashcode);
     return { usersData: { yourphone: mgsphn } };
   },
-  vntppldrnt: ({ vntid, mgsphn }, world) => ({
-    requestData: mgsphn ? world.find('pplycrprequest', { pstrid: vntid, mgsphn })?.sent : undefined,
-  }),
+  vntppldrnt: ({ vntid, mgsphn }, world) => {
+    const own = eventOf(world, vntid, student(world.people, mgsphn)?.mgsid);
+    return { requestData: own && !same(own.status, 0) ? own : undefined };
+  },
   vntstdview: (sent, world) => {
     const near = world.search(sent);
     return {

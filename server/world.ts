@@ -1,6 +1,7 @@
 import type { Circle, Digit } from '../api/common';
 import { same } from '../app/rules/codes';
 import { momentOf } from '../app/rules/dates';
+import { type CollegeRecords, collegeRecords } from './data/college-records';
 import type { Ground, Place } from './data/ground';
 import { type Lists, lists } from './data/lists';
 import { type KeptOrder, orders } from './data/orders';
@@ -49,6 +50,7 @@ export class World implements Ground {
 
   private sample?: Town;
   private sampleOrders?: KeptOrder[];
+  private colleges?: CollegeRecords;
   private readonly codes = new Map<string, string>();
   private readonly waiting = new Map<string, (text: string) => void>();
   private readonly undelivered = new Map<string, string>();
@@ -85,6 +87,11 @@ export class World implements Ground {
     return (this.sampleOrders ??= orders(this));
   }
 
+  /** What students and placement officers got from companies and colleges, and how they answered. */
+  get collegeRecords(): CollegeRecords {
+    return (this.colleges ??= collegeRecords(this));
+  }
+
   /** Tells of any place whether it lies within the circle that the app searches. */
   search({ latt, lngg, srchkms }: Circle): (lat: number, lng: number) => boolean {
     const centre = { lat: Number(latt), lng: Number(lngg) };
@@ -108,8 +115,10 @@ export class World implements Ground {
     return this.town.events.find((event) => same(event.vntid, vntid));
   }
 
+  /** A poster or an event of a college, on the map or sent to people. */
   post(pstrid: Digit) {
-    return this.town.posts.find((post) => same(post.pstrid, pstrid));
+    const isIt = (post: { pstrid: string }) => same(post.pstrid, pstrid);
+    return this.town.posts.find(isIt) ?? this.collegeRecords.posts.find(isIt);
   }
 
   company(crpdtlid: Digit) {

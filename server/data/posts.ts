@@ -1,6 +1,6 @@
 import type { CareerPost, CollegeEvent, Post, PostKind } from '../../api/college';
 import { isCareer } from '../../app/rules/post-kinds';
-import type { Ground } from './ground';
+import type { Ground, Place } from './ground';
 import { dayOf } from './events';
 import { pictureFlags, posters } from './pick';
 import { address, places } from './places';
@@ -15,6 +15,8 @@ export interface KeptPost {
   lng: number;
   /** An interview of a company, or an event of a college. */
   details: CareerPost | CollegeEvent;
+  /** When the account of whoever posted it was deleted. */
+  gone?: string;
 }
 
 const samples: [kind: PostKind, name: string, start: string, end: string][] = [
@@ -32,22 +34,36 @@ const samples: [kind: PostKind, name: string, start: string, end: string][] = [
 ];
 
 export function posts(ground: Ground): KeptPost[] {
-  return places(ground, 0.53, 56, 32).map(({ lat, lng }, index) => {
-    const [ctg, crpname, startdt, enddt] = samples[index % samples.length];
-    const post: Post = {
-      pstrid: String(3001 + index),
-      ctg,
-      crpname,
-      intrvwdt: ground.day(dayOf(index)),
-      startdt,
-      enddt,
-      intrvwlat: lat,
-      intrvwlng: lng,
-    };
-    const venue = address(index + 7);
-    const details = isCareer(ctg) ? career(post, venue) : collegeEvent(ground, post, venue);
-    return { pstrid: String(post.pstrid), crpname, lat, lng, details };
-  });
+  return places(ground, 0.53, 56, 32).map((place, index) => samplePost(ground, index, place, dayOf(index)));
+}
+
+/** The same number gives a post of the same kind. Its terms are those of its id, or of another number. */
+export function samplePost(
+  ground: Ground,
+  index: number,
+  { lat, lng }: Place,
+  day: number,
+  terms = 3001 + index,
+): KeptPost {
+  const [ctg, crpname, startdt, enddt] = samples[index % samples.length];
+  const post: Post = {
+    pstrid: String(3001 + index),
+    ctg,
+    crpname,
+    intrvwdt: ground.day(day),
+    startdt,
+    enddt,
+    intrvwlat: lat,
+    intrvwlng: lng,
+  };
+  const venue = address(index + 7);
+  const details = isCareer(ctg) ? career(ground, post, venue) : collegeEvent(ground, post, venue, terms);
+  return { pstrid: String(post.pstrid), crpname, lat, lng, details };
+}
+
+/** A number for `samplePost` that gives a post of this kind, and none of those on the map. */
+export function indexOf(kind: PostKind, nth: number): number {
+  return 550 + samples.length * nth + samples.findIndex(([ctg]) => ctg === kind);
 }
 
 export function postRow({ pstrid, crpname, lat, lng, details }: KeptPost): Post {
@@ -56,7 +72,7 @@ export function postRow({ pstrid, crpname, lat, lng, details }: KeptPost): Post 
   return { pstrid, ctg, crpname, intrvwdt, startdt, enddt, intrvwlat: lat, intrvwlng: lng };
 }
 
-function owner({ pstrid, ctg, startdt, enddt }: Post) {
+function owner(ground: Ground, { pstrid, ctg, startdt, enddt }: Post) {
   const index = Number(pstrid);
   return {
     jbid: `J${index}`,
@@ -64,16 +80,21 @@ function owner({ pstrid, ctg, startdt, enddt }: Post) {
     crpid: `7${index}`,
     crpphone: String(9840060000 + (index % 100)),
     stdntyop: '2027',
+    reqdt: ground.day(-6),
+    dgrgrdt: 'UG',
+    lclty: 'Chennai',
+    sbAdmnstrtvr: 'Chennai',
+    addrdif: 'ca',
     ctg,
     startdt,
     enddt,
   };
 }
 
-function career(post: Post, venue: string): CareerPost {
+function career(ground: Ground, post: Post, venue: string): CareerPost {
   const index = Number(post.pstrid);
   return {
-    ...owner(post),
+    ...owner(ground, post),
     pstrid: post.pstrid,
     stdctg: index % 7 === 6 ? '2' : '0',
     ...pictureFlags(`clg_accets/stdpstr_imgs/${index}`, posters),
@@ -85,14 +106,19 @@ function career(post: Post, venue: string): CareerPost {
     durmnthrwk: 'Months',
     crpname: post.crpname,
     ntrvwvnu: venue,
+    autoapprv: '0',
+    pstrpublic: '1',
+    dgr: 'B.E.',
+    skllst: index % 2 ? 'Java, SQL' : '',
+    ...(index % 3 ? { hstryrrs: 'current', crntlrrprsntdg: '2', ugprcnt: '60' } : { xprcnt: '65' }),
   };
 }
 
-function collegeEvent(ground: Ground, post: Post, venue: string): CollegeEvent {
+function collegeEvent(ground: Ground, post: Post, venue: string, number: number): CollegeEvent {
   const index = Number(post.pstrid);
-  const { crpphone, ...rest } = owner(post);
+  const { crpphone, ...rest } = owner(ground, post);
   return {
-    ...terms(ground, index, index % 2 === 0, crpphone),
+    ...terms(ground, number, number % 2 === 0, crpphone),
     ...pictureFlags(`clg_accets/stdvntpstr_imgs/${index}`, posters),
     ...rest,
     crpphone,

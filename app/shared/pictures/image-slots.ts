@@ -10,7 +10,7 @@ import { ImageSource } from './image-source';
   template: `
     @for (image of shown(); track $index) {
       <button type="button" [attr.aria-label]="'Image ' + ($index + 1)" (click)="choose($index)">
-        <img [src]="image || 'assets/imgs/bill-img.png'" alt="" />
+        <img [src]="image || empty()" alt="" />
       </button>
     }
   `,
@@ -43,6 +43,8 @@ export class ImageSlots {
   readonly images = model.required<readonly string[]>();
   /** The words of the button that removes a picture. */
   readonly removal = input('Remove this Image');
+  /** The picture of an empty slot. */
+  readonly empty = input('assets/imgs/bill-img.png');
 
   /** The filled slots, and the next one while there is room. */
   protected shown(): readonly string[] {

@@ -11,7 +11,7 @@ import { ImageSlots } from '../pictures/image-slots';
       <h2 class="heading">Upload your Request Image</h2>
       <ng-content />
     </div>
-    <app-image-slots [removal]="removal()" [(images)]="images" />
+    <app-image-slots [removal]="removal()" [empty]="emptySlot()" [(images)]="images" />
     <h2 class="heading details">Enter your Request Details</h2>
     <p class="note">Maximum(162 Characters)</p>
     <div class="field">
@@ -52,5 +52,6 @@ export class RequestForm {
   readonly images = model.required<readonly string[]>();
   /** The words of the button that removes a picture. */
   readonly removal = input('Remove this Image');
+  readonly emptySlot = input('assets/imgs/bill-img.png');
   readonly text = model.required<string>();
 }

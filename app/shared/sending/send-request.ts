@@ -27,13 +27,14 @@ export class SendRequest {
     loader: string,
     post: () => Promise<Reply>,
     refused: (reply?: Reply) => Notice,
+    success = { header: 'Success!!', message: 'Your Request has been Sent Successfully' },
   ): Promise<void> {
     return this.turns.take(async (turn) => {
       await this.scrpt.showLoader(loader);
       const reply = await turn.reply(post()).catch(() => undefined);
       this.scrpt.loadingdismiss();
       if (!reply?.success) return this.tell(refused(reply));
-      await this.tell({ header: 'Success!!', message: 'Your Request has been Sent Successfully' });
+      await this.tell(success);
       if (!this.page.destroyed) this.nav.back();
     });
   }

@@ -1,5 +1,7 @@
 import { Component, input } from '@angular/core';
 import type { Asked } from '../../rules/order-party';
+import { PhoneLink } from '../page/phone-link';
+import { PicturedFact } from '../page/pictured-fact';
 import { Pictures } from '../pictures/pictures';
 import { MapLink } from '../places/map-link';
 
@@ -11,51 +13,30 @@ import { MapLink } from '../places/map-link';
       <app-pictures [sources]="pictures" />
     }
     @if (request().text) {
-      <p class="told">{{ request().text }}</p>
+      <p>{{ request().text }}</p>
     }
     @let party = request().party;
-    <div>
-      <img [src]="'assets/imgs/' + party.way.img + '.png'" alt="" />
-      <p>
-        <span class="label">{{ party.way.label }}</span>
-        {{ party.way.text }}
-      </p>
-    </div>
+    <app-pictured-fact [picture]="'assets/imgs/' + party.way.img + '.png'" [label]="party.way.label">
+      {{ party.way.text }}
+    </app-pictured-fact>
     @if (party.deleted) {
-      <div>
-        <img src="assets/imgs/shopi.png" alt="" />
-        <p>{{ party.deleted }}</p>
-      </div>
+      <app-pictured-fact picture="assets/imgs/shopi.png">{{ party.deleted }}</app-pictured-fact>
     }
     @if (party.type; as type) {
-      <div>
-        <img [src]="type.icon" alt="" />
-        <p>
-          <span class="label">{{ type.label }}</span>
-          {{ type.name }}
-        </p>
-      </div>
+      <app-pictured-fact [picture]="type.icon" [label]="type.label">{{ type.name }}</app-pictured-fact>
     }
     @if (party.contact; as contact) {
-      <div>
-        <img src="assets/imgs/prof.png" alt="" />
-        <p>
-          <span class="label">{{ contact.label }}</span>
-          {{ contact.name }}
-          <a [href]="'tel:' + contact.phone">{{ contact.phone }}</a>
-        </p>
-      </div>
+      <app-pictured-fact picture="assets/imgs/prof.png" [label]="contact.label">
+        {{ contact.name }}
+        <app-phone-link [phone]="contact.phone" />
+      </app-pictured-fact>
     }
-    <div>
-      <img src="assets/imgs/location_pin.png" alt="" />
-      <p>
-        <span class="label">{{ party.place.label }}</span>
-        {{ party.place.address }}
-      </p>
+    <app-pictured-fact picture="assets/imgs/location_pin.png" [label]="party.place.label">
+      {{ party.place.address }}
       @if (party.place.lat && party.place.lng) {
-        <app-map-link [lat]="party.place.lat" [lng]="party.place.lng" />
+        <app-map-link end [lat]="party.place.lat" [lng]="party.place.lng" />
       }
-    </div>
+    </app-pictured-fact>
   `,
   styles: `
     :host {
@@ -63,47 +44,17 @@ import { MapLink } from '../places/map-link';
       gap: 14px;
     }
 
-    div {
-      display: flex;
-      align-items: center;
-      gap: 14px;
-    }
-
-    img {
-      flex: none;
-      width: 28px;
-      height: 28px;
-      object-fit: contain;
-    }
-
     p {
-      flex: 1;
       margin: 0;
-      line-height: 1.4;
-      overflow-wrap: anywhere;
-    }
-
-    .told {
       padding: 12px;
       border-radius: 10px;
       background: var(--paper);
+      line-height: 1.45;
+      overflow-wrap: anywhere;
       white-space: pre-line;
     }
-
-    .label {
-      display: block;
-      color: var(--ink-soft);
-      font-size: 14px;
-    }
-
-    a {
-      display: block;
-      width: fit-content;
-      padding: 4px 0;
-      color: var(--ion-color-primary-shade);
-    }
   `,
-  imports: [MapLink, Pictures],
+  imports: [MapLink, PhoneLink, PicturedFact, Pictures],
 })
 export class OrderRequest {
   readonly request = input.required<Asked>();

@@ -1,0 +1,132 @@
+import type { CareerPost, CollegeEvent, PostKind } from './college';
+import type { Digit } from './common';
+import type { Answers } from './posts';
+
+/** What students receive from companies and colleges, answer and follow up. */
+export interface StudentsApi {
+  /** The requests of companies that the student hasn't answered. `Mail` tells that the e-mail address isn't confirmed. */
+  pstrreceived: {
+    sent: { stdphn: string; ctg: PostKind; date: string };
+    reply: { requestData?: CareerRequest[]; Mail?: unknown };
+  };
+  mgsaccepted: { sent: CareerAnswer; reply: { success?: unknown } };
+  mgsdeny: { sent: CareerAnswer; reply: { success?: unknown } };
+  /** The events that the student hasn't answered. */
+  eventrequest: {
+    sent: { stdphn: string; ctg: PostKind; date: string };
+    reply: { requestData?: CollegeEvent[]; Mail?: unknown };
+  };
+  mgsaccptvnt: { sent: EventAnswer; reply: { success?: unknown } };
+  mgsdnyvnt: { sent: EventAnswer; reply: { success?: unknown } };
+  /** The student's applications to careers of one kind. */
+  mgsstdstt: { sent: { mgsphn: string; ctg: PostKind }; reply: { requestStatus?: CareerState[] } };
+  mgswrkshpstt: EventStates;
+  mgscltrlstt: EventStates;
+  mgssprtstt: EventStates;
+  mgssympsmstt: EventStates;
+  stdpstrhis: {
+    sent: { pstrid: Digit | null; mgsphn: string | null; mgsid: ''; otp: ''; ctg: string | null };
+    reply: { requestHistory?: CareerRecord[] };
+  };
+  stdvntshis: {
+    sent: { vntid: Digit | null; mgsphn: string | null; ctg: string | null };
+    reply: { requestHistory?: EventRecord[] };
+  };
+  /** The proof of a payment that follows an application. */
+  pyaprv: {
+    sent: {
+      prcclss: string;
+      scrnsht: string;
+      paysts: 2;
+      pymtmd: string;
+      stddataid: Digit;
+      ctg: string | null;
+      mgsid: Digit;
+      vntid: Digit | null;
+      plcphn: string;
+    };
+    reply: { success?: unknown };
+  };
+}
+
+interface EventStates {
+  sent: { mgsphn: string; ctg: '' };
+  reply: { requestStatus?: EventState[] };
+}
+
+/** A poster, with the number under which the student got it. */
+export interface CareerRequest extends CareerPost {
+  stddataid: Digit;
+}
+
+export interface CareerAnswer {
+  pstrid: '';
+  mgsid: '';
+  mgsphn: string;
+  ctg: '';
+  /** That of the poster; empty in a refusal. */
+  autoapprv: Digit;
+  stddataid: Digit;
+}
+
+/** An application to an event, or a refusal, which fills only who answers what. */
+export interface EventAnswer extends Answers {
+  vntid: Digit;
+  mgsid: Digit;
+  mgsphn: string;
+  ctg: string;
+  autoapprv: Digit;
+  scrnsht: string;
+  prcclss: string;
+  /** "0" without a payment, "2" with one that waits for approval. */
+  paysts: '0' | '2' | '';
+  pymtmd: string;
+  pdprz: Digit;
+  vntcusnm: string;
+  /** What the placement officer reads. */
+  text: string;
+  plcphn: string;
+}
+
+export interface CareerState extends Pick<
+  CareerPost,
+  'pstrid' | 'ctg' | 'intrvwdt' | 'startdt' | 'enddt' | 'crpname' | 'crpphone'
+> {
+  mgsphn: string;
+  /** 3 when the company's account is deleted. */
+  active: Digit;
+  deleted_on: string | null;
+  status: Digit;
+}
+
+export interface EventState extends Pick<
+  CollegeEvent,
+  'vntid' | 'ctg' | 'vntdt' | 'startdt' | 'enddt' | 'plcclgname' | 'plcphn' | 'active'
+> {
+  mgsphn: string;
+  /** 3 when the officer's account is deleted. */
+  plcactive: Digit;
+  deleted_on: string | null;
+  status: Digit;
+  vntpd: Digit;
+}
+
+/** A poster with what became of the student's application. */
+export interface CareerRecord extends CareerPost {
+  mgsid: Digit;
+  /** The six digits that the student shows at the door. */
+  otp: string;
+  status: Digit;
+}
+
+/** An event with what became of the student's application. */
+export interface EventRecord extends CollegeEvent, Answers {
+  stddataid: Digit;
+  mgsid: Digit;
+  otp: string;
+  status: Digit;
+  vntpd: Digit;
+  /** Set when there is a picture of a payment. */
+  scrnsht: string;
+  prcclss: string;
+}

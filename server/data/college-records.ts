@@ -1,0 +1,284 @@
+import type { CollegeEvent, PostKind } from '../../api/college';
+import type { Digit } from '../../api/common';
+import type { Answers } from '../../api/posts';
+import { questionsOf } from '../../app/rules/event-terms';
+import { isCareer } from '../../app/rules/post-kinds';
+import type { Ground } from './ground';
+import { type KeptPost, indexOf, samplePost } from './posts';
+
+/** A poster that a student got or found, and what became of it; `careerStatus` has the codes. */
+export interface CareerApplication {
+  stddataid: string;
+  pstrid: string;
+  mgsid: string;
+  status: Digit;
+  /** The six digits that the student shows at the door. */
+  otp: string;
+}
+
+/** An event that a student was invited to or found, and what became of it; `eventStatus` has the codes. */
+export interface EventApplication extends Answers {
+  stddataid: string;
+  vntid: string;
+  mgsid: string;
+  status: Digit;
+  /** `paymentStatus` has the codes. */
+  vntpd: Digit;
+  pymtmd: string;
+  /** Set when there is a picture of the payment. */
+  scrnsht: string;
+  /** "tcktclss1" to "tcktclss10", when the event has classes. */
+  prcclss: string;
+  otp: string;
+  /** Why the student cancelled. */
+  reason: string;
+}
+
+/** A company's poster, or another college's event, that was sent to an officer to share with students. */
+export interface Forwarded {
+  /** Of the poster or event. */
+  pstrid: string;
+  plcmntfcrid: string;
+  /** 0 not answered, 1 shared, 2 declined. */
+  status: Digit;
+}
+
+/** A student who applies to events, but doesn't use this server. */
+export interface Applicant {
+  mgsid: string;
+  mgsphn: string;
+  mgsname: string;
+  mgsemail: string;
+  /** 3 once the account is deleted. */
+  usractive: Digit;
+}
+
+/** Who was asked for what, or applied to it, at companies and colleges. */
+export interface CollegeRecords {
+  /** What was sent to people and doesn't stand on the map. An officer's own events have the officer's id. */
+  posts: KeptPost[];
+  applicants: Applicant[];
+  careers: CareerApplication[];
+  events: EventApplication[];
+  forwarded: Forwarded[];
+}
+
+/** The sample student and the sample officer of `people`. */
+const student = '1';
+const officer = { plcmntfcrid: '1', plcphn: '9000000006', plcclgname: 'Marina Engineering College' };
+
+type CareerSample = [kind: PostKind, day: number, status: number];
+
+const careerSamples: CareerSample[] = [
+  ['ntrnshp', 4, 0],
+  ['ntrnshp', 9, 0],
+  ['ntrnshp', 6, 1],
+  ['ntrnshp', 7, 3],
+  ['plcmnt', 5, 0],
+  ['plcmnt', 3, 4],
+  ['plcmnt', -4, 6],
+  ['plcmnt', -2, 3],
+  ['prjctwrk', 8, 0],
+  ['prjctwrk', 10, 2],
+  ['prjctwrk', -1, 7],
+  ['prtmjb', 3, 0],
+  ['prtmjb', 1, 5],
+];
+
+/** The terms are those of events with this number: what they cost, who approves, what they ask. */
+type EventSample = [
+  kind: PostKind,
+  day: number,
+  terms: number,
+  status: number,
+  payment?: number,
+  more?: Partial<KeptPost['details'] & EventApplication>,
+];
+
+const eventSamples: EventSample[] = [
+  ['wrkshp', 6, 2, 0],
+  ['wrkshp', 12, 6, 0],
+  ['wrkshp', 9, 5, 0],
+  ['wrkshp', 8, 3, 1],
+  ['wrkshp', 10, 8, 3],
+  ['wrkshp', 11, 4, 3, 2],
+  ['wrkshp', 3, 10, 3, 1],
+  ['wrkshp', 0, 7, 3, 0, { reqcontent: 'Build and test for a whole day.', startdt: '00:00', enddt: '23:59' }],
+  ['cltrls', 7, 13, 0],
+  ['cltrls', 15, 12, 0],
+  ['cltrls', 9, 8, 4],
+  ['cltrls', 12, 10, 3, 3],
+  ['cltrls', 5, 2, 3, 1, { active: '2' }],
+  ['cltrls', 6, 7, 2],
+  ['sprts', 4, 4, 0],
+  ['sprts', 10, 11, 0],
+  ['sprts', -6, 7, 5],
+  ['sprts', -3, 1, 3],
+  ['sprts', 8, 5, 6, 0, { reason: 'My exams begin that day.' }],
+  ['sprts', 2, 9, 3],
+  ['sympsm', 5, 10, 0],
+  ['sympsm', 14, 8, 0],
+  ['sympsm', -1, 1, 0],
+];
+
+/** How far the applicants of an officer's own event have come; a free event takes no payments. */
+const applicantStates: [status: number, payment: number][] = [
+  [1, 0],
+  [3, 2],
+  [3, 1],
+  [3, 0],
+  [1, 0],
+  [5, 1],
+  [0, 0],
+  [4, 0],
+  [6, 0],
+  [3, 1],
+  [2, 0],
+  [0, 0],
+];
+
+const eventKinds: PostKind[] = ['wrkshp', 'cltrls', 'sprts', 'sympsm'];
+const careerKinds: PostKind[] = ['ntrnshp', 'plcmnt', 'prjctwrk', 'prtmjb'];
+
+/** What is sent to an officer: not answered yet, twice, then shared, declined, and left until it was over. */
+const forwardedSamples: [day: number, terms: number, status: number][] = [
+  [6, 2, 0],
+  [11, 5, 0],
+  [8, 8, 1],
+  [9, 3, 2],
+  [-2, 10, 0],
+];
+
+export function collegeRecords(ground: Ground): CollegeRecords {
+  const records: CollegeRecords = {
+    posts: [],
+    applicants: applicants(Math.max(24, ground.crowd)),
+    careers: [],
+    events: [],
+    forwarded: [],
+  };
+  const counts = new Map<PostKind, number>();
+  const post = (kind: PostKind, day: number, terms = 0, changes: object = {}): KeptPost => {
+    const nth = counts.get(kind) ?? 0;
+    counts.set(kind, nth + 1);
+    const kept = samplePost(ground, indexOf(kind, nth), ground.place(2, 2), day, terms);
+    Object.assign(kept.details, isCareer(kind) ? {} : { active: '1' }, changes);
+    records.posts.push(kept);
+    return kept;
+  };
+
+  for (const [kind, day, status] of careerSamples) {
+    records.careers.push(careerApplication(ground, post(kind, day), student, status));
+  }
+  // A company that has left since.
+  const left = post('prtmjb', -5);
+  left.gone = ground.day(-2);
+  records.careers.push(careerApplication(ground, left, student, 1));
+
+  for (const [kind, day, terms, status, vntpd = 0, more = {}] of eventSamples) {
+    const { reason = '', ...changes } = more;
+    const kept = post(kind, day, terms, changes);
+    const application = eventApplication(ground, kept, student, status);
+    records.events.push(Object.assign(application, { reason }, vntpd ? payment(kept, vntpd) : {}));
+  }
+
+  for (const kind of eventKinds) {
+    for (const [day, terms] of [
+      [0, 6],
+      [9, 8],
+      [-4, 1],
+    ]) {
+      const own = post(kind, day, terms, officer);
+      records.applicants.forEach(({ mgsid }, index) => {
+        const [status, vntpd] = applicantStates[index % applicantStates.length];
+        // Nobody has attended what lies ahead.
+        const reached = status === 5 && day > 0 ? 3 : status;
+        const application = eventApplication(ground, own, mgsid, reached);
+        records.events.push(Object.assign(application, vntpd && terms % 2 === 0 ? payment(own, vntpd) : {}));
+      });
+      if (day > 0) records.events.push(eventApplication(ground, own, student));
+    }
+  }
+
+  for (const kind of [...eventKinds, ...careerKinds]) {
+    for (const [day, terms, status] of forwardedSamples) {
+      const { pstrid } = post(kind, day, terms);
+      records.forwarded.push({ pstrid, plcmntfcrid: officer.plcmntfcrid, status });
+    }
+  }
+  return records;
+}
+
+/** A student's part in a poster: at first a request that waits for an answer. */
+export function careerApplication(
+  ground: Ground,
+  { pstrid }: KeptPost,
+  mgsid: string,
+  status: Digit = 0,
+): CareerApplication {
+  const stddataid = ground.id();
+  return { stddataid, pstrid, mgsid, status, otp: code(stddataid) };
+}
+
+/** A student's part in an event: at first an invitation that waits for an answer. */
+export function eventApplication(
+  ground: Ground,
+  { pstrid: vntid, details }: KeptPost,
+  mgsid: string,
+  status: Digit = 0,
+): EventApplication {
+  const stddataid = ground.id();
+  const answered = String(status) === '0' ? [] : questionsOf(details as CollegeEvent);
+  return {
+    stddataid,
+    vntid,
+    mgsid,
+    status,
+    vntpd: 0,
+    pymtmd: '',
+    scrnsht: '',
+    prcclss: '',
+    otp: code(stddataid),
+    reason: '',
+    ...noAnswers,
+    ...Object.fromEntries(answered.map(({ answer }) => [answer, 'Yes'])),
+  };
+}
+
+const noAnswers: Answers = { ansr1: '', ansr2: '', ansr3: '', ansr4: '', ansr5: '' };
+
+function payment({ details }: KeptPost, vntpd: number): Partial<EventApplication> {
+  return { vntpd, pymtmd: 'phnpe', scrnsht: '1', prcclss: 'tcktnm' in details ? 'tcktclss1' : '' };
+}
+
+function code(id: string): string {
+  return String(100_000 + ((Number(id) * 7919) % 900_000));
+}
+
+const firstNames = [
+  'Divya',
+  'Arun',
+  'Meena',
+  'Farhan',
+  'Grace',
+  'Vikram',
+  'Nisha',
+  'Suresh',
+  'Anjali',
+  'Rahul',
+];
+const lastNames = ['Krishnan', 'Thomas', 'Begum', 'Pillai', 'Nair', 'Rajan', 'Fernandes'];
+
+function applicants(count: number): Applicant[] {
+  return Array.from({ length: count }, (_, index) => {
+    const first = firstNames[index % firstNames.length];
+    const last = lastNames[index % lastNames.length];
+    return {
+      mgsid: String(501 + index),
+      mgsphn: String(9840040001 + index),
+      mgsname: `${first} ${last}`,
+      mgsemail: `${first}.${last}@example.com`.toLowerCase(),
+      usractive: index % 12 === 9 ? '3' : '1',
+    };
+  });
+}

@@ -1,0 +1,207 @@
+import type { CareerPost, CollegeEvent, StudentApplication } from '../api/college';
+import type { Digit } from '../api/common';
+import type { EventAnswer, EventState, StudentsApi } from '../api/students';
+import { same } from '../app/rules/codes';
+import { isCareer } from '../app/rules/post-kinds';
+import type { Answers } from './answers';
+import {
+  type CareerApplication,
+  type EventApplication,
+  careerApplication,
+  eventApplication,
+} from './data/college-records';
+import type { KeptPost } from './data/posts';
+import type { World } from './world';
+
+/** What students receive from companies and colleges, answer and follow up. */
+export const students: Answers<StudentsApi> = {
+  eventrequest: ({ stdphn, ctg }, world) => {
+    const student = studentOf(world, stdphn);
+    if (student && !student.verified) return { Mail: 1 };
+    const requestData = eventsOf(world, stdphn, ctg)
+      .filter(
+        ({ event, own }) => same(own.status, 0) && !same(event.active, 2) && !isPast(world, event.vntdt),
+      )
+      .map(({ event }) => event);
+    return requestData.length ? { requestData } : {};
+  },
+  mgsaccepted: ({ stddataid }, world) => {
+    const own = world.collegeRecords.careers.find((career) => same(career.stddataid, stddataid));
+    if (!own || !same(own.status, 0)) return {};
+    own.status = 1;
+    shortlist(world, own);
+    return { success: own.stddataid };
+  },
+  mgsaccptvnt: (sent, world) => {
+    const post = world.post(sent.vntid);
+    return post && apply(world, post, sent) ? { success: sent.vntid } : {};
+  },
+  mgscltrlstt: ({ mgsphn }, world) => ({ requestStatus: eventStates(world, mgsphn, 'cltrls') }),
+  mgsdeny: ({ stddataid }, world) => {
+    const own = world.collegeRecords.careers.find((career) => same(career.stddataid, stddataid));
+    if (!own || !same(own.status, 0)) return {};
+    own.status = 2;
+    return { success: own.stddataid };
+  },
+  mgsdnyvnt: ({ vntid, mgsid }, world) => {
+    const own = eventOf(world, vntid, mgsid);
+    if (!own || !same(own.status, 0)) return {};
+    own.status = 2;
+    return { success: own.stddataid };
+  },
+  mgssprtstt: ({ mgsphn }, world) => ({ requestStatus: eventStates(world, mgsphn, 'sprts') }),
+  mgsstdstt: ({ mgsphn, ctg }, world) => {
+    const requestStatus = careersOf(world, mgsphn, ctg).map(({ post, career, own }) => ({
+      pstrid: career.pstrid,
+      ctg: career.ctg,
+      intrvwdt: career.intrvwdt,
+      startdt: career.startdt,
+      enddt: career.enddt,
+      crpname: career.crpname,
+      crpphone: career.crpphone,
+      mgsphn,
+      active: post.gone ? 3 : 1,
+      deleted_on: post.gone ?? null,
+      status: own.status,
+    }));
+    return requestStatus.length ? { requestStatus } : {};
+  },
+  mgssympsmstt: ({ mgsphn }, world) => ({ requestStatus: eventStates(world, mgsphn, 'sympsm') }),
+  mgswrkshpstt: ({ mgsphn }, world) => ({ requestStatus: eventStates(world, mgsphn, 'wrkshp') }),
+  pstrreceived: ({ stdphn, ctg }, world) => {
+    const student = studentOf(world, stdphn);
+    if (student && !student.verified) return { Mail: 1 };
+    const requestData = careersOf(world, stdphn, ctg)
+      .filter(({ post, career, own }) => same(own.status, 0) && !post.gone && !isPast(world, career.intrvwdt))
+      .map(({ career, own }) => ({ ...career, stddataid: own.stddataid }));
+    return requestData.length ? { requestData } : {};
+  },
+  pyaprv: ({ stddataid, prcclss, scrnsht, pymtmd }, world) => {
+    const own = world.collegeRecords.events.find((event) => same(event.stddataid, stddataid));
+    if (!own || !same(own.status, 3) || !same(own.vntpd, 0) || !scrnsht) return {};
+    Object.assign(own, { prcclss, scrnsht: '1', pymtmd, vntpd: 2 });
+    organise(world, own);
+    return { success: own.stddataid };
+  },
+  stdpstrhis: ({ pstrid, mgsphn }, world) => {
+    const found = careersOf(world, mgsphn).filter(({ career }) => same(career.pstrid, pstrid ?? ''));
+    if (!found.length) return {};
+    return {
+      requestHistory: found.map(({ career, own }) => ({
+        ...career,
+        mgsid: own.mgsid,
+        otp: own.otp,
+        status: own.status,
+      })),
+    };
+  },
+  stdvntshis: ({ vntid, mgsphn }, world) => {
+    const found = eventsOf(world, mgsphn).filter(({ event }) => same(event.vntid, vntid ?? ''));
+    return found.length ? { requestHistory: found.map(({ event, own }) => ({ ...event, ...own })) } : {};
+  },
+};
+
+/** A student's part in a company's poster. */
+export function careerOf(
+  world: World,
+  pstrid: Digit,
+  mgsid: Digit | undefined,
+): CareerApplication | undefined {
+  return world.collegeRecords.careers.find((own) => same(own.pstrid, pstrid) && same(mgsid, own.mgsid));
+}
+
+/** A student's part in a college's event. */
+export function eventOf(world: World, vntid: Digit, mgsid: Digit | undefined): EventApplication | undefined {
+  return world.collegeRecords.events.find((own) => same(own.vntid, vntid) && same(mgsid, own.mgsid));
+}
+
+/** Takes an application in, from the details page or in answer to an invitation; nobody applies twice. */
+export function apply(world: World, post: KeptPost, sent: StudentApplication | EventAnswer): boolean {
+  const { careers, events } = world.collegeRecords;
+  const mgsid = String(sent.mgsid);
+  if (isCareer(post.details.ctg)) {
+    let own = careerOf(world, post.pstrid, mgsid);
+    if (own && !same(own.status, 0)) return false;
+    if (!own) careers.push((own = careerApplication(world, post, mgsid)));
+    own.status = 1;
+    shortlist(world, own);
+    return true;
+  }
+  let own = eventOf(world, post.pstrid, mgsid);
+  if (own && !same(own.status, 0)) return false;
+  if (!own) events.push((own = eventApplication(world, post, mgsid)));
+  const { ansr1, ansr2, ansr3, ansr4, ansr5, prcclss, pymtmd } = sent;
+  Object.assign(own, {
+    ...{ ansr1, ansr2, ansr3, ansr4, ansr5, prcclss, pymtmd },
+    status: same((post.details as CollegeEvent).autoapprv, 1) ? 3 : 1,
+    vntpd: sent.paysts === '2' ? 2 : 0,
+    scrnsht: sent.scrnsht ? '1' : '',
+  });
+  organise(world, own);
+  return true;
+}
+
+/** The company answers after a moment. */
+function shortlist(world: World, own: CareerApplication): void {
+  world.later(() => {
+    if (same(own.status, 1)) own.status = 3;
+  });
+}
+
+/** So does the college's officer, unless that is somebody who uses the app here. */
+function organise(world: World, own: EventApplication): void {
+  const event = world.post(own.vntid)!.details as CollegeEvent;
+  if (world.people.officers.some(({ plcmntfcrid }) => same(event.plcmntfcrid, plcmntfcrid))) return;
+  world.later(() => {
+    if (same(own.status, 1)) own.status = 3;
+    if (same(own.vntpd, 2)) own.vntpd = 1;
+  });
+}
+
+function studentOf({ people }: World, phone: string | null) {
+  return people.students.find(({ mgsphn }) => mgsphn === phone);
+}
+
+/** The posters that a student got or applied to, the latest first. */
+function careersOf(world: World, phone: string | null, kind?: string) {
+  const mgsid = studentOf(world, phone)?.mgsid;
+  return world.collegeRecords.careers
+    .filter((own) => same(mgsid, own.mgsid))
+    .map((own) => ({ own, post: world.post(own.pstrid)! }))
+    .map(({ own, post }) => ({ own, post, career: post.details as CareerPost }))
+    .filter(({ career }) => !kind || career.ctg === kind)
+    .reverse();
+}
+
+function eventsOf(world: World, phone: string | null, kind?: string) {
+  const mgsid = studentOf(world, phone)?.mgsid;
+  return world.collegeRecords.events
+    .filter((own) => same(mgsid, own.mgsid))
+    .map((own) => ({ own, post: world.post(own.vntid)! }))
+    .map(({ own, post }) => ({ own, post, event: post.details as CollegeEvent }))
+    .filter(({ event }) => !kind || event.ctg === kind)
+    .reverse();
+}
+
+function eventStates(world: World, mgsphn: string, kind: string): EventState[] | undefined {
+  const states = eventsOf(world, mgsphn, kind).map(({ post, event, own }) => ({
+    vntid: event.vntid,
+    ctg: event.ctg,
+    vntdt: event.vntdt,
+    startdt: event.startdt,
+    enddt: event.enddt,
+    plcclgname: event.plcclgname,
+    plcphn: event.plcphn,
+    active: event.active,
+    mgsphn,
+    plcactive: post.gone ? 3 : 1,
+    deleted_on: post.gone ?? null,
+    status: own.status,
+    vntpd: own.vntpd,
+  }));
+  return states.length ? states : undefined;
+}
+
+function isPast(world: World, day: string): boolean {
+  return day < world.day(0);
+}
