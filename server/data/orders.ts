@@ -159,7 +159,7 @@ function order(
     at: {
       sent: hours(0),
       answered: items ? hours(0) : reached(3, 1),
-      paid: sample.shppd === 1 || (trade === 'service' && active === 9) ? hours(2) : undefined,
+      paid: sample.shppd === 1 ? hours(2) : trade === 'service' ? reached(9, 4) : undefined,
       started: reached(6, 2),
       done: reached(8, 3),
     },

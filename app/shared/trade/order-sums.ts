@@ -26,6 +26,12 @@ import type { SumLine } from '../../rules/order-sums';
       border-block: 1px dashed var(--line);
     }
 
+    :host(:last-child) {
+      margin-bottom: 0;
+      padding-bottom: 0;
+      border-bottom: 0;
+    }
+
     div {
       display: flex;
       justify-content: space-between;
@@ -35,7 +41,7 @@ import type { SumLine } from '../../rules/order-sums';
     }
 
     div:last-child {
-      font-size: 17px;
+      font-size: 1.06em;
       font-weight: 600;
     }
 
