@@ -1,9 +1,10 @@
 import type { Answers, Food, Questions } from './posts';
 import type { AddressParts, Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { CustomerDevice } from './products';
+import type { BloodUserProfile, BloodUserProfileApi } from './profiles';
 
 /** Blood requests, those who ask and those who donate. */
-export interface BloodApi {
+export interface BloodApi extends BloodUserProfileApi {
   bldchngphneno: NumberChange<
     { cusphone: string; bldprofiledited: string; bldcusid: Digit; ldbldcusphone: string; hashcode: '' },
     BloodPerson
@@ -20,8 +21,11 @@ export interface BloodApi {
     reply: { cusData1?: BloodProfile };
   };
   bldregisterPush: Unread<CustomerDevice>;
-  /** Whether a number has an account; with one, the reply serves as its sign-in record. */
-  blduser: { sent: { cusphone: string }; reply: { userData?: BloodPerson } };
+  /** Whether a number has an account; with one, the reply serves as its sign-in record, and as the profile. */
+  blduser: {
+    sent: { cusphone: string; bldcusid?: Digit };
+    reply: { userData?: BloodPerson & BloodUserProfile & { emailvalidator: Digit } };
+  };
   bldview: { sent: BloodSearch; reply: { locations?: BloodRequest[] } };
   /** Only the requests that the user may donate to. */
   bldviewelg: {

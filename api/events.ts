@@ -1,9 +1,11 @@
 import type { Answers, EventDetails, Refusal } from './posts';
 import type { Circle, Digit, EmailCheck, NumberChange, Unread } from './common';
+import type { NewEvent, OrganisersApi } from './organisers';
 import type { CustomerDevice, CustomerRegistration } from './products';
+import type { EventUserProfileApi } from './profiles';
 
 /** Events, their organisers and participants. */
-export interface EventsApi {
+export interface EventsApi extends EventUserProfileApi, OrganisersApi {
   /** New special needs for the list. */
   adddsblts: Unread<SpecialNeed | SpecialNeed[]>;
   dffrntAlybld: { sent: 'differntlyAbled'; reply: { dffrntlyabldData?: SpecialNeed[] } };
@@ -27,7 +29,7 @@ export interface EventsApi {
     sent: EventApplication;
     reply: { requestData?: [EventPostRecord, EventApplication | ''] };
   };
-  vntmlnmdtls: { sent: EventUserQuestion | EventApplication; reply: { cusData1?: EventIdentity } };
+  vntmlnmdtls: { sent: EventUserQuestion | EventApplication | NewEvent; reply: { cusData1?: EventIdentity } };
   vntregisterPush: Unread<CustomerDevice>;
   /** Whether a number has an account; with one, the reply serves as its sign-in record. */
   vntuser: { sent: { cusphone: string }; reply: { userData?: EventPerson } };
@@ -149,7 +151,12 @@ export interface EventProfile {
   prtcpntdbh: string | null;
   prtcpntgndr: string | null;
   prtcpntocptn: string | null;
+  nmorg: string | null;
+  lnkdyn: string | null;
+  wbst: string | null;
   qulfctn: string | null;
+  /** The special need. */
+  dffrntlyabld: string | null;
 }
 
 export interface EventType {

@@ -13,10 +13,14 @@ import type {
   Unread,
 } from './common';
 import type { ShopOrdersApi } from './orders';
+import type { CustomerProfile, ShopperProfileApi } from './profiles';
 
 /** Shops and their customers. */
-export interface ProductsApi extends ShopOrdersApi {
-  cusdetails: { sent: { userid: Digit; cusphone: string }; reply: { cusData1?: CustomerDetails } };
+export interface ProductsApi extends ShopOrdersApi, ShopperProfileApi {
+  cusdetails: {
+    sent: { userid: Digit; cusphone: string };
+    reply: { cusData1?: CustomerDetails & CustomerProfile };
+  };
   /** A code to a new number of a shop customer; without `usersData` the number is taken. */
   cusphnupdotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { cusphone: string } } };
   emailvalidatecus: EmailCheck<{ userid: Digit; cusphone: string }>;

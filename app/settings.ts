@@ -13,6 +13,8 @@ export interface Settings {
   push: { application: string; sender: string };
   /** The server's templates of the text messages that tell an organiser of an application. */
   messageTemplates: { applied: string; toApprove: string; paid: string };
+  /** The templates of the messages that placement officers send. */
+  officerTemplates: { requestCancelled: string; eventCancelled: string; paid: string; refunded: string };
   /** Where the Google Maps JavaScript API is loaded from. */
   mapLibrary: string;
   /** A web page that shows a place; latitude and longitude follow. */
@@ -41,6 +43,12 @@ const local: Settings = {
     applied: '1107160000000000001',
     toApprove: '1107160000000000002',
     paid: '1107160000000000003',
+  },
+  officerTemplates: {
+    requestCancelled: '1107160000000000011',
+    eventCancelled: '1107160000000000012',
+    paid: '1107160000000000013',
+    refunded: '1107160000000000014',
   },
   mapLibrary: '/maps/api/js',
   mapPlace: 'https://www.google.com/maps/place/',

@@ -3,9 +3,11 @@ import { ageOn } from '../app/rules/dates';
 import type { Answers } from './answers';
 import { type KeptBloodRequest, bloodRequestRow } from './data/blood-requests';
 import type { World } from './world';
+import { bloodProfile, bloodUserProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
 export const blood: Answers<BloodApi> = {
+  ...bloodUserProfile,
   bldchngphneno: (sent, world) => changeNumber(world, sent, world.people.bloodUsers, 'cusphone', 'bldcusid'),
   bldctglst: (_, { lists }) => ({ shopyData: lists.bloodGroups.map((bldgrptxt) => ({ bldgrptxt })) }),
   blddatepply: (sent, world) => {
@@ -21,9 +23,10 @@ export const blood: Answers<BloodApi> = {
     };
   },
   bldregisterPush: () => ({}),
-  blduser: ({ cusphone }, { people }) => ({
-    userData: people.bloodUsers.find((user) => user.cusphone === cusphone),
-  }),
+  blduser: ({ cusphone }, { people }) => {
+    const user = people.bloodUsers.find((user) => user.cusphone === cusphone);
+    return { userData: user && bloodProfile(user) };
+  },
   bldview: (sent, world) => ({ locations: found(sent, world) }),
   bldviewelg: (sent, world) => {
     const user = world.people.bloodUsers.find(({ cusphone }) => cusphone === sent.cusphone);

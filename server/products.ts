@@ -7,15 +7,17 @@ import { savedAddresses } from './data/people';
 import { ratingsOf } from './data/ratings';
 import { type KeptShop, shopRow, shopTerms, shopTypes } from './data/shops';
 import { shopOrders, takeShopRequest } from './orders';
+import { customerProfile, shopperProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
 export const products: Answers<ProductsApi> = {
   ...shopOrders,
+  ...shopperProfile,
   cusdetails: ({ cusphone }, { people }) => {
     const shopper = people.shoppers.find((shopper) => shopper.cusphone === cusphone);
     return {
       cusData1: shopper && {
-        cusname: shopper.cusname,
+        ...customerProfile(shopper),
         cusemail: shopper.cusemail,
         ...savedAddresses(shopper, shopper.userid),
       },

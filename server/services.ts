@@ -12,10 +12,12 @@ import {
 } from './data/professionals';
 import { ratingsOf } from './data/ratings';
 import { serviceOrders, takeServiceRequest } from './orders';
+import { customerProfile, serviceCustomerProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
 export const services: Answers<ServicesApi> = {
   ...serviceOrders,
+  ...serviceCustomerProfile,
   cusdetails: ({ cusphone }, { people }) => {
     const customer = people.serviceCustomers.find(({ srvccusphn }) => srvccusphn === cusphone);
     return {
@@ -60,9 +62,10 @@ export const services: Answers<ServicesApi> = {
     const customer = people.serviceCustomers.find((customer) => customer.srvccusphn === srvccusphn);
     return {
       userData: customer && {
-        cusname: customer.cusname,
-        cusemail: customer.cusemail,
+        ...customerProfile(customer),
         ...savedAddresses(customer, customer.srvccusid),
+        cusmail: customer.cusemail,
+        cusemail: customer.cusemail,
       },
     };
   },

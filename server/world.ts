@@ -1,7 +1,9 @@
 import type { Circle, Digit } from '../api/common';
 import { same } from '../app/rules/codes';
 import { momentOf } from '../app/rules/dates';
+import { CollegeMaster } from './data/college-master';
 import { type CollegeRecords, collegeRecords } from './data/college-records';
+import { type KeptCompanyRequest, companyRequests } from './data/company-requests';
 import type { Ground, Place } from './data/ground';
 import { type Lists, lists } from './data/lists';
 import { type KeptOrder, orders } from './data/orders';
@@ -24,6 +26,7 @@ export interface Kept {
 export class World implements Ground {
   readonly people: People = people();
   readonly lists: Lists = lists();
+  readonly master = new CollegeMaster();
   /** All text messages sent so far. */
   readonly messages: TextMessage[] = [];
   /** Whether messages also reach the app by themselves, as on a phone that lets it read them. */
@@ -48,6 +51,7 @@ export class World implements Ground {
   /** Pictures that users have sent, each as a data address under the path at which the app asks for it. */
   readonly uploads = new Map<string, string>();
 
+  private requests?: KeptCompanyRequest[];
   private sample?: Town;
   private sampleOrders?: KeptOrder[];
   private colleges?: CollegeRecords;
@@ -85,6 +89,11 @@ export class World implements Ground {
   /** All orders of shops and professionals. */
   get orders(): KeptOrder[] {
     return (this.sampleOrders ??= orders(this));
+  }
+
+  /** What placement officers have asked of companies. */
+  get companyRequests(): KeptCompanyRequest[] {
+    return (this.requests ??= companyRequests(this));
   }
 
   /** What students and placement officers got from companies and colleges, and how they answered. */

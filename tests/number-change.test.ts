@@ -14,7 +14,7 @@ const kinds: [kind: Kind, key: string, refused: string][] = [
 for (const [kind, key, refused] of kinds) {
   test(`${kind}: a new number counts once its code is right`, async ({ page, world }) => {
     await signIn(page, world, kind);
-    await page.goto('/tabs/tab2');
+    await page.goto('/tabs/tab3');
     await page.getByRole('button', { name: 'menu' }).click();
     await page.getByRole('button', { name: 'Update Mobile Number' }).click();
     const number = page.getByPlaceholder('Enter Your New Phone Number');
@@ -37,7 +37,7 @@ for (const [kind, key, refused] of kinds) {
       );
       expect([category?.includes(next), record?.includes(next)]).toEqual([right, right]);
     }
-    await expect(page).toHaveURL('/tabs/tab2');
+    await expect(page).toHaveURL('/tabs/tab3');
     expect(world.messages).toHaveLength(2);
     if (kind !== 'officer') await expect(page.locator('ion-menu')).toContainText(next);
   });

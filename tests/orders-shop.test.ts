@@ -25,10 +25,10 @@ test('the replies of shops are denied, paid at once, or paid later', async ({ pa
   await expect(page.locator('app-payment')).toHaveCount(0);
   await page.route('**/acceptedorder', (route) => route.fulfill({ json: {} }), { times: 1 });
   await answer(bakery, 'PROCEED');
-  await pay(page, '567.00', 'IMPS');
+  await pay(page, '567', 'IMPS');
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await answer(bakery, 'PROCEED');
-  await pay(page, '567.00', 'IMPS');
+  await pay(page, '567', 'IMPS');
   await expect(page.getByText('Your Order has been Sent Successfully')).toBeVisible();
   await expect(bakery).toHaveCount(0);
   expect(order('7004')).toMatchObject({ active: 4, shppd: 2, mode: 'imps' });
@@ -78,19 +78,19 @@ test('an order is followed from its payment to the door, and rated', async ({ pa
   await signIn(page, world, 'shopper');
   await page.goto('/requ;id=102;shopid=2');
   await page.getByRole('button', { name: 'More Banana' }).click();
-  await page.getByRole('button', { name: 'More Mango' }).click();
+  await page.getByRole('button', { name: 'More Onion' }).click();
   await page.getByRole('button', { name: 'Checkout' }).click();
   await page.getByRole('button', { name: 'Door Delivery' }).click();
   await page.getByRole('button', { name: 'Home', exact: true }).click();
   await page.getByRole('button', { name: 'Pay Now' }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
-  await pay(page, '209', 'Google Pay');
+  await pay(page, '122', 'Google Pay');
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
 
   await page.getByRole('tab', { name: 'Status' }).click();
   const { id } = world.orders.at(-1)!;
   await expect(row(page, id)).toContainText('Order Confirmed and paid by You');
-  await expect(row(page, id)).toContainText('₹209.00/-');
+  await expect(row(page, id)).toContainText('₹122/-');
   await row(page, id).click();
   const history = page.locator('app-ordhistory');
   await expect(history).toContainText('Order Created by You');
@@ -103,7 +103,7 @@ test('an order is followed from its payment to the door, and rated', async ({ pa
   await history.getByRole('button', { name: 'View Ordered Items' }).click();
   const items = page.locator('app-nvntrylst');
   await expect(items.locator('article')).toHaveCount(2);
-  await expect(items.locator('section')).toContainText('₹209/-');
+  await expect(items.locator('section')).toContainText('₹122/-');
   await items.getByRole('button', { name: 'Back' }).click();
   await expect(items).toHaveCount(0);
 
@@ -132,8 +132,8 @@ test('an order that is gone, an account without orders, and what shops owe', asy
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByText('Account', { exact: true }).click();
   const accounts = page.locator('app-status-two article');
-  await expect(accounts.nth(0)).toContainText('Shop keeper have to pay ₹ 500.00/-');
-  await expect(accounts.nth(1)).toContainText('You have to pay ₹ 75.50/-');
+  await expect(accounts.nth(0)).toContainText('Shop keeper have to pay₹ 500/-');
+  await expect(accounts.nth(1)).toContainText('You have to pay₹ 75.50/-');
   await page.getByRole('button', { name: 'Back' }).click();
 
   world.orders.length = 0;

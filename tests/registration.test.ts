@@ -40,11 +40,17 @@ test('a shop customer registers with a pinned address', async ({ page, world }) 
   await expect(page.getByText("Name can't be less than 3 Characters.")).toBeVisible();
   await field(page, 'Full Name').fill('Alia Khan');
   await submit(page);
+  // The field at fault has the cursor, is red, and says what is wrong.
+  await expect(field(page, 'E-mail ID')).toBeFocused();
   await expectToast(page, 'Please check E-Mail ID ');
-  await expect(page.locator('.error')).toHaveText([
-    "E-mail ID can't be less than 6 Characters.",
-    'Invalid Email Address.',
-  ]);
+  await expect(field(page, 'E-mail ID')).toHaveAttribute('aria-invalid', 'true');
+  await expect(field(page, 'E-mail ID')).toHaveAccessibleDescription(
+    /less than 6 Characters.\s+Invalid Email Address./,
+  );
+  await expect(page.locator('ion-input', { has: field(page, 'E-mail ID') })).toHaveCSS(
+    '--border-color',
+    '#c62f3b',
+  );
   await field(page, 'E-mail ID').fill('alia@example.com');
 
   await pin(page, 'Pin Your Location Here - Home');

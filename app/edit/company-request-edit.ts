@@ -1,10 +1,127 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonInput } from '@ionic/angular/ion-input';
+import { IonTextarea } from '@ionic/angular/ion-textarea';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { CompanyRequestChange, StoredCompanyRequest } from '../../api/company-requests';
+import { passes } from '../rules/checks';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedOfficer } from '../services/sign-in';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
+import { Turns } from '../shared/sending/turns';
+import { emptyChange } from './post-change';
+import { type Slot, changedPictures, isFilled } from './slots';
+import { StoredPictures } from './stored-pictures';
 
+/** Changes what a placement officer has asked of a company. */
 @Component({
   selector: 'app-edit-company-request-edit',
-  template: '<app-header title="Edit Request" />',
+  templateUrl: './company-request-edit.html',
   host: { class: 'view' },
-  imports: [Header],
+  imports: [
+    FormsModule,
+    Header,
+    IonButton,
+    IonContent,
+    IonFooter,
+    IonInput,
+    IonTextarea,
+    IonToolbar,
+    ListNote,
+    StoredPictures,
+  ],
 })
-export class CompanyRequestEdit {}
+export class CompanyRequestEdit {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly alerts = inject(AlertController);
+  private readonly nav = inject(NavController);
+  private readonly turns = new Turns();
+
+  private readonly vntid = inject(Visit).parameters['vntid'] ?? '';
+  protected readonly addresses = ['pclimg', 'pclimg1', 'pclimg2'].map(
+    (name) => `${this.scrpt.pclrqst_imgs}${this.vntid}/${name}.png`,
+  );
+  /** The one request, once it is there. */
+  protected readonly stored = new ListLoad(() => this.editcrpvnt());
+
+  protected slots: readonly Slot[] = [];
+  protected reqcontent = '';
+  protected nosts = '';
+
+  constructor() {
+    void this.stored.load();
+  }
+
+  protected pclregister(): Promise<void> {
+    return this.turns.take(async (turn) => {
+      const ready = passes(this.scrpt, [
+        this.networkonline.onlineCheck,
+        [
+          this.slots.some(isFilled) || !!this.reqcontent.trim(),
+          'Please Upload your poster or Enter Your Requirements',
+        ],
+      ]);
+      if (!ready) return;
+      const change = this.change();
+      const reply = await this.scrpt
+        .sending('Updating...', () => turn.reply(this.authService.mgspostData(change, 'pclvntupd')))
+        .catch(() => undefined);
+      if (!reply?.sucess) return this.tellFailure();
+      this.scrpt.presentToast('Updated Sucessfully');
+      if (turn.isAwaited()) this.nav.back();
+    });
+  }
+
+  private async editcrpvnt(): Promise<readonly StoredCompanyRequest[]> {
+    const { plcphn, plcmntfcrid: plcid } = storedOfficer();
+    const question = { vntid: this.vntid, plcphn, plcid };
+    const { vntData } = await this.authService.mgspostData(question, 'crpvntfulldetails');
+    if (!vntData) throw new Error('The server has no such request');
+    const { pclimg, pclimg1, pclimg2, reqcntnt, nosts } = vntData;
+    this.slots = [pclimg, pclimg1, pclimg2].map((stored) => ({ picked: '', stored: stored ?? '' }));
+    this.reqcontent = reqcntnt ?? '';
+    this.nosts = String(nosts ?? '');
+    return [vntData];
+  }
+
+  private change(): CompanyRequestChange {
+    const { plcphn, plcmntfcrid: plcid } = storedOfficer();
+    const pclreqsentdate = this.scrpt.newdate();
+    const pclreqenddate = new Date(pclreqsentdate);
+    pclreqenddate.setDate(pclreqenddate.getDate() + 1);
+    return {
+      ...emptyChange(),
+      ...changedPictures(this.slots),
+      reqctg: '1',
+      vntid: this.vntid,
+      plcphn,
+      plcid,
+      reqcontent: this.reqcontent.trim(),
+      nosts: this.nosts.trim(),
+      pclreqsentdate,
+      pclreqenddate,
+    };
+  }
+
+  private async tellFailure(): Promise<void> {
+    const alert = await this.alerts.create({
+      header: 'Updation Failed',
+      subHeader: 'Oh no! Updation is failed',
+      backdropDismiss: false,
+      buttons: ['OK'],
+    });
+    await alert.present();
+  }
+}

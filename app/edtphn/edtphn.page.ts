@@ -114,9 +114,9 @@ export class EdtphnPage {
 
   private ready(offlineToo: boolean): boolean {
     return passes(this.scrpt, [
-      [!!this.phone, 'Mobile Number Should NOT be Empty'],
-      [!this.entry()?.hasSymbols(), 'Please Enter Valid Mobile Number'],
-      [this.phone.length === 10, 'Mobile Number Should be 10-Digit'],
+      [!!this.phone, 'Mobile Number Should NOT be Empty', 'phone'],
+      [!this.entry()?.hasSymbols(), 'Please Enter Valid Mobile Number', 'phone'],
+      [this.phone.length === 10, 'Mobile Number Should be 10-Digit', 'phone'],
       ...(offlineToo ? [] : [this.networkonline.onlineCheck]),
     ]);
   }

@@ -1,7 +1,7 @@
 import type { Digit } from '../../api/common';
 import type { ListedItem, ListedService } from '../../api/orders';
 import { same } from '../rules/codes';
-import { amountText, fullTotal, paise } from '../rules/money';
+import { fullTotal, paise, rupees } from '../rules/money';
 
 /** What one order holds, as it was ordered. For services the fee is that of a visit. */
 export interface Ordered {
@@ -48,24 +48,24 @@ export function itemBill(items: readonly ListedItem[], ordered: Ordered): Bill {
       picture: !!item.itmsimg,
       lines: [
         ['Item:', names(item)],
-        ['Price:', rupees(item.amt)],
+        ['Price:', money(item.amt)],
         ['No of piece:', String(item.qntty)],
         ['Quantity:', String(count)],
         ['Weight:', String(item.wght || 'N/A')],
         ['Units:', item.units || 'N/A'],
         ...amounts(item, off, {
-          before: amountText(number(item.orgamt) * count),
-          gst: amountText(gst),
-          total: amountText(price),
+          before: number(item.orgamt) * count,
+          gst,
+          total: price,
         }),
       ],
     })),
     sums: [
-      ...when(tax > 0, ['Amount(Before GST):', rupees(amountText(list))]),
+      ...when(tax > 0, ['Amount(Before GST):', money(list)]),
       ...when(same(ordered.deliverytype, 1), ['Delivery Fee:', feeText(ordered)]),
       ...discountSum(rows.map(({ off }) => off)),
-      ...when(tax > 0, ['Total GST & Tax:', rupees(amountText(tax))]),
-      ['Total Amount:', rupees(total)],
+      ...when(tax > 0, ['Total GST & Tax:', money(tax)]),
+      ['Total Amount:', money(total)],
     ],
   };
 }
@@ -84,7 +84,7 @@ export function serviceBill(services: readonly ListedService[], ordered: Ordered
       lines: [
         ['Service:', names(service)],
         ['Hours:', String(service.hrs ?? '')],
-        ['Price:', rupees(service.amt)],
+        ['Price:', money(service.amt)],
         ...amounts(service, offs[index], {
           before: service.orgamt,
           gst: service.gstperamt,
@@ -93,11 +93,11 @@ export function serviceBill(services: readonly ListedService[], ordered: Ordered
       ],
     })),
     sums: [
-      ...when(tax > 0, ['Amount(Before GST):', rupees(list)]),
+      ...when(tax > 0, ['Amount(Before GST):', money(list)]),
       ...when(same(ordered.deliverytype, 1), ['Visiting Fee:', feeText(ordered)]),
       ...discountSum(offs),
-      ...when(tax > 0, ['Total GST & Tax:', rupees(amountText(tax))]),
-      ['Total Amount:', rupees(total)],
+      ...when(tax > 0, ['Total GST & Tax:', money(tax)]),
+      ['Total Amount:', money(total)],
     ],
   };
 }
@@ -142,22 +142,22 @@ function amounts(
 ): Line[] {
   const taxed = number(gst) !== 0;
   return [
-    ...when(taxed, ['Amount(Before GST):', rupees(shown.before)]),
+    ...when(taxed, ['Amount(Before GST):', money(shown.before)]),
     ...(off
       ? ([
-          [off.label, `- ${rupees(amountText(off.amount))}`],
-          ['Amount After Discount:', rupees(amountText(off.after))],
+          [off.label, `- ${money(off.amount)}`],
+          ['Amount After Discount:', money(off.after)],
         ] as const)
       : []),
-    ...when(taxed, [`GST & Tax (${gst}%):`, rupees(shown.gst)]),
-    [taxed ? 'Total Amount:' : 'Total Amount (Including GST):', rupees(shown.total)],
+    ...when(taxed, [`GST & Tax (${gst}%):`, money(shown.gst)]),
+    [taxed ? 'Total Amount:' : 'Total Amount (Including GST):', money(shown.total)],
   ];
 }
 
 function discountSum(offs: (Discount | undefined)[]): Line[] {
   const all = offs.filter((off) => !!off);
   const total = sum(all.map(({ amount }) => amount));
-  return when(!!all.length, ['Overall Discount:', `- ${rupees(amountText(total))}`]);
+  return when(!!all.length, ['Overall Discount:', `- ${money(total)}`]);
 }
 
 function feeDue({ deliverytype, frdlvry }: Ordered): boolean {
@@ -165,7 +165,7 @@ function feeDue({ deliverytype, frdlvry }: Ordered): boolean {
 }
 
 function feeText({ frdlvry, dlvrymnt }: Ordered): string {
-  return same(frdlvry, 1) ? 'Free Delivery' : rupees(dlvrymnt || 0);
+  return same(frdlvry, 1) ? 'Free Delivery' : money(dlvrymnt || 0);
 }
 
 function names({ items, itemslng }: { items: string; itemslng: string | null }): string {
@@ -180,8 +180,8 @@ function sum(amounts: number[]): number {
   return paise(amounts.reduce((total, amount) => total + amount, 0));
 }
 
-function rupees(amount: Digit): string {
-  return `₹${amount}/-`;
+function money(amount: Digit): string {
+  return `₹${rupees(amount)}/-`;
 }
 
 function number(value: Digit | null | undefined): number {

@@ -3,7 +3,7 @@ import type { Balance, ServiceReply, ShopReply } from '../../api/orders';
 import { same } from '../rules/codes';
 import { type Asked, serviceParty, shopParty } from '../rules/order-party';
 import { orderPictures } from '../rules/order-pictures';
-import { type SumLine, rupees, serviceSums, shopSums } from '../rules/order-sums';
+import { type SumLine, sumText, serviceSums, shopSums } from '../rules/order-sums';
 
 /** The server's folders with the pictures of orders and the icons of types. */
 export interface Folders {
@@ -60,7 +60,7 @@ export function shopReply(order: ShopReply, balances: readonly Balance[], folder
 }
 
 export function serviceReply(order: ServiceReply, folders: Folders): Reply {
-  const { amount, discount, tax, fee, total } = serviceSums(shortAmounts(order), visit, ' /-');
+  const { amount, discount, tax, fee, total } = serviceSums(order, visit, ' /-');
   const active = same(order.usractive, 1);
   return {
     ...common(order, folders),
@@ -86,26 +86,13 @@ function policy({ pymntvlblty, pymntmd }: ShopReply | ServiceReply): string {
   return same(pymntvlblty, 1) ? (policies[pymntmd] ?? '') : '';
 }
 
-/** 150.00 reads 150. */
-function shortAmounts(order: ServiceReply): ServiceReply {
-  const short = (amount: Digit | null) => amount && Number(amount);
-  return {
-    ...order,
-    itmdscttl1: short(order.itmdscttl1),
-    orgprice: short(order.orgprice),
-    itmorggst1: short(order.itmorggst1),
-    amt: Number(order.amt),
-    vstmnt: short(order.vstmnt),
-  };
-}
-
 /** The latest balance with the shop. What the shop owes pays for this order first. */
 function balanceOf({ mapid, amt }: ShopReply, balances: readonly Balance[]): SumLine[] {
   const balance = balances.findLast((balance) => same(balance.mapid, mapid));
   if (!balance || !(Number(balance.blnc) > 0)) return [];
   const left = balance.crdtdbtflg === '+' && Math.trunc(Number(amt)) < Math.trunc(Number(balance.blnc));
   return [
-    { label: left ? 'Shop keeper have to pay' : 'you have to pay', texts: [rupees(balance.blnc, ' /-')] },
+    { label: left ? 'Shop keeper have to pay' : 'you have to pay', texts: [sumText(balance.blnc, ' /-')] },
   ];
 }
 

@@ -5,7 +5,7 @@ import { momentText } from '../rules/dates';
 import { type Asked, serviceParty, shopParty } from '../rules/order-party';
 import { orderPictures } from '../rules/order-pictures';
 import { serviceOrderStates, shopOrderStates, stateTexts } from '../rules/order-states';
-import { type SumLine, rupees, serviceSums, shopSums } from '../rules/order-sums';
+import { type SumLine, sumText, serviceSums, shopSums } from '../rules/order-sums';
 import { type PaymentMode, modeNames } from '../rules/payment';
 
 /** The server's folders with the pictures of orders and the icons of types. */
@@ -155,7 +155,7 @@ function payment({ pymntmd, merorddate }: Either): SumLine[] {
 function balance({ blnc, crdtdbtflg }: ShopOrder): SumLine[] {
   if (!(Number(blnc) > 0)) return [];
   const label = crdtdbtflg === '-' ? 'You have to pay' : 'Shop keeper have to pay';
-  return [{ label, texts: [rupees(blnc!, ' /-')] }];
+  return [{ label, texts: [sumText(blnc!, ' /-')] }];
 }
 
 /** What the shop says of a payment that it does not take has words of its own. */

@@ -11,7 +11,6 @@ import { linkTexts, mailTexts, nameTexts } from './field-texts';
 import { Lookup } from './lookup';
 import { OtpverifyRecords } from './otpverify.records';
 import { Pins } from './pins';
-import { Submit } from './submit';
 
 /** Registers a blood donor, whose address must be pinned. */
 @Component({
@@ -24,7 +23,6 @@ export class BloodForm {
   protected readonly records = inject(OtpverifyRecords);
   protected readonly lookup = inject(Lookup);
   protected readonly pins = inject(Pins);
-  protected readonly submit = inject(Submit);
 
   protected readonly record = this.records.bldrgstrData;
   protected readonly rules = { personName, mailAddress, socialLink, webLink };

@@ -9,8 +9,8 @@ export function codeChecks(
   empty = 'OTP should NOT be Empty',
 ): Check[] {
   return [
-    [!!code, empty],
-    [!typed || isNumber(code), 'Special Symbols are NOT Allowed'],
-    [code.length === 6, length],
+    [!!code, empty, 'code'],
+    [!typed || isNumber(code), 'Special Symbols are NOT Allowed', 'code'],
+    [code.length === 6, length, 'code'],
   ];
 }

@@ -1,28 +1,24 @@
 import { Component, inject } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonRadio } from '@ionic/angular/ion-radio';
-import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { type AddressKind, addresses } from '../rules/address';
 import { AddressFields } from '../shared/places/address-fields';
+import { AddressTiles } from '../shared/places/address-tiles';
 import { mailAddress, personName } from '../rules/typed';
 import { TextField } from '../shared/fields/text-field';
 import { CodeAgain } from './code-again';
 import { mailTexts, nameTexts } from './field-texts';
 import { OtpverifyRecords } from './otpverify.records';
 import { Pins } from './pins';
-import { Submit } from './submit';
 
 /** Registers a customer of shops or of service professionals, with up to three addresses. */
 @Component({
   selector: 'app-customer-form',
   templateUrl: './customer-form.html',
   styleUrl: './customer-form.css',
-  imports: [AddressFields, CodeAgain, IonButton, IonRadio, IonRadioGroup, TextField],
+  imports: [AddressFields, AddressTiles, CodeAgain, TextField],
 })
 export class CustomerForm {
   protected readonly records = inject(OtpverifyRecords);
   protected readonly pins = inject(Pins);
-  protected readonly submit = inject(Submit);
 
   protected readonly services = this.records.user === 'serviceData';
   protected readonly record = this.services ? this.records.srvcrgstrData : this.records.otpverifyData;
@@ -32,9 +28,9 @@ export class CustomerForm {
   protected readonly texts = { nameTexts, mailTexts };
   protected readonly addresses = addresses;
   protected readonly kinds = [
-    { kind: 'Home', picture: 'assets/imgs/home.png' },
-    { kind: 'Work', picture: 'assets/imgs/suitcase.png' },
-    { kind: 'Other', picture: 'assets/imgs/home.png' },
+    { kind: 'Home', picture: 'home' },
+    { kind: 'Work', picture: 'suitcase' },
+    { kind: 'Other', picture: 'home' },
   ] as const;
 
   /** The address that shows. */

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { accessibility, school } from 'ionicons/icons';
@@ -17,19 +16,17 @@ import { TextField } from '../shared/fields/text-field';
 import { CodeAgain } from './code-again';
 import { linkTexts, mailTexts, nameTexts } from './field-texts';
 import { OtpverifyRecords } from './otpverify.records';
-import { Submit } from './submit';
 
 /** Registers a participant of events. */
 @Component({
   selector: 'app-event-form',
   templateUrl: './event-form.html',
   styleUrl: './rows.css',
-  imports: [ChoiceField, CodeAgain, DateField, IonButton, IonIcon, SearchSelect, TextField],
+  imports: [ChoiceField, CodeAgain, DateField, IonIcon, SearchSelect, TextField],
 })
 export class EventForm {
   private readonly scrpt = inject(ScriptProvider);
   protected readonly records = inject(OtpverifyRecords);
-  protected readonly submit = inject(Submit);
 
   protected readonly record = this.records.otpverifyData;
   protected readonly rules = { personName, mailAddress, webLink };

@@ -1,6 +1,8 @@
 import { Component, type OnInit, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Screen } from '../phone/screen';
+import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { PinnedPlace } from '../shared/places/pinned-place';
 import { BloodForm } from './blood-form';
@@ -16,11 +18,14 @@ import { Submit } from './submit';
 @Component({
   selector: 'app-otpverify',
   templateUrl: './otpverify.page.html',
-  imports: [BloodForm, CodeStep, CustomerForm, EventForm, Header, IonContent],
+  imports: [Actions, BloodForm, CodeStep, CustomerForm, EventForm, Header, IonButton, IonContent],
   providers: [Lookup, OneTimeCode, OtpverifyRecords, PinnedPlace, Pins, Submit],
 })
 export class OtpverifyPage implements OnInit {
   protected readonly records = inject(OtpverifyRecords);
+  protected readonly submit = inject(Submit);
+  /** Students and officers have forms of their own. */
+  protected readonly registersHere = !['mgsstdntsData', 'plcmntoffcrsData'].includes(this.records.user ?? '');
   private readonly lookup = inject(Lookup);
   private readonly pins = inject(Pins);
   private readonly screen = inject(Screen);

@@ -81,8 +81,8 @@ export class Submit {
     const record = this.records.otpverifyData;
     return {
       checks: [
-        [keeps(record.cusname, personName), nameFault],
-        [keeps(record.cusemail, mailAddress), mailFault],
+        [keeps(record.cusname, personName), nameFault, 'name'],
+        [keeps(record.cusemail, mailAddress), mailFault, 'mail'],
       ],
       mail: { address: record.cusemail, heading: 'Thank you for New Registration' },
       send: () =>
@@ -94,8 +94,8 @@ export class Submit {
     const record = this.records.srvcrgstrData;
     return {
       checks: [
-        [keeps(record.cusname, personName), nameFault],
-        [keeps(record.cusemail, mailAddress), mailFault],
+        [keeps(record.cusname, personName), nameFault, 'name'],
+        [keeps(record.cusemail, mailAddress), mailFault, 'mail'],
       ],
       mail: { address: record.cusemail, heading: 'Thank you for Registration' },
       send: () =>
@@ -107,9 +107,10 @@ export class Submit {
     const record = this.records.otpverifyData;
     return {
       checks: [
-        [keeps(record.prtcpntnm, personName), nameFault],
-        [keeps(record.prtcpntemail, mailAddress), mailFault],
-        [keeps(record.lnkdyn, webLink) && keeps(record.wbst, webLink), linkFault],
+        [keeps(record.prtcpntnm, personName), nameFault, 'name'],
+        [keeps(record.prtcpntemail, mailAddress), mailFault, 'mail'],
+        [keeps(record.lnkdyn, webLink), linkFault, 'linkedin'],
+        [keeps(record.wbst, webLink), linkFault, 'website'],
       ],
       mail: { address: record.prtcpntemail, heading: 'Thank you for New Registration' },
       send: () =>
@@ -133,11 +134,12 @@ export class Submit {
     const pinned = record.cushlat !== '' && record.cushlng !== '';
     return {
       checks: [
-        [keeps(record.cusname, personName), nameFault],
-        [!!record.bldgrup, 'Please Select Blood Group '],
-        [keeps(record.cusemail, mailAddress), mailFault],
-        [keeps(record.lnkdyn, webLink) && keeps(record.fb, socialLink), linkFault],
-        [pinned, 'Please Locate Your Address'],
+        [keeps(record.cusname, personName), nameFault, 'name'],
+        [!!record.bldgrup, 'Please Select Blood Group ', 'group'],
+        [keeps(record.cusemail, mailAddress), mailFault, 'mail'],
+        [keeps(record.lnkdyn, webLink), linkFault, 'linkedin'],
+        [keeps(record.fb, socialLink), linkFault, 'facebook'],
+        [pinned, 'Please Locate Your Address', 'address'],
       ],
       mail: { address: record.cusemail, heading: 'Thank you for New Registration' },
       send: () =>

@@ -1,10 +1,149 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { Digit } from '../../api/common';
+import { type AddressKind, addressLine, addressParts, addresses, hasPosition } from '../rules/address';
+import { passes } from '../rules/checks';
+import { mailAddress, personName } from '../rules/typed';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { signedInKey, storedIdentity } from '../services/sign-in';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
 import { Header } from '../shared/page/header';
+import { AddressCard } from '../shared/profile/address-card';
+import { MailChange } from '../shared/profile/mail-change';
+import { MailNotice } from '../shared/profile/mail-notice';
+import { ProfileRows } from '../shared/profile/profile-rows';
+import { mailLines, mailTaken, nameLines, partTexts } from '../shared/profile/profile-texts';
+import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
+import { VisibilitySwitch, type VisibilityWords } from '../shared/profile/visibility-switch';
+import { type CustomerRecord, customerKinds } from './customer-kinds';
+import { DeleteAccount } from './delete-account';
 
+/** The profile of a customer of shops or of professionals. */
 @Component({
   selector: 'app-profile-customer-profile',
-  template: '<app-header title="Profile" />',
+  templateUrl: './customer-profile.html',
+  styleUrl: './profile.css',
   host: { class: 'view' },
-  imports: [Header],
+  providers: [ProfileRows],
+  imports: [AddressCard, DeleteAccount, Header, IonContent, ListNote, MailNotice, TextRow, VisibilitySwitch],
 })
-export class CustomerProfile {}
+export class CustomerProfile {
+  private readonly server = inject(AuthServiceProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly mailChange = inject(MailChange);
+  private readonly rows = inject(ProfileRows);
+
+  protected readonly kind = customerKinds.find(({ key }) => key === signedInKey())!;
+  protected readonly phone = storedIdentity(this.kind.key).phone;
+  protected readonly visibility = visibilityWords(this.kind.others);
+
+  protected readonly name: TypedRow = {
+    label: 'Name',
+    picture: 'user',
+    placeholder: 'Enter Your Name',
+    capitals: true,
+    rule: personName,
+    lines: nameLines,
+    refusal: 'Please check Customer Name ',
+  };
+  protected readonly mail: TypedRow = {
+    label: 'Mail ID',
+    fieldLabel: this.kind.mailLabel,
+    picture: 'email',
+    placeholder: 'Enter Your Email Id',
+    hint: 'E-Mail ID',
+    type: 'email',
+    rule: { ...mailAddress, most: 30 },
+    lines: mailLines(30),
+    refusal: 'Please check Customer Email-ID ',
+  };
+  protected readonly addresses = [
+    {
+      kind: 'Home',
+      picture: 'home',
+      names: addresses.Home,
+      empty: 'Home Address Not Yet Mentioned.',
+      texts: { ...partTexts, sbLclty: 'Area/Blocks' },
+    },
+    {
+      kind: 'Work',
+      picture: 'suitcase',
+      names: addresses.Work,
+      empty: 'Work Address Not Yet Mentioned.',
+      texts: partTexts,
+    },
+    {
+      kind: 'Other',
+      picture: 'home',
+      names: addresses.Other,
+      empty: 'Other Address Not Yet Mentioned.',
+      texts: partTexts,
+    },
+  ] as const;
+
+  protected readonly profile = new ListLoad(() => this.cusdetails());
+
+  constructor() {
+    void this.profile.load();
+  }
+
+  private async cusdetails(): Promise<CustomerRecord[]> {
+    const record = await this.kind.details(this.server);
+    if (!record) throw new Error('The server knows no such customer');
+    return [record];
+  }
+
+  private get record(): CustomerRecord {
+    return this.profile.rows[0];
+  }
+
+  protected saveName(): void {
+    const { cusname } = this.record;
+    if (passes(this.scrpt, [rowCheck(this.name, cusname)])) void this.cusproupdu('cusname', cusname);
+  }
+
+  protected async saveMail(): Promise<void> {
+    const { mail } = this.record;
+    if (!passes(this.scrpt, [rowCheck(this.mail, mail)])) return;
+    if (mail && !(await this.mailChange.agreed(mail))) return;
+    await this.cusproupdu(this.kind.mailName, mail, mail ? this.server.verificationPage : undefined);
+  }
+
+  protected saveAddress(kind: AddressKind): void {
+    const { prefix, line, lat, lng } = addresses[kind];
+    const pinned = hasPosition(this.record[lat], this.record[lng]);
+    if (!passes(this.scrpt, [[pinned, `Pin Your Location For ${kind} address and Save`]])) return;
+    this.record[line] = addressLine(this.record, prefix);
+    void this.cusproupdu(line, this.record[line]);
+  }
+
+  /** Asks for another visibility of the mobile number, and gives the one that the server has answered. */
+  protected readonly toggleTwocus = async (value: '0' | '1'): Promise<Digit | undefined> =>
+    (await this.cusproupdu('phnvsbl', value))?.userData?.phnvsbl;
+
+  private cusproupdu(varnm: string, varb: string | null, link?: string) {
+    const usrprfdt = this.scrpt.newdate();
+    const change = { usrprfdt, varnm, varb, ...addressParts(this.record), link };
+    return this.rows.send(varnm, () => this.kind.save(this.server, change), 'userData', mailTaken(varb));
+  }
+}
+
+function visibilityWords(others: string): VisibilityWords {
+  return {
+    heading: 'Mobile Number Visibility',
+    visible: {
+      text: 'Do you wish to Hide your Mobile Number?',
+      button: 'Hide',
+      question: `Your Mobile Number will not be Visible to ${others} until you Activate Visibility!!. Do you want to continue?`,
+      done: `Your Mobile Number Visible to ${others}!!`,
+    },
+    hidden: {
+      text: 'Do you want Visible your Mobile Number?',
+      button: 'Visible',
+      question: `Your Mobile Number will be Visible to ${others}!!. Do you want to continue?`,
+      done: `Your Mobile Number not Visible to ${others}!!`,
+    },
+  };
+}

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Visit } from '../shared/page/visit';
+import { PinnedPlace } from '../shared/places/pinned-place';
 import { BloodProfile } from './blood-profile';
 import { CustomerProfile } from './customer-profile';
 import { EventProfile } from './event-profile';
@@ -35,7 +36,7 @@ import { StudentProfile } from './student-profile';
       }
     }
   `,
-  providers: [Visit],
+  providers: [PinnedPlace, Visit],
   imports: [BloodProfile, CustomerProfile, Elsewhere, EventProfile, OfficerProfile, StudentProfile],
 })
 export class ProfilePage {

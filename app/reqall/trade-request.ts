@@ -1,7 +1,6 @@
 import { Component, type ElementRef, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import type { Shop } from '../../api/products';
 import type { Professional } from '../../api/services';
 import { passes } from '../rules/checks';
@@ -10,6 +9,7 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { signedInKey, storedUser } from '../services/sign-in';
 import { TickBox } from '../shared/fields/tick-box';
+import { Actions } from '../shared/page/actions';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
@@ -46,17 +46,7 @@ const serviceWords: typeof shopWords = {
   styleUrl: './trade-request.css',
   host: { class: 'view' },
   providers: [SendRequest],
-  imports: [
-    DoorChoice,
-    Elsewhere,
-    Header,
-    IonButton,
-    IonContent,
-    IonFooter,
-    ProfileCard,
-    RequestForm,
-    TickBox,
-  ],
+  imports: [Actions, DoorChoice, Elsewhere, Header, IonButton, IonContent, ProfileCard, RequestForm, TickBox],
 })
 export class TradeRequest {
   private readonly scrpt = inject(ScriptProvider);

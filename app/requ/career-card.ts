@@ -4,7 +4,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Pictures } from '../shared/pictures/pictures';
-import { posterPictures } from './posters';
+import { posterPictures } from '../shared/pictures/posters';
 
 const salaryUnits: Record<string, string> = {
   prwk: 'Per Week',

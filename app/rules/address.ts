@@ -40,8 +40,17 @@ export const addresses = {
 } as const;
 
 export type AddressKind = keyof typeof addresses;
-/** Those of a customer's addresses, and that of a venue. */
-export type AddressPrefix = (typeof addresses)[AddressKind]['prefix'] | 'vnt';
+type AddressLine = (typeof addresses)[AddressKind]['line'];
+/** Those of a customer's addresses, of a student's home and preferred address, and that of a venue. */
+export type AddressPrefix = (typeof addresses)[AddressKind]['prefix'] | 'hm' | 'pr' | 'vnt';
+
+/** The names under which a record holds one address: its parts, its one line of text and its position. */
+export interface AddressNames {
+  prefix: AddressPrefix;
+  line: string;
+  lat: string;
+  lng: string;
+}
 
 /** The parts of one or more addresses, as records hold them. */
 export type PrefixedParts = Partial<Record<`${AddressPrefix}${keyof AddressParts}`, string>>;
@@ -65,14 +74,33 @@ export function noAddresses(): ThreeAddresses {
 }
 
 /** What a pinned place sets in a record. Parts that the map doesn't know become absent, older ones included. */
-export function pinned({ local, address, lat, lng }: PingReply, kind: AddressKind): Partial<ThreeAddresses> {
-  const names = addresses[kind];
+export function pinned(place: PingReply, kind: AddressKind): Partial<ThreeAddresses> {
+  return pinnedAs(place, addresses[kind]);
+}
+
+/** The same under any names. */
+export function pinnedAs({ local, address, lat, lng }: PingReply, names: AddressNames): object {
   return {
     ...Object.fromEntries(partNames.map((name) => [names.prefix + name, local[name]])),
     [names.line]: address,
     [names.lat]: lat,
     [names.lng]: lng,
   };
+}
+
+/** The parts and positions of a customer's addresses, without their lines. */
+export function addressParts(record: Omit<ThreeAddresses, AddressLine>): Omit<ThreeAddresses, AddressLine> {
+  const names = Object.values(addresses).flatMap(({ prefix, lat, lng }) => [
+    ...partNames.map((name) => `${prefix}${name}` as const),
+    lat,
+    lng,
+  ]);
+  return Object.fromEntries(names.map((name) => [name, record[name]])) as typeof record;
+}
+
+/** Whether a position was ever pinned; the server keeps "0.00000000" where none was. */
+export function hasPosition(...position: unknown[]): boolean {
+  return position.every((degrees) => !!Number(degrees));
 }
 
 /**
@@ -95,6 +123,11 @@ export function bloodAddressLine(record: AddressParts & { cusaddress?: string | 
   const parts = texts(record, '');
   if (!parts.some(Boolean)) return null;
   return [...parts.slice(0, 2).filter(Boolean), ...parts.slice(2)].join(', ');
+}
+
+/** The parts of one address without their prefix. */
+export function partsOf(record: PrefixedParts, prefix: AddressPrefix): AddressParts {
+  return Object.fromEntries(partNames.map((name) => [name, record[`${prefix}${name}`] ?? '']));
 }
 
 function texts(record: PrefixedParts, prefix: AddressPrefix): string[] {

@@ -1,6 +1,7 @@
 import type { Digit } from '../../api/common';
 import type { ServiceOrder, ServiceReply, ShopOrder, ShopReply } from '../../api/orders';
 import { same } from './codes';
+import { rupees } from './money';
 
 /** One line of what an order costs. Without texts there is nothing to say. */
 export interface SumLine {
@@ -57,9 +58,9 @@ export function serviceSums(order: ServiceReply | ServiceOrder, visit: FeeWords,
   };
 }
 
-/** 250.00 as ₹ 250.00/- */
-export function rupees(amount: Digit, end: End = '/-'): string {
-  return `₹ ${amount}${end}`.replaceAll(' ', '\u00a0');
+/** 250.00 as ₹ 250/- */
+export function sumText(amount: Digit, end: End = '/-'): string {
+  return `₹ ${rupees(amount)}${end}`.replaceAll(' ', '\u00a0');
 }
 
 function sums(
@@ -70,12 +71,12 @@ function sums(
   return {
     discount: line('Overall Discount', positive(itmdscttl1), end),
     tax: line('GST & Tax', positive(tax), end),
-    total: { label: 'Total Amount', texts: [rupees(amt, end)] },
+    total: { label: 'Total Amount', texts: [sumText(amt, end)] },
   };
 }
 
 function line(label: string, amount: Digit | null, end: End): SumLine {
-  return { label, texts: amount ? [rupees(amount, end)] : [] };
+  return { label, texts: amount ? [sumText(amount, end)] : [] };
 }
 
 function feeTexts(

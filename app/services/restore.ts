@@ -6,7 +6,17 @@ import { settings } from '../settings';
 import { same } from '../rules/codes';
 import { Alerts } from './alerts';
 import { AuthServiceProvider } from './auth-service.provider';
-import { blood, event, mgstrnds, pplstdnts, prdct, srvc, storedCategory, storedUser } from './sign-in';
+import {
+  blood,
+  event,
+  mgstrnds,
+  pplstdnts,
+  prdct,
+  srvc,
+  storedCategory,
+  storedOfficer,
+  storedUser,
+} from './sign-in';
 
 /** Brings a stored sign-in back into the running app: the menu's name and number, and push notifications. */
 @Injectable({ providedIn: 'root' })
@@ -121,9 +131,8 @@ export class Restore {
   }
 
   private officer(): void {
-    const user = storedUser('plcmntoffcrsData');
-    if (!user) return;
-    const { plcmntfcrid, plcphn, plcnm } = user;
+    if (!storedUser('plcmntoffcrsData')) return;
+    const { plcmntfcrid, plcphn, plcnm } = storedOfficer();
     this.greet(plcnm, '');
     this.mgsnsgnl(({ userId, pushToken }) =>
       this.authService.mgspostData(

@@ -4,6 +4,7 @@ import type { PingReply } from '../rules/address';
 import { dayText, minuteText, momentOf } from '../rules/dates';
 import { AuthServiceProvider } from './auth-service.provider';
 import { Clock } from './clock';
+import { showField } from './fields';
 import { Images } from './images';
 import { Links } from './links';
 import { Loader } from './loader';
@@ -50,6 +51,11 @@ export class ScriptProvider {
 
   presentToastlngtime(message: string): void {
     void this.toasts.show(message, 10_000);
+  }
+
+  /** Leads the user to the element with `field="name"`, which a refused form is about. */
+  showField(name: string): void {
+    showField(name);
   }
 
   /** Sends something under the loader, which closes with the answer. */

@@ -25,7 +25,17 @@ export interface SignInRecords {
   vntuserData: { userData: { vntcusid: Digit; cusphone: string; cusname?: string | null } };
   blduserData: { userData: { bldcusid: Digit; cusphone: string; cusname?: string | null } };
   mgsstdntsData: { userData: { mgsid: Digit; mgsphn: string; mgsname?: string; stdctg?: Digit } };
-  plcmntoffcrsData: { userData: { plcmntfcrid: Digit; plcphn: string; plcnm?: string; clgnm?: string } };
+  plcmntoffcrsData: {
+    userData: {
+      plcmntfcrid: Digit;
+      /** The same id under its other name. */
+      plcid?: Digit;
+      plcphn: string;
+      plcnm?: string;
+      clgid?: Digit;
+      clgnm?: string;
+    };
+  };
 }
 
 export type SignInKey = keyof SignInRecords;
@@ -69,6 +79,14 @@ export function storedIdentity(key: SignInKey): { id: Digit; phone: string } {
   const user = storedUser(key) as Record<string, Digit> | undefined;
   const [id, phone] = identities[key];
   return { id: user?.[id] ?? '', phone: String(user?.[phone] ?? '') };
+}
+
+/** The signed-in placement officer, whichever name the sign-in record gives the id. */
+export function storedOfficer() {
+  const officer: Partial<SignInRecords['plcmntoffcrsData']['userData']> =
+    storedUser('plcmntoffcrsData') ?? {};
+  const { plcmntfcrid, plcid, plcphn = '', plcnm = '', clgid = '' } = officer;
+  return { plcmntfcrid: plcmntfcrid ?? plcid ?? '', plcphn, plcnm, clgid };
 }
 
 export function storeSignIn<K extends SignInKey>(category: CtgryDetails, key: K, reply: object): void {

@@ -1,10 +1,131 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { createOutline, trashOutline } from 'ionicons/icons';
+import type { CompanyRequest, CompanyRequestKind } from '../../api/company-requests';
+import { same } from '../rules/codes';
+import { momentText } from '../rules/dates';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedOfficer } from '../services/sign-in';
+import { settings } from '../settings';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { Refresher } from '../shared/lists/refresher';
+import { Segments } from '../shared/lists/segments';
+import { StateLine } from '../shared/lists/state-line';
+import { Contact } from '../shared/page/contact';
+import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
+import { Pictures } from '../shared/pictures/pictures';
+import { MapLink } from '../shared/places/map-link';
+import { AskReason } from '../shared/sending/ask-reason';
+import { isChangeable, requestKinds, requestState } from './company-requests';
 
+/** What a placement officer has asked of companies, to change and to cancel. */
 @Component({
   selector: 'app-status-officer-status',
-  template: '<app-header title="To Company" />',
+  templateUrl: './officer-status.html',
+  styleUrl: './officer-status.css',
   host: { class: 'view' },
-  imports: [Header],
+  imports: [
+    Contact,
+    Fact,
+    Header,
+    IonButton,
+    IonContent,
+    IonIcon,
+    ListNote,
+    MapLink,
+    Pictures,
+    Refresher,
+    Segments,
+    StateLine,
+  ],
 })
-export class OfficerStatus {}
+export class OfficerStatus {
+  protected readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly reason = inject(AskReason);
+  private readonly nav = inject(NavController);
+
+  protected readonly kinds = requestKinds;
+  protected kind: CompanyRequestKind = 'crpiv';
+  protected now = this.scrpt.newdate();
+  protected readonly list = new ListLoad(() => this.requests(), 'Loading ...');
+
+  protected readonly isChangeable = isChangeable;
+  protected readonly requestState = requestState;
+  protected readonly moment = momentText;
+
+  protected readonly doRefresh = () => this.list.refresh();
+
+  constructor() {
+    addIcons({ createOutline, trashOutline });
+    const visit = inject(Visit);
+    visit.holdMenu();
+    visit.onEntry(() => this.list.load());
+    visit.onLeave(() => this.list.clear());
+  }
+
+  protected onSegmentSelectedplc(kind: CompanyRequestKind): void {
+    this.list.change(() => (this.kind = kind));
+  }
+
+  protected pictures({ pclrqstid, pclimg, pclimg1, pclimg2 }: CompanyRequest): string[] {
+    const folder = this.scrpt.pclrqst_imgs + pclrqstid;
+    return [
+      pclimg && `${folder}/pclimg.png`,
+      pclimg1 && `${folder}/pclimg1.png`,
+      pclimg2 && `${folder}/pclimg2.png`,
+    ].filter(Boolean);
+  }
+
+  protected isDeleted({ crp_active }: CompanyRequest): boolean {
+    return same(crp_active, 3);
+  }
+
+  protected address({ active, address }: CompanyRequest): string {
+    return same(active, 3) ? '' : address;
+  }
+
+  protected plcEditvnt({ pclrqstid }: CompanyRequest): void {
+    void this.nav.navigateForward(['/edit', { vntid: pclrqstid, reqctg: '1' }]);
+  }
+
+  protected async plcDeletEvent({ pclrqstid, ctgtxt }: CompanyRequest): Promise<void> {
+    const reason = await this.reason.ask({
+      message: 'Please provide valid reason to cancel this Request',
+      empty: 'Please Fill the Valid Reson, It Should not be empty',
+    });
+    if (!reason || !this.networkonline.requireOnline()) return;
+    const cancellation = {
+      plcmntfcrid: storedOfficer().plcmntfcrid,
+      pclrqstid,
+      text: `KeluApp - ${ctgtxt} Request is Cancelled. Reason: ${reason}`,
+      tempid: settings.officerTemplates.requestCancelled,
+    };
+    const reply = await this.scrpt
+      .sending('Event Deleting...', () => this.authService.mgspostData(cancellation, 'crpvntdel'))
+      .catch(() => undefined);
+    if (!reply?.sucess) {
+      return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+    }
+    this.scrpt.presentToast('Event Deleted!');
+    await this.list.load();
+  }
+
+  private async requests(): Promise<readonly CompanyRequest[] | undefined> {
+    const { plcphn, plcmntfcrid } = storedOfficer();
+    const question = { plcphn, ctg: this.kind, plcmntfcrid };
+    const { requestStatus } = await this.authService.mgspostData(question, 'plcreqstt');
+    this.now = this.scrpt.newdate();
+    return requestStatus;
+  }
+}

@@ -1,6 +1,7 @@
 import type { Digit } from '../../api/common';
 import type { ServiceOrderRow, ShopOrderRow } from '../../api/orders';
 import { same } from '../rules/codes';
+import { rupees } from '../rules/money';
 import { icon } from '../rules/order-party';
 import { serviceStates, shopStates, stateTexts } from '../rules/order-states';
 
@@ -45,7 +46,7 @@ export function serviceRow(row: ServiceOrderRow, now: number, icons: string): Or
 }
 
 function common({ trnsid, active, amt }: ShopOrderRow | ServiceOrderRow) {
-  return { id: trnsid, amount: Number(active) >= 3 && amt ? `₹${amt}/-` : '' };
+  return { id: trnsid, amount: Number(active) >= 3 && amt ? `₹${rupees(amt)}/-` : '' };
 }
 
 /** A confirmed order is paid once the shop has approved the payment. */

@@ -82,11 +82,15 @@ export class WelcomePage {
   /** Whether the number can be sent. */
   private ready(): boolean {
     const entry = this.entry();
-    const empty: Check = [!!this.phone, 'Mobile Number Should NOT be Empty'];
-    const symbols: Check = [!entry?.touched() || !entry.hasSymbols(), 'Special Symbols are NOT Allowed'];
-    const length: Check = [this.phone.length === 10, 'Mobile Number Should be 10-Digit'];
+    const empty: Check = [!!this.phone, 'Mobile Number Should NOT be Empty', 'phone'];
+    const symbols: Check = [
+      !entry?.touched() || !entry.hasSymbols(),
+      'Special Symbols are NOT Allowed',
+      'phone',
+    ];
+    const length: Check = [this.phone.length === 10, 'Mobile Number Should be 10-Digit', 'phone'];
     const checks: Check[] = this.college
-      ? [[!!this.ctgryDetails.ppl, 'Please Select Login Category!!'], empty, length, symbols]
+      ? [[!!this.ctgryDetails.ppl, 'Please Select Login Category!!', 'role'], empty, length, symbols]
       : [empty, symbols, length];
     return passes(this.scrpt, [...checks, this.networkonline.onlineCheck]);
   }

@@ -1,8 +1,8 @@
 import type { BloodPerson, BloodRegistration } from '../../api/blood';
 import type { Digit, SavedAddresses, ThreeAddresses } from '../../api/common';
-import type { OfficerPerson, StudentPerson } from '../../api/college';
 import type { EventPerson } from '../../api/events';
 import type { CustomerRegistration, ShopCustomer } from '../../api/products';
+import { sampleOfficer, sampleStudent } from './college-people';
 import type { ServiceRegistration, ServiceUser } from '../../api/services';
 
 /** The sample users of each kind. Who registers joins them. */
@@ -15,6 +15,14 @@ export function people() {
         cusname: 'Priya Raman',
         cusemail: 'priya@example.com',
         cusaddress: '12,Beach Road,Triplicane,Chennai,Chennai,Tamil Nadu,600005,India',
+        sbthrghfr: '12',
+        thrghfr: 'Beach Road',
+        sbLclty: 'Triplicane',
+        lclty: 'Chennai',
+        sbAdmnstrtvr: 'Chennai',
+        admnstrtvr: 'Tamil Nadu',
+        pstlCd: '600005',
+        ctryNm: 'India',
         cushlat: 13.0587,
         cushlng: 80.2757,
         verified: true,
@@ -27,6 +35,14 @@ export function people() {
         cusname: 'Joseph Mathew',
         cusemail: 'joseph@example.com',
         cusaddress: '7,Church Street,Mylapore,Chennai,Chennai,Tamil Nadu,600005,India',
+        sbthrghfr: '7',
+        thrghfr: 'Church Street',
+        sbLclty: 'Mylapore',
+        lclty: 'Chennai',
+        sbAdmnstrtvr: 'Chennai',
+        admnstrtvr: 'Tamil Nadu',
+        pstlCd: '600005',
+        ctryNm: 'India',
         cushlat: 13.0587,
         cushlng: 80.2757,
         verified: true,
@@ -56,34 +72,20 @@ export function people() {
         verified: true,
       },
     ] as Kept<BloodPerson, BloodRegistration>[],
-    students: [
-      {
-        mgsid: '1',
-        mgsphn: '9000000002',
-        mgsname: 'Karthik Selvam',
-        mgsemail: 'karthik@example.com',
-        stdctg: '1',
-        rgstnmbr: 'CS2023014',
-        verified: true,
-      },
-    ] as Kept<StudentPerson>[],
-    officers: [
-      {
-        plcmntfcrid: '1',
-        plcphn: '9000000006',
-        plcnm: 'Lakshmi Iyer',
-        plcemail: 'lakshmi@example.com',
-        clgnm: 'Marina Engineering College',
-        verified: true,
-      },
-    ] as Kept<OfficerPerson>[],
+    students: [sampleStudent()],
+    officers: [sampleOfficer()],
   };
 }
 
 export type People = ReturnType<typeof people>;
 
 /** A user as the server keeps one: with what was typed at registration, and whether the e-mail address is confirmed. */
-export type Kept<Person, Typed = unknown> = Person & Partial<Typed> & { verified: boolean };
+export type Kept<Person, Typed = unknown> = Person &
+  Partial<Typed> & {
+    verified: boolean;
+    /** Whether others see the mobile number: "1" or "0". */
+    phnvsbl?: string;
+  };
 
 /** A customer's addresses as pages offer them; what was never pinned has no id. */
 export function savedAddresses(person: Partial<ThreeAddresses>, id: Digit): SavedAddresses {

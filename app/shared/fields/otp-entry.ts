@@ -5,6 +5,7 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { addIcons } from 'ionicons';
 import { keyOutline } from 'ionicons/icons';
 import { isNumber } from '../../rules/typed';
+import { invalid } from './invalid';
 
 /** Where a user proves a phone number: who the code went to, the field for it, and the way to a new code. */
 @Component({
@@ -16,7 +17,7 @@ import { isNumber } from '../../rules/typed';
         Click here if the above mentioned Mobile Number is Wrong?
       </button>
     }
-    <div class="field code">
+    <div class="field code" field="code">
       <span class="label">Enter The Verify OTP</span>
       <ion-input
         aria-label="Enter The Verify OTP"
@@ -27,21 +28,13 @@ import { isNumber } from '../../rules/typed';
         [maxlength]="6"
         [placeholder]="placeholder()"
         [value]="code()"
+        [class]="wrong() && invalid"
+        [errorText]="wrong()"
         (ionInput)="code.set($event.detail.value ?? '')"
         (ionBlur)="touched.set(true)"
       >
         <ion-icon slot="start" name="key-outline" aria-hidden="true" />
       </ion-input>
-      @if (touched()) {
-        @if (!code()) {
-          <p class="error">{{ requiredText() }}</p>
-        } @else if (code().length < 6) {
-          <p class="error">OTP number should be 6 digits.</p>
-        }
-        @if (!isNumber(code())) {
-          <p class="error">Special symbols are NOT allowed.</p>
-        }
-      }
     </div>
     <ion-button class="again" fill="clear" [disabled]="left() !== 0" (click)="resend.emit()">
       Re-Send OTP
@@ -82,9 +75,17 @@ export class OtpEntry {
   readonly resend = output();
   readonly wrongNumber = output();
 
-  protected readonly isNumber = isNumber;
+  protected readonly invalid = invalid;
 
   constructor() {
     addIcons({ keyOutline });
+  }
+
+  protected wrong(): string {
+    if (!this.touched()) return '';
+    const code = this.code();
+    const length = !code ? this.requiredText() : code.length < 6 && 'OTP number should be 6 digits.';
+    const symbols = !isNumber(code) && 'Special symbols are NOT allowed.';
+    return [length, symbols].filter(Boolean).join('\n');
   }
 }

@@ -3,12 +3,13 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
 import { addIcons } from 'ionicons';
 import { callOutline } from 'ionicons/icons';
+import { invalid } from './invalid';
 
 /** The field for a mobile number of ten digits, with what is wrong below it once the user has left it. */
 @Component({
   selector: 'app-phone-entry',
   template: `
-    <div class="field">
+    <div class="field" field="phone">
       <span class="label">{{ label() }}</span>
       <ion-input
         fill="outline"
@@ -18,22 +19,15 @@ import { callOutline } from 'ionicons/icons';
         [maxlength]="10"
         [placeholder]="placeholder()"
         [value]="phone()"
-        [style.--border-color]="changed() && (tooShort() || hasSymbols()) ? 'var(--ion-color-danger)' : null"
-        (ionInput)="type($event.detail.value ?? '')"
+        [class]="wrong() && invalid"
+        [errorText]="wrong()"
+        (ionInput)="phone.set($event.detail.value ?? '')"
         (ionBlur)="touched.set(true)"
       >
         @if (icon()) {
           <ion-icon slot="start" name="call-outline" aria-hidden="true" />
         }
       </ion-input>
-      @if (touched()) {
-        @if (tooShort()) {
-          <p class="error">{{ shortText() }}</p>
-        }
-        @if (hasSymbols()) {
-          <p class="error">Special Symbols are NOT Allowed.</p>
-        }
-      }
     </div>
   `,
   imports: [IonIcon, IonInput],
@@ -48,7 +42,7 @@ export class PhoneEntry {
   readonly phone = model.required<string>();
   /** Whether the user has been in the field and left it. */
   readonly touched = signal(false);
-  protected readonly changed = signal(false);
+  protected readonly invalid = invalid;
 
   constructor() {
     addIcons({ callOutline });
@@ -58,12 +52,10 @@ export class PhoneEntry {
     return /\D/.test(this.phone());
   }
 
-  protected tooShort(): boolean {
-    return !!this.phone() && this.phone().length < 10;
-  }
-
-  protected type(text: string): void {
-    this.phone.set(text);
-    this.changed.set(true);
+  protected wrong(): string {
+    if (!this.touched()) return '';
+    const short = !!this.phone() && this.phone().length < 10 && this.shortText();
+    const symbols = this.hasSymbols() && 'Special Symbols are NOT Allowed.';
+    return [short, symbols].filter(Boolean).join('\n');
   }
 }

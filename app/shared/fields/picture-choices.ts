@@ -35,7 +35,7 @@ export interface PictureChoice<Value> {
       gap: 8px;
       min-height: 88px;
       padding: 10px 8px;
-      border: 1.5px solid var(--line);
+      border: 1.5px solid var(--edge);
       border-radius: 12px;
       color: var(--ink);
       background: #ffffff;

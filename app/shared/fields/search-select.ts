@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
@@ -23,6 +24,9 @@ import {
   squareOutline,
 } from 'ionicons/icons';
 
+/** How many rows are drawn at once. */
+const portion = 40;
+
 /**
  * A field with a pick-list that can be searched, for lists too long for a plain select. The user picks one entry, or
  * with `multiple` several, and may add what the list lacks where the opener lets them.
@@ -39,6 +43,7 @@ import {
     IonFooter,
     IonHeader,
     IonIcon,
+    IonInfiniteScroll,
     IonItem,
     IonLabel,
     IonList,
@@ -62,19 +67,25 @@ export class SearchSelect<Entry> {
   readonly multiple = input(false);
   readonly canAdd = input(false);
   readonly disabled = input(false);
+  /** Stands in place of rows while there are none. */
+  readonly note = input('The list is empty');
   /** Names only the first chosen entry, and counts the others. */
   readonly brief = input(false);
 
   /** The chosen entries, at most one unless `multiple`. */
   readonly chosen = model<readonly Entry[]>([]);
   readonly add = output();
+  readonly opened = output();
 
   protected readonly isOpen = signal(false);
   protected readonly search = signal('');
+  private readonly reach = signal(portion);
   protected readonly found = computed(() => {
     const words = this.search().trim().toLowerCase();
     return (this.entries() ?? []).filter((entry) => this.textOf(entry).toLowerCase().includes(words));
   });
+  /** Some lists hold thousands of entries: the rows below are drawn when the user scrolls to them. */
+  protected readonly shown = computed(() => this.found().slice(0, this.reach()));
   protected readonly heading = computed(() => this.title() ?? this.label());
   protected readonly summary = computed(() => {
     const texts = this.chosen().map((entry) => this.textOf(entry));
@@ -86,12 +97,23 @@ export class SearchSelect<Entry> {
   }
 
   open(): void {
-    this.search.set('');
+    this.searchFor('');
     this.isOpen.set(true);
+    this.opened.emit();
   }
 
   close(): void {
     this.isOpen.set(false);
+  }
+
+  protected searchFor(words: string): void {
+    this.search.set(words);
+    this.reach.set(portion);
+  }
+
+  protected showMore(scroll: EventTarget | null): void {
+    this.reach.update((reach) => reach + portion);
+    void (scroll as HTMLIonInfiniteScrollElement).complete();
   }
 
   protected choose(entry: Entry): void {

@@ -1,6 +1,7 @@
 import { Component, input, model, signal } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import { type Fault, type Rule, faults } from '../../rules/typed';
+import { invalid } from './invalid';
 
 /** A labelled text field. What is wrong with the text stands below, once the user has left the field. */
 @Component({
@@ -11,8 +12,8 @@ import { type Fault, type Rule, faults } from '../../rules/typed';
       <ion-input
         fill="outline"
         [attr.aria-label]="label()"
-        [class.ion-touched]="touched()"
-        [class.ion-invalid]="lines().length"
+        [class]="wrong() && invalid"
+        [errorText]="wrong()"
         [type]="type()"
         [autocapitalize]="capitals() ? 'words' : 'off'"
         [maxlength]="limit()"
@@ -21,11 +22,6 @@ import { type Fault, type Rule, faults } from '../../rules/typed';
         (ionInput)="text.set($event.detail.value ?? '')"
         (ionBlur)="touched.set(true)"
       />
-      @if (touched()) {
-        @for (line of lines(); track line) {
-          <p class="error">{{ line }}</p>
-        }
-      }
     </div>
   `,
   styles: ':host { display: block; }',
@@ -42,13 +38,16 @@ export class TextField {
   /** How many characters can be typed. */
   readonly limit = input<number>();
   readonly rule = input<Rule>({});
-  /** What to say of each fault. */
-  readonly texts = input<Partial<Record<Fault, string>>>({});
+  /** What to say of each fault, and of an empty field. */
+  readonly texts = input<Partial<Record<Fault | 'empty', string>>>({});
   readonly text = model.required<string | null>();
 
+  protected readonly invalid = invalid;
   protected readonly touched = signal(false);
 
-  protected lines(): string[] {
-    return faults(this.text(), this.rule()).flatMap((fault) => this.texts()[fault] ?? []);
+  protected wrong(): string {
+    if (!this.touched()) return '';
+    const found = this.text() ? faults(this.text(), this.rule()) : ['empty' as const];
+    return found.flatMap((fault) => this.texts()[fault] ?? []).join('\n');
   }
 }

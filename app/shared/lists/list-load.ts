@@ -26,6 +26,14 @@ export class ListLoad<Row> {
     return this.scrpt.loading(this.message, () => this.fetch());
   }
 
+  /** Brings another list in place of this one, once `choose` has said which. Without a connection this one stays. */
+  change(choose: () => void): void {
+    if (!this.connectivity.requireOnline()) return;
+    choose();
+    this.clear();
+    void this.load();
+  }
+
   /** For the pull-to-refresh, which has a sign of its own. */
   async refresh(): Promise<void> {
     if (this.connectivity.requireOnline()) await this.fetch();

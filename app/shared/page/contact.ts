@@ -1,16 +1,18 @@
-import { Component, input } from '@angular/core';
+import { Component, booleanAttribute, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
-import { callOutline, homeOutline, personOutline } from 'ionicons/icons';
+import { businessOutline, callOutline, homeOutline, personOutline } from 'ionicons/icons';
 
 /** Who somebody is, how to call and where to find them. What belongs to the address goes inside. */
 @Component({
   selector: 'app-contact',
   template: `
-    <p>
-      <ion-icon name="person-outline" aria-hidden="true" />
-      <strong>{{ name() }}</strong>
-    </p>
+    @if (name()) {
+      <p>
+        <ion-icon [name]="company() ? 'business-outline' : 'person-outline'" aria-hidden="true" />
+        <strong>{{ name() }}</strong>
+      </p>
+    }
     @for (phone of phones(); track $index) {
       @if (phone) {
         <p>
@@ -19,11 +21,13 @@ import { callOutline, homeOutline, personOutline } from 'ionicons/icons';
         </p>
       }
     }
-    <p>
-      <ion-icon name="home-outline" aria-hidden="true" />
-      <span>{{ address() }}</span>
-      <ng-content />
-    </p>
+    @if (address()) {
+      <p>
+        <ion-icon name="home-outline" aria-hidden="true" />
+        <span>{{ address() }}</span>
+        <ng-content />
+      </p>
+    }
   `,
   styles: `
     :host {
@@ -56,11 +60,13 @@ import { callOutline, homeOutline, personOutline } from 'ionicons/icons';
   imports: [IonIcon],
 })
 export class Contact {
-  readonly name = input.required<string>();
-  readonly phones = input.required<readonly (string | null)[]>();
-  readonly address = input.required<string>();
+  readonly name = input('');
+  readonly phones = input<readonly (string | null)[]>([]);
+  readonly address = input('');
+  /** A company or a college rather than a person. */
+  readonly company = input(false, { transform: booleanAttribute });
 
   constructor() {
-    addIcons({ callOutline, homeOutline, personOutline });
+    addIcons({ businessOutline, callOutline, homeOutline, personOutline });
   }
 }

@@ -1,5 +1,6 @@
 import { Component, inject, input, model } from '@angular/core';
 import { ImageSource } from './image-source';
+import { PictureSlots } from './picture-slots';
 
 /**
  * Up to three pictures that the user attaches. They fill from the first slot; a removed one lets the later ones
@@ -7,35 +8,8 @@ import { ImageSource } from './image-source';
  */
 @Component({
   selector: 'app-image-slots',
-  template: `
-    @for (image of shown(); track $index) {
-      <button type="button" [attr.aria-label]="'Image ' + ($index + 1)" (click)="choose($index)">
-        <img [src]="image || empty()" alt="" />
-      </button>
-    }
-  `,
-  styles: `
-    :host {
-      display: grid;
-      grid-template-columns: repeat(3, 1fr);
-      gap: 12px;
-    }
-
-    button {
-      padding: 0;
-      border: 0;
-      border-radius: 12px;
-      background: none;
-      aspect-ratio: 1;
-      overflow: hidden;
-    }
-
-    img {
-      width: 100%;
-      height: 100%;
-      object-fit: cover;
-    }
-  `,
+  template: '<app-picture-slots [pictures]="shown()" [empty]="empty()" (choose)="choose($event)" />',
+  imports: [PictureSlots],
 })
 export class ImageSlots {
   private readonly source = inject(ImageSource);
@@ -43,8 +17,8 @@ export class ImageSlots {
   readonly images = model.required<readonly string[]>();
   /** The words of the button that removes a picture. */
   readonly removal = input('Remove this Image');
-  /** The picture of an empty slot. */
-  readonly empty = input('assets/imgs/bill-img.png');
+  /** The picture of assets/imgs that an empty slot shows. */
+  readonly empty = input('bill-img');
 
   /** The filled slots, and the next one while there is room. */
   protected shown(): readonly string[] {

@@ -38,7 +38,7 @@ const fields: Field[] = [
             autocapitalize="words"
             [label]="text"
             [placeholder]="text"
-            [readonly]="!field.free && !!known[field.name]"
+            [readonly]="locked() || (!field.free && !!known[field.name])"
             [value]="record()[key(field.name)]"
             (ionInput)="record()[key(field.name)] = $event.detail.value ?? ''"
           />
@@ -74,6 +74,8 @@ export class AddressFields {
   readonly prefix = input<AddressPrefix>('');
   /** The address as the map gave it; absent until the user has pinned one. */
   readonly pinned = input.required<AddressParts | undefined>();
+  /** The address is only shown. */
+  readonly locked = input(false);
   /** The names of single fields, where they differ. */
   readonly texts = input<Partial<Record<keyof AddressParts, string>>>({});
 

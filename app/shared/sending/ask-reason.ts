@@ -3,11 +3,12 @@ import { AlertController } from '@ionic/angular/alert-controller';
 import { ScriptProvider } from '../../services/script.provider';
 
 export interface ReasonQuestion {
-  header: string;
+  header?: string;
   message: string;
-  /** What is said when there is no reason, and when there is too much of it. */
+  /** What is said when there is no reason. */
   empty: string;
-  long: string;
+  /** What is said to more than 200 characters, where there is a limit. */
+  long?: string;
 }
 
 /** Asks why something is denied or cancelled. */
@@ -18,14 +19,14 @@ export class AskReason {
   /** A question is on its way: a second tap meanwhile doesn't ask again. */
   private opening = false;
 
-  /** The reason, of up to 200 characters. The question stays until there is one; nothing when the user thinks better. */
+  /** The reason. The question stays until there is one; nothing when the user thinks better. */
   async ask({ header, message, empty, long }: ReasonQuestion): Promise<string | undefined> {
     if (this.opening) return undefined;
     this.opening = true;
     let reason: string | undefined;
     const take = (typed: { reason: string }) => {
       const text = typed.reason.trim();
-      const fault = !text ? empty : text.length > 200 ? long : '';
+      const fault = !text ? empty : text.length > 200 ? long : undefined;
       if (fault) this.scrpt.presentToast(fault);
       else reason = text;
       return !fault;

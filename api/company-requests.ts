@@ -1,0 +1,113 @@
+import type { Coordinate, Digit, PayeeAccounts } from './common';
+import type { Food, PostLinks, Questions, Ticketed } from './posts';
+
+/** What placement officers ask companies for. */
+export interface CompanyRequestsApi {
+  /** Cancels a request; the company gets `text` as a message. */
+  crpvntdel: {
+    sent: { plcmntfcrid: Digit; pclrqstid: Digit; text: string; tempid: string };
+    reply: { sucess?: unknown };
+  };
+  /** A request as its officer may change it. */
+  crpvntfulldetails: {
+    sent: { vntid: Digit; plcphn: string; plcid: Digit };
+    reply: { vntData?: StoredCompanyRequest };
+  };
+  pclvntupd: { sent: CompanyRequestChange; reply: { sucess?: unknown } };
+  /** An officer's requests of one kind. */
+  plcreqstt: {
+    sent: { plcphn: string; ctg: CompanyRequestKind; plcmntfcrid: Digit };
+    reply: { requestStatus?: CompanyRequest[] };
+  };
+}
+
+/** An industrial visit, a guest speech, a placement, an event, sponsorship. */
+export type CompanyRequestKind = 'crpiv' | 'crpspch' | 'crpplc' | 'crpvnt' | 'crpspor';
+
+export interface StoredCompanyRequest {
+  pclrqstid: Digit;
+  // Set for each picture.
+  pclimg: string;
+  pclimg1: string;
+  pclimg2: string;
+  reqcntnt: string;
+  /** How many take part. */
+  nosts: string;
+}
+
+/** A request to one company, with what became of it. */
+export interface CompanyRequest extends StoredCompanyRequest {
+  ctgtxt: CompanyRequestKind;
+  /** 1 as sent, 2 cancelled. */
+  active: Digit;
+  /** 0 waiting, 1 accepted, 2 denied. */
+  status: Digit;
+  vntdt: string;
+  starttm: string;
+  endtm: string;
+  pclreqsentdate: string;
+  /** When the company answered. */
+  pclacctDate: string | null;
+  /** "3" once the company has deleted its account. */
+  crp_active: Digit;
+  deleted_on: string | null;
+  crpnm: string;
+  crpphone: string;
+  /** Where it takes place. */
+  address: string;
+  vntlt: Coordinate;
+  vntlng: Coordinate;
+}
+
+/** The pictures of a post that is changed: new ones as data URLs, and markers of the stored ones that stay. */
+export interface ChangedPictures {
+  avatar: string;
+  avatar1: string;
+  avatar2: string;
+  avatarc: string;
+  avatar1c: string;
+  avatar2c: string;
+}
+
+/** Members that only the creation of a broadcast fills. */
+type Unchanged =
+  | 'mgsid'
+  | 'stdpcl'
+  | 'ctg'
+  | 'mgsphn'
+  | 'plcmntfcrid'
+  | 'plcclgid'
+  | 'plcclgname'
+  | 'reqdt'
+  | 'payment_id'
+  | 'mgsdsblts'
+  | 'stdctg'
+  | 'hgstdgr';
+
+/** The record in which officers change what they have posted. Requests and broadcasts share it. */
+export interface PostChange
+  extends ChangedPictures, PostLinks, Food, PayeeAccounts, Questions, Ticketed, Record<Unchanged, ''> {
+  /** "1" a request to companies, "2" a broadcast. */
+  reqctg: '1' | '2';
+  vntid: Digit;
+  jbid: string;
+  reqcontent: string;
+  autoapprv: Digit;
+  pdvnt: Digit;
+  vntcnfrmaccno: string;
+  prcclss: Digit;
+  ovrllnosts: Digit;
+  ovralladded: Digit;
+  sntplc: Digit;
+  pymntmdnw: Digit;
+  pymntmdnwaap: Digit;
+  pymntmdvnt: Digit;
+  pymntmd: Digit;
+  plcphn: string;
+  plcid: Digit;
+}
+
+export interface CompanyRequestChange extends PostChange {
+  pclreqsentdate: Date;
+  pclreqenddate: Date;
+}

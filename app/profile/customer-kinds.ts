@@ -1,0 +1,53 @@
+import type { CustomerChange, CustomerProfile } from '../../api/profiles';
+import type { AuthServiceProvider } from '../services/auth-service.provider';
+import { storedIdentity } from '../services/sign-in';
+
+/** What the profiles of shop customers and of professionals' customers have of their own. */
+export interface CustomerKind {
+  key: 'userData' | 'serviceData';
+  /** The name of the e-mail address at the server, and the label of its field. */
+  mailName: 'cusemail' | 'cusmail';
+  mailLabel: string;
+  /** Who may see the mobile number. */
+  others: string;
+  /** The profile, with the e-mail address as `mail`. */
+  details(server: AuthServiceProvider): Promise<CustomerRecord | undefined>;
+  save(server: AuthServiceProvider, change: CustomerChange): Promise<CustomerAnswer>;
+}
+
+export type CustomerRecord = CustomerProfile & { mail: string };
+type CustomerAnswer = Awaited<ReturnType<typeof shopper.save>>;
+
+const shopper = {
+  key: 'userData',
+  mailName: 'cusemail',
+  mailLabel: 'EMail ID',
+  others: 'Shop keeper',
+  async details(server: AuthServiceProvider) {
+    const { id: userid, phone: cusphone } = storedIdentity('userData');
+    const { cusData1 } = await server.postData({ userid, cusphone }, 'cusdetails');
+    return cusData1 && { ...cusData1, mail: cusData1.cusemail };
+  },
+  save(server: AuthServiceProvider, change: CustomerChange) {
+    const { id: userid, phone: cusphone } = storedIdentity('userData');
+    return server.postData({ ...change, userid, cusphone }, 'cusproupdu');
+  },
+} as const;
+
+const serviceCustomer = {
+  key: 'serviceData',
+  mailName: 'cusmail',
+  mailLabel: 'Mail ID',
+  others: 'Service professional',
+  async details(server: AuthServiceProvider) {
+    const { id: srvccusid, phone: srvccusphn } = storedIdentity('serviceData');
+    const { userData } = await server.srvcpostData({ srvccusid, srvccusphn }, 'srvcuser');
+    return userData && { ...userData, mail: userData.cusmail };
+  },
+  save(server: AuthServiceProvider, change: CustomerChange) {
+    const { id: srvccusid, phone: srvccusphn } = storedIdentity('serviceData');
+    return server.srvcpostData({ ...change, srvccusid, srvccusphn }, 'srvccusproupd');
+  },
+} as const;
+
+export const customerKinds: readonly CustomerKind[] = [shopper, serviceCustomer];

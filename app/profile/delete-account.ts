@@ -1,0 +1,112 @@
+import { Component, inject, input } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { trashOutline } from 'ionicons/icons';
+import type { Digit } from '../../api/common';
+import { same } from '../rules/codes';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { type SignInKey, signedInKey, storedIdentity } from '../services/sign-in';
+import { SignOut } from '../sign-out';
+
+type Deletion = (
+  server: AuthServiceProvider,
+  user: { id: Digit; phone: string },
+  profiledited: Date,
+) => Promise<{ status?: Digit }>;
+
+const deletions: Record<SignInKey, Deletion> = {
+  userData: (server, { id, phone }, profiledited) =>
+    server.postData({ userid: id, cusphone: phone, profiledited }, 'usr_deleteac'),
+  serviceData: (server, { id, phone }, profiledited) =>
+    server.srvcpostData({ srvccusid: id, srvccusphn: phone, profiledited }, 'srvc_usr_deleteac'),
+  vntuserData: (server, { id, phone }, profiledited) =>
+    server.vntpostData({ vntcusid: id, cusphone: phone, profiledited }, 'vnt_usr_deleteac'),
+  blduserData: (server, { id, phone }, profiledited) =>
+    server.bldpostData({ bldcusid: id, cusphone: phone, profiledited }, 'deleteac'),
+  mgsstdntsData: (server, { id, phone }, profiledited) =>
+    server.mgspostData({ mgsid: id, mgsphn: phone, profiledited }, 'std_deleteac'),
+  plcmntoffcrsData: (server, { id, phone }, profiledited) =>
+    server.mgspostData({ plcmntfcrid: id, plcphn: phone, profiledited }, 'plc_deleteac'),
+};
+
+/** The last line of each profile: deletes the account of whoever is signed in, after a typed word. */
+@Component({
+  selector: 'app-delete-account',
+  template: `
+    @if (warning()) {
+      <p class="note">{{ warning() }}</p>
+    }
+    <ion-button color="danger" expand="block" fill="outline" (click)="deletac()">
+      <ion-icon slot="start" name="trash-outline" aria-hidden="true" />
+      Delete this Account
+    </ion-button>
+  `,
+  styles: `
+    :host {
+      display: block;
+      margin-top: 24px;
+    }
+
+    p {
+      margin: 0 0 8px;
+      text-align: center;
+    }
+
+    ion-button {
+      --border-radius: 12px;
+      min-height: 48px;
+      margin: 0;
+    }
+  `,
+  imports: [IonButton, IonIcon],
+})
+export class DeleteAccount {
+  readonly warning = input('');
+
+  private readonly alerts = inject(AlertController);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly server = inject(AuthServiceProvider);
+  private readonly signOut = inject(SignOut);
+
+  private asking = false;
+
+  constructor() {
+    addIcons({ trashOutline });
+  }
+
+  protected async deletac(): Promise<void> {
+    if (this.asking || !this.networkonline.requireOnline()) return;
+    this.asking = true;
+    try {
+      if (await this.confirmed()) await this.remove();
+    } finally {
+      this.asking = false;
+    }
+  }
+
+  private async remove(): Promise<void> {
+    const key = signedInKey();
+    if (!key) return;
+    const send = () => deletions[key](this.server, storedIdentity(key), this.scrpt.newdate());
+    const reply = await this.scrpt.sending('Loading', send).catch(() => undefined);
+    if (same(reply?.status, 200)) await this.signOut.logout2();
+    else this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+  }
+
+  private async confirmed(): Promise<boolean> {
+    const alert = await this.alerts.create({
+      header: 'Confirm',
+      message: 'Confirm the deletion of this Account by entering its code: DELETE?',
+      inputs: [{ name: 'delete', placeholder: 'DELETE' }],
+      buttons: ['No', { text: 'Yes', role: 'yes' }],
+    });
+    await alert.present();
+    const { role, data } = await alert.onDidDismiss<{ values: { delete: string } }>();
+    return role === 'yes' && data?.values.delete === 'DELETE';
+  }
+}

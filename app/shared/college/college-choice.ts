@@ -1,0 +1,178 @@
+import { inject } from '@angular/core';
+import type { ChosenCollege, CollegeRow } from '../../../api/college-choice';
+import type { PingReply } from '../../rules/address';
+import {
+  type Chain,
+  type CollegeStep,
+  collegeLocation,
+  collegeQuestion,
+  emptyFrom,
+  isPlaced,
+  newCollege,
+  rowMembers,
+  stepsFrom,
+} from '../../rules/college';
+import { AuthServiceProvider } from '../../services/auth-service.provider';
+import { ConnectivityProvider } from '../../services/connectivity.provider';
+import { ScriptProvider } from '../../services/script.provider';
+import { PickList } from '../lists/pick-list';
+import { PinnedPlace } from '../places/pinned-place';
+
+/** Where the lists of the first steps come from. That of the states is one for all, like that of the colleges. */
+const lookups = {
+  general: { unvrstynm: 'unvrstydtl', clgdstrct: 'distdtl' },
+  ITI: { unvrstynm: undefined, clgdstrct: 'itiunvrstydtl' },
+  Diploma: { unvrstynm: undefined, clgdstrct: 'dplmunvrstydtl' },
+} as const;
+
+interface Ways {
+  chain: () => Chain;
+  /** Stands for the university of these chains, whatever the server names. */
+  authorities?: Partial<Record<Chain, string>>;
+  /** Travels with the question for the states. */
+  dgrtyp?: string;
+}
+
+/**
+ * The way to a college: state, university, district, college and its position on the map. The choices stand in the
+ * record that the page sends, and nowhere else. A page that uses it provides `PinnedPlace`.
+ */
+export class CollegeChoice {
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly pinnedPlace = inject(PinnedPlace);
+
+  /** The user has added the university, and the server doesn't have it yet. */
+  selectunv = false;
+  /** The college has to be located: the server knows no position for it. */
+  selectclg = false;
+  /** The user has located the college. */
+  captured = false;
+
+  /** The user has added the college. */
+  private isNew = false;
+  /** A change above a list leaves it behind, and with it an answer that is still on its way. */
+  private lists: Partial<Record<CollegeStep, PickList<CollegeRow>>> = {};
+  private rows: Partial<Record<CollegeStep, readonly CollegeRow[]>> = {};
+  private choices = 0;
+
+  constructor(
+    readonly record: ChosenCollege,
+    private readonly ways: Ways,
+  ) {}
+
+  /** Something has to reach the server before the record does. */
+  get hasNews(): boolean {
+    return this.selectunv || this.selectclg;
+  }
+
+  list(step: CollegeStep): PickList<CollegeRow> {
+    return (this.lists[step] ??= new PickList(() => this.ask(step)));
+  }
+
+  /** As the pick-list of the step wants it; the same list as long as the choice stands. */
+  chosen(step: CollegeStep): readonly CollegeRow[] {
+    const name = this.record[step];
+    const rows = this.rows[step];
+    if (rows && (rows[0]?.[rowMembers[step]] ?? '') === name) return rows;
+    return (this.rows[step] = name ? [{ [rowMembers[step]]: name }] : []);
+  }
+
+  /** Without a row the choice is taken back. */
+  choose(step: CollegeStep, row?: CollegeRow): void {
+    this.restart(step);
+    const { record } = this;
+    record[step] = row?.[rowMembers[step]] ?? '';
+    if (step === 'clgdstrct') {
+      const chain = this.ways.chain();
+      if (chain !== 'general') {
+        record.unvrstynm = row ? (this.ways.authorities?.[chain] ?? row.unvrstynm ?? '') : '';
+      }
+    }
+    if (!row) return;
+    if (step === 'clgnm') {
+      record.clgid = row.clgid ?? '';
+      void this.findPosition();
+    } else {
+      const next = stepsFrom(step).find((lower) => lower !== step && this.asks(lower));
+      if (next) void this.list(next).load();
+    }
+  }
+
+  /** Whether the user answers this step. */
+  asks(step: CollegeStep): boolean {
+    return step !== 'unvrstynm' || this.ways.chain() === 'general';
+  }
+
+  /** Takes in a university or a college that the list lacks. */
+  add(step: 'unvrstynm' | 'clgnm', name: string): void {
+    const row = { [step]: name };
+    this.list(step).add(row);
+    this.choose(step, row);
+    if (step === 'unvrstynm') this.selectunv = true;
+    else this.isNew = this.selectclg = true;
+  }
+
+  /** Empties a step and all below it. */
+  restart(step: CollegeStep): void {
+    this.choices++;
+    emptyFrom(step, this.record);
+    for (const lower of stepsFrom(step)) if (lower !== step) delete this.lists[lower];
+    if (step === 'clgstt' || step === 'unvrstynm') this.selectunv = false;
+    this.selectclg = this.captured = this.isNew = false;
+  }
+
+  locateclg(): void {
+    const { clgnm, unvrstynm } = this.record;
+    if (!clgnm || !unvrstynm) {
+      this.scrpt.presentToast('Please select University and College Name First!');
+    } else if (this.networkonline.requireOnline()) {
+      this.pinnedPlace.open('locateclg');
+    }
+  }
+
+  /** The district stays the chosen one, wherever the pin stands. */
+  locateclgdataback({ address, lat, lng }: PingReply): void {
+    Object.assign(this.record, { location: address ?? '', clglt: lat, clglng: lng });
+    this.captured = true;
+  }
+
+  /** Tells the server of a new university or college. */
+  async unvhit(clgtyp: string): Promise<void> {
+    await this.authService.mgspostData(newCollege(this.record, clgtyp, this.isNew), 'addunv');
+  }
+
+  /** Tells the server where the college stands. Nobody waits for that. */
+  lctnhit(): void {
+    this.authService.mgspostData(collegeLocation(this.record), 'addlctn').catch(() => undefined);
+  }
+
+  private async ask(step: CollegeStep): Promise<readonly CollegeRow[] | undefined> {
+    if (step === 'clgstt') {
+      const question = { dgrtyp: this.ways.dgrtyp ?? '', dgrgrdt: 'University' };
+      return (await this.authService.mgspostData(question, 'statedtl')).unvrstyData;
+    }
+    const endpoint = step === 'clgnm' ? 'clgdtl' : lookups[this.ways.chain()][step];
+    if (!endpoint) return undefined;
+    const reply: Partial<Record<'unvrstyData' | 'distData' | 'clgData', CollegeRow[]>> =
+      await this.authService.mgspostData(collegeQuestion(this.record), endpoint);
+    return reply.unvrstyData ?? reply.distData ?? reply.clgData;
+  }
+
+  /** A college that can't be looked up has to be located like one without a position. */
+  private async findPosition(): Promise<void> {
+    const choice = this.choices;
+    const reply = await this.authService
+      .mgspostData(collegeQuestion(this.record), 'dstrct')
+      .catch(() => undefined);
+    // By now the user may have chosen another college, or pinned this one.
+    if (choice !== this.choices || this.captured) return;
+    const found = reply?.clgData?.[0];
+    if (found?.clglt && found.clglng) {
+      const { clgid, clglt, clglng, clgmplctn: location } = found;
+      Object.assign(this.record, { clgid, clglt, clglng, location: location ?? '' });
+    }
+    this.selectclg = !isPlaced(this.record);
+  }
+}

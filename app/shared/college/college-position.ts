@@ -1,0 +1,64 @@
+import { Component, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { checkmarkCircle, locationOutline } from 'ionicons/icons';
+import type { CollegeChoice } from './college-choice';
+
+/** Has the user locate a college that the server can't place. */
+@Component({
+  selector: 'app-college-position',
+  template: `
+    @if (choice().selectclg) {
+      <ion-button expand="block" fill="outline" (click)="choice().locateclg()">
+        <ion-icon slot="start" name="location-outline" aria-hidden="true" />
+        Locate the College
+      </ion-button>
+    }
+    @if (choice().captured) {
+      <p class="captured" role="status">
+        <ion-icon name="checkmark-circle" aria-hidden="true" />
+        Your College Address Captured.
+      </p>
+    } @else if (choice().selectclg && tried()) {
+      <p class="error">Your College Address is Required.</p>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    ion-button {
+      --border-radius: 10px;
+      height: 48px;
+      margin: 0 0 8px;
+    }
+
+    p {
+      margin: 0 0 14px;
+    }
+
+    .captured {
+      display: flex;
+      align-items: center;
+      gap: 6px;
+      color: var(--ion-color-success-shade);
+      font-size: 14px;
+    }
+
+    .captured ion-icon {
+      flex: none;
+      font-size: 20px;
+    }
+  `,
+  imports: [IonButton, IonIcon],
+})
+export class CollegePosition {
+  readonly choice = input.required<CollegeChoice>();
+  readonly tried = input.required<boolean>();
+
+  constructor() {
+    addIcons({ checkmarkCircle, locationOutline });
+  }
+}

@@ -1,0 +1,87 @@
+import { Component, computed, input, output } from '@angular/core';
+import { type CollegeStep, rowMembers } from '../../rules/college';
+import { Needed } from '../fields/needed';
+import { SearchSelect } from '../fields/search-select';
+import type { CollegeChoice } from './college-choice';
+
+interface Texts {
+  label: string;
+  title: string;
+  placeholder: string;
+  needed: string;
+  /** Where it reads differently once the user has tried to go on. */
+  missing?: string;
+}
+
+const texts: Record<CollegeStep, Texts> = {
+  clgstt: {
+    label: 'Name of the State',
+    title: 'State',
+    placeholder: 'Select Name of the State',
+    needed: 'Name of the State is Required.',
+  },
+  unvrstynm: {
+    label: 'Name of the University/INIs',
+    title: 'University/INIs',
+    placeholder: 'Select Name of the University/INIs',
+    needed: 'Name of the University is Required.',
+  },
+  clgdstrct: {
+    label: 'Name of the District',
+    title: 'District',
+    placeholder: 'Select Name of the District',
+    needed: 'Name of the District is Required.',
+    missing: 'District Name is Required.',
+  },
+  clgnm: {
+    label: 'Name of the College',
+    title: 'College',
+    placeholder: 'Select Name of the College',
+    needed: 'Name of the College is Required.',
+  },
+};
+
+/** One step of the way to a college. Universities and colleges can be added to their lists. */
+@Component({
+  selector: 'app-college-step',
+  template: `
+    @let entries = choice().list(step());
+    <app-needed
+      [text]="(tried() && words().missing) || words().needed"
+      [filled]="!!choice().record[step()]"
+      [tried]="tried()"
+    >
+      <app-search-select
+        #field
+        [label]="words().label"
+        [title]="words().title"
+        [placeholder]="placeholder() ?? words().placeholder"
+        [text]="member()"
+        [entries]="entries.rows"
+        [note]="entries.note"
+        [canAdd]="step() === 'unvrstynm' || step() === 'clgnm'"
+        [disabled]="disabled()"
+        [chosen]="choice().chosen(step())"
+        (chosenChange)="choice().choose(step(), $event[0]); changed.emit()"
+        (opened)="entries.load()"
+        (add)="add.emit(field)"
+      />
+    </app-needed>
+  `,
+  imports: [Needed, SearchSelect],
+  // The placeholder belongs to the field inside only.
+  host: { '[attr.placeholder]': 'null' },
+})
+export class CollegeStepField {
+  readonly choice = input.required<CollegeChoice>();
+  readonly step = input.required<CollegeStep>();
+  readonly placeholder = input<string>();
+  readonly tried = input.required<boolean>();
+  readonly disabled = input(false);
+  readonly changed = output();
+  /** The user wants to add what the list lacks; the opener closes the field when that is done. */
+  readonly add = output<{ close(): void }>();
+
+  protected readonly words = computed(() => texts[this.step()]);
+  protected readonly member = computed(() => rowMembers[this.step()]);
+}

@@ -1,0 +1,30 @@
+import { Component, input, signal } from '@angular/core';
+
+/** Around a field that must be filled: says so below it, once the user has left it empty or has tried to go on. */
+@Component({
+  selector: 'app-needed',
+  template: `
+    <ng-content />
+    @if (!filled() && (tried() || left())) {
+      <p class="error">{{ text() }}</p>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    /* Closer to its field than the next one */
+    .error {
+      margin: -10px 0 14px;
+    }
+  `,
+  host: { '(focusout)': 'left.set(true)' },
+})
+export class Needed {
+  readonly text = input.required<string>();
+  readonly filled = input.required<boolean>();
+  readonly tried = input.required<boolean>();
+
+  protected readonly left = signal(false);
+}

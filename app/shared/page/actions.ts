@@ -1,0 +1,47 @@
+import { Component, input } from '@angular/core';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+/**
+ * What a page is there for: its main buttons, always in reach below the content. What they act upon may stand `above`
+ * them. Where nothing can be done, `why` says the reason in their place.
+ */
+@Component({
+  selector: 'app-actions',
+  template: `
+    <ion-footer>
+      <ng-content select="[above]" />
+      @if (why()) {
+        <p role="status">{{ why() }}</p>
+      }
+      <div><ng-content /></div>
+    </ion-footer>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    ion-footer {
+      padding: 10px var(--gap);
+      background: #ffffff;
+      box-shadow: 0 -1px 6px rgb(23 50 58 / 12%);
+    }
+
+    p {
+      margin: 4px 0;
+      color: var(--ink-soft);
+      font-weight: 500;
+      line-height: 1.35;
+      text-align: center;
+    }
+
+    div {
+      display: flex;
+      gap: 8px;
+    }
+  `,
+  imports: [IonFooter],
+})
+export class Actions {
+  readonly why = input<string | null>();
+}

@@ -1,0 +1,44 @@
+import { Component, input, output } from '@angular/core';
+
+/** A row of pictures to tap, each to be replaced. */
+@Component({
+  selector: 'app-picture-slots',
+  template: `
+    @for (picture of pictures(); track $index) {
+      @if (picture !== undefined) {
+        <button type="button" [attr.aria-label]="'Image ' + ($index + 1)" (click)="choose.emit($index)">
+          <img [src]="picture || 'assets/imgs/' + empty() + '.png'" alt="" />
+        </button>
+      }
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: repeat(3, 1fr);
+      gap: 12px;
+    }
+
+    button {
+      padding: 0;
+      border: 0;
+      border-radius: 12px;
+      background: none;
+      aspect-ratio: 1;
+      overflow: hidden;
+    }
+
+    img {
+      width: 100%;
+      height: 100%;
+      object-fit: cover;
+    }
+  `,
+})
+export class PictureSlots {
+  /** Empty text for a slot that waits for its picture, nothing for one that doesn't show yet. */
+  readonly pictures = input.required<readonly (string | undefined)[]>();
+  /** The picture of assets/imgs that an empty slot shows. */
+  readonly empty = input('bill-img');
+  readonly choose = output<number>();
+}

@@ -1,0 +1,94 @@
+import { Component, computed, inject, input, output, signal } from '@angular/core';
+import type { AddressParts } from '../../../api/common';
+import { type AddressNames, type PrefixedParts, noParts, partsOf, pinnedAs } from '../../rules/address';
+import { ConnectivityProvider } from '../../services/connectivity.provider';
+import { Visit } from '../page/visit';
+import { AddressFields } from '../places/address-fields';
+import { type AddressTile, AddressTiles } from '../places/address-tiles';
+import { PinnedPlace } from '../places/pinned-place';
+import { ProfileRows } from './profile-rows';
+
+/** One address of a profile. Its row is known by the name of its line. */
+export interface ProfileAddress<Kind extends string = string> extends AddressTile<Kind> {
+  names: AddressNames;
+  /** What stands there before the first pin. */
+  empty: string;
+  /** The names of single parts, where they differ. */
+  texts?: Partial<Record<keyof AddressParts, string>>;
+}
+
+/**
+ * The addresses of a profile, one at a time. An open address is pinned on the map, and completed by hand where the map
+ * didn't know more. The page provides `PinnedPlace`, and the view `ProfileRows`.
+ */
+@Component({
+  selector: 'app-address-card',
+  templateUrl: './address-card.html',
+  styleUrl: './address-card.css',
+  host: { class: 'card' },
+  imports: [AddressFields, AddressTiles],
+})
+export class AddressCard<Kind extends string> {
+  readonly addresses = input.required<readonly ProfileAddress<Kind>[]>();
+  /** What is pinned and typed goes straight into it. */
+  readonly record = input.required<object>();
+  readonly save = output<Kind>();
+
+  protected readonly rows = inject(ProfileRows);
+  private readonly pinnedPlace = inject(PinnedPlace);
+  private readonly networkonline = inject(ConnectivityProvider);
+
+  private readonly chosen = signal<Kind | undefined>(undefined);
+  protected readonly address = computed(
+    () => this.addresses().find(({ kind }) => kind === this.chosen()) ?? this.addresses()[0],
+  );
+  protected readonly parts = computed(() => this.record() as PrefixedParts);
+
+  /** The addresses as they were opened or pinned: what was known then stands fast, the rest can be typed. */
+  private readonly known = new Map<string, AddressParts>();
+
+  constructor() {
+    inject(Visit).onEntry(() =>
+      this.pinnedPlace.take(
+        Object.fromEntries(
+          this.addresses().map(({ names }) => [
+            names.line,
+            (place) => {
+              Object.assign(this.record(), pinnedAs(place, names));
+              this.known.set(names.line, place.local);
+            },
+          ]),
+        ),
+      ),
+    );
+  }
+
+  protected get open(): boolean {
+    return this.rows.isOpen(this.address().names.line);
+  }
+
+  /** What stands fast of the address; absent before the first pin. */
+  protected get pinned(): AddressParts | undefined {
+    const { line } = this.address().names;
+    const saved = (this.record() as Record<string, unknown>)[line];
+    return this.known.get(line) ?? (saved ? noParts : undefined);
+  }
+
+  /** Nobody leaves an open address for another one. */
+  protected readonly isBarred = ({ kind }: AddressTile): boolean =>
+    this.addresses().some((other) => other.kind !== kind && this.rows.isOpen(other.names.line));
+
+  protected selectAddress(kind: Kind): void {
+    this.chosen.set(kind);
+  }
+
+  protected edit(): void {
+    const { line, prefix } = this.address().names;
+    if (this.pinned) this.known.set(line, partsOf(this.parts(), prefix));
+    this.rows.edit(line);
+  }
+
+  protected locate(): void {
+    if (this.networkonline.requireOnline()) this.pinnedPlace.open(this.address().names.line);
+  }
+}

@@ -1,0 +1,58 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, ElementRef, TemplateRef, contentChild, inject, input, output } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { ProfileRows } from './profile-rows';
+
+/**
+ * One line of a profile: a value with a pencil, or while it is open the field for it, which stands inside as a template,
+ * with a button that saves.
+ */
+@Component({
+  selector: 'app-profile-row',
+  template: `
+    @if (picture()) {
+      <img class="sign" [src]="'assets/img/' + picture() + '.png'" alt="" />
+    } @else {
+      <ion-icon class="sign" aria-hidden="true" [name]="icon()" />
+    }
+    @if (rows.isOpen(name())) {
+      <div class="open"><ng-container [ngTemplateOutlet]="field()" /></div>
+      <button type="button" class="act saves" [attr.aria-label]="'Save ' + label()" (click)="save.emit()">
+        <img src="assets/imgs/save.png" alt="" />
+      </button>
+    } @else {
+      <div>
+        <span class="label">{{ label() }}</span>
+        <span class="value">{{ value() || hint() }}</span>
+      </div>
+      <button type="button" class="act" [attr.aria-label]="'Edit ' + label()" (click)="edit()">
+        <img src="assets/imgs/editpen.png" alt="" />
+      </button>
+    }
+  `,
+  styleUrl: './profile-row.css',
+  imports: [IonIcon, NgTemplateOutlet],
+})
+export class ProfileRow {
+  readonly name = input.required<string>();
+  readonly label = input.required<string>();
+  /** A picture of assets/img, or else the name of an icon. */
+  readonly picture = input<string>();
+  readonly icon = input<string>();
+  readonly value = input<string | null>();
+  /** Stands in place of an empty value. */
+  readonly hint = input('');
+  readonly opened = output();
+  readonly save = output();
+
+  protected readonly rows = inject(ProfileRows);
+  protected readonly field = contentChild.required(TemplateRef);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  /** The pencil goes, so a text field takes over from it. */
+  protected edit(): void {
+    this.rows.edit(this.name());
+    this.opened.emit();
+    setTimeout(() => void this.element.querySelector('ion-input')?.setFocus());
+  }
+}

@@ -1,0 +1,92 @@
+import { Component, computed, inject, input, model } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { AlertController } from '@ionic/angular/alert-controller';
+import type { Digit } from '../../../api/common';
+import { same } from '../../rules/codes';
+import { Confirm } from '../sending/confirm';
+import { Turns } from '../sending/turns';
+
+/** What is said while something shows, or while it doesn't. */
+interface StateWords {
+  text: string;
+  /** On the button that changes it. */
+  button: string;
+  /** Before it changes. */
+  question: string;
+  /** After it has come to this. */
+  done: string;
+}
+
+export interface VisibilityWords {
+  heading: string;
+  visible: StateWords;
+  hidden: StateWords;
+}
+
+/** Shows something of the user to others, or hides it. What the server answers is what counts. */
+@Component({
+  selector: 'app-visibility-switch',
+  template: `
+    <h2>{{ words().heading }}</h2>
+    <div class="line">
+      <p>{{ now().text }}</p>
+      <ion-button fill="outline" [disabled]="turns.taken" (click)="toggle()">{{ now().button }}</ion-button>
+    </div>
+  `,
+  styles: `
+    .line {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      gap: 12px;
+    }
+
+    p {
+      margin: 0;
+      line-height: 1.4;
+      white-space: pre-line;
+    }
+
+    ion-button {
+      flex: none;
+      min-height: 44px;
+      margin: 0;
+      --border-radius: 10px;
+    }
+  `,
+  host: { class: 'card' },
+  imports: [IonButton],
+})
+export class VisibilitySwitch {
+  readonly words = input.required<VisibilityWords>();
+  /** "1" while it shows. */
+  readonly value = model.required<Digit | null | undefined>();
+  /** Asks the server for another value, and gives the one that it has answered; nothing when it hasn't. */
+  readonly send = input.required<(value: '0' | '1') => Promise<Digit | undefined>>();
+
+  protected readonly turns = new Turns();
+  private readonly confirm = inject(Confirm);
+  private readonly alerts = inject(AlertController);
+
+  protected readonly now = computed(() => this.wordsFor(this.value()));
+
+  protected toggle(): Promise<void> {
+    return this.turns.take(async (turn) => {
+      const wanted = same(this.value(), 1) ? '0' : '1';
+      if (!(await this.confirm.ask({ header: 'Confirm', message: this.now().question }))) return;
+      const value = await turn.reply(this.send()(wanted));
+      if (value === undefined || !turn.isAwaited()) return;
+      this.value.set(value);
+      const alert = await this.alerts.create({
+        header: 'Success',
+        message: this.wordsFor(value).done,
+        buttons: ['Ok'],
+      });
+      await alert.present();
+    });
+  }
+
+  private wordsFor(value: Digit | null | undefined): StateWords {
+    return same(value, 1) ? this.words().visible : this.words().hidden;
+  }
+}

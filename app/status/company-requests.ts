@@ -1,0 +1,31 @@
+import type { CompanyRequest, CompanyRequestKind } from '../../api/company-requests';
+import { same } from '../rules/codes';
+import { endsAfter } from '../rules/event-terms';
+import type { Segment } from '../shared/lists/segments';
+import type { State } from '../shared/lists/state-line';
+
+export const requestKinds: readonly Segment<CompanyRequestKind>[] = [
+  { value: 'crpiv', label: 'Industrial Visit', img: 'iv' },
+  { value: 'crpspch', label: 'Guest Speech', img: 'gs' },
+  { value: 'crpplc', label: 'Placement', img: 'placement' },
+  { value: 'crpvnt', label: 'Event', img: 'vnt' },
+  { value: 'crpspor', label: 'Sponsorship', img: 'sponr' },
+];
+
+type Times = Pick<CompanyRequest, 'active' | 'status' | 'vntdt' | 'starttm' | 'endtm'>;
+
+/** An officer may change or cancel a request until its event starts. */
+export function isChangeable({ active, vntdt, starttm }: Times, now: Date): boolean {
+  return !same(active, 2) && endsAfter(vntdt, starttm, now);
+}
+
+export function requestState({ status, vntdt, endtm }: Times, now: Date): State | undefined {
+  if (same(status, 1)) return { text: 'Company Accepted the Request', tone: 'good' };
+  if (same(status, 2)) return { text: 'Company Denied the Request', tone: 'bad' };
+  if (!same(status, 0)) return undefined;
+  // The minute in which it ends still belongs to the event.
+  const aMinuteAgo = new Date(now.getTime() - 60_000);
+  return endsAfter(vntdt, endtm, aMinuteAgo)
+    ? { text: 'Company yet to Accept Request', tone: 'waiting' }
+    : { text: 'Event is Elapsed', tone: 'over' };
+}
