@@ -65,7 +65,12 @@ export interface CollegeRecords {
 
 /** The sample student and the sample officer of `people`. */
 const student = '1';
-const officer = { plcmntfcrid: '1', plcphn: '9000000006', plcclgname: 'Marina Engineering College' };
+const officer = {
+  plcmntfcrid: '1',
+  plcphn: '9000000006',
+  plcclgname: 'Marina Engineering College',
+  reqcontent: 'Our students invite those of all colleges.',
+};
 
 type CareerSample = [kind: PostKind, day: number, status: number];
 
