@@ -14,13 +14,13 @@ import { MapLink } from '../shared/places/map-link';
 import { Pictures } from '../shared/pictures/pictures';
 import { TicketTable } from '../shared/events/ticket-table';
 import { genders, isLimit, needsText, occuparry } from './eligibility';
-import { posterPictures } from '../shared/pictures/posters';
+import { posterPictures } from '../rules/posters';
 
 /** Everything that an organiser tells of an event, and who the organiser is. */
 @Component({
   selector: 'app-event-card',
   templateUrl: './event-card.html',
-  styleUrl: './post.css',
+  styleUrl: '../shared/page/post.css',
   imports: [Contact, EventFacts, EventLinks, Fact, IonIcon, MapLink, Pictures, TicketTable],
 })
 export class EventCard {
