@@ -1,10 +1,224 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { Digit } from '../../api/common';
+import type { BloodUserProfile } from '../../api/profiles';
+import { addresses, bloodAddressLine, partsOf } from '../rules/address';
+import { passes } from '../rules/checks';
+import { dayText } from '../rules/dates';
+import { mailAddress, personName, socialLink, webLink } from '../rules/typed';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedIdentity } from '../services/sign-in';
+import { type Choice, ChoiceField } from '../shared/fields/choice-field';
+import { DateField } from '../shared/fields/date-field';
+import { choiceText, genders, occupations, worksSomewhere } from '../shared/fields/person-choices';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
 import { Header } from '../shared/page/header';
+import { AddressCard } from '../shared/profile/address-card';
+import { MailChange } from '../shared/profile/mail-change';
+import { MailNotice } from '../shared/profile/mail-notice';
+import { ProfileRow } from '../shared/profile/profile-row';
+import { ProfileRows } from '../shared/profile/profile-rows';
+import {
+  emptyMail,
+  emptyName,
+  linkLines,
+  mailLines,
+  mailTaken,
+  nameLines,
+  partTexts,
+} from '../shared/profile/profile-texts';
+import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
+import { DeleteAccount } from './delete-account';
 
+type BloodRecord = BloodUserProfile & { emailvalidator: Digit };
+type Field =
+  | 'cusname'
+  | 'cusemail'
+  | 'cusdbh'
+  | 'bldgrup'
+  | 'cusgndr'
+  | 'cusocptn'
+  | 'nmorg'
+  | 'lnkdyn'
+  | 'fb'
+  | 'instgrm'
+  | 'cusaddress';
+
+const typed = {
+  cusname: {
+    label: 'Name',
+    picture: 'user',
+    placeholder: 'Full Name ',
+    capitals: true,
+    needed: true,
+    rule: personName,
+    lines: { ...nameLines, empty: emptyName },
+    refusal: 'Please check Name ',
+  },
+  cusemail: {
+    label: 'Email',
+    picture: 'email',
+    type: 'email',
+    limit: 50,
+    rule: mailAddress,
+    lines: { ...mailLines(50), empty: emptyMail },
+    refusal: ' Please check E-Mail Id ',
+  },
+  nmorg: {
+    label: 'Name of the Organization',
+    picture: 'Organization',
+    placeholder: 'Name of the Organization (Optional)',
+    capitals: true,
+    limit: 120,
+  },
+  lnkdyn: {
+    label: 'LinkedIn Link',
+    picture: 'linkedin',
+    placeholder: 'LinkedIn Link (Optional)',
+    type: 'url',
+    limit: 80,
+    rule: webLink,
+    lines: linkLines,
+    refusal: ' Please check Linkedin Profile Link ',
+  },
+  fb: {
+    label: 'Facebook Link',
+    picture: 'facebook',
+    placeholder: 'Facebook Link (Optional)',
+    type: 'url',
+    limit: 80,
+    rule: socialLink,
+    lines: linkLines,
+    refusal: ' Please check Facebook Profile Link ',
+  },
+  instgrm: {
+    label: 'Instagram ID',
+    picture: 'instagram',
+    placeholder: 'Instagram ID  (Optional)',
+    rule: webLink,
+    refusal: ' Please check Instagram Profile Link ',
+  },
+} satisfies Partial<Record<Field, TypedRow>>;
+
+/** The profile of somebody who gives blood, or asks for it. */
 @Component({
   selector: 'app-profile-blood-profile',
-  template: '<app-header title="Profile" />',
+  templateUrl: './blood-profile.html',
+  styleUrl: './profile.css',
   host: { class: 'view' },
-  imports: [Header],
+  providers: [ProfileRows],
+  imports: [
+    AddressCard,
+    ChoiceField,
+    DateField,
+    DeleteAccount,
+    Header,
+    IonContent,
+    ListNote,
+    MailNotice,
+    ProfileRow,
+    TextRow,
+  ],
 })
-export class BloodProfile {}
+export class BloodProfile {
+  private readonly server = inject(AuthServiceProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly mailChange = inject(MailChange);
+  private readonly rows = inject(ProfileRows);
+
+  protected readonly typed = typed;
+  protected readonly genders = genders;
+  protected readonly occupations = occupations;
+  protected readonly worksSomewhere = worksSomewhere;
+  protected readonly choiceText = choiceText;
+  protected readonly dayText = dayText;
+  protected readonly addresses = [
+    {
+      kind: 'Home',
+      picture: 'home',
+      names: addresses.Home,
+      empty: 'Home Address Not Yet Mentioned.',
+      texts: { ...partTexts, sbLclty: 'Area/Blocks' },
+    },
+  ];
+
+  protected bldctglstDatas: readonly Choice[] = [];
+  protected readonly profile = new ListLoad(() => this.blduser());
+
+  constructor() {
+    void this.profile.load();
+    void this.bldctglst();
+  }
+
+  private get bldData() {
+    const { id: bldcusid, phone: cusphone } = storedIdentity('blduserData');
+    return { bldcusid, cusphone };
+  }
+
+  private async blduser(): Promise<BloodRecord[]> {
+    const { userData } = await this.server.bldpostData(this.bldData, 'blduser');
+    if (!userData) throw new Error('The server knows no such user');
+    return [userData];
+  }
+
+  /** The blood groups. When they didn't come, they are asked for again as the row opens. */
+  protected async bldctglst(): Promise<void> {
+    if (this.bldctglstDatas.length) return;
+    const reply = await this.server.bldpostData({}, 'bldctglst').catch(() => undefined);
+    const groups = reply?.shopyData ?? [];
+    this.bldctglstDatas = groups.map(({ bldgrptxt }) => ({ text: bldgrptxt, value: bldgrptxt }));
+  }
+
+  protected async bldsaving(bldvar: Field): Promise<void> {
+    const [record] = this.profile.rows;
+    const bldvarc = record[bldvar];
+    const row = (typed as Partial<Record<Field, TypedRow>>)[bldvar];
+    const fits = passes(this.scrpt, [
+      [bldvar !== 'bldgrup' || !!bldvarc, ' Please check Blood Group'],
+      [bldvar !== 'cusdbh' || !!bldvarc, ' Please check Date Of Birth'],
+      ...(row ? [rowCheck(row, bldvarc)] : []),
+    ]);
+    const mail = bldvar === 'cusemail' ? bldvarc : null;
+    if (!fits || (mail && !(await this.mailChange.agreed(mail)))) return;
+    if (bldvar === 'cusaddress') this.completeAddress(record);
+    const link = mail ? this.server.verificationPage : undefined;
+    await this.bldsavefn(record, { bldvar, bldvarc, link });
+  }
+
+  /** An address of which nothing is known has no place on the map either. */
+  private completeAddress(record: BloodRecord): void {
+    record.cusaddress = bloodAddressLine(record);
+    if (!record.cusaddress) record.cushlat = record.cushlng = null;
+  }
+
+  private async bldsavefn(
+    record: BloodRecord,
+    saved: { bldvar: Field; bldvarc: string | null; link?: string },
+  ): Promise<void> {
+    const { cusname, bldgrup, cusemail, cusgndr, cusdbh, cusocptn, nmorg, instgrm, lnkdyn, fb } = record;
+    const { cusaddress, cushlat, cushlng } = record;
+    const change = {
+      cusname,
+      bldgrup,
+      cusemail,
+      profiledited: this.scrpt.newdate(),
+      cusgndr,
+      cusdbh,
+      cusocptn,
+      nmorg,
+      instgrm,
+      lnkdyn,
+      fb,
+      ...this.bldData,
+      ...saved,
+      cusaddress,
+      cushlat,
+      cushlng,
+      ...partsOf(record, ''),
+    };
+    const post = () => this.server.bldpostData(change, 'bldprof');
+    await this.rows.send(saved.bldvar, post, 'bldprfData', mailTaken(cusemail));
+  }
+}

@@ -1,10 +1,212 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { addIcons } from 'ionicons';
+import { accessibility, school } from 'ionicons/icons';
+import type { Degree } from '../../api/college';
+import type { EventProfile as Profile, SpecialNeed } from '../../api/events';
+import { passes } from '../rules/checks';
+import { dayText } from '../rules/dates';
+import { mailAddress, personName, webLink } from '../rules/typed';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedIdentity } from '../services/sign-in';
+import { ChoiceField } from '../shared/fields/choice-field';
+import { DateField } from '../shared/fields/date-field';
+import { choiceText, genders, occupations, worksSomewhere } from '../shared/fields/person-choices';
+import { SearchSelect } from '../shared/fields/search-select';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
 import { Header } from '../shared/page/header';
+import { MailChange } from '../shared/profile/mail-change';
+import { MailNotice } from '../shared/profile/mail-notice';
+import { ProfileRow } from '../shared/profile/profile-row';
+import { ProfileRows } from '../shared/profile/profile-rows';
+import {
+  emptyMail,
+  emptyName,
+  linkLines,
+  mailLines,
+  mailTaken,
+  nameLines,
+} from '../shared/profile/profile-texts';
+import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
+import { DeleteAccount } from './delete-account';
+import { NameList } from './name-list';
 
+/** The rows by the names under which they are saved, and where the loaded profile has their values. */
+const fields = {
+  prtcpntnm: 'cusname',
+  prtcpntemail: 'cusemail',
+  prtcpntgndr: 'prtcpntgndr',
+  prtcpntdbh: 'prtcpntdbh',
+  prtcpntocptn: 'prtcpntocptn',
+  nmorg: 'nmorg',
+  lnkdyn: 'lnkdyn',
+  wbst: 'wbst',
+  qulfctn: 'qulfctn',
+  dffrntlyabld: 'dffrntlyabld',
+} as const;
+
+const typed = {
+  prtcpntnm: {
+    label: 'Name',
+    picture: 'user',
+    placeholder: 'Full Name ',
+    capitals: true,
+    needed: true,
+    rule: personName,
+    lines: { ...nameLines, empty: emptyName },
+    refusal: 'Please check Name ',
+  },
+  prtcpntemail: {
+    label: 'E-mail ID',
+    fieldLabel: 'Email',
+    picture: 'email',
+    placeholder: 'E-mail ID ',
+    type: 'email',
+    limit: 50,
+    needed: true,
+    rule: mailAddress,
+    lines: { ...mailLines(50), empty: emptyMail },
+    refusal: ' Please check E-Mail Id ',
+  },
+  nmorg: {
+    label: 'Name of the Organization',
+    picture: 'Organization',
+    placeholder: 'Name of the Organization',
+    capitals: true,
+    limit: 120,
+  },
+  lnkdyn: {
+    label: 'LinkedIn Link',
+    picture: 'linkedin',
+    placeholder: 'LinkedIn Link (Optional)',
+    type: 'url',
+    rule: webLink,
+    lines: linkLines,
+    refusal: ' Please check Linkedin Profile Link ',
+  },
+  wbst: {
+    label: 'Website Link',
+    picture: 'globe',
+    placeholder: 'Website Link (if any)',
+    type: 'url',
+    limit: 80,
+    rule: webLink,
+    lines: linkLines,
+    refusal: ' Please check Website Link ',
+  },
+} satisfies Partial<Record<keyof typeof fields, TypedRow>>;
+
+/** The profile of somebody who goes to events, or organises them. Both take a complete one. */
 @Component({
   selector: 'app-profile-event-profile',
-  template: '<app-header title="Profile" />',
+  templateUrl: './event-profile.html',
+  styleUrl: './profile.css',
   host: { class: 'view' },
-  imports: [Header],
+  providers: [ProfileRows],
+  imports: [
+    ChoiceField,
+    DateField,
+    DeleteAccount,
+    Header,
+    IonContent,
+    ListNote,
+    MailNotice,
+    ProfileRow,
+    SearchSelect,
+    TextRow,
+  ],
 })
-export class EventProfile {}
+export class EventProfile {
+  private readonly server = inject(AuthServiceProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly mailChange = inject(MailChange);
+  protected readonly rows = inject(ProfileRows);
+
+  protected readonly typed = typed;
+  protected readonly genders = genders;
+  protected readonly occupations = occupations;
+  protected readonly worksSomewhere = worksSomewhere;
+  protected readonly choiceText = choiceText;
+  protected readonly dayText = dayText;
+
+  protected readonly profile = new ListLoad(() => this.evntdetails());
+  protected readonly qulfctnData = new NameList<Degree>({
+    flag: '10',
+    load: async () => (await this.server.mgspostData(this.vntData, 'qulfctndtl')).qulfctnData,
+    entryOf: ({ qulfctn }) => ({ dgr: qulfctn }),
+    post: (entry) => this.server.mgspostData(entry, 'addqulfctn'),
+  });
+  protected readonly dsbltsData = new NameList<SpecialNeed>({
+    flag: '9',
+    load: async () => (await this.server.vntpostData(this.vntData, 'dsbltsdtl')).dsbltsData,
+    entryOf: ({ dsblts }) => ({ dsblts }),
+    post: (entry) => this.server.vntpostData(entry, 'adddsblts'),
+  });
+
+  constructor() {
+    addIcons({ accessibility, school });
+    void this.profile.load();
+  }
+
+  private get vntData() {
+    const { id: vntcusid, phone: cusphone } = storedIdentity('vntuserData');
+    return { vntcusid, cusphone };
+  }
+
+  private async evntdetails(): Promise<Profile[]> {
+    const { vntDetails } = await this.server.vntpostData(this.vntData, 'evntdetails');
+    if (!vntDetails) throw new Error('The server knows no such user');
+    return [vntDetails];
+  }
+
+  protected async addqulfctn(record: Profile, select: SearchSelect<Degree>): Promise<void> {
+    record.qulfctn = (await this.qulfctnData.add(select))?.dgr ?? record.qulfctn;
+  }
+
+  protected async adddsblts(record: Profile, select: SearchSelect<SpecialNeed>): Promise<void> {
+    record.dffrntlyabld = (await this.dsbltsData.add(select))?.dsblts ?? record.dffrntlyabld;
+  }
+
+  protected async vntsaving(vntvar: keyof typeof fields): Promise<void> {
+    this.dsbltsData.post();
+    this.qulfctnData.post();
+    const [record] = this.profile.rows;
+    const vntvarc = record[fields[vntvar]];
+    const mail = vntvar === 'prtcpntemail' ? vntvarc : null;
+    // Somebody who never gave an e-mail address needn't now.
+    const free = vntvar === 'prtcpntemail' && vntvarc === null;
+    const row: TypedRow | undefined = free ? undefined : (typed as Record<string, TypedRow>)[vntvar];
+    const fits = passes(this.scrpt, [
+      [vntvar !== 'prtcpntdbh' || !!vntvarc, ' Please check Date Of Birth'],
+      ...(row ? [rowCheck(row, vntvarc)] : []),
+    ]);
+    if (!fits || (mail && !(await this.mailChange.agreed(mail)))) return;
+    await this.vntsavefn(record, vntvar, mail ? this.server.verificationPage : undefined);
+  }
+
+  private async vntsavefn(record: Profile, vntvar: keyof typeof fields, link?: string): Promise<void> {
+    const { cusname, cusemail, prtcpntgndr, prtcpntdbh, prtcpntocptn } = record;
+    const { nmorg, wbst, qulfctn, dffrntlyabld, lnkdyn } = record;
+    const change = {
+      prtcpntnm: cusname,
+      vntvarc: record[fields[vntvar]],
+      vntvar,
+      prtcpntemail: cusemail,
+      vntprfdt: this.scrpt.newdate(),
+      prtcpntgndr,
+      prtcpntdbh,
+      ...this.vntData,
+      prtcpntocptn,
+      nmorg,
+      wbst,
+      qulfctn,
+      dffrntlyabld,
+      lnkdyn,
+      link,
+    };
+    const post = () => this.server.vntpostData(change, 'vntprof');
+    await this.rows.send(vntvar, post, 'vntprfData', mailTaken(cusemail));
+  }
+}

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { CollegeEvent } from '../../../api/college';
 import { same } from '../../rules/codes';
+import { seatPrice } from '../../rules/event-terms';
 import { ScriptProvider } from '../../services/script.provider';
 import { EventFacts } from '../events/event-facts';
 import { EventLinks } from '../events/event-links';
@@ -27,5 +28,6 @@ export class CollegeEventCard {
   protected readonly pictures = computed(() =>
     posterPictures(this.scrpt.stdvntpstr_imgs + this.post().vntid, this.post()),
   );
+  protected readonly price = computed(() => seatPrice(this.post()));
   protected readonly paid = computed(() => same(this.post().pdvnt, 1));
 }

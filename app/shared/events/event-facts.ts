@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import type { EventDetails } from '../../../api/posts';
 import { ScriptProvider } from '../../services/script.provider';
 import { discountText, foodLines, isCancelled, paymentLogos } from '../../rules/event-terms';
+import { isGiven } from '../../rules/codes';
 import { Fact } from '../page/fact';
 import { TicketAmount } from './ticket-amount';
 
@@ -13,7 +14,7 @@ import { TicketAmount } from './ticket-amount';
     @if (post.dscnttyp) {
       <app-fact label="Discount Percentage/Price :">{{ discount() }}</app-fact>
     }
-    @if (post.totalvalue && !post.totalvalue2) {
+    @if (isGiven(post.totalvalue) && !isGiven(post.totalvalue2)) {
       <app-fact label="Price Per Seat After Discount :">
         <app-ticket-amount [post]="post" [today]="today()" />
       </app-fact>
@@ -64,6 +65,7 @@ import { TicketAmount } from './ticket-amount';
 })
 export class EventFacts {
   protected readonly scrpt = inject(ScriptProvider);
+  protected readonly isGiven = isGiven;
 
   readonly post = input.required<EventDetails>();
   /** As 2021-05-07. */

@@ -13,3 +13,8 @@ export const occupations: Choice[] = [
 export function worksSomewhere(occupation: string | null): boolean {
   return occupation === 'emp' || occupation === 'semp';
 }
+
+/** The words for a chosen value. */
+export function choiceText(choices: readonly Choice[], value: string | null): string {
+  return choices.find((choice) => choice.value === value)?.text ?? '';
+}

@@ -42,6 +42,7 @@ export class ProfileRow {
   readonly value = input<string | null>();
   /** Stands in place of an empty value. */
   readonly hint = input('');
+  readonly opened = output();
   readonly save = output();
 
   protected readonly rows = inject(ProfileRows);
@@ -51,6 +52,7 @@ export class ProfileRow {
   /** The pencil goes, so a text field takes over from it. */
   protected edit(): void {
     this.rows.edit(this.name());
+    this.opened.emit();
     setTimeout(() => void this.element.querySelector('ion-input')?.setFocus());
   }
 }

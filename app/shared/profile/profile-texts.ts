@@ -5,6 +5,9 @@ export const nameLines = {
   pattern: 'Special Symbols and Numbers are NOT Allowed.',
 };
 
+export const emptyName = 'Name should NOT be Empty.';
+export const emptyMail = 'Email Id should NOT be Empty.';
+
 export function mailLines(most: number) {
   return {
     short: "E-Mail Id can't be less than 6 characters.",
