@@ -7,7 +7,7 @@ import { checkmarkOutline, closeOutline, shareSocialOutline } from 'ionicons/ico
 import type { CareerRequest } from '../../api/students';
 import { careerCriteria } from '../rules/criteria';
 import { endsAfter, takesApplications } from '../rules/event-terms';
-import { posterPictures } from '../rules/posters';
+import { posterPictures } from '../shared/pictures/posters';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';

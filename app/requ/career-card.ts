@@ -5,7 +5,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Pictures } from '../shared/pictures/pictures';
-import { posterPictures } from '../rules/posters';
+import { posterPictures } from '../shared/pictures/posters';
 
 /** What a company offers and when it interviews. */
 @Component({

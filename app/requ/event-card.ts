@@ -15,7 +15,7 @@ import { MapLink } from '../shared/places/map-link';
 import { Pictures } from '../shared/pictures/pictures';
 import { TicketTable } from '../shared/events/ticket-table';
 import { genders, needsText, occuparry } from './eligibility';
-import { posterPictures } from '../rules/posters';
+import { posterPictures } from '../shared/pictures/posters';
 
 /** Everything that an organiser tells of an event, and who the organiser is. */
 @Component({

@@ -9,7 +9,7 @@ import { TicketTable } from '../events/ticket-table';
 import { Contact } from '../page/contact';
 import { Fact } from '../page/fact';
 import { Pictures } from '../pictures/pictures';
-import { posterPictures } from '../../rules/posters';
+import { posterPictures } from '../pictures/posters';
 
 /** What a college offers students. Whom it is meant for may go inside. */
 @Component({
