@@ -1,10 +1,11 @@
 import type { Answers, EventDetails, Refusal } from './posts';
 import type { Circle, Digit, EmailCheck, NumberChange, Unread } from './common';
+import type { NewEvent, OrganisersApi } from './organisers';
 import type { CustomerDevice, CustomerRegistration } from './products';
 import type { EventUserProfileApi } from './profiles';
 
 /** Events, their organisers and participants. */
-export interface EventsApi extends EventUserProfileApi {
+export interface EventsApi extends EventUserProfileApi, OrganisersApi {
   /** New special needs for the list. */
   adddsblts: Unread<SpecialNeed | SpecialNeed[]>;
   dffrntAlybld: { sent: 'differntlyAbled'; reply: { dffrntlyabldData?: SpecialNeed[] } };
@@ -28,7 +29,7 @@ export interface EventsApi extends EventUserProfileApi {
     sent: EventApplication;
     reply: { requestData?: [EventPostRecord, EventApplication | ''] };
   };
-  vntmlnmdtls: { sent: EventUserQuestion | EventApplication; reply: { cusData1?: EventIdentity } };
+  vntmlnmdtls: { sent: EventUserQuestion | EventApplication | NewEvent; reply: { cusData1?: EventIdentity } };
   vntregisterPush: Unread<CustomerDevice>;
   /** Whether a number has an account; with one, the reply serves as its sign-in record. */
   vntuser: { sent: { cusphone: string }; reply: { userData?: EventPerson } };

@@ -5,11 +5,14 @@ import type { Answers } from './answers';
 import { type KeptEvent, eventRow } from './data/events';
 import type { World } from './world';
 import { addTo } from './data/lists';
+import { endEarlyPrices } from './data/own-events';
+import { organisers } from './organisers';
 import { eventProfile, eventUserProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
 export const events: Answers<EventsApi> = {
   ...eventUserProfile,
+  ...organisers,
   adddsblts: (entries, { lists }) => {
     addTo(
       lists.specialNeeds,
@@ -32,7 +35,9 @@ export const events: Answers<EventsApi> = {
     if (!event || !sent.vntcusphn) return { error: { text: 'noteligible' } };
     if (ownApplication(sent, world)) return { error: { text: 'applied' } };
     if (Number(event.vntid) % 13 === 0) return { error: { text: 'seats filled' } };
-    return world.keep('pplycusvnt', sent);
+    const reply = world.keep('pplycusvnt', sent);
+    endEarlyPrices(event, world);
+    return reply;
   },
   sendotp: ({ cusphone, hashcode }, world) => {
     world.sendCode(cusphone, hashcode);

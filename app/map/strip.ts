@@ -22,7 +22,7 @@ export interface Tile {
   selector: 'app-strip',
   templateUrl: './strip.html',
   styleUrl: './strip.css',
-  host: { '[class.open]': 'map.iconswap()' },
+  host: { class: 'foot', '[class.open]': 'map.iconswap()' },
   imports: [IonIcon],
 })
 export class Strip {

@@ -1,5 +1,6 @@
 import { Component, computed, input, model } from '@angular/core';
 import type { Digit, SavedAddresses } from '../../api/common';
+import { rupees } from '../rules/money';
 import { AddressChoice, type ChosenAddress } from '../shared/places/address-choice';
 import { type PictureChoice, PictureChoices } from '../shared/fields/picture-choices';
 
@@ -31,7 +32,7 @@ export interface DoorWords {
           @if (free()) {
             <strong>{{ words().free }}</strong>
           } @else if (fee()) {
-            <strong>₹ {{ fee() }}/-</strong>
+            <strong>₹ {{ rupees(fee()) }}/-</strong>
           }
         </p>
       </div>
@@ -68,6 +69,7 @@ export class DoorChoice {
   readonly door = model.required<Door>();
   readonly address = model.required<ChosenAddress>();
 
+  protected readonly rupees = rupees;
   protected readonly tiles = computed(() =>
     this.comes() ? [this.words().own, this.words().theirs] : [this.words().theirs],
   );

@@ -80,6 +80,7 @@ function unitDiscount(row: PricedRow): number {
   return number(row.dscnttyp === 'prz' ? row.dscntprz : row.dscuntprcntamt);
 }
 
+/** Discounts above the price leave nothing to pay, never less. */
 function number(value: Digit | null | undefined): number {
-  return Number(value) || 0;
+  return Math.max(0, Number(value) || 0);
 }

@@ -1,6 +1,6 @@
 import type { Digit } from '../../api/common';
 import type { Ticketed } from '../../api/posts';
-import { same } from './codes';
+import { isGiven, same } from './codes';
 
 /** One ticket class of an event. */
 export interface TicketClass {
@@ -37,7 +37,12 @@ export function chosenClass(post: Ticketed, prcclss: string): TicketClass {
 /** What a ticket costs today. Both the price on the page and the price that is paid come from here. */
 export function ticketPrice(post: Ticketed, prcclss: string, today: string): Digit {
   const chosen = chosenClass(post, prcclss);
-  return (offerRuns(post, today, chosen) && chosen.afterDiscount) || chosen.price;
+  return priceOf(chosen, offerRuns(post, today, chosen));
+}
+
+/** A discount down to nothing is a price, too. */
+export function priceOf(ticket: TicketClass, discounted: boolean): Digit {
+  return discounted && isGiven(ticket.afterDiscount) ? ticket.afterDiscount : ticket.price;
 }
 
 function allClasses(post: Ticketed): TicketClass[] {
@@ -49,13 +54,13 @@ function ticketClass(post: Ticketed, number: number): TicketClass {
   const suffix = number === 1 ? '' : String(number);
   const read = (name: string) => members[name + suffix] ?? '';
   // The server sends the regular price under a second name as long as early-bird seats are left.
-  const whileSeatsLast = members[`stamt${suffix}1`] || '';
+  const whileSeatsLast = members[`stamt${suffix}1`];
   return {
     value: `tcktclss${number}`,
     name: String(read('tcktnm')),
     seats: read('nosts'),
-    price: read('stamt') || whileSeatsLast,
-    earlySeatsLeft: !!whileSeatsLast,
+    price: isGiven(read('stamt')) ? read('stamt') : (whileSeatsLast ?? ''),
+    earlySeatsLeft: isGiven(whileSeatsLast),
     earlySeats: read('erlybrdst'),
     afterDiscount: read('totalvalue'),
   };

@@ -55,6 +55,22 @@ export const socialLink: Rule = {
   },
 };
 
+/** A link to photos, videos or a page of an event. */
+export const sharedLink: Rule = {
+  fits: (text) => {
+    const link = text.replace(/^https?:\/\//, '');
+    return /^[\w.-][\w-]*\.[\w.-]./.test(link) && /^[\w.~:/?#[\]@!$&'()*+,;=-]*$/.test(link);
+  },
+};
+
+/** The name of an account in a payment app, with at least four characters behind the @. */
+export const upiId: Rule = { ...mailAddress, most: 100 };
+
+export const accountNumber: Rule = { least: 9, fits: isNumber };
+
+/** The code of a bank's branch. */
+export const branchCode: Rule = { least: 9 };
+
 /** A whole number out of 100; a grade out of 10 is refused. */
 export const percentage: Rule = { least: 2, fits: (text) => /^[1-9]\d+$/.test(text) };
 

@@ -1,9 +1,14 @@
-const kinds = ['alert', 'modal', 'popover', 'action-sheet'];
-const open = kinds.map((kind) => `ion-${kind}:not(.overlay-hidden)`).join();
+const windows = ['modal', 'popover'];
+const kinds = ['alert', 'action-sheet', ...windows];
 
 /** What lies above the pages, in the order of opening. */
 export function openOverlays(): HTMLIonModalElement[] {
-  return [...document.querySelectorAll<HTMLIonModalElement>(open)];
+  return shown(kinds);
+}
+
+/** Those that a page of their own fills. */
+export function openWindows(): HTMLIonModalElement[] {
+  return shown(windows);
 }
 
 /** Clears the view for a page that the user comes to by a link or the browser. What needs an answer stays. */
@@ -12,4 +17,9 @@ export function clearOverlays(): void {
     if (overlay.backdropDismiss) void overlay.dismiss(undefined, 'backdrop');
   }
   void document.querySelector('ion-menu')?.close();
+}
+
+function shown(kinds: string[]): HTMLIonModalElement[] {
+  const selector = kinds.map((kind) => `ion-${kind}:not(.overlay-hidden)`).join();
+  return [...document.querySelectorAll<HTMLIonModalElement>(selector)];
 }

@@ -1,24 +1,81 @@
 import { Injectable, inject } from '@angular/core';
 import { ToastController } from '@ionic/angular/toast-controller';
+import { openWindows } from './overlays';
 
+/** What a toast must not cover: the bars at the lower edge, and what pages mark as such. */
+const feet = 'ion-tab-bar, ion-footer, .foot';
+
+/** A toast that is younger than this when the page changes tells of what has led to the next page. In milliseconds. */
+const fresh = 1000;
+
+/** Short messages. They stand above the foot of the page or window that is in front, and go with it. */
 @Injectable({ providedIn: 'root' })
 export class Toasts {
   private readonly toasts = inject(ToastController);
 
+  private readonly births = new WeakMap<HTMLIonToastElement, number>();
+  /** Some feet open and close. */
+  private readonly sizes = new ResizeObserver(() => this.place());
+  /** The page that was left last: it still shows while the next one comes. */
+  private left?: Element;
+
+  constructor() {
+    // Pages tell of a change only themselves, so it is caught on its way down to them.
+    const pageLeft = ({ target }: Event) => this.turn(target as Element);
+    document.addEventListener('ionViewDidLeave', pageLeft, true);
+    for (const kind of ['Modal', 'Popover']) {
+      document.addEventListener(`ion${kind}DidPresent`, () => this.turn());
+      document.addEventListener(`ion${kind}DidDismiss`, () => this.turn());
+    }
+  }
+
   async show(message: string, duration = 3000): Promise<void> {
-    const bars = [...document.querySelectorAll<HTMLElement>('ion-tab-bar, ion-footer')];
     const toast = await this.toasts.create({
       message,
       duration,
-      // The buttons at the lower edge stay free. Bars of hidden pages have no place.
-      positionAnchor: bars.reverse().find((bar) => bar.offsetParent),
       buttons: [{ text: 'OK', role: 'cancel' }],
     });
+    this.births.set(toast, performance.now());
+    this.follow();
     await toast.present();
     // The same words again take the place of the earlier ones, which would outlast them after a tap on OK.
-    for (const earlier of document.querySelectorAll('ion-toast')) {
+    for (const earlier of shown()) {
       if (earlier === toast) break;
       if (earlier.message === message) void earlier.dismiss();
     }
   }
+
+  /** Something else is in front now. */
+  private turn(left = this.left): void {
+    this.left = left;
+    for (const toast of shown()) {
+      if (performance.now() - (this.births.get(toast) ?? 0) >= fresh) void toast.dismiss();
+    }
+    this.follow();
+  }
+
+  private follow(): void {
+    this.place();
+    this.sizes.disconnect();
+    if (shown().length) for (const foot of this.feet()) this.sizes.observe(foot);
+  }
+
+  /** Each toast's frame ends where the foot begins. */
+  private place(): void {
+    const tops = this.feet().map((foot) => foot.getBoundingClientRect().top);
+    const height = `calc(100% - ${innerHeight - Math.min(innerHeight, ...tops)}px)`;
+    for (const toast of shown()) toast.style.height = height;
+  }
+
+  /** What is hidden has no place, and the menu moves in from the side. */
+  private feet(): HTMLElement[] {
+    const front = openWindows().at(-1) ?? document;
+    return [...front.querySelectorAll<HTMLElement>(feet)].filter(
+      (foot) => foot.offsetParent && !this.left?.contains(foot) && !foot.closest('ion-menu'),
+    );
+  }
+}
+
+function shown(): HTMLIonToastElement[] {
+  return [...document.querySelectorAll('ion-toast')];
 }

@@ -6,7 +6,7 @@ import { isCareer } from '../../app/rules/post-kinds';
 import type { Ground } from './ground';
 import { type KeptPost, indexOf, samplePost } from './posts';
 
-/** A poster that a student got or found, and what became of it; `careerStatus` has the codes. */
+/** A poster that a student got or found, and what became of it, as a code of `careerCodes`. */
 export interface CareerApplication {
   stddataid: string;
   pstrid: string;
@@ -16,13 +16,13 @@ export interface CareerApplication {
   otp: string;
 }
 
-/** An event that a student was invited to or found, and what became of it; `eventStatus` has the codes. */
+/** An event that a student was invited to or found, and what became of it, as a code of `applicationCodes`. */
 export interface EventApplication extends Answers {
   stddataid: string;
   vntid: string;
   mgsid: string;
   status: Digit;
-  /** `paymentStatus` has the codes. */
+  /** A code of `paymentCodes`. */
   vntpd: Digit;
   pymtmd: string;
   /** Set when there is a picture of the payment. */

@@ -1,3 +1,4 @@
+import type { Digit } from '../../api/common';
 import type { EventPostRecord, EventRow } from '../../api/events';
 import type { Ground } from './ground';
 import { pick, pictureFlags, posters } from './pick';
@@ -5,7 +6,7 @@ import { address, area, places } from './places';
 import { terms } from './terms';
 
 /** An event as the server keeps it; `eventRow` is what a search tells of it. */
-export type KeptEvent = EventPostRecord;
+export type KeptEvent = EventPostRecord & { ovrllnosts?: Digit };
 
 type Sample = [name: string, type: string, start: string, end: string, limits?: Partial<KeptEvent>];
 

@@ -46,6 +46,7 @@ const prices: ((ground: Ground) => Price)[] = [
     tcktnm: 'Early Entry',
     nosts: '50',
     // Early-bird seats of this class are left, those of the next one are gone.
+    stamt: '400',
     stamt1: '400',
     erlybrdst: '15',
     totalvalue: '350',

@@ -3,6 +3,7 @@ import { bloodRequests } from './blood-requests';
 import { colleges } from './colleges';
 import { companies } from './companies';
 import { events } from './events';
+import { ownEvents } from './own-events';
 import { posts } from './posts';
 import { professionals } from './professionals';
 import { shops } from './shops';
@@ -13,7 +14,7 @@ export function town(ground: Ground) {
     bloodRequests: bloodRequests(ground),
     colleges: colleges(ground),
     companies: companies(ground),
-    events: events(ground),
+    events: [...events(ground), ...ownEvents(ground)],
     posts: posts(ground),
     professionals: professionals(ground),
     shops: shops(ground),

@@ -22,6 +22,7 @@ export interface Choice {
         [interfaceOptions]="dialog()"
         [placeholder]="placeholder()"
         [multiple]="multiple()"
+        [disabled]="disabled()"
         [compareWith]="same"
         [value]="value()"
         (ionChange)="value.set($event.detail.value)"
@@ -50,6 +51,7 @@ export class ChoiceField<Value extends Digit | null | readonly string[]> {
   readonly placeholder = input('Select');
   readonly choices = input.required<readonly Choice[]>();
   readonly multiple = input(false);
+  readonly disabled = input(false);
   /** An answer can be taken back. */
   readonly optional = input(false);
   readonly value = model.required<Value>();

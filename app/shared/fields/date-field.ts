@@ -13,6 +13,7 @@ import { WheelField } from './wheel-field';
       [text]="dayText(day() ?? '')"
       [first]="first()"
       [last]="last()"
+      [disabled]="disabled()"
       [value]="day() || start()"
       (chosen)="day.set($event.slice(0, 10))"
     />
@@ -28,6 +29,7 @@ export class DateField {
   readonly last = input<string>();
   /** Where the wheels stand while no day is chosen; today, unless told otherwise. */
   readonly start = input<string>();
+  readonly disabled = input(false);
   readonly day = model.required<string | null>();
 
   protected readonly dayText = dayText;

@@ -14,6 +14,7 @@ import { calendarOutline, timeOutline } from 'ionicons/icons';
       <button
         type="button"
         class="choice"
+        [disabled]="disabled()"
         [attr.aria-label]="label() + ', ' + (text() || placeholder())"
         (click)="open.set(true)"
       >
@@ -68,6 +69,7 @@ export class WheelField {
   readonly first = input<string>();
   readonly last = input<string>();
   readonly value = input<string>();
+  readonly disabled = input(false);
   readonly chosen = output<string>();
 
   protected readonly open = signal(false);

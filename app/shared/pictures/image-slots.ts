@@ -8,7 +8,7 @@ import { PictureSlots } from './picture-slots';
  */
 @Component({
   selector: 'app-image-slots',
-  template: '<app-picture-slots [pictures]="shown()" (choose)="choose($event)" />',
+  template: '<app-picture-slots [pictures]="shown()" [empty]="empty()" (choose)="choose($event)" />',
   imports: [PictureSlots],
 })
 export class ImageSlots {
@@ -17,6 +17,8 @@ export class ImageSlots {
   readonly images = model.required<readonly string[]>();
   /** The words of the button that removes a picture. */
   readonly removal = input('Remove this Image');
+  /** The picture of assets/imgs that an empty slot shows. */
+  readonly empty = input('bill-img');
 
   /** The filled slots, and the next one while there is room. */
   protected shown(): readonly string[] {

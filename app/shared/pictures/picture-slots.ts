@@ -7,7 +7,7 @@ import { Component, input, output } from '@angular/core';
     @for (picture of pictures(); track $index) {
       @if (picture !== undefined) {
         <button type="button" [attr.aria-label]="'Image ' + ($index + 1)" (click)="choose.emit($index)">
-          <img [src]="picture || 'assets/imgs/bill-img.png'" alt="" />
+          <img [src]="picture || 'assets/imgs/' + empty() + '.png'" alt="" />
         </button>
       }
     }
@@ -38,5 +38,7 @@ import { Component, input, output } from '@angular/core';
 export class PictureSlots {
   /** Empty text for a slot that waits for its picture, nothing for one that doesn't show yet. */
   readonly pictures = input.required<readonly (string | undefined)[]>();
+  /** The picture of assets/imgs that an empty slot shows. */
+  readonly empty = input('bill-img');
   readonly choose = output<number>();
 }

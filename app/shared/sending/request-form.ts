@@ -3,20 +3,20 @@ import { FormsModule } from '@angular/forms';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { ImageSlots } from '../pictures/image-slots';
 
-/** What a customer shows and tells of a wish: up to three pictures and a text. */
+/** What a customer shows and tells of a wish, or an organiser of an event: up to three pictures and a text. */
 @Component({
   selector: 'app-request-form',
   template: `
     <div class="head">
-      <h2 class="heading">Upload your Request Image</h2>
+      <h2 class="heading">{{ imageHeading() }}</h2>
       <ng-content />
     </div>
-    <app-image-slots [removal]="removal()" [(images)]="images" />
-    <h2 class="heading details">Enter your Request Details</h2>
+    <app-image-slots [removal]="removal()" [empty]="empty()" [(images)]="images" />
+    <h2 class="heading details">{{ textHeading() }}</h2>
     <p class="note">Maximum(162 Characters)</p>
     <div class="field">
       <ion-textarea
-        aria-label="Enter your Request Details"
+        [attr.aria-label]="textHeading()"
         fill="outline"
         autoGrow
         [rows]="3"
@@ -49,8 +49,12 @@ import { ImageSlots } from '../pictures/image-slots';
   imports: [FormsModule, ImageSlots, IonTextarea],
 })
 export class RequestForm {
+  readonly imageHeading = input('Upload your Request Image');
+  readonly textHeading = input('Enter your Request Details');
   readonly images = model.required<readonly string[]>();
   /** The words of the button that removes a picture. */
   readonly removal = input('Remove this Image');
+  /** The picture of assets/imgs that an empty slot shows. */
+  readonly empty = input('bill-img');
   readonly text = model.required<string>();
 }

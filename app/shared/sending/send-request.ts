@@ -9,6 +9,8 @@ export interface Notice {
   message: string;
 }
 
+const received: Notice = { header: 'Success!!', message: 'Your Request has been Sent Successfully' };
+
 /** Sends a request, tells how it ended, and leaves the page when it arrived. Each page provides one of its own. */
 @Injectable()
 export class SendRequest {
@@ -21,19 +23,20 @@ export class SendRequest {
 
   /**
    * `refused` gives the words for an answer without `success`, and for none at all. A second tap sends nothing: each
-   * request that arrives is an order.
+   * request that arrives is an order. `arrived` has the words for one, where they differ.
    */
   send<Reply extends { success?: unknown }>(
     loader: string,
     post: () => Promise<Reply>,
     refused: (reply?: Reply) => Notice,
+    arrived = received,
   ): Promise<void> {
     return this.turns.take(async (turn) => {
       await this.scrpt.showLoader(loader);
       const reply = await turn.reply(post()).catch(() => undefined);
       this.scrpt.loadingdismiss();
       if (!reply?.success) return this.tell(refused(reply));
-      await this.tell({ header: 'Success!!', message: 'Your Request has been Sent Successfully' });
+      await this.tell(arrived);
       if (!this.page.destroyed) this.nav.back();
     });
   }

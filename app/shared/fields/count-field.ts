@@ -1,0 +1,41 @@
+import { Component, input, model } from '@angular/core';
+import { IonInput } from '@ionic/angular/ion-input';
+import type { Digit } from '../../../api/common';
+
+/** A labelled whole number, such as one of seats. What is typed becomes a number at once; nothing is 0. */
+@Component({
+  selector: 'app-count-field',
+  template: `
+    <div class="field">
+      <span class="label" aria-hidden="true">{{ label() }}</span>
+      <ion-input
+        fill="outline"
+        type="tel"
+        inputmode="numeric"
+        [attr.aria-label]="label()"
+        [maxlength]="limit()"
+        [value]="count()"
+        (ionInput)="type($event.target)"
+      >
+        <span slot="end">{{ unit() }}</span>
+      </ion-input>
+    </div>
+  `,
+  styles: ':host { display: block; }',
+  imports: [IonInput],
+})
+export class CountField {
+  readonly label = input.required<string>();
+  /** How many digits can be typed. */
+  readonly limit = input.required<number>();
+  /** Stands behind the number. */
+  readonly unit = input('');
+  readonly count = model.required<Digit | null | undefined>();
+
+  protected type(field: HTMLIonInputElement): void {
+    const count = parseInt(String(field.value), 10) || 0;
+    // Also when the number is the same as before, and only the text around it is new.
+    field.value = count;
+    this.count.set(count);
+  }
+}

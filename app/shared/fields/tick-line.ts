@@ -1,0 +1,51 @@
+import { Component, input, output } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { checkbox, squareOutline } from 'ionicons/icons';
+
+/** A line of words with a box behind it; a tap anywhere on it turns it on or off. */
+@Component({
+  selector: 'app-tick-line',
+  template: `
+    <button type="button" role="checkbox" [attr.aria-checked]="ticked()" (click)="toggled.emit()">
+      <span><ng-content /></span>
+      <ion-icon [name]="ticked() ? 'checkbox' : 'square-outline'" aria-hidden="true" />
+    </button>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    button {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      gap: 12px;
+      width: 100%;
+      min-height: 44px;
+      padding: 4px 0;
+      border: 0;
+      color: var(--ink);
+      background: none;
+      font: inherit;
+      line-height: 1.35;
+      text-align: start;
+    }
+
+    ion-icon {
+      flex: none;
+      color: var(--ion-color-primary);
+      font-size: 26px;
+    }
+  `,
+  imports: [IonIcon],
+})
+export class TickLine {
+  readonly ticked = input.required<boolean>();
+  readonly toggled = output();
+
+  constructor() {
+    addIcons({ checkbox, squareOutline });
+  }
+}

@@ -1,0 +1,148 @@
+import { expect, test } from 'vitest';
+import type { PostTerms } from '../../../api/terms';
+import { linkChecks, termsChecks } from './checks';
+import { noTerms } from './terms';
+
+const free: PostTerms = { ...noTerms(), prrgs: 'No', nosts: 50 };
+const paid: PostTerms = {
+  ...free,
+  pdvnt: 1,
+  autoapprv: 1,
+  pymntmdnw: 1,
+  prcclss: '1',
+  stamt: '100',
+  vntgglpynmbr: '9000000003',
+};
+const classes: PostTerms = {
+  ...paid,
+  prcclss: '3',
+  ovrllnosts: 60,
+  ...{ tcktnm: 'A', nosts: 10, stamt: '300' },
+  ...{ tcktnm2: 'B', nosts2: 20, stamt2: '200' },
+  ...{ tcktnm3: 'C', nosts3: 30, stamt3: '100' },
+};
+const offer: PostTerms = {
+  ...classes,
+  erlybrdffr: 1,
+  ffrtyp: 'seat',
+  ...{ erlybrdst: 9, erlybrdst2: 9, erlybrdst3: 9 },
+  dscnttyp: 'prz',
+  dscntprz: '100',
+};
+const bank = { vntaccno: '123456789', vntcnfrmaccno: '123456789', vntifsc: 'KELU0000412' };
+const noFood = { ntapplcbl: 1, brkfst: 0, lnch: 0, dnnr: 0, cffsncks: 0 };
+
+test.each<[string, PostTerms, Partial<PostTerms>, string | undefined]>([
+  ['a free event', free, {}, undefined],
+  ['free without registration', free, { prrgs: '' }, 'Please Check Prior registration!!'],
+  ['free without its last day', free, { prrgs: 'Yes' }, 'Please Select Prior date to register!!'],
+  ['free without seats', free, { nosts: 0 }, 'Please Check Number of Seats!!'],
+  ['free, three classes chosen before', free, { nosts: 0, prcclss: '3' }, 'Please Check Number of Seats!!'],
+  ['free, a hidden account number', free, { vntaccno: '12', vntgglpyupi: 'x' }, undefined],
+
+  ['one price', paid, {}, undefined],
+  ['no way to pay', paid, { pymntmdnw: 0 }, 'Please Select Payment mode for the users to pay!!'],
+  ['a box that is gone', paid, { autoapprv: 0 }, 'Please Select Payment mode for the users to pay!!'],
+  ['paying after approval', paid, { autoapprv: 0, pymntmdnwaap: 1 }, 'Please Check Pay on or Before Date!!'],
+  ['paying after approval or there', paid, { autoapprv: 0, pymntmdnwaap: 1, pymntmdvnt: 1 }, undefined],
+  ['no classes', paid, { prcclss: '' }, 'Please Select Number of Classes for Ticket Pricing!!'],
+  ['a price of nothing', paid, { stamt: '0' }, 'Please Enter Ticket Price!!'],
+  ['a price with a letter', paid, { stamt: '10a' }, 'Please Enter Ticket Price!!'],
+
+  ['three classes', classes, {}, undefined],
+  ['no total', classes, { ovrllnosts: 0 }, 'Please Enter Overall Number of Seat Count!!'],
+  [
+    'the second class without a name',
+    classes,
+    { tcktnm2: '' },
+    'Please Enter Ticket Name, Quantity and Ticket Price Class2!!',
+  ],
+  [
+    'the first class without seats',
+    classes,
+    { nosts: 0 },
+    'Please Enter Ticket Name, Quantity and Ticket Price for Class1!!',
+  ],
+  ['two of three classes', classes, { prcclss: '2', ovrllnosts: 30, tcktnm3: '' }, undefined],
+  [
+    'another total',
+    classes,
+    { ovrllnosts: 50 },
+    "Total Number of Seat Doesn't Match with Number of Seats in Classes",
+  ],
+
+  ['no account', paid, { vntgglpynmbr: '' }, 'Please Enter Account Number or UPI ID/Number!!'],
+  ['no account, paying there', paid, { vntgglpynmbr: '', pymntmdnw: 0, pymntmdvnt: 1 }, undefined],
+  ['a code alone', paid, { vntifsc: 'KELU0000412' }, 'Please Enter Account Number or UPI ID/Number!!'],
+  ['a bank', paid, { ...bank, vntgglpynmbr: '' }, undefined],
+  ['a short account', paid, { ...bank, vntaccno: '12345678' }, 'Please Check Account Number!!'],
+  ['two accounts', paid, { ...bank, vntaccno: '123456780' }, 'Please Enter Matching Account Number!!'],
+  ['a short code', paid, { ...bank, vntifsc: 'KELU0004' }, 'Please Enter IFSC Code!!'],
+  ['a short number', paid, { vntpytmnmbr: '900000000' }, 'Please Check Paytm Number ID!!'],
+  ['a short UPI id', paid, { vntphnpeupi: 'anita@abc' }, 'Please Check PhonePe UPI ID!!'],
+  ['a UPI id', paid, { vntphnpeupi: 'anita@kelupay' }, undefined],
+
+  ['an offer by seats', offer, {}, undefined],
+  ['an offer of no kind', offer, { ffrtyp: '' }, 'Please Enter Offer Type!!'],
+  [
+    'by seats, a day chosen before',
+    offer,
+    { erlybrddt: '2021-05-01', erlybrdst2: '' },
+    'Please Enter EarlyBird Seat Count for Ticket Class (2)!!',
+  ],
+  ['by date', offer, { ffrtyp: 'date', erlybrddt: '2021-05-01', erlybrdst: 99 }, undefined],
+  ['by date without one', offer, { ffrtyp: 'date' }, 'Please Enter Offer Till (Or) Number of Seats!!'],
+  [
+    'all seats of the first class',
+    offer,
+    { erlybrdst: 10 },
+    'EarlyBird Seat Count is Greater than (Or) Equal to Total Seat!!',
+  ],
+  [
+    'all seats of the third class',
+    offer,
+    { erlybrdst3: 30 },
+    'EarlyBird Seat Count for Class(3) is Greater than (Or) Equal to Total Seat!!',
+  ],
+  ['no kind of discount', offer, { dscnttyp: '' }, 'Please Enter Discount Type!!'],
+  ['no discount', offer, { dscntprz: '' }, 'Please Check Discount Detail!!'],
+  [
+    'more than a ticket costs',
+    offer,
+    { dscntprz: '101' },
+    'Please Check Discount Amount, It seems Greater than Actual Price!!',
+  ],
+])('%s', (_, terms, given, words) => {
+  const fault = termsChecks({ ...terms, ...given }, noFood).find(([holds]) => !holds);
+  expect(fault?.[1]).toBe(words);
+});
+
+test('the first fault speaks: money, food, accounts, offer, seats', () => {
+  const terms = { ...offer, pymntmdnw: 0, vntgglpynmbr: '', ffrtyp: '' as const, ovrllnosts: 50 };
+  const food = { ...noFood, ntapplcbl: 0 };
+  const faults = termsChecks(terms, food).flatMap(([holds, words]) => (holds ? [] : [words]));
+  expect(faults.slice(0, 4)).toEqual([
+    'Please Select Payment mode for the users to pay!!',
+    'Please Check Food & Refreshment Availability Details!!',
+    'Please Enter Account Number or UPI ID/Number!!',
+    'Please Enter Offer Type!!',
+  ]);
+  expect(faults.at(-1)).toBe("Total Number of Seat Doesn't Match with Number of Seats in Classes");
+});
+
+test.each([
+  ['https://photos.example.com/a?b=c', true, true],
+  ['photos.example.com/a', false, true],
+  ['http://photos', false, false],
+  ['https://photos.example.com/my album', false, false],
+  ['https://photos.example.com/a%20b', false, false],
+  ['HTTP://photos.example.com', false, false],
+  [`https://${'a.'.repeat(5000)}%`, false, false],
+])('%.60s as a link', (link, isNew, isOld) => {
+  const links = {
+    ...{ vntphtlnk: '', vntphtlnk1: '', vntvdlnk: link },
+    ...{ vntvdlnk1: '', vntwbstlnk: '', vntwbstlnk1: '' },
+  };
+  const holds = (prefixed: boolean) => linkChecks(links, (name) => name, prefixed)[2][0];
+  expect([holds(true), holds(false)]).toEqual([isNew, isOld]);
+});

@@ -1,0 +1,216 @@
+import type { Food, PostLinks } from '../../../api/posts';
+import type { PostTerms } from '../../../api/terms';
+import type { Check } from '../../rules/checks';
+import { same } from '../../rules/codes';
+import {
+  accountNumber,
+  branchCode,
+  isNumber,
+  keeps,
+  mobileNumber,
+  sharedLink,
+  upiId,
+} from '../../rules/typed';
+import {
+  type ClassNumber,
+  afterDiscount,
+  asksPayDay,
+  hasClasses,
+  hasOffer,
+  isPaid,
+  member,
+  paysBefore,
+  seatSum,
+  upiMembers,
+  usedClasses,
+  wholeNumber,
+} from './terms';
+
+/*
+ * What the forms for posts check, in groups. A form lists the groups that it needs in its own order, between the checks
+ * of its own fields, and hands all to `passes`.
+ */
+
+type LinkName = keyof PostLinks;
+
+const linkNames: readonly LinkName[] = [
+  'vntphtlnk',
+  'vntphtlnk1',
+  'vntvdlnk',
+  'vntvdlnk1',
+  'vntwbstlnk',
+  'vntwbstlnk1',
+];
+
+/** `words` gives what is said of each link. New links begin with "http"; older ones may lack it. */
+export function linkChecks(links: PostLinks, words: (name: LinkName) => string, prefixed = true): Check[] {
+  return linkNames.map((name) => {
+    const link = links[name];
+    const fits = !link || (keeps(link, sharedLink) && (!prefixed || link.startsWith('http')));
+    return [fits, words(name), name];
+  });
+}
+
+/** All that a new event is asked about registration, tickets, food and money. */
+export function termsChecks(terms: PostTerms, food: Food): Check[] {
+  return [
+    ...paymentChecks(terms),
+    ...ticketChecks(terms),
+    foodCheck(food),
+    ...payeeChecks(terms),
+    ...offerChecks(terms),
+    seatSumCheck(terms),
+  ];
+}
+
+function paymentChecks(terms: PostTerms): Check[] {
+  const payable = paysBefore(terms) || same(terms.pymntmdvnt, 1);
+  return [
+    [!isPaid(terms) || payable, 'Please Select Payment mode for the users to pay!!', 'pymntmd'],
+    [!asksPayDay(terms) || !!terms.pydt, 'Please Check Pay on or Before Date!!', 'pydt'],
+    [!!terms.prrgs, 'Please Check Prior registration!!', 'prrgs'],
+    [terms.prrgs !== 'Yes' || !!terms.prrdt, 'Please Select Prior date to register!!', 'prrdt'],
+  ];
+}
+
+function ticketChecks(terms: PostTerms): Check[] {
+  const paid = isPaid(terms);
+  const several = hasClasses(terms);
+  return [
+    [!paid || !!usedClasses(terms).length, 'Please Select Number of Classes for Ticket Pricing!!', 'prcclss'],
+    [
+      !several || !!wholeNumber(terms.ovrllnosts),
+      'Please Enter Overall Number of Seat Count!!',
+      'ovrllnosts',
+    ],
+    [
+      !paid || several || (hasPrice(terms, 1) && Number(terms.stamt) > 0),
+      'Please Enter Ticket Price!!',
+      'stamt',
+    ],
+    [several || wholeNumber(terms.nosts) > 0, 'Please Check Number of Seats!!', 'nosts'],
+    ...classChecks(terms),
+  ];
+}
+
+/** Every ticket class has a name, seats and a price. */
+export function classChecks(terms: PostTerms): Check[] {
+  if (!hasClasses(terms)) return [];
+  return usedClasses(terms).map((number) => {
+    const complete =
+      !!terms[member('tcktnm', number)] &&
+      !!wholeNumber(terms[member('nosts', number)]) &&
+      hasPrice(terms, number);
+    const which = number === 1 ? 'for Class1' : `Class${number}`;
+    return [
+      complete,
+      `Please Enter Ticket Name, Quantity and Ticket Price ${which}!!`,
+      member('tcktnm', number),
+    ];
+  });
+}
+
+function hasPrice(terms: PostTerms, number: ClassNumber): boolean {
+  const price = String(terms[member('stamt', number)] ?? '');
+  return !!price && isNumber(price);
+}
+
+export function foodCheck({ ntapplcbl, brkfst, lnch, dnnr, cffsncks }: Food): Check {
+  const answered = [ntapplcbl, brkfst, lnch, dnnr, cffsncks].some((flag) => same(flag, 1));
+  return [answered, 'Please Check Food & Refreshment Availability Details!!', 'ntapplcbl'];
+}
+
+/** Where the money goes. Who is paid at the event only needs no account. */
+function payeeChecks(terms: PostTerms): Check[] {
+  if (!isPaid(terms)) return [];
+  const { vntaccno, vntcnfrmaccno, vntifsc } = terms;
+  const atEvent = same(terms.pymntmdvnt, 1);
+  const free = atEvent && !paysBefore(terms);
+  const upi = upiMembers.some((name) => terms[name]);
+  return [
+    [
+      free || !!vntaccno || (upi && !vntcnfrmaccno && !vntifsc),
+      'Please Enter Account Number or UPI ID/Number!!',
+      'vntaccno',
+    ],
+    [keeps(vntaccno, accountNumber), 'Please Check Account Number!!', 'vntaccno'],
+    [
+      free || vntaccno === vntcnfrmaccno || (!vntaccno && !vntifsc),
+      'Please Enter Matching Account Number!!',
+      'vntcnfrmaccno',
+    ],
+    [
+      free || (!!vntifsc && keeps(vntifsc, branchCode)) || (!vntaccno && !vntcnfrmaccno),
+      'Please Enter IFSC Code!!',
+      'vntifsc',
+    ],
+    ...(atEvent
+      ? []
+      : upiChecks(terms, {
+          vntgglpyupi: 'Please Check Google Pay UPI ID!!',
+          vntgglpynmbr: 'Please Check Google Pay Number!!',
+          vntpytmnmbr: 'Please Check Paytm Number ID!!',
+          vntpytmupi: 'Please Check Paytm UPI ID!!',
+          vntphnpenmbr: 'Please Check PhonePe Number!!',
+          vntphnpeupi: 'Please Check PhonePe UPI ID!!',
+        })),
+  ];
+}
+
+/** The accounts in payment apps, in the order of their words. */
+export function upiChecks(
+  terms: PostTerms,
+  words: Readonly<Record<(typeof upiMembers)[number], string>>,
+): Check[] {
+  return (Object.keys(words) as (keyof typeof words)[]).map((name) => [
+    keeps(terms[name], name.endsWith('upi') ? upiId : mobileNumber),
+    words[name],
+    name,
+  ]);
+}
+
+/** The early-bird offer, when there is one. `whole` as for `afterDiscount`. */
+export function offerChecks(terms: PostTerms, whole = false): Check[] {
+  if (!hasOffer(terms)) return [];
+  const { ffrtyp, dscnttyp } = terms;
+  const bySeat = ffrtyp === 'seat';
+  const [, ...later] = usedClasses(terms);
+  const earlySeats = (number: ClassNumber) => wholeNumber(terms[member('erlybrdst', number)]);
+  const seatsLeft = (number: ClassNumber) =>
+    !bySeat || earlySeats(number) < wholeNumber(terms[member('nosts', number)]);
+  const discountField = dscnttyp === 'prz' ? 'dscntprz' : 'dscntprcntg';
+  const discount = String(terms[discountField] ?? '');
+  const amount = (number: ClassNumber) => afterDiscount(terms, number, whole) ?? 0;
+  const isFair = amount(1) > 0 && later.every((number) => amount(number) >= 0);
+  return [
+    [!!ffrtyp, 'Please Enter Offer Type!!', 'ffrtyp'],
+    [
+      bySeat ? !!earlySeats(1) : !!terms.erlybrddt,
+      'Please Enter Offer Till (Or) Number of Seats!!',
+      bySeat ? 'erlybrdst' : 'erlybrddt',
+    ],
+    ...later.map((number): Check => [
+      !bySeat || !!earlySeats(number),
+      `Please Enter EarlyBird Seat Count for Ticket Class (${number})!!`,
+      member('erlybrdst', number),
+    ]),
+    [
+      seatsLeft(1),
+      'EarlyBird Seat Count is Greater than (Or) Equal to Total Seat!!',
+      bySeat ? 'erlybrdst' : 'erlybrddt',
+    ],
+    ...later.map((number): Check => [
+      seatsLeft(number),
+      `EarlyBird Seat Count for Class(${number}) is Greater than (Or) Equal to Total Seat!!`,
+      member('erlybrdst', number),
+    ]),
+    [!!dscnttyp, 'Please Enter Discount Type!!', 'dscnttyp'],
+    [!!discount && isNumber(discount), 'Please Check Discount Detail!!', discountField],
+    [isFair, 'Please Check Discount Amount, It seems Greater than Actual Price!!', discountField],
+  ];
+}
+
+export function seatSumCheck(terms: PostTerms): Check {
+  const fits = !hasClasses(terms) || wholeNumber(terms.ovrllnosts) === seatSum(terms);
+  return [fits, "Total Number of Seat Doesn't Match with Number of Seats in Classes", 'ovrllnosts'];
+}

@@ -1,0 +1,171 @@
+import { Component, computed, inject, input, model } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { trashOutline } from 'ionicons/icons';
+import { localDay, timeText } from '../../rules/dates';
+import { earliestEnd, endFault } from '../../rules/times';
+import { ScriptProvider } from '../../services/script.provider';
+import { DateField } from '../fields/date-field';
+import { TimeField } from '../fields/time-field';
+import { Confirm } from '../sending/confirm';
+import { type DateSlot, earliestDay, isOffered, withoutSlot } from './slots';
+
+/** What the slots are called: the heading of the first and of the others, and the label of each date. */
+export interface DateWords {
+  heading: string;
+  optional: string;
+  dates: readonly [string, string, string, string, string];
+}
+
+const another = 'Event Date (Optional)';
+
+export const eventDateWords: DateWords = {
+  heading: 'Select Event Date(s) [max 5 dates]',
+  optional: 'Select Event Date(s) [Optional]',
+  dates: ['Event Date', another, another, another, another],
+};
+
+/**
+ * Up to five days from today to three months ahead, each with its times. A form starts with `fiveSlots()`, hears of
+ * each change, checks with `slotChecks` and sends `dateRows`.
+ */
+@Component({
+  selector: 'app-date-slots',
+  template: `
+    @for (slot of slots(); track $index) {
+      @if (isOffered(slots(), $index)) {
+        <section class="card" role="group" [attr.aria-label]="words().dates[$index] + ' ' + ($index + 1)">
+          <div class="head">
+            <h2>{{ $index ? words().optional : words().heading }}</h2>
+            @if ($index && slot.date) {
+              <button type="button" aria-label="Remove Date" (click)="deletedate($index)">
+                <ion-icon name="trash-outline" aria-hidden="true" />
+              </button>
+            }
+          </div>
+          @let first = earliestDay(slots(), $index, year);
+          <app-date-field
+            [attr.field]="'date' + ($index + 1)"
+            placeholder="Select Date"
+            [label]="words().dates[$index]"
+            [first]="first"
+            [last]="year1"
+            [start]="first"
+            [disabled]="!!slots()[$index + 1]?.date"
+            [day]="slot.date"
+            (dayChange)="changeDate($index, $event ?? '')"
+          />
+          @if (slot.date) {
+            <div class="pair">
+              <app-time-field
+                [attr.field]="'start' + ($index + 1)"
+                label="Start Time"
+                [first]="$index ? '' : earliestStart()"
+                [time]="slot.start"
+                (timeChange)="changeTime($index, { start: $event })"
+              />
+              @if (slot.start) {
+                <app-time-field
+                  [attr.field]="'end' + ($index + 1)"
+                  label="End Time"
+                  [first]="earliestEnd(slot.start)"
+                  [time]="slot.end"
+                  (timeChange)="changeTime($index, { end: $event })"
+                />
+              }
+            </div>
+          }
+        </section>
+      }
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    .head {
+      display: flex;
+      align-items: start;
+      justify-content: space-between;
+      gap: 12px;
+    }
+
+    .head button {
+      flex: none;
+      margin: -12px -12px 0 0;
+      padding: 12px;
+      border: 0;
+      color: var(--ion-color-danger);
+      background: none;
+      font-size: 20px;
+      line-height: 0;
+    }
+
+    /* The last fields of a card need no room below. */
+    section {
+      padding-bottom: 2px;
+    }
+  `,
+  imports: [DateField, IonIcon, TimeField],
+})
+export class DateSlots {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly confirm = inject(Confirm);
+
+  readonly words = input.required<DateWords>();
+  /** Whether what begins today can't have begun already. */
+  readonly fromNow = input(false);
+  readonly slots = model.required<readonly DateSlot[]>();
+
+  // The first and the last day that can be chosen.
+  protected readonly year = localDay(this.scrpt.newdate());
+  protected readonly year1: string;
+
+  protected readonly earliestStart = computed(() => {
+    const now = this.scrpt.newdate();
+    const today = now.toISOString().slice(0, 10);
+    return this.fromNow() && this.slots()[0].date === today ? timeText(now) : '';
+  });
+
+  protected readonly isOffered = isOffered;
+  protected readonly earliestDay = earliestDay;
+  protected readonly earliestEnd = earliestEnd;
+
+  constructor() {
+    addIcons({ trashOutline });
+    const inThreeMonths = this.scrpt.newdate();
+    inThreeMonths.setMonth(inThreeMonths.getMonth() + 3);
+    this.year1 = localDay(inThreeMonths);
+  }
+
+  protected changeDate(index: number, date: string): void {
+    if (date && this.slots().some((slot, other) => other !== index && slot.date === date)) {
+      this.scrpt.presentToast('You have already selected this date!!');
+      this.change(index, { date: '', start: '', end: '' });
+    } else {
+      this.change(index, { date });
+    }
+  }
+
+  protected changeTime(index: number, time: Partial<DateSlot>): void {
+    const slot = { ...this.slots()[index], ...time };
+    const fault = endFault(slot.start, slot.end);
+    if (fault) this.scrpt.presentToast(fault);
+    this.change(index, fault ? { ...slot, end: '' } : slot);
+  }
+
+  protected async deletedate(index: number): Promise<void> {
+    const blank = index < 4 ? ' ' : '';
+    const message = `Are you sure you want to remove this date${blank}?`;
+    if (await this.confirm.ask({ header: 'Remove Date', message })) {
+      this.slots.set(withoutSlot(this.slots(), index));
+    }
+  }
+
+  private change(index: number, members: Partial<DateSlot>): void {
+    this.slots.update((slots) =>
+      slots.map((slot, other) => (other === index ? { ...slot, ...members } : slot)),
+    );
+  }
+}

@@ -1,0 +1,58 @@
+import { Component, input } from '@angular/core';
+import type { Food } from '../../../api/posts';
+import { same } from '../../rules/codes';
+import { TickLine } from '../fields/tick-line';
+
+const meals: { name: keyof Food; text: string }[] = [
+  { name: 'brkfst', text: 'Breakfast' },
+  { name: 'lnch', text: 'Lunch' },
+  { name: 'dnnr', text: 'Dinner' },
+  { name: 'cffsncks', text: 'Refreshment' },
+];
+
+export function noFood(): Food {
+  return { brkfst: 0, lnch: 0, dnnr: 0, cffsncks: 0, ntapplcbl: 0 };
+}
+
+/** A copy to send: where food does not apply there are no meals. */
+export function servedFood(food: Food): Food {
+  return same(food.ntapplcbl, 1) ? { ...noFood(), ntapplcbl: 1 } : { ...food };
+}
+
+/** Which meals there are. A form starts with `noFood()`, which is filled here, checks with `foodCheck` and sends
+ * `servedFood`. */
+@Component({
+  selector: 'app-food-fields',
+  template: `
+    @let none = same(food().ntapplcbl, 1);
+    <app-tick-line field="ntapplcbl" [ticked]="none" (toggled)="toggle('ntapplcbl')">
+      Food & Refreshment: Not Applicable
+    </app-tick-line>
+    @if (!none) {
+      <div class="pair">
+        @for (meal of meals; track meal.name) {
+          <app-tick-line [ticked]="same(food()[meal.name], 1)" (toggled)="toggle(meal.name)">
+            {{ meal.text }}
+          </app-tick-line>
+        }
+      </div>
+    }
+  `,
+  styles: `
+    .pair {
+      gap: 0 24px;
+    }
+  `,
+  host: { class: 'card' },
+  imports: [TickLine],
+})
+export class FoodFields {
+  readonly food = input.required<Food>();
+
+  protected readonly meals = meals;
+  protected readonly same = same;
+
+  protected toggle(name: keyof Food): void {
+    this.food()[name] = same(this.food()[name], 1) ? 0 : 1;
+  }
+}

@@ -1,0 +1,105 @@
+import { Component, input } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonInput } from '@ionic/angular/ion-input';
+import type { PostTerms } from '../../../api/terms';
+import { accountNumber, branchCode } from '../../rules/typed';
+import { TextField } from '../fields/text-field';
+
+/** What is said below the bank's fields; a line without words doesn't show. */
+export interface PayeeWords {
+  /** Of an account number with something else than digits, and of one that is too short. */
+  digits?: string;
+  short?: string;
+  /** Where the second account number differs from the first. */
+  different: string;
+  /** Of an IFSC code that is too short. */
+  code?: string;
+}
+
+const apps = [
+  { name: 'Google Pay', id: 'vntgglpyupi', phone: 'vntgglpynmbr' },
+  { name: 'Paytm', id: 'vntpytmupi', phone: 'vntpytmnmbr' },
+  { name: 'PhonePe', id: 'vntphnpeupi', phone: 'vntphnpenmbr' },
+] as const;
+
+/** Where participants send their money. It fills the form's `terms`; a form shows it for paid events only. */
+@Component({
+  selector: 'app-payee-fields',
+  template: `
+    @let terms = this.terms();
+    <section class="card">
+      <app-text-field
+        field="vntaccno"
+        label="Bank Account Number"
+        type="tel"
+        [limit]="18"
+        [rule]="accountNumber"
+        [texts]="{ pattern: words().digits, short: words().short }"
+        [(text)]="terms.vntaccno"
+      />
+      <app-text-field
+        field="vntcnfrmaccno"
+        label="Confirm Bank Account Number"
+        type="tel"
+        [limit]="18"
+        [rule]="sameAccount"
+        [texts]="{ pattern: words().different }"
+        [(text)]="terms.vntcnfrmaccno"
+      />
+      <app-text-field
+        field="vntifsc"
+        label="IFSC code"
+        [limit]="codeLimit()"
+        [rule]="branchCode"
+        [texts]="{ short: words().code }"
+        [(text)]="terms.vntifsc"
+      />
+    </section>
+
+    <section class="card">
+      @for (app of apps; track app.name) {
+        <div class="field" role="group" [attr.aria-label]="app.name">
+          <span class="label">{{ app.name }}</span>
+          <ion-input
+            fill="outline"
+            [attr.field]="app.id"
+            [attr.aria-label]="app.name + ' UPI ID'"
+            [maxlength]="18"
+            [placeholder]="app.name + ' UPI ID'"
+            [(ngModel)]="terms[app.id]"
+          />
+          <ion-input
+            fill="outline"
+            type="tel"
+            [attr.field]="app.phone"
+            [attr.aria-label]="app.name + ' Mobile Number'"
+            [maxlength]="10"
+            [placeholder]="app.name + ' Mobile Number'"
+            [(ngModel)]="terms[app.phone]"
+          />
+        </div>
+      }
+    </section>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    ion-input + ion-input {
+      margin-top: 8px;
+    }
+  `,
+  imports: [FormsModule, IonInput, TextField],
+})
+export class PayeeFields {
+  readonly terms = input.required<PostTerms>();
+  readonly words = input.required<PayeeWords>();
+  /** How many characters of an IFSC code can be typed. */
+  readonly codeLimit = input<number>();
+
+  protected readonly apps = apps;
+  protected readonly accountNumber = accountNumber;
+  protected readonly branchCode = branchCode;
+  protected readonly sameAccount = { fits: (text: string) => text === this.terms().vntaccno };
+}

@@ -1,0 +1,77 @@
+import type { Check } from '../../rules/checks';
+
+/** A day on which something takes place, as 2021-05-07, with its times as 10:15; empty until chosen. */
+export interface DateSlot {
+  date: string;
+  start: string;
+  end: string;
+}
+
+const nothing: DateSlot = { date: '', start: '', end: '' };
+const ordinals = ['1st', '2nd', '3rd', '4th', '5th'];
+
+export function fiveSlots(): DateSlot[] {
+  return ordinals.map(() => ({ ...nothing }));
+}
+
+function isComplete({ date, start, end }: DateSlot): boolean {
+  return !!date && !!start && !!end;
+}
+
+/** One slot after the other is offered; one that is in use stays. */
+export function isOffered(slots: readonly DateSlot[], index: number): boolean {
+  return (
+    index === 0 ||
+    !!slots[index].date ||
+    isComplete(slots[index - 1]) ||
+    slots.slice(index + 1).some(isComplete)
+  );
+}
+
+/** Each day is later than the one before. */
+export function earliestDay(slots: readonly DateSlot[], index: number, today: string): string {
+  const before = slots[index - 1]?.date;
+  return before ? nextDay(before) : today;
+}
+
+function nextDay(day: string): string {
+  const date = new Date(day);
+  date.setUTCDate(date.getUTCDate() + 1);
+  return date.toISOString().slice(0, 10);
+}
+
+/** The later slots move up. */
+export function withoutSlot(slots: readonly DateSlot[], index: number): DateSlot[] {
+  return [...slots.filter((_, other) => other !== index), { ...nothing }];
+}
+
+export function lastDay(slots: readonly DateSlot[]): string {
+  return slots.reduce((last, { date }) => date || last, '');
+}
+
+/** What is missing in the slots. `what` stands before the words for a date or a time: "Event " or nothing. */
+export function slotChecks(slots: readonly DateSlot[], what: string): Check[] {
+  return slots.flatMap(({ date, start, end }, index): Check[] => {
+    const used = !index || !!date;
+    const which = index ? `${ordinals[index]} Date ` : '';
+    return [
+      [!used || !!date, `Please enter your ${what}Date`, `date${index + 1}`],
+      [!used || !!start, `Please enter your ${which}${what}Start Time`, `start${index + 1}`],
+      [!used || !!end, `Please enter your ${which}${what}End Time`, `end${index + 1}`],
+    ];
+  });
+}
+
+/** One row for each day, which stands in the member of this name. */
+export function dateRows<Name extends 'vntdt' | 'blddt'>(
+  slots: readonly DateSlot[],
+  name: Name,
+): (Record<Name, string> & { strtdt1: string; enddt1: string })[] {
+  return slots
+    .filter(({ date }) => date)
+    .map(({ date, start, end }) => ({
+      ...({ [name]: date } as Record<Name, string>),
+      strtdt1: start,
+      enddt1: end,
+    }));
+}

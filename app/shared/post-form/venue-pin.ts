@@ -1,0 +1,93 @@
+import { Component, inject, model } from '@angular/core';
+import type { AddressParts } from '../../../api/common';
+import { type PingReply, partNames } from '../../rules/address';
+import { Visit } from '../page/visit';
+import { AddressFields } from '../places/address-fields';
+import { PinnedPlace } from '../places/pinned-place';
+
+/** Where something takes place: as it was pinned on the map, and its address as the user completed it. */
+export interface Venue {
+  place: PingReply;
+  parts: Required<AddressParts>;
+}
+
+/** The parts of a venue's address under the names that a record has for them: `vntlclty`, `bldlclty`. */
+export function venueMembers<Prefix extends 'vnt' | 'bld'>(
+  parts: AddressParts | undefined,
+  prefix: Prefix,
+): Record<`${Prefix}${keyof AddressParts}`, string> {
+  return Object.fromEntries(partNames.map((name) => [prefix + name, parts?.[name] ?? ''])) as ReturnType<
+    typeof venueMembers<Prefix>
+  >;
+}
+
+/**
+ * Sends the user to the map to pin a venue and takes it on the return; then its address can be completed. A form holds
+ * the venue, absent at first, and may put fields of its own inside. The page provides `Visit`.
+ */
+@Component({
+  selector: 'app-venue-pin',
+  template: `
+    <div class="pin">
+      <h2>Pin Your Venue Location Here</h2>
+      <button type="button" aria-label="Pin Your Venue Location Here" (click)="place.open('callback')">
+        <img src="assets/imgs/gps.png" alt="" />
+      </button>
+    </div>
+    @if (venue(); as venue) {
+      <app-address-fields [pinned]="venue.place.local" [record]="venue.parts" [texts]="texts" />
+    } @else {
+      <p class="note">Venue Address Not Yet Mentioned.</p>
+    }
+    <ng-content />
+  `,
+  styles: `
+    .pin {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      gap: 12px;
+    }
+
+    h2 {
+      margin: 0;
+    }
+
+    button {
+      flex: none;
+      margin: -8px;
+      padding: 8px;
+      border: 0;
+      background: none;
+    }
+
+    img {
+      display: block;
+      width: 32px;
+      height: 32px;
+    }
+
+    .note {
+      margin: 12px 0 0;
+    }
+  `,
+  host: { class: 'card' },
+  providers: [PinnedPlace],
+  imports: [AddressFields],
+})
+export class VenuePin {
+  protected readonly place = inject(PinnedPlace);
+
+  readonly venue = model.required<Venue | undefined>();
+
+  protected readonly texts = { sbthrghfr: 'Door/Flat No.', thrghfr: 'Area', ctryNm: 'Country Name' };
+
+  constructor() {
+    inject(Visit).onEntry(() => this.place.take({ callback: (place) => this.callback(place) }));
+  }
+
+  private callback(place: PingReply): void {
+    const parts = Object.fromEntries(partNames.map((name) => [name, place.local[name] ?? '']));
+    this.venue.set({ place, parts: parts as Venue['parts'] });
+  }
+}

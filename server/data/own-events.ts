@@ -1,0 +1,151 @@
+import type { ChangedEvent, NewEvent, OwnEvent } from '../../api/organisers';
+import type { EventDay } from '../../api/terms';
+import type { World } from '../world';
+import type { KeptEvent } from './events';
+import type { Ground } from './ground';
+import { pick, pictureFlags, posters } from './pick';
+import { address } from './places';
+import { terms } from './terms';
+
+const organiser = { vntcusid: '1', vntcusphn: '9000000003', vntprsnnm: 'Anita Desai', orgnzrid: '1' };
+
+const samples: (Partial<KeptEvent> & Pick<KeptEvent, 'vntname' | 'ctg' | 'startdt' | 'enddt'>)[] = [
+  {
+    vntname: 'Morning Walk along the Lake',
+    ctg: 'Yoga and Wellness',
+    startdt: '06:00',
+    enddt: '07:30',
+    nosts: 40,
+  },
+  {
+    vntname: 'Veena Recital',
+    ctg: 'Music Concert',
+    startdt: '18:00',
+    enddt: '20:30',
+    pdvnt: '1',
+    pymntmd: '3',
+    autoapprv: '1',
+    ovrllnosts: 120,
+    ...{ tcktnm: 'Balcony', nosts: 60, stamt: '150' },
+    ...{ tcktnm2: 'Hall', nosts2: 50, stamt2: '250' },
+    ...{ tcktnm3: 'First Row', nosts3: 10, stamt3: '600' },
+  },
+  {
+    vntname: 'Kolam Drawing Workshop',
+    ctg: 'Workshop',
+    startdt: '10:00',
+    enddt: '13:00',
+    pdvnt: '1',
+    pymntmd: '1',
+    autoapprv: '0',
+    ovrllnosts: 45,
+    ...{ tcktnm: 'Beginners', nosts: 30, stamt: '300', erlybrdst: 10, totalvalue: 240 },
+    ...{ tcktnm2: 'Advanced', nosts2: 15, stamt2: '500', erlybrdst2: 5, totalvalue2: 400 },
+    erlybrdffr: '1',
+    ffrtyp: 'seat',
+    dscnttyp: 'prcntg',
+    dscntprcntg: '20',
+  },
+];
+
+/** What the sample organiser has created. */
+export function ownEvents(ground: Ground): KeptEvent[] {
+  return samples.map((sample, index) => {
+    const id = 9001 + index;
+    const { lat, lng } = ground.place(3 + index, -6);
+    const event: KeptEvent = {
+      ...terms(ground, id, false, organiser.vntcusphn),
+      ...pictureFlags(`vnt_accets/vntpstr_imgs/${id}`, posters),
+      ...organiser,
+      vntid: String(id),
+      vntsid: `AD${index + 1}`,
+      vntdt: ground.day(6 + 4 * index),
+      reqcontent: `${sample.vntname}. Bring your friends and come a little early.`,
+      reqdt: new Date(ground.now().getTime() - 2 * 24 * 3600_000).toISOString(),
+      vntmplctn: address(index + 3),
+      vntlt: lat,
+      vntlng: lng,
+      vntcrpphn: null,
+      usractive: '1',
+      active: '1',
+      elgblagestrt: null,
+      elgblagend: null,
+      elgblgndr: '',
+      elgblccptn: '',
+      elgblspclnds: '',
+      ...(sample.pdvnt ? { vntgglpyupi: 'anita@kelupay', vntgglpynmbr: organiser.vntcusphn } : {}),
+      ...sample,
+    };
+    return { ...event, ...earlyPrices(event, () => 0) };
+  });
+}
+
+/** Each day of a new event is an event of its own. */
+export function createdEvent(sent: NewEvent, { vntdt, strtdt1, enddt1 }: EventDay, world: World): KeptEvent {
+  const vntid = world.id();
+  const event: KeptEvent = {
+    ...(withoutNulls(sent) as unknown as KeptEvent),
+    ...world.upload(folder(vntid), pick(sent, [...posters])),
+    vntid,
+    vntdt,
+    startdt: strtdt1,
+    enddt: enddt1,
+    reqdt: new Date(sent.reqdt).toISOString(),
+    vntcrpphn: null,
+    usractive: '1',
+    active: '1',
+    orgnzrid: sent.vntcusid,
+  };
+  return { ...event, ...earlyPrices(event, () => 0) };
+}
+
+/** Takes over what the organiser has changed. A picture that is still there comes by its name. */
+export function changeEvent(event: KeptEvent, sent: ChangedEvent, world: World): void {
+  const images = posters.map((name) => [name, sent[name] === name ? '' : sent[name]] as const);
+  const fresh = world.upload(folder(event.vntid), Object.fromEntries(images));
+  const flags = posters.map((name) => [name, sent[name] === name ? '1' : fresh[name]] as const);
+  Object.assign(event, sent, Object.fromEntries(flags), { vntid: event.vntid });
+  Object.assign(event, earlyPrices(event, earlyBirds(event, world)));
+}
+
+/** An event with the pictures that it has by their names. */
+export function ownEvent(event: KeptEvent): OwnEvent {
+  const names = posters.map((name) => [name, event[name] && name] as const);
+  return { ...event, ...(Object.fromEntries(names) as Record<(typeof posters)[number], string>) };
+}
+
+/**
+ * While early-bird seats of a class are left, its price also stands under a second name. `taken` tells how many seats of
+ * a class are gone.
+ */
+function earlyPrices(event: KeptEvent, taken: (number: number) => number): Partial<KeptEvent> {
+  const members = event as object as Record<string, unknown>;
+  const prices = Array.from({ length: 10 }, (_, index) => {
+    const suffix = index ? String(index + 1) : '';
+    const left = event.ffrtyp === 'seat' && taken(index + 1) < Number(members[`erlybrdst${suffix}`]);
+    return [`stamt${suffix}1`, left ? members[`stamt${suffix}`] : ''];
+  });
+  return Object.fromEntries(prices) as Partial<KeptEvent>;
+}
+
+/** Takes the second name from the prices of classes whose early-bird seats are gone. */
+export function endEarlyPrices(event: KeptEvent, world: World): void {
+  const prices = Object.entries(earlyPrices(event, earlyBirds(event, world)));
+  Object.assign(event, Object.fromEntries(prices.filter(([, price]) => !price)));
+}
+
+/** How many have applied for each ticket class. */
+function earlyBirds({ vntid }: KeptEvent, { kept }: World): (number: number) => number {
+  const classes = kept
+    .filter(({ kind, sent }) => kind === 'pplycusvnt' && String(sent['vntid']) === String(vntid))
+    .map(({ sent }) => String(sent['prcclss'] || 'tcktclss1'));
+  return (number) => classes.filter((name) => name === `tcktclss${number}`).length;
+}
+
+function folder(vntid: string | number): string {
+  return `vnt_accets/vntpstr_imgs/${vntid}`;
+}
+
+function withoutNulls(record: object): object {
+  return Object.fromEntries(Object.entries(record).map(([name, value]) => [name, value ?? '']));
+}

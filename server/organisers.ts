@@ -1,0 +1,32 @@
+import type { OrganisersApi } from '../api/organisers';
+import type { Answers } from './answers';
+import { changeEvent, createdEvent, ownEvent } from './data/own-events';
+import type { World } from './world';
+
+/** What organisers do with their events. */
+export const organisers: Answers<OrganisersApi> = {
+  vntctglst: (_, { lists }) => ({ shopyData: lists.eventTypes.map((nvtctgtxt) => ({ nvtctgtxt })) }),
+  vntdetailsupd: (sent, world) => {
+    const event = eventOf(sent, world);
+    if (!event) return {};
+    changeEvent(event, sent, world);
+    return { sucess: '1' };
+  },
+  vntfulldetails: (sent, world) => {
+    const event = eventOf(sent, world);
+    return { vntData: event && ownEvent(event) };
+  },
+  vntpstr: (sent, world) => {
+    if (!sent.rows.length || !world.people.eventUsers.some(({ cusphone }) => cusphone === sent.vntcusphn)) {
+      return {};
+    }
+    const created = sent.rows.map((day) => createdEvent(sent, day, world));
+    world.town.events.push(...created);
+    return { success: created[0].vntid };
+  },
+};
+
+function eventOf({ vntid, cusphone }: { vntid: string | number; cusphone: string }, world: World) {
+  const event = world.event(vntid);
+  return event?.vntcusphn === cusphone ? event : undefined;
+}

@@ -1,0 +1,31 @@
+import { expect, signIn, test } from './fixture';
+import { choose } from './on-the-map';
+
+test('a toast covers no tiles, and goes with its page', async ({ page, world }) => {
+  await page.clock.install();
+  await page.route('**/mapview', (route) => route.fulfill({ json: { locations: [] } }));
+  await signIn(page, world, 'shopper');
+  await choose(page, 'Bakery');
+  const toast = page.locator('ion-toast').filter({ hasText: 'Merchants' });
+  await expect(toast).toBeVisible();
+  const strip = (await page.locator('app-strip').boundingBox())!;
+  await expect
+    .poll(async () => {
+      const { y, height } = (await toast.locator('.toast-wrapper').boundingBox())!;
+      return strip.y - y - height;
+    })
+    .toBe(8);
+
+  await page.clock.runFor(1000);
+  await page.getByRole('tab', { name: 'Status' }).click();
+  // By itself it would stay for several seconds more.
+  await expect(toast).toHaveCount(0, { timeout: 3000 });
+});
+
+test('a toast that tells what has led to the next page shows there', async ({ page }) => {
+  await page.goto('/welcome;ctgrys=1');
+  await page.getByRole('textbox').fill('9876543210');
+  await page.getByRole('button', { name: 'Get OTP' }).click();
+  await expect(page).toHaveURL(/otpverify/);
+  await expect(page.getByText('OTP has been Sent to Your Mobile Number')).toBeVisible();
+});
