@@ -7,6 +7,7 @@ import { type KeptCompanyRequest, companyRequests } from './data/company-request
 import { type Donation, donations } from './data/donations';
 import type { Ground, Place } from './data/ground';
 import { type Lists, lists } from './data/lists';
+import { type KeptOrder, orders } from './data/orders';
 import { type People, people } from './data/people';
 import { type Ticket, tickets } from './data/tickets';
 import { type Town, town } from './data/town';
@@ -54,6 +55,7 @@ export class World implements Ground {
 
   private requests?: KeptCompanyRequest[];
   private sample?: Town;
+  private sampleOrders?: KeptOrder[];
   private colleges?: CollegeRecords;
   private applications?: Ticket[];
   private donors?: Donation[];
@@ -86,6 +88,11 @@ export class World implements Ground {
   /** Everything that searches find: shops, professionals, events and so on. */
   get town(): Town {
     return (this.sample ??= town(this));
+  }
+
+  /** All orders of shops and professionals. */
+  get orders(): KeptOrder[] {
+    return (this.sampleOrders ??= orders(this));
   }
 
   /** What placement officers have asked of companies. */
