@@ -77,6 +77,12 @@ export interface CollegePlace {
   clglng: Coordinate;
 }
 
+/** The college of a degree or of an officer. */
+export interface ChosenCollege extends CollegePlace {
+  /** Empty for one that a user has added. */
+  clgid: Digit;
+}
+
 export interface CollegeLocation extends Omit<CollegePlace, 'location'> {
   clgmplctn: string;
 }

@@ -1,12 +1,21 @@
 import type { Answers, EventDetails, PostLinks, Refusal, Ticketed } from './posts';
 import type { CollegeChoiceApi } from './college-choice';
+import type { CollegeRegistrationApi } from './college-registration';
 import type { CompanyRequestsApi } from './company-requests';
 import type { Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
+import type { OfficersApi } from './officers';
 import type { CollegeProfileApi } from './profiles';
 import type { StudentsApi } from './students';
 
 /** Colleges: students, placement officers, companies and the master data of degrees. */
-export interface CollegeApi extends CollegeChoiceApi, CollegeProfileApi, CompanyRequestsApi, StudentsApi {
+export interface CollegeApi
+  extends
+    CollegeRegistrationApi,
+    CollegeChoiceApi,
+    CollegeProfileApi,
+    CompanyRequestsApi,
+    OfficersApi,
+    StudentsApi {
   /** A new entry for the list of qualifications. */
   addqulfctn: Unread<Degree>;
   /** "plsoff" gives what companies may be asked for, "crp" the types of college. */
@@ -44,8 +53,6 @@ export interface CollegeApi extends CollegeChoiceApi, CollegeProfileApi, Company
   plclogin: { sent: { plcphn: string }; reply: { userData?: OfficerPerson } };
   /** Whether a number belongs to a placement officer. */
   plcmntffcr: { sent: { plcphn: string }; reply: { plcmntData?: OfficerPerson } };
-  /** Signs a registered placement officer in. */
-  plcmntffcrrgs: { sent: { plcphn: string; code: string }; reply: { userData?: OfficerPerson } };
   plcregisterPush: Unread<{ plcuuId: string; plcpushToken: string; plcphn: string; plcmntfcrid: Digit }>;
   /** A code to an officer's new number; without `usersData` the number is taken. */
   plcupdotp: {
@@ -183,6 +190,7 @@ export interface CareerPost extends PostOwner, Criteria {
 
 export interface CollegeEvent extends PostOwner, Criteria, EventDetails {
   ctg: PostKind;
+  vntname?: string;
   plcclgname: string;
   plcmntfcrid: Digit;
   plcphn: string;

@@ -3,20 +3,24 @@ import { same } from '../app/rules/codes';
 import { isCareer } from '../app/rules/post-kinds';
 import type { Answers } from './answers';
 import { collegeChoice } from './college-choice';
+import { collegeRegistration } from './college-registration';
 import { companyRequests } from './company-requests';
 import { collegeRow, collegeTypes } from './data/colleges';
 import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
 import { addTo } from './data/lists';
 import { postRow } from './data/posts';
+import { officers } from './officers';
 import { collegeProfiles } from './profiles';
 import { changeNumber } from './sign-in';
 import { apply, careerOf, eventOf, students } from './students';
 
 export const college: Answers<CollegeApi> = {
   ...collegeChoice,
+  ...collegeRegistration,
   ...collegeProfiles,
   ...companyRequests,
+  ...officers,
   ...students,
   addqulfctn: ({ dgr }, { lists }) => {
     addTo(lists.qualifications, [dgr]);
@@ -71,10 +75,6 @@ export const college: Answers<CollegeApi> = {
   },
   plclogin: ({ plcphn }, { people }) => ({ userData: officer(people, plcphn) }),
   plcmntffcr: ({ plcphn }, { people }) => ({ plcmntData: officer(people, plcphn) }),
-  plcmntffcrrgs: ({ plcphn, code }, world) => {
-    const userData = officer(world.people, plcphn);
-    return userData && world.takeCode(plcphn, code) ? { userData } : {};
-  },
   plcregisterPush: () => ({}),
   plcupdotp: ({ plcphn, hashcode }, world) => {
     if (student(world.people, plcphn) || officer(world.people, plcphn)) return {};

@@ -9,7 +9,8 @@ import { informationCircleOutline } from 'ionicons/icons';
 import type { Digit, PayeeAccounts } from '../../api/common';
 import { ScriptProvider } from '../services/script.provider';
 import { prdct, storedCategory } from '../services/sign-in';
-import { same } from '../rules/codes';
+import { isGiven, same } from '../rules/codes';
+import { rupees } from '../rules/money';
 import { Confirm } from '../shared/sending/confirm';
 import { ImageSource } from '../shared/pictures/image-source';
 import {
@@ -36,6 +37,8 @@ export class Payment implements OnInit {
   readonly pymntmdlst = input.required<Partial<PayeeAccounts>>();
   readonly closed = output<PaymentProof>();
 
+  protected readonly isGiven = isGiven;
+  protected readonly rupees = rupees;
   protected readonly modeNames = modeNames;
   protected readonly modes = computed(() => offeredModes(this.pymntmdlst()));
   protected readonly accounts = computed(() => accountBlocks(this.pymntmdlst()));

@@ -1,6 +1,7 @@
 import { Component, input } from '@angular/core';
 import type { Digit } from '../../api/common';
-import type { Totals } from './prices';
+import { rupees } from '../rules/money';
+import type { Totals } from '../rules/prices';
 
 /** The sums of an order under its items. */
 @Component({
@@ -29,7 +30,7 @@ import type { Totals } from './prices';
           @if (free()) {
             <span>₹&nbsp;Free Delivery</span>
           } @else {
-            <span>₹&nbsp;{{ fee() || 0 }}/-</span>
+            <span>₹&nbsp;{{ rupees(fee()) }}/-</span>
           }
         </div>
       }
@@ -66,6 +67,8 @@ import type { Totals } from './prices';
   `,
 })
 export class Bill {
+  protected readonly rupees = rupees;
+
   readonly totals = input.required<Totals>();
   readonly total = input.required<number>();
   readonly feeLabel = input.required<string>();

@@ -12,6 +12,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
+import { rupees } from '../rules/money';
 import { CompleteProfile } from '../shared/sending/complete-profile';
 import { Contact } from '../shared/page/contact';
 import { ageOn, timeText } from '../rules/dates';
@@ -22,7 +23,7 @@ import { QuestionsForm, allAnswered, noAnswers } from '../shared/events/question
 import { SendApplication } from '../shared/sending/send-application';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { type Turn, Turns } from '../shared/sending/turns';
-import { canDonate } from './eligibility';
+import { canDonate } from '../shared/events/eligibility';
 import { LatestLoad } from './latest-load';
 import { Opening } from './opening';
 import { PostHeader } from './post-header';
@@ -47,6 +48,7 @@ export class BloodPost {
 
   protected readonly user = storedUser('blduserData');
   protected readonly answers = noAnswers();
+  protected readonly rupees = rupees;
 
   protected bldplydata1?: BloodRequestRecord;
   protected applied = false;

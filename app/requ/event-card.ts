@@ -4,7 +4,8 @@ import { addIcons } from 'ionicons';
 import { heartDislikeOutline } from 'ionicons/icons';
 import type { EventPostRecord } from '../../api/events';
 import { ScriptProvider } from '../services/script.provider';
-import { same } from '../rules/codes';
+import { isGiven, same } from '../rules/codes';
+import { seatPrice } from '../rules/event-terms';
 import { Contact } from '../shared/page/contact';
 import { timeText } from '../rules/dates';
 import { EventFacts } from '../shared/events/event-facts';
@@ -13,14 +14,14 @@ import { Fact } from '../shared/page/fact';
 import { MapLink } from '../shared/places/map-link';
 import { Pictures } from '../shared/pictures/pictures';
 import { TicketTable } from '../shared/events/ticket-table';
-import { genders, isLimit, needsText, occuparry } from './eligibility';
+import { genders, needsText, occuparry } from '../shared/events/eligibility';
 import { posterPictures } from '../shared/pictures/posters';
 
 /** Everything that an organiser tells of an event, and who the organiser is. */
 @Component({
   selector: 'app-event-card',
   templateUrl: './event-card.html',
-  styleUrl: './post.css',
+  styleUrl: '../shared/page/post.css',
   imports: [Contact, EventFacts, EventLinks, Fact, IonIcon, MapLink, Pictures, TicketTable],
 })
 export class EventCard {
@@ -33,9 +34,10 @@ export class EventCard {
   protected readonly pictures = computed(() =>
     posterPictures(this.scrpt.vntpstr_imgs + this.post().vntid, this.post()),
   );
+  protected readonly price = computed(() => seatPrice(this.post()));
   protected readonly paid = computed(() => same(this.post().pdvnt, 1));
   protected readonly genders = computed(() => genders(this.post().elgblgndr ?? ''));
-  protected readonly ageLimited = computed(() => isLimit(this.post().elgblagestrt));
+  protected readonly ageLimited = computed(() => isGiven(this.post().elgblagestrt));
   protected readonly occupations = computed(() => occuparry(this.post().elgblccptn ?? ''));
   protected readonly specialNeeds = computed(() => needsText(this.post().elgblspclnds));
   protected readonly organiserActive = computed(() => same(this.post().usractive, 1));

@@ -2,10 +2,11 @@ import { Component, inject, input, output } from '@angular/core';
 import type { ShopItem } from '../../api/products';
 import { ScriptProvider } from '../services/script.provider';
 import { same } from '../rules/codes';
+import { rupees } from '../rules/money';
 import { Picture } from '../shared/pictures/picture';
 import { PriceLines } from './price-lines';
-import type { Counted } from './prices';
-import { freshPicture } from './profile';
+import type { Counted } from '../rules/prices';
+import { freshPicture } from '../shared/trade/profile';
 
 /** An item of a shop with its counter. */
 @Component({
@@ -17,6 +18,7 @@ import { freshPicture } from './profile';
 })
 export class ItemCard {
   private readonly scrpt = inject(ScriptProvider);
+  protected readonly rupees = rupees;
 
   readonly item = input.required<Counted<ShopItem>>();
   readonly shopOpen = input.required<boolean>();

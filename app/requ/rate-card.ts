@@ -2,11 +2,12 @@ import { Component, inject, input, output } from '@angular/core';
 import type { RateRow } from '../../api/services';
 import { ScriptProvider } from '../services/script.provider';
 import { same } from '../rules/codes';
+import { rupees } from '../rules/money';
 import { Picture } from '../shared/pictures/picture';
 import { TickBox } from '../shared/fields/tick-box';
 import { PriceLines } from './price-lines';
-import type { Counted } from './prices';
-import { freshPicture } from './profile';
+import type { Counted } from '../rules/prices';
+import { freshPicture } from '../shared/trade/profile';
 
 /** One service of a professional's rate card, to be ticked. */
 @Component({
@@ -28,7 +29,7 @@ import { freshPicture } from './profile';
         @if (!available) {
           <span>N/A</span>
         }
-        <span class="price">₹{{ row().orgamt }}/-</span>
+        <span class="price">₹{{ rupees(row().orgamt) }}/-</span>
         <span class="note">
           <img src="assets/imgs/noofpies.png" alt="" />
           No. of Hours {{ row().hrs }}
@@ -44,6 +45,7 @@ import { freshPicture } from './profile';
 })
 export class RateCard {
   private readonly scrpt = inject(ScriptProvider);
+  protected readonly rupees = rupees;
 
   readonly row = input.required<Counted<RateRow>>();
   readonly open = input.required<boolean>();

@@ -4,3 +4,8 @@ import type { Digit } from '../../api/common';
 export function same(code: Digit | null | undefined, other: Digit): boolean {
   return code !== null && code !== undefined && String(code) === String(other);
 }
+
+/** Whether there is a value: neither absent nor empty. A 0 is one. */
+export function isGiven<Value>(value: Value | '' | null | undefined): value is Value {
+  return value !== null && value !== undefined && value !== '';
+}

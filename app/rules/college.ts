@@ -1,23 +1,16 @@
 import type {
+  ChosenCollege,
   CollegeLocation,
-  CollegePlace,
   CollegeQuestion,
   CollegeRow,
   NewCollege,
   UniversityDegrees,
 } from '../../api/college-choice';
-import type { Digit } from '../../api/common';
 
 /** A college is chosen from its state down. Each choice decides what the steps below it offer. */
 export const collegeSteps = ['clgstt', 'unvrstynm', 'clgdstrct', 'clgnm'] as const;
 
 export type CollegeStep = (typeof collegeSteps)[number];
-
-/** The college of a degree or of an officer. */
-export interface ChosenCollege extends CollegePlace {
-  /** Empty for one that a user has added. */
-  clgid: Digit;
-}
 
 /** ITIs and Diploma colleges stand under an authority of their state in place of a university. */
 export type Chain = 'general' | 'ITI' | 'Diploma';

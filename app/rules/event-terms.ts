@@ -1,7 +1,8 @@
 import type { PayeeAccounts } from '../../api/common';
 import type { Answers, EventDetails, Food, Questions, Ticketed } from '../../api/posts';
-import { same } from './codes';
+import { isGiven, same } from './codes';
 import { momentOf } from './dates';
+import { rupees } from './money';
 import { type PaymentMode, modeNames, offeredModes } from './payment';
 import { offerRuns, ticketClasses } from './tickets';
 
@@ -27,7 +28,13 @@ export function foodLines(food: Food): string[] {
 export function discountText(post: Ticketed, today: string): string {
   if (!post.ffrtyp) return '';
   if (!offerRuns(post, today)) return 'EarlyBird Offer Expired.';
-  return post.dscnttyp === 'prcntg' ? `${post.dscntprcntg}%` : `₹${post.dscntprz}/-`;
+  return post.dscnttyp === 'prcntg' ? `${post.dscntprcntg}%` : `₹${rupees(post.dscntprz)}/-`;
+}
+
+/** The regular price of an event whose tickets are all alike. */
+export function seatPrice({ stamt, stamt1 }: Ticketed): string {
+  const price = isGiven(stamt) ? stamt : stamt1;
+  return isGiven(price) ? `₹${rupees(price)}/-` : '';
 }
 
 /** The questions that are asked, each with the member that takes its answer. */
@@ -72,6 +79,11 @@ type Given = string | null | undefined;
 /** Whether something that ends on this day at this time is still going on after a moment. Without a day it isn't. */
 export function endsAfter(day: Given, end: Given, moment: Date): boolean {
   return !!day && momentOf(day.slice(0, 10), end ?? '') > moment;
+}
+
+/** Whether this minute of a day has gone by. */
+export function minutePassed(day: string, time: string, now: Date): boolean {
+  return now.getTime() >= momentOf(day.slice(0, 10), time).getTime() + 60_000;
 }
 
 /** An application takes a moment: what ends within the next minute is over. */

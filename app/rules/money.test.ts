@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { amountText, fullTotal } from './money';
+import { amountText, fullTotal, rupees } from './money';
 
 test.each([
   [1.005, '1.01'],
@@ -20,4 +20,15 @@ test.each([
   { items: 120, fee: null, due: true, total: 120 },
 ])('$items and a fee of $fee, due: $due, make $total rupees', ({ items, fee, due, total }) => {
   expect(fullTotal(items, fee, due)).toBe(total);
+});
+
+test.each([
+  ['120', '120'],
+  [0, '0'],
+  [23.759999999999998, '23.76'],
+  ['40.5', '40.50'],
+  [-50, '0'],
+  [null, '0'],
+])('%s is read as %s', (amount, text) => {
+  expect(rupees(amount)).toBe(text);
 });

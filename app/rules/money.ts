@@ -9,6 +9,13 @@ export function amountText(amount: number): string {
   return paise(amount).toFixed(2);
 }
 
+/** An amount that a server gave, as people read it: "120" or "23.50". A discount never leaves less than nothing. */
+export function rupees(amount: Digit | null | undefined): string {
+  const value = Math.max(0, paise(Number(amount ?? 0)));
+  if (isNaN(value)) return String(amount);
+  return Number.isInteger(value) ? String(value) : value.toFixed(2);
+}
+
 /** The total in whole rupees, with the whole rupees of a fee when one is due. Nothing bought, nothing to pay. */
 export function fullTotal(items: number, fee: Digit | null | undefined, feeDue: boolean): number {
   const amount = paise(items);

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { Digit } from '../../api/common';
 import type { Ticketed } from '../../api/posts';
 import { discountText } from './event-terms';
 import { ticketPrice } from './tickets';
@@ -35,7 +36,7 @@ const bySeats: Ticketed = {
   dscntprz: '20',
 };
 
-test.each<[post: Ticketed, prcclss: string, today: string, price: string, discount: string]>([
+test.each<[post: Ticketed, prcclss: string, today: string, price: Digit, discount: string]>([
   // Without an offer, and without a choice
   [{ ...noOffer, ...prices }, 'tcktclss10', '2021-05-07', '1000', ''],
   [{ ...noOffer, stamt: '100' }, '', '2021-05-07', '100', ''],
@@ -55,6 +56,11 @@ test.each<[post: Ticketed, prcclss: string, today: string, price: string, discou
     '200',
     'EarlyBird Offer Expired.',
   ],
+  // A discount down to nothing, whether it comes as a text or as a number
+  [{ ...byDate, totalvalue2: 0 }, 'tcktclss2', '2021-05-07', 0, '10%'],
+  [{ ...bySeats, totalvalue2: '0' }, 'tcktclss2', '2021-05-07', '0', '₹20/-'],
+  // No price after the discount
+  [{ ...byDate, totalvalue2: '' }, 'tcktclss2', '2021-05-07', '200', '10%'],
   // An offer that is switched off
   [{ ...byDate, erlybrdffr: '0' }, 'tcktclss2', '2021-05-07', '200', 'EarlyBird Offer Expired.'],
 ])('case %#: the chosen class costs its own price of the day', (post, prcclss, today, price, discount) => {

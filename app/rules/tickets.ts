@@ -1,6 +1,6 @@
 import type { Digit } from '../../api/common';
 import type { Ticketed } from '../../api/posts';
-import { same } from './codes';
+import { isGiven, same } from './codes';
 
 /** One ticket class of an event. */
 export interface TicketClass {
@@ -21,9 +21,13 @@ export function ticketClasses(post: Ticketed): TicketClass[] {
   return allClasses(post).filter(({ name }) => name);
 }
 
-/** Whether the early-bird offer runs for a class; without one, whether it runs for any. `today` as 2021-05-07. */
+/**
+ * Whether the early-bird offer runs for a class; without one, whether it runs for any. `today` as 2021-05-07; empty for
+ * what was offered, whether or not it still runs.
+ */
 export function offerRuns(post: Ticketed, today: string, chosen?: TicketClass): boolean {
   if (!same(post.erlybrdffr, 1)) return false;
+  if (!today) return true;
   if (post.ffrtyp === 'date') return !!post.erlybrddt && today <= post.erlybrddt.slice(0, 10);
   const classes = chosen ? [chosen] : allClasses(post);
   return post.ffrtyp === 'seat' && classes.some(({ earlySeatsLeft }) => earlySeatsLeft);
@@ -37,7 +41,12 @@ export function chosenClass(post: Ticketed, prcclss: string): TicketClass {
 /** What a ticket costs today. Both the price on the page and the price that is paid come from here. */
 export function ticketPrice(post: Ticketed, prcclss: string, today: string): Digit {
   const chosen = chosenClass(post, prcclss);
-  return (offerRuns(post, today, chosen) && chosen.afterDiscount) || chosen.price;
+  return priceOf(chosen, offerRuns(post, today, chosen));
+}
+
+/** A discount down to nothing is a price, too. */
+export function priceOf(ticket: TicketClass, discounted: boolean): Digit {
+  return discounted && isGiven(ticket.afterDiscount) ? ticket.afterDiscount : ticket.price;
 }
 
 function allClasses(post: Ticketed): TicketClass[] {
@@ -49,13 +58,13 @@ function ticketClass(post: Ticketed, number: number): TicketClass {
   const suffix = number === 1 ? '' : String(number);
   const read = (name: string) => members[name + suffix] ?? '';
   // The server sends the regular price under a second name as long as early-bird seats are left.
-  const whileSeatsLast = members[`stamt${suffix}1`] || '';
+  const whileSeatsLast = members[`stamt${suffix}1`];
   return {
     value: `tcktclss${number}`,
     name: String(read('tcktnm')),
     seats: read('nosts'),
-    price: read('stamt') || whileSeatsLast,
-    earlySeatsLeft: !!whileSeatsLast,
+    price: isGiven(read('stamt')) ? read('stamt') : (whileSeatsLast ?? ''),
+    earlySeatsLeft: isGiven(whileSeatsLast),
     earlySeats: read('erlybrdst'),
     afterDiscount: read('totalvalue'),
   };

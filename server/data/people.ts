@@ -1,8 +1,8 @@
 import type { BloodPerson, BloodRegistration } from '../../api/blood';
 import type { Digit, SavedAddresses, ThreeAddresses } from '../../api/common';
-import type { OfficerPerson, StudentPerson } from '../../api/college';
 import type { EventPerson } from '../../api/events';
 import type { CustomerRegistration, ShopCustomer } from '../../api/products';
+import { sampleOfficer, sampleStudent } from './college-people';
 import type { ServiceRegistration, ServiceUser } from '../../api/services';
 
 /** The sample users of each kind. Who registers joins them. */
@@ -72,28 +72,8 @@ export function people() {
         verified: true,
       },
     ] as Kept<BloodPerson, BloodRegistration>[],
-    students: [
-      {
-        mgsid: '1',
-        mgsphn: '9000000002',
-        mgsname: 'Karthik Selvam',
-        mgsemail: 'karthik@example.com',
-        stdctg: '1',
-        rgstnmbr: 'CS2023014',
-        verified: true,
-      },
-    ] as Kept<StudentPerson>[],
-    officers: [
-      {
-        plcmntfcrid: '1',
-        plcphn: '9000000006',
-        plcnm: 'Lakshmi Iyer',
-        plcemail: 'lakshmi@example.com',
-        clgid: '6001',
-        clgnm: 'Marina Engineering College',
-        verified: true,
-      },
-    ] as Kept<OfficerPerson>[],
+    students: [sampleStudent()],
+    officers: [sampleOfficer()],
   };
 }
 

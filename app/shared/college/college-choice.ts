@@ -1,9 +1,8 @@
 import { inject } from '@angular/core';
-import type { CollegeRow } from '../../../api/college-choice';
+import type { ChosenCollege, CollegeRow } from '../../../api/college-choice';
 import type { PingReply } from '../../rules/address';
 import {
   type Chain,
-  type ChosenCollege,
   type CollegeStep,
   collegeLocation,
   collegeQuestion,

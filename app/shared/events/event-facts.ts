@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import type { EventDetails } from '../../../api/posts';
 import { ScriptProvider } from '../../services/script.provider';
 import { discountText, foodLines, isCancelled, paymentLogos } from '../../rules/event-terms';
+import { isGiven } from '../../rules/codes';
 import { Fact } from '../page/fact';
 import { TicketAmount } from './ticket-amount';
 
@@ -13,7 +14,7 @@ import { TicketAmount } from './ticket-amount';
     @if (post.dscnttyp) {
       <app-fact label="Discount Percentage/Price :">{{ discount() }}</app-fact>
     }
-    @if (post.totalvalue && !post.totalvalue2) {
+    @if (isGiven(post.totalvalue) && !isGiven(post.totalvalue2)) {
       <app-fact label="Price Per Seat After Discount :">
         <app-ticket-amount [post]="post" [today]="today()" />
       </app-fact>
@@ -64,13 +65,16 @@ import { TicketAmount } from './ticket-amount';
 })
 export class EventFacts {
   protected readonly scrpt = inject(ScriptProvider);
+  protected readonly isGiven = isGiven;
 
   readonly post = input.required<EventDetails>();
   /** As 2021-05-07. */
   readonly today = input.required<string>();
+  /** Whether to tell that the event was cancelled; a view with a status of its own does it there. */
+  readonly status = input(true);
 
   protected readonly discount = computed(() => discountText(this.post(), this.today()));
   protected readonly logos = computed(() => paymentLogos(this.post()));
   protected readonly food = computed(() => foodLines(this.post()));
-  protected readonly cancelled = computed(() => isCancelled(this.post()));
+  protected readonly cancelled = computed(() => this.status() && isCancelled(this.post()));
 }

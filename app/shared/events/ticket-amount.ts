@@ -1,6 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { Ticketed } from '../../../api/posts';
 import { ScriptProvider } from '../../services/script.provider';
+import { isGiven } from '../../rules/codes';
+import { rupees } from '../../rules/money';
 import { chosenClass, offerRuns, ticketPrice } from '../../rules/tickets';
 
 /** What a ticket of a class costs today, and how long it will. */
@@ -28,11 +30,11 @@ export class TicketAmount {
   readonly today = input.required<string>();
   readonly prcclss = input('');
 
-  protected readonly price = computed(() => ticketPrice(this.post(), this.prcclss(), this.today()));
+  protected readonly price = computed(() => rupees(ticketPrice(this.post(), this.prcclss(), this.today())));
   protected readonly valid = computed(() => {
     const post = this.post();
     const chosen = chosenClass(post, this.prcclss());
-    if (!chosen.afterDiscount || !offerRuns(post, this.today(), chosen)) return '';
+    if (!isGiven(chosen.afterDiscount) || !offerRuns(post, this.today(), chosen)) return '';
     if (post.ffrtyp === 'date') return `(Valid Till ${this.scrpt.formatDate(post.erlybrddt!)})`;
     return chosen.earlySeats ? `(Valid Till First ${chosen.earlySeats} Seat(s).)` : '';
   });

@@ -1,82 +1,93 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { Ticketed } from '../../../api/posts';
 import { ScriptProvider } from '../../services/script.provider';
-import { same } from '../../rules/codes';
-import { offerRuns, ticketClasses } from '../../rules/tickets';
+import { isGiven, same } from '../../rules/codes';
+import { rupees } from '../../rules/money';
+import { offerRuns, priceOf, ticketClasses } from '../../rules/tickets';
 
 /** The ticket classes of an event with what each costs, now and without the early-bird offer. */
 @Component({
   selector: 'app-ticket-table',
   template: `
-    <table>
-      <thead>
-        <tr>
-          <th>Class Name</th>
-          <th>Seat Count</th>
-          <th>Price Per Seat</th>
-          @if (post().ffrtyp === 'date') {
-            <th>Early Bird Date</th>
-          }
-          @if (post().ffrtyp === 'seat') {
-            <th>Early Bird Seat</th>
-          }
-          @if (offered()) {
-            <th>Price After Discount</th>
-          }
-        </tr>
-      </thead>
-      <tbody>
-        @for (each of classes(); track each.value) {
-          <tr>
-            <td>{{ each.name }}</td>
-            <td>{{ each.seats }}</td>
-            <td>{{ each.price && each.price + '/-' }}</td>
-            @if (post().ffrtyp === 'date') {
-              <td class="date">{{ post().erlybrddt && scrpt.formatDate(post().erlybrddt!) }}</td>
-            }
-            @if (post().ffrtyp === 'seat') {
-              <td>{{ each.earlySeats }}</td>
-            }
-            @if (offered()) {
-              <td>{{ afterDiscount(each) }}</td>
-            }
-          </tr>
+    @for (each of classes(); track each.value) {
+      <dl>
+        <div>
+          <dt>Class Name</dt>
+          <dd class="strong">{{ each.name }}</dd>
+        </div>
+        <div>
+          <dt>Seat Count</dt>
+          <dd>{{ each.seats }}</dd>
+        </div>
+        <div>
+          <dt>Price Per Seat</dt>
+          <dd>{{ isGiven(each.price) ? rupees(each.price) + '/-' : '' }}</dd>
+        </div>
+        @if (post().ffrtyp === 'date') {
+          <div>
+            <dt>Early Bird Date</dt>
+            <dd>{{ scrpt.formatDate(post().erlybrddt ?? '') }}</dd>
+          </div>
         }
-      </tbody>
-    </table>
+        @if (post().ffrtyp === 'seat') {
+          <div>
+            <dt>Early Bird Seat</dt>
+            <dd>{{ each.earlySeats }}</dd>
+          </div>
+        }
+        @if (offered()) {
+          <div class="wide">
+            <dt>Price After Discount</dt>
+            <dd class="strong">{{ afterDiscount(each) }}</dd>
+          </div>
+        }
+      </dl>
+    }
   `,
   styles: `
     :host {
       display: block;
-      overflow-x: auto;
     }
 
-    table {
-      width: 100%;
-      border-collapse: collapse;
+    /* As many facts side by side as there is room for */
+    dl {
+      display: grid;
+      grid-template-columns: repeat(auto-fill, minmax(6.1em, 1fr));
+      gap: 8px;
+      margin: 0;
+      padding: 10px 0;
+      border-top: 1px solid var(--line);
+      font-size: 15px;
+      line-height: 1.35;
+    }
+
+    .wide {
+      grid-column: span 2;
+    }
+
+    dl:last-child {
+      border-bottom: 1px solid var(--line);
+    }
+
+    dt {
+      color: var(--ink-soft);
       font-size: 13px;
     }
 
-    th,
-    td {
-      padding: 8px 4px;
-      border-bottom: 1px solid var(--line);
-      text-align: start;
-      vertical-align: top;
+    dd {
+      margin: 0;
+      overflow-wrap: anywhere;
     }
 
-    .date {
-      white-space: nowrap;
-    }
-
-    th {
-      color: var(--ink-soft);
-      font-weight: 500;
+    .strong {
+      font-weight: 600;
     }
   `,
 })
 export class TicketTable {
   protected readonly scrpt = inject(ScriptProvider);
+  protected readonly isGiven = isGiven;
+  protected readonly rupees = rupees;
 
   readonly post = input.required<Ticketed>();
   /** As 2021-05-07. */
@@ -87,7 +98,7 @@ export class TicketTable {
 
   protected afterDiscount(each: ReturnType<typeof ticketClasses>[number]): string {
     if (!this.post().ffrtyp) return '';
-    const price = (offerRuns(this.post(), this.today(), each) && each.afterDiscount) || each.price;
-    return price ? `₹${price}/-` : '';
+    const price = priceOf(each, offerRuns(this.post(), this.today(), each));
+    return isGiven(price) ? `₹${rupees(price)}/-` : '';
   }
 }

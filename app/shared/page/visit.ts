@@ -19,7 +19,7 @@ export class Visit {
   readonly kind = signal(signedInKey());
 
   private readonly entries = signal(0);
-  private readonly leaves = signal(0);
+  private readonly onLeaves: (() => unknown)[] = [];
 
   /** Runs something each time the page comes into view, the first time included. */
   onEntry(run: () => unknown): void {
@@ -28,11 +28,9 @@ export class Visit {
     });
   }
 
+  /** Runs something when the page goes out of view; at once, for a hidden page has no effects before it comes back. */
   onLeave(run: () => unknown): void {
-    const before = this.leaves();
-    effect(() => {
-      if (this.leaves() > before) untracked(run);
-    });
+    this.onLeaves.push(run);
   }
 
   /** Keeps the menu away while the page shows: a finger moves the bar of its header instead. */
@@ -47,6 +45,6 @@ export class Visit {
   }
 
   leave(): void {
-    this.leaves.update((leaves) => leaves + 1);
+    for (const run of this.onLeaves) run();
   }
 }

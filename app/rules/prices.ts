@@ -1,6 +1,6 @@
 import type { Digit, PayeeAccounts, PricedRow, Rating, ShopAccounts } from '../../api/common';
-import { same } from '../rules/codes';
-import { amountText, paise } from '../rules/money';
+import { same } from './codes';
+import { amountText, paise } from './money';
 
 /** An item with the number of units that the customer wants. */
 export type Counted<Row> = Row & { count: number };
@@ -80,6 +80,7 @@ function unitDiscount(row: PricedRow): number {
   return number(row.dscnttyp === 'prz' ? row.dscntprz : row.dscuntprcntamt);
 }
 
+/** Discounts above the price leave nothing to pay, never less. */
 function number(value: Digit | null | undefined): number {
-  return Number(value) || 0;
+  return Math.max(0, Number(value) || 0);
 }

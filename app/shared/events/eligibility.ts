@@ -1,5 +1,6 @@
-import type { Digit } from '../../api/common';
-import { occupations } from '../shared/fields/person-choices';
+import type { Digit } from '../../../api/common';
+import { isGiven } from '../../rules/codes';
+import { occupations } from '../fields/person-choices';
 
 /** The word for an occupation's code; anything else is its own word. */
 export function occupobjj(code: string): string {
@@ -29,12 +30,7 @@ type Age = Digit | null | undefined;
 
 /** Both limits belong to the range. Without a known age nobody passes a limit. */
 export function admitsAge(age: number, from: Age, to: Age): boolean {
-  return !isLimit(from) || (age >= Number(from) && (!isLimit(to) || age <= Number(to)));
-}
-
-/** An age of 0 is a limit, too. */
-export function isLimit(age: Age): boolean {
-  return (age ?? '') !== '';
+  return !isGiven(from) || (age >= Number(from) && (!isGiven(to) || age <= Number(to)));
 }
 
 /** Donors are 18 to 65 years old. A request that names no blood groups takes any. */

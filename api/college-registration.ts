@@ -1,0 +1,131 @@
+import type { ChosenCollege, CollegeQuestion } from './college-choice';
+import type { Detail, OfficerPerson, StudentPerson } from './college';
+import type { Digit, Unread } from './common';
+
+/** How students and placement officers register. */
+export interface CollegeRegistrationApi {
+  // New entries for the lists of what students know.
+  addcrss: Unread<{ crss: string[] }>;
+  addlngs: Unread<{ lngs: string[] }>;
+  addsklls: Unread<{ skll: string[] }>;
+  /** The officers whom somebody new at this college may have replaced. */
+  getrplcmnt: { sent: CollegeQuestion; reply: { plcData?: OfficerName[] } };
+  languagelist: { sent: 'lng'; reply: { lngsData?: Language[] } };
+  /** Registers a student with the first degree. */
+  newmgstdntsrgs: { sent: StudentRegistration; reply: { userData?: StudentPerson } };
+  /** Signs a registered placement officer in, or registers a new one. */
+  plcmntffcrrgs: {
+    sent: Pick<OfficerRegistration, 'plcphn' | 'code'> | OfficerRegistration;
+    reply: { userData?: OfficerPerson };
+  };
+  /** A further degree of a registered student. */
+  svqlfctn: { sent: StudentRegistration; reply: { userData?: StudentPerson } };
+  /** What the student reached at school. */
+  tensubmit: { sent: StudentRegistration; reply: { success?: unknown } };
+}
+
+export interface Language {
+  lngs: string;
+}
+
+export type OfficerName = Pick<OfficerPerson, 'plcmntfcrid' | 'plcphn' | 'plcnm'>;
+
+/** What students tell of themselves. */
+export interface StudentDetails {
+  /** The picture of the ID card; empty when there is none. */
+  idcardimg: string;
+  mgsname: string;
+  mgsemail: string;
+  mgsdbh: string;
+  msgndr: string;
+  /** 1 a student, 2 a differently abled one, 3 a transgender one. */
+  stdctg: Digit;
+  dffrntlyabld: string;
+  language: readonly Language[];
+  skillset: readonly Detail[];
+  course: readonly Detail[];
+  /** The number of who recommended the app. */
+  rfrrlid?: string;
+}
+
+export interface Backlogs {
+  /** "yes" when all exams were passed at the first attempt. */
+  hstryrrs: string;
+  /** The levels with backlogs, with "twel" and "ten" for school. */
+  hstrybcklg: readonly string[] | '';
+  /** "yes" when there is one in the present degree. */
+  crntlrrprsntdg: string;
+  ttlnmbrrs: string;
+}
+
+export interface DegreeRecord extends ChosenCollege {
+  /** The type of college. */
+  dgrtyp: string;
+  dgrnm: string;
+  spclztn: string;
+  // The whole number and the decimals of the percentage, and both as one text.
+  percent: string;
+  decimal: string;
+  prcnt: string;
+  /** 1 when there is no percentage yet. */
+  prcntntrcv: 0 | 1;
+  /** The semester up to which the percentage counts. */
+  prcnttill: string;
+  yrpsng: string;
+  // Who helps the students of this college to find work.
+  plcmntfcr: string;
+  mblplcmntfcr: string;
+  mldplcmntfcr: string;
+  // What the student added to the lists.
+  adddgr: string;
+  addspz: string;
+  /** Another degree of the same level follows. */
+  dgr2: boolean | 0;
+  /** "1" for the second degree of a level; empty for the very first one. */
+  dldgrck: string;
+}
+
+export interface SchoolRecord {
+  // The 12th class.
+  xllpercent: string;
+  xlldecimal: string;
+  xllprcnt: string;
+  xllyrpsng: string;
+  // The 10th; its two parts share their names with those of a degree.
+  percent: string;
+  decimal: string;
+  xprcnt: string;
+  xyrpsng: string;
+}
+
+export interface StudentRegistration extends StudentDetails, Backlogs, DegreeRecord, SchoolRecord {
+  mgsid: Digit;
+  mgsphn: string;
+  code: string;
+  /** The level of the degree, or "ten" for what was reached at school. */
+  qualification: string;
+  link: string;
+}
+
+export interface OfficerRegistration extends ChosenCollege {
+  regdt: Date;
+  /** The one-time password of the officer, or that of the predecessor who was chosen from the list. */
+  code: string;
+  plcphn: string;
+  plcnm: string;
+  plcdbh: string;
+  plcemail: string;
+  /** The month of joining. */
+  plcdjng: string;
+  plcprnname: string;
+  plcprnmbl: string;
+  plcprnmld: string;
+  clgtyp: string;
+  /** "yes" when the officer took over from somebody. */
+  rplcmnt: string;
+  plcrepid: Digit;
+  rplcmntnm: string;
+  /** The name when it was typed. */
+  rplcmntnmothr: string;
+  link: string;
+}

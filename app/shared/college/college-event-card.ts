@@ -1,0 +1,33 @@
+import { Component, computed, inject, input } from '@angular/core';
+import type { CollegeEvent } from '../../../api/college';
+import { same } from '../../rules/codes';
+import { seatPrice } from '../../rules/event-terms';
+import { ScriptProvider } from '../../services/script.provider';
+import { EventFacts } from '../events/event-facts';
+import { EventLinks } from '../events/event-links';
+import { TicketTable } from '../events/ticket-table';
+import { Contact } from '../page/contact';
+import { Fact } from '../page/fact';
+import { Pictures } from '../pictures/pictures';
+import { posterPictures } from '../pictures/posters';
+
+/** What a college offers students. Whom it is meant for may go inside. */
+@Component({
+  selector: 'app-college-event-card',
+  templateUrl: './college-event-card.html',
+  styleUrl: '../page/post.css',
+  imports: [Contact, EventFacts, EventLinks, Fact, Pictures, TicketTable],
+})
+export class CollegeEventCard {
+  protected readonly scrpt = inject(ScriptProvider);
+
+  readonly post = input.required<CollegeEvent>();
+  /** As 2021-05-07. */
+  readonly today = input.required<string>();
+
+  protected readonly pictures = computed(() =>
+    posterPictures(this.scrpt.stdvntpstr_imgs + this.post().vntid, this.post()),
+  );
+  protected readonly price = computed(() => seatPrice(this.post()));
+  protected readonly paid = computed(() => same(this.post().pdvnt, 1));
+}
