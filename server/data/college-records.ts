@@ -67,6 +67,9 @@ export interface CollegeRecords {
 const student = '1';
 const officer = { plcmntfcrid: '1', plcphn: '9000000006', plcclgname: 'Marina Engineering College' };
 
+const otherCollege = 'Sri Vidya Polytechnic';
+const invitation = (college: string) => `Students of all colleges meet at ${college}.`;
+
 type CareerSample = [kind: PostKind, day: number, status: number];
 
 const careerSamples: CareerSample[] = [
@@ -184,11 +187,11 @@ export function collegeRecords(ground: Ground): CollegeRecords {
 
   for (const kind of eventKinds) {
     for (const [day, terms] of [
+      [-4, 1],
       [0, 6],
       [9, 8],
-      [-4, 1],
     ]) {
-      const own = post(kind, day, terms, officer);
+      const own = post(kind, day, terms, { ...officer, reqcontent: invitation(officer.plcclgname) });
       records.applicants.forEach(({ mgsid }, index) => {
         const [status, vntpd] = applicantStates[index % applicantStates.length];
         // Nobody has attended what lies ahead.
@@ -202,7 +205,8 @@ export function collegeRecords(ground: Ground): CollegeRecords {
 
   for (const kind of [...eventKinds, ...careerKinds]) {
     for (const [day, terms, status] of forwardedSamples) {
-      const { pstrid } = post(kind, day, terms);
+      const host = { plcclgname: otherCollege, reqcontent: invitation(otherCollege) };
+      const { pstrid } = post(kind, day, terms, isCareer(kind) ? {} : host);
       records.forwarded.push({ pstrid, plcmntfcrid: officer.plcmntfcrid, status });
     }
   }
