@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { Digit } from '../../api/common';
 import type { BloodUserProfile } from '../../api/profiles';
-import { addresses, bloodAddressLine, partsOf } from '../rules/address';
+import { addresses, bloodAddressLine, hasPosition, partsOf } from '../rules/address';
 import { passes } from '../rules/checks';
 import { dayText } from '../rules/dates';
 import { mailAddress, personName, socialLink, webLink } from '../rules/typed';
@@ -178,19 +178,14 @@ export class BloodProfile {
     const fits = passes(this.scrpt, [
       [bldvar !== 'bldgrup' || !!bldvarc, ' Please check Blood Group'],
       [bldvar !== 'cusdbh' || !!bldvarc, ' Please check Date Of Birth'],
+      [bldvar !== 'cusaddress' || isComplete(record), ' Please check Address'],
       ...(row ? [rowCheck(row, bldvarc)] : []),
     ]);
     const mail = bldvar === 'cusemail' ? bldvarc : null;
     if (!fits || (mail && !(await this.mailChange.agreed(mail)))) return;
-    if (bldvar === 'cusaddress') this.completeAddress(record);
+    if (bldvar === 'cusaddress') record.cusaddress = bloodAddressLine(record);
     const link = mail ? this.server.verificationPage : undefined;
     await this.bldsavefn(record, { bldvar, bldvarc, link });
-  }
-
-  /** An address of which nothing is known has no place on the map either. */
-  private completeAddress(record: BloodRecord): void {
-    record.cusaddress = bloodAddressLine(record);
-    if (!record.cusaddress) record.cushlat = record.cushlng = null;
   }
 
   private async bldsavefn(
@@ -198,7 +193,6 @@ export class BloodProfile {
     saved: { bldvar: Field; bldvarc: string | null; link?: string },
   ): Promise<void> {
     const { cusname, bldgrup, cusemail, cusgndr, cusdbh, cusocptn, nmorg, instgrm, lnkdyn, fb } = record;
-    const { cusaddress, cushlat, cushlng } = record;
     const change = {
       cusname,
       bldgrup,
@@ -213,12 +207,17 @@ export class BloodProfile {
       fb,
       ...this.bldData,
       ...saved,
-      cusaddress,
-      cushlat,
-      cushlng,
+      cusaddress: record.cusaddress,
+      cushlat: record.cushlat || null,
+      cushlng: record.cushlng || null,
       ...partsOf(record, ''),
     };
     const post = () => this.server.bldpostData(change, 'bldprof');
     await this.rows.send(saved.bldvar, post, 'bldprfData', mailTaken(cusemail));
   }
+}
+
+/** A pinned place must have an address, even if the map knows none. Without a pin there is nothing to complete. */
+function isComplete(record: BloodRecord): boolean {
+  return !!bloodAddressLine(record) || !hasPosition(record.cushlat, record.cushlng);
 }

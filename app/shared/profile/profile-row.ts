@@ -23,7 +23,7 @@ import { ProfileRows } from './profile-rows';
     } @else {
       <div>
         <span class="label">{{ label() }}</span>
-        <span class="value">{{ value() || hint() }}</span>
+        <span class="value" [class.hint]="!value()">{{ value() || hint() }}</span>
       </div>
       <button type="button" class="act" [attr.aria-label]="'Edit ' + label()" (click)="edit()">
         <img src="assets/imgs/editpen.png" alt="" />
