@@ -5,7 +5,7 @@ import type { BloodUserProfile } from '../../api/profiles';
 import { addresses, bloodAddressLine, hasPosition, partsOf } from '../rules/address';
 import { passes } from '../rules/checks';
 import { dayText } from '../rules/dates';
-import { mailAddress, personName, socialLink, webLink } from '../rules/typed';
+import { mailAddress, socialLink, webLink } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
@@ -20,17 +20,10 @@ import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
 import { ProfileRow } from '../shared/profile/profile-row';
 import { ProfileRows } from '../shared/profile/profile-rows';
-import {
-  emptyMail,
-  emptyName,
-  linkLines,
-  mailLines,
-  mailTaken,
-  nameLines,
-  partTexts,
-} from '../shared/profile/profile-texts';
+import { emptyMail, linkLines, mailLines, mailTaken, partTexts } from '../shared/profile/profile-texts';
 import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
 import { DeleteAccount } from './delete-account';
+import { linkedinRow, nameRow, organizationRow } from './person-rows';
 
 type BloodRecord = BloodUserProfile & { emailvalidator: Digit };
 type Field =
@@ -47,16 +40,7 @@ type Field =
   | 'cusaddress';
 
 const typed = {
-  cusname: {
-    label: 'Name',
-    picture: 'user',
-    placeholder: 'Full Name ',
-    capitals: true,
-    needed: true,
-    rule: personName,
-    lines: { ...nameLines, empty: emptyName },
-    refusal: 'Please check Name ',
-  },
+  cusname: nameRow,
   cusemail: {
     label: 'Email',
     picture: 'email',
@@ -66,23 +50,8 @@ const typed = {
     lines: { ...mailLines(50), empty: emptyMail },
     refusal: ' Please check E-Mail Id ',
   },
-  nmorg: {
-    label: 'Name of the Organization',
-    picture: 'Organization',
-    placeholder: 'Name of the Organization (Optional)',
-    capitals: true,
-    limit: 120,
-  },
-  lnkdyn: {
-    label: 'LinkedIn Link',
-    picture: 'linkedin',
-    placeholder: 'LinkedIn Link (Optional)',
-    type: 'url',
-    limit: 80,
-    rule: webLink,
-    lines: linkLines,
-    refusal: ' Please check Linkedin Profile Link ',
-  },
+  nmorg: { ...organizationRow, placeholder: 'Name of the Organization (Optional)' },
+  lnkdyn: { ...linkedinRow, limit: 80 },
   fb: {
     label: 'Facebook Link',
     picture: 'facebook',
