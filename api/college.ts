@@ -3,12 +3,19 @@ import type { CollegeChoiceApi } from './college-choice';
 import type { CollegeRegistrationApi } from './college-registration';
 import type { CompanyRequestsApi } from './company-requests';
 import type { Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
+import type { OfficersApi } from './officers';
 import type { CollegeProfileApi } from './profiles';
 import type { StudentsApi } from './students';
 
 /** Colleges: students, placement officers, companies and the master data of degrees. */
 export interface CollegeApi
-  extends CollegeRegistrationApi, CollegeChoiceApi, StudentsApi, CollegeProfileApi, CompanyRequestsApi {
+  extends
+    CollegeRegistrationApi,
+    CollegeChoiceApi,
+    CollegeProfileApi,
+    CompanyRequestsApi,
+    OfficersApi,
+    StudentsApi {
   /** A new entry for the list of qualifications. */
   addqulfctn: Unread<Degree>;
   /** "plsoff" gives what companies may be asked for, "crp" the types of college. */
@@ -183,6 +190,7 @@ export interface CareerPost extends PostOwner, Criteria {
 
 export interface CollegeEvent extends PostOwner, Criteria, EventDetails {
   ctg: PostKind;
+  vntname?: string;
   plcclgname: string;
   plcmntfcrid: Digit;
   plcphn: string;

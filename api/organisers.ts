@@ -16,7 +16,8 @@ export interface OrganisersApi {
   vntpstr: { sent: NewEvent; reply: { success?: unknown } };
 }
 
-interface Organised extends PostLinks, Questions {
+/** What an organiser can tell of an event at any time. */
+export interface Organised extends PostLinks, Questions {
   vntname: string;
   /** The organiser's own id for the event. */
   vntsid: string;
@@ -68,7 +69,10 @@ export type OwnEvent = Organised &
   Pick<EventDetails, 'pdvnt' | 'pymntmd' | 'autoapprv'> &
   Partial<Sent<PostTerms>>;
 
-export interface ChangedEvent extends Organised, Omit<PostTerms, 'pymntmdnw'> {
+/** What only the form for new events asks. */
+export type FirstTerms = 'pymntmdnw' | 'pymntmdnwaap' | 'pymntmdvnt' | 'prrgs' | 'prrdt' | 'pydt';
+
+export interface ChangedEvent extends Organised, Omit<PostTerms, FirstTerms> {
   vntid: Digit;
   cusphone: string;
 }

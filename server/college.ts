@@ -10,6 +10,7 @@ import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
 import { addTo } from './data/lists';
 import { postRow } from './data/posts';
+import { officers } from './officers';
 import { collegeProfiles } from './profiles';
 import { changeNumber } from './sign-in';
 import { apply, careerOf, eventOf, students } from './students';
@@ -19,6 +20,7 @@ export const college: Answers<CollegeApi> = {
   ...collegeRegistration,
   ...collegeProfiles,
   ...companyRequests,
+  ...officers,
   ...students,
   addqulfctn: ({ dgr }, { lists }) => {
     addTo(lists.qualifications, [dgr]);

@@ -1,10 +1,136 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { EventState } from '../../api/students';
+import { same } from '../rules/codes';
+import { applicationLines } from '../rules/event-applications';
+import { endsAfter, minutePassed } from '../rules/event-terms';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedUser } from '../services/sign-in';
+import { type EventKind, eventSegments } from '../shared/college/kinds';
+import { CardOpener } from '../shared/lists/card-opener';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { Refresher } from '../shared/lists/refresher';
+import { Segments } from '../shared/lists/segments';
+import { Contact } from '../shared/page/contact';
+import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
 
+const endpoints = {
+  wrkshp: 'mgswrkshpstt',
+  cltrls: 'mgscltrlstt',
+  sprts: 'mgssprtstt',
+  sympsm: 'mgssympsmstt',
+} as const satisfies Record<EventKind, string>;
+
+/** The college events that a student was invited to or has applied to, each with its state. */
 @Component({
   selector: 'app-evntstts-student-events',
-  template: '<app-header title="Event Status" />',
+  template: `
+    <app-header title="Event Status">
+      <app-segments below [segments]="kinds" [chosen]="kind" (choose)="segmentStdnt($event)" />
+    </app-header>
+
+    <ion-content class="paper">
+      <app-refresher [refresh]="doRefresh" />
+      @for (row of list.rows; track row.vntid) {
+        <section class="card">
+          @if (isDeleted(row)) {
+            <app-card-opener (open)="stdvntshis(row)">{{ row.plcclgname }}</app-card-opener>
+            <p class="gone">
+              Placement offcials Account seems to be Deleted.{{
+                row.deleted_on ? ': ' + scrpt.formatDate(row.deleted_on) : ''
+              }}
+            </p>
+          } @else {
+            <app-card-opener (open)="stdvntshis(row)">ID : {{ row.vntid }}</app-card-opener>
+            <app-fact label="Interview On :">
+              {{ scrpt.formatDate(row.vntdt) }} @
+              <span class="whole">{{ row.startdt }} - {{ row.enddt }}</span>
+            </app-fact>
+            <app-fact label="Event Status :">
+              @for (line of status(row); track line) {
+                <div>{{ line }}</div>
+              }
+            </app-fact>
+            <app-contact company [name]="row.plcclgname" [phones]="[row.plcphn]" />
+          }
+        </section>
+      }
+      <app-list-note [list]="list">Latest Status of each Broadcast is displayed in this page</app-list-note>
+    </ion-content>
+  `,
+  styles: `
+    .whole {
+      white-space: nowrap;
+    }
+
+    app-contact {
+      margin-top: 8px;
+    }
+
+    .gone {
+      margin: 0;
+      color: var(--ion-color-danger);
+    }
+  `,
   host: { class: 'view' },
-  imports: [Header],
+  imports: [CardOpener, Contact, Fact, Header, IonContent, ListNote, Refresher, Segments],
 })
-export class StudentEvents {}
+export class StudentEvents {
+  protected readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly navCtrl = inject(NavController);
+
+  protected readonly kinds = eventSegments;
+  protected kind: EventKind = 'wrkshp';
+  protected readonly list = new ListLoad(() => this.states(), 'Loading ...');
+  private currDate = this.scrpt.newdate();
+
+  protected readonly doRefresh = () => this.list.refresh();
+
+  constructor() {
+    const visit = inject(Visit);
+    visit.holdMenu();
+    visit.onEntry(() => this.list.load());
+    visit.onLeave(() => this.list.clear());
+  }
+
+  protected segmentStdnt(kind: EventKind): void {
+    this.list.change(() => (this.kind = kind));
+  }
+
+  protected isDeleted({ plcactive }: EventState): boolean {
+    return same(plcactive, 3);
+  }
+
+  protected status(row: EventState): string[] {
+    const { vntdt, startdt, enddt } = row;
+    const begun = minutePassed(vntdt, startdt, this.currDate);
+    const over = minutePassed(vntdt, enddt, this.currDate);
+    const live = begun && endsAfter(vntdt, enddt, this.currDate);
+    return applicationLines(
+      row,
+      { ahead: !begun, begun, over, live },
+      'Organizer yet to Approve your Request',
+    );
+  }
+
+  protected async stdvntshis({ vntid, mgsphn, ctg }: EventState): Promise<void> {
+    if (!this.networkonline.requireOnline()) return;
+    const opened = { cltrlid: vntid, phone: mgsphn, ctgtbl: ctg };
+    await this.navCtrl.navigateForward(['/ordhistory', opened]);
+  }
+
+  private async states(): Promise<EventState[] | undefined> {
+    const mgsphn = storedUser('mgsstdntsData')?.mgsphn ?? '';
+    const { requestStatus } = await this.authService.mgspostData({ mgsphn, ctg: '' }, endpoints[this.kind]);
+    this.currDate = this.scrpt.newdate();
+    return requestStatus;
+  }
+}

@@ -1,10 +1,158 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { Organised, OwnEvent } from '../../api/organisers';
+import type { PostTerms } from '../../api/terms';
+import { passes } from '../rules/checks';
+import { same } from '../rules/codes';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedUser } from '../services/sign-in';
+import { TextField } from '../shared/fields/text-field';
+import { TickLine } from '../shared/fields/tick-line';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { Actions } from '../shared/page/actions';
+import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
+import { ImageSource } from '../shared/pictures/image-source';
+import { PictureSlots } from '../shared/pictures/picture-slots';
+import { changedTermsChecks, linkChecks } from '../shared/post-form/checks';
+import { LinkFields } from '../shared/post-form/link-fields';
+import { OfferFields } from '../shared/post-form/offer-fields';
+import { PayeeFields } from '../shared/post-form/payee-fields';
+import { QuestionFields } from '../shared/post-form/question-fields';
+import { isPaid, storedTerms } from '../shared/post-form/terms';
+import { TicketFields } from '../shared/post-form/ticket-fields';
+import { RequestText } from '../shared/sending/request-text';
+import { Turns } from '../shared/sending/turns';
+import { changedTerms, linkFault, linkLines, organised } from './event-edit.rules';
 
+const pictureNames = ['avatar', 'avatar1', 'avatar2'] as const;
+
+/** An organiser changes an event. Its days, its venue, and whether it is free stay as they are. */
 @Component({
   selector: 'app-order-event-edit',
-  template: '<app-header title="Event Details" />',
+  templateUrl: './event-edit.html',
   host: { class: 'view' },
-  imports: [Header],
+  imports: [
+    Actions,
+    Elsewhere,
+    Header,
+    IonButton,
+    IonContent,
+    LinkFields,
+    ListNote,
+    OfferFields,
+    PayeeFields,
+    PictureSlots,
+    QuestionFields,
+    RequestText,
+    TextField,
+    TickLine,
+    TicketFields,
+  ],
 })
-export class EventEdit {}
+export class EventEdit {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly nav = inject(NavController);
+  private readonly source = inject(ImageSource);
+  private readonly turns = new Turns();
+
+  protected readonly vntid = inject(Visit).parameters['vntid'];
+  protected readonly loading = new ListLoad<OwnEvent>(() => this.editvnt());
+
+  /** What the organiser changes; absent until the event is loaded. */
+  protected vntpstrData?: Organised;
+  protected terms!: PostTerms;
+  private stored!: PostTerms;
+  /** Keeps the phone from showing a picture that has been replaced since. */
+  private readonly randomnum = Math.random();
+
+  protected readonly linkLines = linkLines;
+  protected readonly payeeWords = {
+    different: 'Bank Account Number And Confirm Bank Account Number are Not Same.',
+  };
+  protected readonly offerWords = {
+    till: 'Offer valid Till:',
+    discount: 'Discount Type:',
+    percentage: 'Discount Percentage:',
+    price: 'Discount Price:',
+  };
+  protected readonly same = same;
+  protected readonly isPaid = isPaid;
+
+  constructor() {
+    inject(Visit).onEntry(() => {
+      if (this.vntid && !this.vntpstrData) void this.loading.load();
+    });
+  }
+
+  protected get leastClasses(): number {
+    return Number(this.stored.prcclss);
+  }
+
+  /** A stored picture goes by its own name, a new one is there itself. */
+  protected pictures(event: Organised): string[] {
+    return pictureNames.map((name) =>
+      event[name] === name
+        ? `${this.scrpt.vntpstr_imgs}${this.vntid}/${name}.png?random+=${this.randomnum}`
+        : event[name],
+    );
+  }
+
+  protected choosePicture(event: Organised, place: number): void {
+    const name = pictureNames[place];
+    const remove = event[name] && 'Remove this Image';
+    void this.source.choose((image) => (event[name] = image), { remove });
+  }
+
+  protected autoapprv(): void {
+    this.terms.autoapprv = same(this.terms.autoapprv, 1) ? 0 : 1;
+  }
+
+  protected updateEvent(event: Organised): void {
+    const ready = passes(this.scrpt, [
+      this.networkonline.onlineCheck,
+      [!!event.vntname, "Event Name can't be Empty", 'vntname'],
+      [!!event.avatar || !!event.reqcontent, 'Please fill Event image or Event details', 'reqcontent'],
+      ...linkChecks(event, linkFault, false),
+      ...changedTermsChecks(this.terms, this.stored),
+    ]);
+    if (ready) void this.turns.take(() => this.vntdetailsupd(event));
+  }
+
+  private async vntdetailsupd(event: Organised): Promise<void> {
+    const sent = {
+      ...event,
+      ...changedTerms(this.terms),
+      vntid: this.vntid ?? '',
+      cusphone: storedUser('vntuserData')?.cusphone ?? '',
+    };
+    const reply = await this.scrpt
+      .sending('Updating...', () => this.authService.vntpostData(sent, 'vntdetailsupd'))
+      .catch(() => undefined);
+    this.scrpt.presentToast(
+      reply?.sucess ? 'Updated Sucessfully' : 'Something Went Wrong!!! Please Try Again!!!',
+    );
+    if (reply?.sucess) this.nav.back();
+  }
+
+  private async editvnt(): Promise<OwnEvent[] | undefined> {
+    const { cusphone = '', vntcusid = '' } = storedUser('vntuserData') ?? {};
+    const sent = { vntid: this.vntid ?? '', cusphone, vntcusid };
+    const { vntData } = await this.authService.vntpostData(sent, 'vntfulldetails');
+    if (!vntData) return undefined;
+    if (!this.vntpstrData) {
+      this.vntpstrData = organised(vntData);
+      this.terms = storedTerms(vntData);
+      this.stored = storedTerms(vntData);
+    }
+    return [vntData];
+  }
+}

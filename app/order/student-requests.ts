@@ -1,10 +1,153 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { checkmarkOutline, closeOutline, shareSocialOutline } from 'ionicons/icons';
+import type { CareerRequest } from '../../api/students';
+import { careerCriteria } from '../rules/criteria';
+import { endsAfter, takesApplications } from '../rules/event-terms';
+import { posterPictures } from '../shared/pictures/posters';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedUser } from '../services/sign-in';
+import { CareerFacts } from '../shared/college/career-facts';
+import { Criteria } from '../shared/college/criteria';
+import { type CareerKind, careerSegments } from '../shared/college/kinds';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { MailNotice } from '../shared/lists/mail-notice';
+import { Segments } from '../shared/lists/segments';
+import { Contact } from '../shared/page/contact';
+import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { SharePost, shareLink } from '../shared/page/share-post';
+import { Visit } from '../shared/page/visit';
+import { Pictures } from '../shared/pictures/pictures';
+import { Confirm } from '../shared/sending/confirm';
+import { Turns } from '../shared/sending/turns';
 
+/** What companies ask of a student, to accept or to deny until the interview. */
 @Component({
   selector: 'app-order-student-requests',
-  template: '<app-header title="Requests" />',
+  templateUrl: './student-requests.html',
+  styleUrl: './student-requests.css',
   host: { class: 'view' },
-  imports: [Header],
+  imports: [
+    CareerFacts,
+    Contact,
+    Criteria,
+    Fact,
+    Header,
+    IonButton,
+    IonContent,
+    IonIcon,
+    ListNote,
+    Pictures,
+    Segments,
+  ],
 })
-export class StudentRequests {}
+export class StudentRequests {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly confirm = inject(Confirm);
+  private readonly mail = inject(MailNotice);
+  private readonly sharing = inject(SharePost);
+  private readonly turns = new Turns();
+
+  protected readonly kinds = careerSegments;
+  protected kind: CareerKind = 'ntrnshp';
+  protected readonly list = new ListLoad(() => this.pstrreceived());
+  /** Nothing is listed before the student has confirmed the e-mail address. */
+  protected unconfirmed = false;
+  private loaded = this.scrpt.newdate();
+
+  protected readonly criteria = careerCriteria;
+
+  constructor() {
+    addIcons({ checkmarkOutline, closeOutline, shareSocialOutline });
+    const visit = inject(Visit);
+    visit.onEntry(() => {
+      this.kind = 'ntrnshp';
+      return this.list.load();
+    });
+    visit.onLeave(() => this.list.clear());
+  }
+
+  protected segmentChanged(kind: CareerKind): void {
+    this.list.change(() => (this.kind = kind));
+  }
+
+  protected pictures(request: CareerRequest): string[] {
+    return posterPictures(this.scrpt.stdpstr_clg + request.pstrid, request);
+  }
+
+  protected isAhead({ intrvwdt, enddt }: CareerRequest): boolean {
+    return endsAfter(intrvwdt, enddt, this.loaded);
+  }
+
+  protected mgsdenyorder(request: CareerRequest): Promise<void> {
+    return this.turns.take(async () => {
+      if (!this.takesAnswers(request)) {
+        return this.scrpt.presentToast('Seems to be Interview Time has Elapsed!!');
+      }
+      const question = { header: 'Request Deny', message: 'Do you want to Deny this Request?' };
+      if (await this.confirm.ask(question)) await this.answer(request, 'mgsdeny');
+    });
+  }
+
+  protected mgsacceptedorder(request: CareerRequest): Promise<void> {
+    return this.turns.take(async () => {
+      if (!this.takesAnswers(request)) {
+        this.scrpt.presentToast('Interview time was Elapsed');
+        return this.list.load();
+      }
+      const question = { header: 'Request Confirm', message: 'Do you want to Accept this Request?' };
+      if (!(await this.confirm.ask(question)) || !(await this.answer(request, 'mgsaccepted'))) return;
+      this.scrpt.presentToast('You have Applied successfully for this poster');
+    });
+  }
+
+  protected std_share_post({ crpname, intrvwdt, startdt, enddt, pstrid }: CareerRequest): void {
+    const link = shareLink('std_post', { pstrid, ctg: 'std_career' });
+    void this.sharing.share(
+      `Company Name : ${crpname},\nDate : ${this.scrpt.formatDate(intrvwdt)},\nTiming ${startdt} to ${enddt},\n` +
+        `For more details please login to KeluApp,\n${link}`,
+    );
+  }
+
+  private takesAnswers({ intrvwdt, enddt }: CareerRequest): boolean {
+    return takesApplications(intrvwdt, enddt, this.scrpt.newdate());
+  }
+
+  /** Whether the answer has arrived; the list is then read again. */
+  private async answer(request: CareerRequest, endpoint: 'mgsaccepted' | 'mgsdeny'): Promise<boolean> {
+    if (!this.networkonline.requireOnline()) return false;
+    const answer = {
+      pstrid: '',
+      mgsid: '',
+      mgsphn: storedUser('mgsstdntsData')?.mgsphn ?? '',
+      ctg: '',
+      autoapprv: endpoint === 'mgsaccepted' ? (request.autoapprv ?? '') : '',
+      stddataid: request.stddataid,
+    } as const;
+    const reply = await this.scrpt
+      .sending('Loading...', () => this.authService.mgspostData(answer, endpoint))
+      .catch(() => undefined);
+    if (reply?.success) await this.list.load();
+    else this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+    return !!reply?.success;
+  }
+
+  private async pstrreceived(): Promise<CareerRequest[] | undefined> {
+    const stdphn = storedUser('mgsstdntsData')?.mgsphn ?? '';
+    const question = { stdphn, ctg: this.kind, date: this.scrpt.GetforDate() };
+    const { requestData, Mail } = await this.authService.mgspostData(question, 'pstrreceived');
+    this.loaded = this.scrpt.newdate();
+    this.unconfirmed = !requestData && !!Mail;
+    if (this.unconfirmed) void this.mail.show();
+    return requestData;
+  }
+}

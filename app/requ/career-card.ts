@@ -1,24 +1,17 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { CareerPost } from '../../api/college';
+import { salaryText } from '../rules/careers';
 import { ScriptProvider } from '../services/script.provider';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 
-const salaryUnits: Record<string, string> = {
-  prwk: 'Per Week',
-  prhr: 'Per Hour',
-  prdy: 'Per Day',
-  prnm: 'Per Annum',
-  prmnth: 'Per Month',
-};
-
 /** What a company offers and when it interviews. */
 @Component({
   selector: 'app-career-card',
   templateUrl: './career-card.html',
-  styleUrl: './post.css',
+  styleUrl: '../shared/page/post.css',
   imports: [Contact, Fact, Pictures],
 })
 export class CareerCard {
@@ -29,8 +22,5 @@ export class CareerCard {
   protected readonly pictures = computed(() =>
     posterPictures(this.scrpt.stdpstr_clg + this.post().pstrid, this.post()),
   );
-  protected readonly salary = computed(() => {
-    const { slry, prmnthrwk } = this.post();
-    return slry === 'NA' ? 'Not Applicable' : salaryUnits[prmnthrwk] && `${slry} ${salaryUnits[prmnthrwk]}`;
-  });
+  protected readonly salary = computed(() => salaryText(this.post()));
 }

@@ -21,7 +21,7 @@ import { posterPictures } from '../shared/pictures/posters';
 @Component({
   selector: 'app-event-card',
   templateUrl: './event-card.html',
-  styleUrl: './post.css',
+  styleUrl: '../shared/page/post.css',
   imports: [Contact, EventFacts, EventLinks, Fact, IonIcon, MapLink, Pictures, TicketTable],
 })
 export class EventCard {

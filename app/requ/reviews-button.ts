@@ -15,7 +15,7 @@ import { meanRating } from './prices';
     @if (fdrtng()) {
       <ion-button [attr.aria-label]="'Ratings & Reviews ' + vrllrtng" (click)="reviews()">
         {{ vrllrtng }}
-        <ion-icon slot="end" name="star" />
+        <ion-icon slot="end" name="star" aria-hidden="true" />
       </ion-button>
     }
   `,

@@ -33,7 +33,7 @@ import { ticketPrice } from '../rules/tickets';
 import { type Turn, Turns } from '../shared/sending/turns';
 import { studentApplication } from './application';
 import { CareerCard } from './career-card';
-import { CollegeEventCard } from './college-event-card';
+import { CollegeEventCard } from '../shared/college/college-event-card';
 import { LatestLoad } from './latest-load';
 import { Opening } from './opening';
 import { PostHeader } from './post-header';

@@ -81,6 +81,11 @@ export function endsAfter(day: Given, end: Given, moment: Date): boolean {
   return !!day && momentOf(day.slice(0, 10), end ?? '') > moment;
 }
 
+/** Whether this minute of a day has gone by. */
+export function minutePassed(day: string, time: string, now: Date): boolean {
+  return now.getTime() >= momentOf(day.slice(0, 10), time).getTime() + 60_000;
+}
+
 /** An application takes a moment: what ends within the next minute is over. */
 export function takesApplications(day: Given, end: Given, now: Date): boolean {
   return endsAfter(day, end, new Date(now.getTime() + 60_000));

@@ -7,6 +7,12 @@ export function earliestEnd(start: string): string {
   return start && timeText(end);
 }
 
+/** The first quarter of an hour that has not begun yet; at the end of the day its last one. */
+export function nextQuarter(date: Date): string {
+  const minutes = Math.min(Math.ceil((date.getHours() * 60 + date.getMinutes()) / 15) * 15, 23 * 60 + 45);
+  return timeText(new Date(2000, 0, 1, 0, minutes));
+}
+
 /** What is wrong with an end that doesn't come after its start. */
 export function endFault(start: string, end: string): string {
   if (!start || !end || start < end) return '';

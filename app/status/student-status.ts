@@ -1,10 +1,124 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { CareerState } from '../../api/students';
+import { careerStatus } from '../rules/careers';
+import { same } from '../rules/codes';
+import { minutePassed } from '../rules/event-terms';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedUser } from '../services/sign-in';
+import { type CareerKind, careerSegments } from '../shared/college/kinds';
+import { CardOpener } from '../shared/lists/card-opener';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { Refresher } from '../shared/lists/refresher';
+import { Segments } from '../shared/lists/segments';
+import { StateLine } from '../shared/lists/state-line';
+import { Contact } from '../shared/page/contact';
+import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
 
+/** A student's applications to careers, each with its state. */
 @Component({
   selector: 'app-status-student-status',
-  template: '<app-header title="Status" />',
+  template: `
+    <app-header title="Status">
+      <app-segments below [segments]="kinds" [chosen]="kind" (choose)="segmentStdnt($event)" />
+    </app-header>
+
+    <ion-content class="paper">
+      <app-refresher [refresh]="doRefresh" />
+      @for (row of list.rows; track row.pstrid) {
+        <section class="card">
+          @if (isDeleted(row)) {
+            <app-card-opener (open)="stdstshis(row)">{{ row.crpname }}</app-card-opener>
+            <p class="gone">
+              Company Account seems to be Deleted
+              {{ row.deleted_on ? scrpt.formatDate(row.deleted_on) : '' }}
+            </p>
+          } @else {
+            <app-card-opener (open)="stdstshis(row)">ID : {{ row.pstrid }}</app-card-opener>
+            <app-fact label="Interview Date :">{{ scrpt.formatDate(row.intrvwdt) }}</app-fact>
+            <app-fact label="Interview Time :">{{ row.startdt }} - {{ row.enddt }}</app-fact>
+            <app-fact label="Status :">
+              @if (status(row); as state) {
+                <app-state [state]="state" />
+              }
+            </app-fact>
+            <app-contact company [name]="row.crpname" [phones]="[row.crpphone]" />
+          }
+        </section>
+      }
+      <app-list-note [list]="list">Latest Status of each Request is displayed in this page</app-list-note>
+    </ion-content>
+  `,
+  styles: `
+    app-contact {
+      margin-top: 8px;
+    }
+
+    .gone {
+      margin: 0;
+      color: var(--ion-color-danger);
+    }
+  `,
   host: { class: 'view' },
-  imports: [Header],
+  imports: [CardOpener, Contact, Fact, Header, IonContent, ListNote, Refresher, Segments, StateLine],
 })
-export class StudentStatus {}
+export class StudentStatus {
+  protected readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly alertCtrl = inject(AlertController);
+  private readonly navCtrl = inject(NavController);
+
+  protected readonly kinds = careerSegments;
+  protected kind: CareerKind = 'ntrnshp';
+  protected readonly list = new ListLoad(() => this.mgsstdstt(), 'Loading ...');
+  private currDate = this.scrpt.newdate();
+
+  protected readonly doRefresh = () => this.list.refresh();
+
+  constructor() {
+    const visit = inject(Visit);
+    visit.onEntry(() => this.list.load());
+    visit.onLeave(() => this.list.clear());
+  }
+
+  protected segmentStdnt(kind: CareerKind): void {
+    this.list.change(() => (this.kind = kind));
+  }
+
+  protected isDeleted({ active }: CareerState): boolean {
+    return same(active, 3);
+  }
+
+  protected status({ status, intrvwdt, enddt }: CareerState) {
+    return careerStatus(status, minutePassed(intrvwdt, enddt, this.currDate));
+  }
+
+  protected async stdstshis(row: CareerState): Promise<void> {
+    if (!this.networkonline.requireOnline()) return;
+    if (this.isDeleted(row)) {
+      const alert = await this.alertCtrl.create({
+        header: 'Profile Deleted',
+        message: 'Company profile seems to be deleted',
+        buttons: ['Ok'],
+      });
+      return alert.present();
+    }
+    const { pstrid, mgsphn: phone, ctg } = row;
+    await this.navCtrl.navigateForward(['/ordhistory', { pstrid, phone, ctg }]);
+  }
+
+  private async mgsstdstt(): Promise<CareerState[] | undefined> {
+    const mgsphn = storedUser('mgsstdntsData')?.mgsphn ?? '';
+    const { requestStatus } = await this.authService.mgspostData({ mgsphn, ctg: this.kind }, 'mgsstdstt');
+    this.currDate = this.scrpt.newdate();
+    return requestStatus;
+  }
+}

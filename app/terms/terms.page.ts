@@ -10,7 +10,8 @@ import { terms } from './terms';
     <app-header title="Terms & Conditions" />
     <ion-content class="paper">
       @for (section of terms; track section.heading) {
-        <section class="card">
+        <!-- Nothing else on this page takes the keyboard, which then could not scroll it. -->
+        <section class="card" tabindex="0">
           <h2>{{ section.heading }}</h2>
           @for (paragraph of section.paragraphs; track paragraph) {
             <p [class.item]="isItem(paragraph)">{{ paragraph }}</p>

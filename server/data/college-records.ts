@@ -6,7 +6,7 @@ import { isCareer } from '../../app/rules/post-kinds';
 import type { Ground } from './ground';
 import { type KeptPost, indexOf, samplePost } from './posts';
 
-/** A poster that a student got or found, and what became of it; `careerStatus` has the codes. */
+/** A poster that a student got or found, and what became of it, as a code of `careerCodes`. */
 export interface CareerApplication {
   stddataid: string;
   pstrid: string;
@@ -16,13 +16,13 @@ export interface CareerApplication {
   otp: string;
 }
 
-/** An event that a student was invited to or found, and what became of it; `eventStatus` has the codes. */
+/** An event that a student was invited to or found, and what became of it, as a code of `applicationCodes`. */
 export interface EventApplication extends Answers {
   stddataid: string;
   vntid: string;
   mgsid: string;
   status: Digit;
-  /** `paymentStatus` has the codes. */
+  /** A code of `paymentCodes`. */
   vntpd: Digit;
   pymtmd: string;
   /** Set when there is a picture of the payment. */
@@ -65,7 +65,12 @@ export interface CollegeRecords {
 
 /** The sample student and the sample officer of `people`. */
 const student = '1';
-const officer = { plcmntfcrid: '1', plcphn: '9000000006', plcclgname: 'Marina Engineering College' };
+const officer = {
+  plcmntfcrid: '1',
+  plcphn: '9000000006',
+  plcclgname: 'Marina Engineering College',
+  reqcontent: 'Our students invite those of all colleges.',
+};
 
 type CareerSample = [kind: PostKind, day: number, status: number];
 
@@ -140,13 +145,13 @@ const applicantStates: [status: number, payment: number][] = [
 const eventKinds: PostKind[] = ['wrkshp', 'cltrls', 'sprts', 'sympsm'];
 const careerKinds: PostKind[] = ['ntrnshp', 'plcmnt', 'prjctwrk', 'prtmjb'];
 
-/** What is sent to an officer: not answered yet, twice, then shared, declined, and left until it was over. */
+/** What is sent to an officer: left until it was over, declined, shared, and two that wait for an answer. */
 const forwardedSamples: [day: number, terms: number, status: number][] = [
-  [6, 2, 0],
-  [11, 5, 0],
-  [8, 8, 1],
-  [9, 3, 2],
   [-2, 10, 0],
+  [9, 3, 2],
+  [8, 8, 1],
+  [11, 5, 0],
+  [6, 2, 0],
 ];
 
 export function collegeRecords(ground: Ground): CollegeRecords {

@@ -9,6 +9,9 @@ import { terms } from './terms';
 
 const organiser = { vntcusid: '1', vntcusphn: '9000000003', vntprsnnm: 'Anita Desai', orgnzrid: '1' };
 
+/** Those for which there are fitting posters. */
+const ids = [9026, 9025, 9029];
+
 const samples: (Partial<KeptEvent> & Pick<KeptEvent, 'vntname' | 'ctg' | 'startdt' | 'enddt'>)[] = [
   {
     vntname: 'Morning Walk along the Lake',
@@ -45,13 +48,14 @@ const samples: (Partial<KeptEvent> & Pick<KeptEvent, 'vntname' | 'ctg' | 'startd
     ffrtyp: 'seat',
     dscnttyp: 'prcntg',
     dscntprcntg: '20',
+    prrgs: 'Yes',
   },
 ];
 
 /** What the sample organiser has created. */
 export function ownEvents(ground: Ground): KeptEvent[] {
   return samples.map((sample, index) => {
-    const id = 9001 + index;
+    const id = ids[index];
     const { lat, lng } = ground.place(3 + index, -6);
     const event: KeptEvent = {
       ...terms(ground, id, false, organiser.vntcusphn),
@@ -75,6 +79,7 @@ export function ownEvents(ground: Ground): KeptEvent[] {
       elgblspclnds: '',
       ...(sample.pdvnt ? { vntgglpyupi: 'anita@kelupay', vntgglpynmbr: organiser.vntcusphn } : {}),
       ...sample,
+      ...(sample.prrgs ? { prrdt: ground.day(9), pydt: ground.day(11) } : {}),
     };
     return { ...event, ...earlyPrices(event, () => 0) };
   });

@@ -70,9 +70,11 @@ export class EventFacts {
   readonly post = input.required<EventDetails>();
   /** As 2021-05-07. */
   readonly today = input.required<string>();
+  /** Whether to tell that the event was cancelled; a view with a status of its own does it there. */
+  readonly status = input(true);
 
   protected readonly discount = computed(() => discountText(this.post(), this.today()));
   protected readonly logos = computed(() => paymentLogos(this.post()));
   protected readonly food = computed(() => foodLines(this.post()));
-  protected readonly cancelled = computed(() => isCancelled(this.post()));
+  protected readonly cancelled = computed(() => this.status() && isCancelled(this.post()));
 }

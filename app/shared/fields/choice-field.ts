@@ -39,7 +39,17 @@ export interface Choice {
       <ng-content />
     </div>
   `,
-  styles: ':host { display: block; }',
+  styles: `
+    :host {
+      display: block;
+    }
+
+    /* What can't be changed can be read. */
+    ion-select.select-disabled {
+      --background: var(--paper);
+      opacity: 1;
+    }
+  `,
   imports: [IonSelect, IonSelectOption],
   // What belongs to the field inside only.
   host: { '[attr.placeholder]': 'null', '[attr.title]': 'null' },

@@ -50,6 +50,12 @@ import { calendarOutline, timeOutline } from 'ionicons/icons';
       width: 18px;
     }
 
+    /* What can't be changed can be read. */
+    .choice:disabled {
+      background: var(--paper);
+      opacity: 1;
+    }
+
     ion-modal {
       --width: fit-content;
       --height: fit-content;

@@ -53,7 +53,10 @@ import { businessOutline, callOutline, homeOutline, personOutline } from 'ionico
       font-size: 20px;
     }
 
+    /* Above what opens the whole card */
     a {
+      position: relative;
+      z-index: 1;
       color: var(--ion-color-primary-shade);
     }
   `,

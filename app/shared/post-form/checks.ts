@@ -51,6 +51,53 @@ export function linkChecks(links: PostLinks, words: (name: LinkName) => string, 
   });
 }
 
+/**
+ * All that a changed event is asked about tickets and money. There are never fewer seats than before: people may hold
+ * their tickets. Added classes begin without any.
+ */
+export function changedTermsChecks(terms: PostTerms, stored: PostTerms): Check[] {
+  const raised = (number: ClassNumber) => {
+    const name = member('nosts', number);
+    return wholeNumber(terms[name]) >= wholeNumber(stored[name]);
+  };
+  const lowered = 'Please Fill No. of Seats Higher than Previously Provided';
+  return [
+    [!!wholeNumber(terms.nosts), 'Please Fill number of Seats', 'nosts'],
+    [raised(1), lowered, 'nosts'],
+    ...offerChecks(terms, true),
+    [!isPaid(terms) || Number(terms.stamt) > 0, 'Please Fill Seat Amount', 'stamt'],
+    ...usedClasses(terms)
+      .slice(1)
+      .map((number): Check => [
+        raised(number),
+        `${lowered} for Ticket Class (${number})!!`,
+        member('tcktnm', number),
+      ]),
+    ...classChecks(terms),
+    seatSumCheck(terms),
+    ...changedPayeeChecks(terms),
+  ];
+}
+
+/** Who is paid at the event only needs no account. */
+function changedPayeeChecks(terms: PostTerms): Check[] {
+  if (!isPaid(terms)) return [];
+  const { vntaccno, vntcnfrmaccno, vntifsc, pymntmd } = terms;
+  const free = same(pymntmd, 2) || upiMembers.some((name) => terms[name]);
+  return [
+    [free || (!!vntaccno && !!vntcnfrmaccno && !!vntifsc), 'Please Check Payment Method', 'vntaccno'],
+    [vntaccno === vntcnfrmaccno, 'Please Check Account Details', 'vntcnfrmaccno'],
+    ...upiChecks(terms, {
+      vntgglpyupi: 'Please check Google Pay UPI ID',
+      vntgglpynmbr: 'Please check Google Pay Phone Number',
+      vntphnpeupi: 'Please check PhonePe UPI ID',
+      vntphnpenmbr: 'Please check PhonePe Phone Number',
+      vntpytmupi: 'Please check Paytm UPI ID',
+      vntpytmnmbr: 'Please check Paytm Phone Number',
+    }),
+  ];
+}
+
 /** All that a new event is asked about registration, tickets, food and money. */
 export function termsChecks(terms: PostTerms, food: Food): Check[] {
   return [
@@ -94,7 +141,7 @@ function ticketChecks(terms: PostTerms): Check[] {
 }
 
 /** Every ticket class has a name, seats and a price. */
-export function classChecks(terms: PostTerms): Check[] {
+function classChecks(terms: PostTerms): Check[] {
   if (!hasClasses(terms)) return [];
   return usedClasses(terms).map((number) => {
     const complete =
@@ -158,10 +205,7 @@ function payeeChecks(terms: PostTerms): Check[] {
 }
 
 /** The accounts in payment apps, in the order of their words. */
-export function upiChecks(
-  terms: PostTerms,
-  words: Readonly<Record<(typeof upiMembers)[number], string>>,
-): Check[] {
+function upiChecks(terms: PostTerms, words: Readonly<Record<(typeof upiMembers)[number], string>>): Check[] {
   return (Object.keys(words) as (keyof typeof words)[]).map((name) => [
     keeps(terms[name], name.endsWith('upi') ? upiId : mobileNumber),
     words[name],
@@ -170,7 +214,7 @@ export function upiChecks(
 }
 
 /** The early-bird offer, when there is one. `whole` as for `afterDiscount`. */
-export function offerChecks(terms: PostTerms, whole = false): Check[] {
+function offerChecks(terms: PostTerms, whole = false): Check[] {
   if (!hasOffer(terms)) return [];
   const { ffrtyp, dscnttyp } = terms;
   const bySeat = ffrtyp === 'seat';
@@ -210,7 +254,7 @@ export function offerChecks(terms: PostTerms, whole = false): Check[] {
   ];
 }
 
-export function seatSumCheck(terms: PostTerms): Check {
+function seatSumCheck(terms: PostTerms): Check {
   const fits = !hasClasses(terms) || wholeNumber(terms.ovrllnosts) === seatSum(terms);
   return [fits, "Total Number of Seat Doesn't Match with Number of Seats in Classes", 'ovrllnosts'];
 }

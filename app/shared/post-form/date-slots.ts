@@ -2,8 +2,8 @@ import { Component, computed, inject, input, model } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { trashOutline } from 'ionicons/icons';
-import { localDay, timeText } from '../../rules/dates';
-import { earliestEnd, endFault } from '../../rules/times';
+import { localDay } from '../../rules/dates';
+import { earliestEnd, endFault, nextQuarter } from '../../rules/times';
 import { ScriptProvider } from '../../services/script.provider';
 import { DateField } from '../fields/date-field';
 import { TimeField } from '../fields/time-field';
@@ -125,7 +125,7 @@ export class DateSlots {
   protected readonly earliestStart = computed(() => {
     const now = this.scrpt.newdate();
     const today = now.toISOString().slice(0, 10);
-    return this.fromNow() && this.slots()[0].date === today ? timeText(now) : '';
+    return this.fromNow() && this.slots()[0].date === today ? nextQuarter(now) : '';
   });
 
   protected readonly isOffered = isOffered;

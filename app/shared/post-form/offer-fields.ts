@@ -20,7 +20,7 @@ const offerWords = {
 
 /**
  * The early-bird offer of a paid event, and what each ticket costs with it. It fills the form's `terms`; a form shows it
- * for paid events only, and checks with `offerChecks`.
+ * for paid events only.
  */
 @Component({
   selector: 'app-offer-fields',

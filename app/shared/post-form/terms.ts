@@ -146,8 +146,22 @@ export function keepDaysBefore(terms: PostTerms, firstDay: string, lastDay: stri
   if (terms.erlybrddt && terms.erlybrddt > lastDay) terms.erlybrddt = '';
 }
 
-/** What a new event sends: a copy without anything that the form doesn't show, and with what it works out. */
-export function tidied(terms: PostTerms): Sent<PostTerms> {
+/** The terms of an event that is there already. It has as many classes as the last one with a name tells. */
+export function storedTerms(stored: Partial<Sent<PostTerms>>): PostTerms {
+  const known = Object.entries(noTerms()).map(([name, nothing]) => [
+    name,
+    stored[name as keyof PostTerms] ?? nothing,
+  ]);
+  const terms = Object.fromEntries(known) as PostTerms;
+  const named = classNumbers.filter((number) => terms[member('tcktnm', number)]);
+  return { ...terms, prcclss: named.at(-1) ?? 1, vntcnfrmaccno: terms.vntaccno };
+}
+
+/**
+ * What is sent: a copy without anything that the form doesn't show, and with what it works out. `whole` as for
+ * `afterDiscount`.
+ */
+export function tidied(terms: PostTerms, whole = false): Sent<PostTerms> {
   const paid = isPaid(terms);
   const classes = hasClasses(terms);
   const offer = hasOffer(terms);
@@ -176,7 +190,7 @@ export function tidied(terms: PostTerms): Sent<PostTerms> {
     if (!isUsed) sent[member('stamt', number)] = null;
     if (!isUsed && number > 1) sent[member('nosts', number)] = null;
     if (!isUsed || !offer || ffrtyp !== 'seat') sent[member('erlybrdst', number)] = null;
-    sent[member('totalvalue', number)] = isUsed ? (afterDiscount(terms, number) ?? null) : null;
+    sent[member('totalvalue', number)] = isUsed ? (afterDiscount(terms, number, whole) ?? null) : null;
   }
   if (!paid) {
     for (const name of [...upiMembers, 'vntaccno', 'vntcnfrmaccno', 'vntifsc'] as const) sent[name] = null;

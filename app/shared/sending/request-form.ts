@@ -1,7 +1,6 @@
 import { Component, input, model } from '@angular/core';
-import { FormsModule } from '@angular/forms';
-import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { ImageSlots } from '../pictures/image-slots';
+import { RequestText } from './request-text';
 
 /** What a customer shows and tells of a wish, or an organiser of an event: up to three pictures and a text. */
 @Component({
@@ -12,18 +11,7 @@ import { ImageSlots } from '../pictures/image-slots';
       <ng-content />
     </div>
     <app-image-slots [removal]="removal()" [empty]="empty()" [(images)]="images" />
-    <h2 class="heading details">{{ textHeading() }}</h2>
-    <p class="note">Maximum(162 Characters)</p>
-    <div class="field">
-      <ion-textarea
-        [attr.aria-label]="textHeading()"
-        fill="outline"
-        autoGrow
-        [rows]="3"
-        [maxlength]="162"
-        [(ngModel)]="text"
-      />
-    </div>
+    <app-request-text [heading]="textHeading()" [(text)]="text" />
   `,
   styles: `
     .head {
@@ -32,21 +20,11 @@ import { ImageSlots } from '../pictures/image-slots';
       justify-content: space-between;
     }
 
-    .details {
-      margin: 20px 0 0;
-    }
-
-    .note {
-      margin: 4px 0 8px;
-    }
-
-    /* Its place from the start: what follows must not move once it is drawn. */
-    ion-textarea {
-      display: block;
-      min-height: 83px;
+    app-request-text {
+      margin-top: 20px;
     }
   `,
-  imports: [FormsModule, ImageSlots, IonTextarea],
+  imports: [ImageSlots, RequestText],
 })
 export class RequestForm {
   readonly imageHeading = input('Upload your Request Image');

@@ -1,21 +1,21 @@
 import { Component, computed, inject, input } from '@angular/core';
-import type { CollegeEvent } from '../../api/college';
-import { ScriptProvider } from '../services/script.provider';
-import { same } from '../rules/codes';
-import { seatPrice } from '../rules/event-terms';
-import { Contact } from '../shared/page/contact';
-import { EventFacts } from '../shared/events/event-facts';
-import { EventLinks } from '../shared/events/event-links';
-import { Fact } from '../shared/page/fact';
-import { Pictures } from '../shared/pictures/pictures';
-import { TicketTable } from '../shared/events/ticket-table';
-import { posterPictures } from '../shared/pictures/posters';
+import type { CollegeEvent } from '../../../api/college';
+import { same } from '../../rules/codes';
+import { seatPrice } from '../../rules/event-terms';
+import { ScriptProvider } from '../../services/script.provider';
+import { EventFacts } from '../events/event-facts';
+import { EventLinks } from '../events/event-links';
+import { TicketTable } from '../events/ticket-table';
+import { Contact } from '../page/contact';
+import { Fact } from '../page/fact';
+import { Pictures } from '../pictures/pictures';
+import { posterPictures } from '../pictures/posters';
 
-/** What a college offers students. */
+/** What a college offers students. Whom it is meant for may go inside. */
 @Component({
   selector: 'app-college-event-card',
   templateUrl: './college-event-card.html',
-  styleUrl: './post.css',
+  styleUrl: '../page/post.css',
   imports: [Contact, EventFacts, EventLinks, Fact, Pictures, TicketTable],
 })
 export class CollegeEventCard {

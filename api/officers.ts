@@ -1,0 +1,183 @@
+import type { CareerPost, CollegeEvent, PostKind } from './college';
+import type { Digit } from './common';
+import type { Answers, Questions } from './posts';
+
+/** What placement officers receive, share with their students and manage. */
+export interface OfficersApi {
+  /** Posters of companies that the officer hasn't answered. `Mail` tells that the e-mail address isn't confirmed. */
+  plcreqpstr: {
+    sent: { plcphn: string; ctg: PostKind; date: Date };
+    reply: { requestData?: CareerPost[]; Mail?: unknown };
+  };
+  /** Shares a poster with the college's students, who read `text`. */
+  plcaccpt: { sent: PosterAnswer; reply: { success?: unknown } };
+  plcdny: { sent: PosterAnswer; reply: { success?: unknown } };
+  /** All posters of one kind that companies have sent, with the officer's answers. */
+  plcntrrecpstr: {
+    sent: { plcphn: string; plcnm: string; plcmntfcrid: Digit; ctg: PostKind };
+    reply: { requestData?: ReceivedPosterState[] };
+  };
+  plcrechistory: {
+    sent: { pstrid: Digit | null; plcphn: string | null };
+    reply: { requestData?: CareerPost[] };
+  };
+
+  /** Events of other colleges that the officer hasn't answered. */
+  plcevntreq: {
+    sent: {
+      plcphn: string;
+      ctg: 'cultrl' | 'sprts' | 'sympsum' | 'wrkshp';
+      date: Date;
+      plcmntfcrid: Digit;
+    };
+    reply: { requestData?: CollegeEvent[]; Mail?: unknown };
+  };
+  plcaccptvnt: { sent: InvitationAnswer; reply: { success?: unknown } };
+  plcdnyvnt: { sent: InvitationAnswer; reply: { success?: unknown } };
+  /** All events of one kind that other colleges have shared, with the officer's answers. */
+  vntshrstatus: { sent: OfficerQuestion; reply: { deliveryitemsData?: SharedEventState[] } };
+  plcshrstatus: {
+    sent: Record<UnusedInShare, ''> & { plcmntfcrid: Digit; plcphn: string; vntid: Digit | null };
+    reply: { requestHistory?: SharedEventRecord[] };
+  };
+
+  /** The officer's own events of one kind. */
+  vntstatus: { sent: OfficerQuestion; reply: { deliveryitemsData?: Broadcast[] } };
+  /** Cancels an event; those who applied get `text` as a message. */
+  vntdel: {
+    sent: { plcmntfcrid: Digit; vntid: Digit; text: string; tempid: string };
+    reply: { sucess?: unknown };
+  };
+  stdwrkshp: ApplicantList;
+  stdsympsm: ApplicantList;
+  stdsprts: ApplicantList;
+  stdcltrls: ApplicantList;
+  /** Approves or denies an applicant: 3 or 4. */
+  vntaprdy: {
+    sent: { id: Digit; mgsphn: string; text: string; status: 3 | 4; ctg: string };
+    reply: { vntconfirm?: unknown };
+  };
+  /** Confirms or refunds a payment: 1 or 3. */
+  stdpdvnt: {
+    sent: { id: Digit; status: 1 | 3; mgsphn: string; text: string; tempid: string; ctg: string };
+    reply: { vntconfirm?: unknown };
+  };
+  /** Takes an applicant in who has shown this code, and perhaps paid at the door. */
+  stdttnsts: { sent: Applicant & { otp: string; pymntmd?: string }; reply: { confirm?: unknown } };
+
+  stdData: { sent: { mgsphn: string; mgsid: '' }; reply: { stdData?: StudentDetails[] } };
+}
+
+export interface PosterAnswer {
+  pstrid: Digit;
+  plcid: Digit;
+  plcphn: string;
+  ctg: '';
+  /** Empty in a refusal. */
+  text: string;
+  clgid: Digit;
+}
+
+export interface ReceivedPosterState extends Pick<
+  CareerPost,
+  'pstrid' | 'intrvwdt' | 'startdt' | 'enddt' | 'crpname' | 'crpphone'
+> {
+  /** 0 not answered, 1 shared, 2 denied. */
+  status: Digit;
+  plcphn: string;
+}
+
+/** A refusal fills only who refuses what. */
+export interface InvitationAnswer {
+  vntid: Digit;
+  plcmntfcrid: Digit;
+  plcphn: string;
+  ctg: string;
+  vntdt: string;
+  startdt: string;
+  enddt: string;
+}
+
+export interface OfficerQuestion {
+  plcphn: string;
+  plcmntfcrid: Digit;
+  ctg: PostKind;
+  clgid: '';
+}
+
+export interface SharedEventState extends Pick<
+  CollegeEvent,
+  'vntid' | 'vntdt' | 'startdt' | 'enddt' | 'plcclgname' | 'plcphn' | 'ctg'
+> {
+  status: Digit;
+}
+
+type UnusedInShare =
+  'stctg' | 'ctgpstr' | 'stdplc' | 'plcsntvntid' | 'vntdt' | 'vntnm' | 'vntcusid' | 'otp' | 'pdvnt';
+
+export interface SharedEventRecord extends CollegeEvent, Answers {
+  status: Digit;
+}
+
+/** An event with how many students have applied to it, and how many have yet to respond. */
+export interface Broadcast extends CollegeEvent {
+  ccptd: Digit;
+  nrspns: Digit;
+}
+
+/** The students who applied to an event, or those who have yet to respond. */
+interface ApplicantList {
+  sent: {
+    stctg: string | null;
+    plcmntfcrid: '';
+    vntid: string | null;
+    ctgpstr: string | null;
+    stdplc: string | null;
+    plcsntvntid: string | null;
+    vntdt: string | null;
+    vntnm: string | null;
+    vntcusid: '';
+    otp: '';
+    pdvnt: string | null;
+    pymntmd: string | null;
+  };
+  reply: { stdphn?: Applicant[] };
+}
+
+export interface Applicant extends Questions, Answers {
+  /** Of the application. */
+  stddataid: Digit;
+  mgsid: Digit;
+  mgsname: string;
+  mgsphn: string;
+  mgsemail: string;
+  /** "3" once the student's account is deleted. */
+  usractive: Digit;
+  status: Digit;
+  vntpd: Digit;
+  /** 2 once the event is cancelled. */
+  active: Digit;
+  /** Why the student cancelled. */
+  reason: string;
+  pymtmd: string;
+  /** Set when there is a picture of the payment. */
+  scrnsht: string;
+  vntid: Digit;
+}
+
+/** What a placement officer sees of a student. */
+export interface StudentDetails {
+  mgsid: Digit;
+  mgsname: string;
+  mgsphn: string;
+  mgsdbh: string;
+  msgndr: string;
+  stdctg: Digit;
+  mgsdsblts: string;
+  mgsemail: string;
+  // Percentages and years of the 10th and the 12th.
+  xprcnt: Digit;
+  xyrpsng: Digit;
+  xllprcnt: Digit;
+  xllyrpsng: Digit;
+}

@@ -1,0 +1,57 @@
+import type { CareerPost } from '../../api/college';
+import type { Digit } from '../../api/common';
+import { same } from './codes';
+
+const salaryUnits: Record<string, string> = {
+  prwk: 'Per Week',
+  prhr: 'Per Hour',
+  prdy: 'Per Day',
+  prnm: 'Per Annum',
+  prmnth: 'Per Month',
+};
+
+/** What students read for a salary. */
+export function salaryText({ slry, prmnthrwk }: Pick<CareerPost, 'slry' | 'prmnthrwk'>): string {
+  if (slry === 'NA') return 'Not Applicable';
+  return salaryUnits[prmnthrwk] ? `${slry} ${salaryUnits[prmnthrwk]}` : '';
+}
+
+/** What placement officers read for it. */
+export function salaryOffer({ slry, prmnthrwk }: Pick<CareerPost, 'slry' | 'prmnthrwk'>): string {
+  return slry === 'NA' ? 'N/A' : `₹${slry}/- ${salaryUnits[prmnthrwk] ?? ''}`;
+}
+
+/** How far a student's application to a career has come. */
+export const careerCodes = {
+  waiting: 0,
+  applied: 1,
+  cancelled: 2,
+  shortlisted: 3,
+  rejected: 4,
+  attended: 5,
+  selected: 6,
+  notSelected: 7,
+};
+
+const careerTexts: Record<string, CareerStatus | undefined> = {
+  [careerCodes.waiting]: { text: 'Waiting', tone: 'waiting' },
+  [careerCodes.applied]: { text: 'Applied', tone: 'good' },
+  [careerCodes.cancelled]: { text: 'Cancelled', tone: 'bad' },
+  [careerCodes.shortlisted]: { text: 'Shortlisted', tone: 'good' },
+  [careerCodes.rejected]: { text: 'Rejected', tone: 'bad' },
+  [careerCodes.attended]: { text: 'Attended', tone: 'good' },
+  [careerCodes.selected]: { text: 'Selected', tone: 'good' },
+  [careerCodes.notSelected]: { text: 'Rejected', tone: 'bad' },
+};
+
+export interface CareerStatus {
+  text: string;
+  tone: 'waiting' | 'good' | 'bad' | 'over';
+}
+
+/** A decision stands for good; whatever else was open expires with the interview. */
+export function careerStatus(status: Digit, ended: boolean): CareerStatus | undefined {
+  const decided = [careerCodes.rejected, careerCodes.selected, careerCodes.notSelected];
+  if (ended && !decided.some((code) => same(status, code))) return { text: 'Expired', tone: 'over' };
+  return careerTexts[status];
+}

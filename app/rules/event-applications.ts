@@ -1,0 +1,59 @@
+import type { Digit } from '../../api/common';
+import { same } from './codes';
+
+/** How far a student's application to a college event has come. */
+export const applicationCodes = {
+  invited: 0,
+  applied: 1,
+  withdrawn: 2,
+  approved: 3,
+  denied: 4,
+  attended: 5,
+  /** With a reason. */
+  cancelled: 6,
+};
+
+/** How far the payment for an event has come. */
+export const paymentCodes = { unpaid: 0, paid: 1, sent: 2, refunded: 3 };
+
+export interface ApplicationState {
+  status: Digit;
+  vntpd: Digit;
+  /** Of the event: 2 once it is cancelled. */
+  active: Digit;
+}
+
+/** How an event lies to the present moment. Each page draws its lines at its own times. */
+export interface EventTimes {
+  ahead: boolean;
+  /** Too late for anything but going there. */
+  begun: boolean;
+  over: boolean;
+  live: boolean;
+}
+
+/** Everything that students read of an application; `waiting` are the page's words while the organiser decides. */
+export function applicationLines(
+  { status, vntpd, active }: ApplicationState,
+  { ahead, begun, over, live }: EventTimes,
+  waiting: string,
+): string[] {
+  if (same(active, 2)) return ['Organizer cancelled this Event'];
+  const is = (code: keyof typeof applicationCodes) => same(status, applicationCodes[code]);
+  const payment = (code: keyof typeof paymentCodes) => same(vntpd, paymentCodes[code]);
+  const lines: [boolean, string][] = [
+    [ahead && is('invited'), 'You Can Apply For This Event'],
+    [ahead && is('applied') && payment('unpaid'), waiting],
+    [ahead && is('approved') && payment('paid'), 'Organizer Approved your Payment'],
+    [ahead && is('approved') && payment('sent'), 'Organizer yet to Approve your Payment'],
+    [ahead && payment('refunded'), 'Organizer Refunded your Payment'],
+    [is('withdrawn') || is('cancelled'), 'You cancelled this Event'],
+    [ahead && is('approved') && payment('unpaid'), 'Organizer Approved your Request'],
+    [ahead && is('denied'), 'Organizer Denied your Request'],
+    [is('attended'), 'Thanks for attending the event'],
+    [begun && !is('attended') && !is('approved'), 'Event is Elapsed.'],
+    [over && is('approved'), "Event Expired. Seems to be You havn't attended the Event."],
+    [live && is('approved'), 'Event is Live.'],
+  ];
+  return lines.filter(([holds]) => holds).map(([, text]) => text);
+}

@@ -1,0 +1,52 @@
+import { Component, output } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { chevronForwardOutline } from 'ionicons/icons';
+
+/** The title of a card that opens as a whole. Links on the card keep a tap of their own. */
+@Component({
+  selector: 'app-card-opener',
+  template: `
+    <button type="button" (click)="open.emit()">
+      <span><ng-content /></span>
+      <ion-icon name="chevron-forward-outline" aria-hidden="true" />
+    </button>
+  `,
+  styles: `
+    button {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      width: 100%;
+      margin: -4px 0 4px;
+      padding: 0;
+      border: 0;
+      color: inherit;
+      background: none;
+      font: inherit;
+      font-size: 17px;
+      font-weight: 600;
+      text-align: start;
+    }
+
+    button::after {
+      content: '';
+      position: absolute;
+      inset: 0;
+      border-radius: 14px;
+    }
+
+    ion-icon {
+      flex: none;
+      color: var(--ink-soft);
+    }
+  `,
+  imports: [IonIcon],
+})
+export class CardOpener {
+  readonly open = output();
+
+  constructor() {
+    addIcons({ chevronForwardOutline });
+  }
+}

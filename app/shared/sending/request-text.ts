@@ -1,0 +1,46 @@
+import { Component, input, model } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { IonTextarea } from '@ionic/angular/ion-textarea';
+
+/** What a request or a post says, in at most 162 characters. */
+@Component({
+  selector: 'app-request-text',
+  template: `
+    <h2 class="heading">{{ heading() }}</h2>
+    <p class="note">Maximum(162 Characters)</p>
+    <div class="field">
+      <ion-textarea
+        [attr.aria-label]="heading()"
+        fill="outline"
+        autoGrow
+        [rows]="3"
+        [maxlength]="162"
+        [(ngModel)]="text"
+      />
+    </div>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    h2 {
+      margin-bottom: 0;
+    }
+
+    .note {
+      margin: 4px 0 8px;
+    }
+
+    /* Its place from the start: what follows must not move once it is drawn. */
+    ion-textarea {
+      display: block;
+      min-height: 83px;
+    }
+  `,
+  imports: [FormsModule, IonTextarea],
+})
+export class RequestText {
+  readonly heading = input.required<string>();
+  readonly text = model.required<string>();
+}

@@ -1,0 +1,218 @@
+import type { CareerPost, CollegeEvent, PostKind } from '../api/college';
+import type { Digit } from '../api/common';
+import type { Applicant, OfficersApi } from '../api/officers';
+import { same } from '../app/rules/codes';
+import { momentOf } from '../app/rules/dates';
+import type { Answers } from './answers';
+import {
+  type EventApplication,
+  type Forwarded,
+  careerApplication,
+  eventApplication,
+} from './data/college-records';
+import { pick } from './data/pick';
+import type { KeptPost } from './data/posts';
+import { studentDetails } from './data/student-details';
+import { careerOf, eventOf } from './students';
+import type { World } from './world';
+
+type Lists = 'stdwrkshp' | 'stdsympsm' | 'stdsprts' | 'stdcltrls';
+
+const applicants: Answers<Pick<OfficersApi, Lists>>[Lists] = ({ stctg, vntid }, world) => {
+  const event = world.post(vntid ?? '')?.details as CollegeEvent | undefined;
+  if (!event) return {};
+  const responded = (own: EventApplication) => !same(own.status, 0);
+  const asked = applicationsTo(world, event.vntid).filter((own) => responded(own) === (stctg === '1'));
+  return { stdphn: asked.map((own) => applicant(world, event, own)) };
+};
+
+const inviteKinds: Record<string, PostKind> = {
+  cultrl: 'cltrls',
+  sprts: 'sprts',
+  sympsum: 'sympsm',
+  wrkshp: 'wrkshp',
+};
+
+/** What placement officers receive, share with their students and manage. */
+export const officers: Answers<OfficersApi> = {
+  plcaccpt: ({ pstrid, plcid, text }, world) => {
+    const own = openForward(world, pstrid, plcid);
+    if (!own) return {};
+    own.status = 1;
+    const post = world.post(pstrid)!;
+    for (const { mgsid, mgsphn } of world.people.students) {
+      if (!careerOf(world, pstrid, mgsid)) {
+        world.collegeRecords.careers.push(careerApplication(world, post, String(mgsid)));
+      }
+      world.text(mgsphn, decodeURIComponent(text));
+    }
+    return { success: pstrid };
+  },
+  plcaccptvnt: ({ vntid, plcmntfcrid }, world) => {
+    const own = openForward(world, vntid, plcmntfcrid);
+    if (!own) return {};
+    own.status = 1;
+    const post = world.post(vntid)!;
+    for (const { mgsid } of world.people.students) {
+      if (!eventOf(world, vntid, mgsid)) {
+        world.collegeRecords.events.push(eventApplication(world, post, String(mgsid)));
+      }
+    }
+    return { success: vntid };
+  },
+  plcdny: ({ pstrid, plcid }, world) => decline(world, pstrid, plcid),
+  plcdnyvnt: ({ vntid, plcmntfcrid }, world) => decline(world, vntid, plcmntfcrid),
+  plcevntreq: ({ plcphn, plcmntfcrid, ctg }, world) => {
+    if (!officerOf(world, plcphn)?.verified) return { Mail: 1 };
+    const requestData = forwards(world, plcmntfcrid, inviteKinds[ctg])
+      .filter(({ own, details }) => same(own.status, 0) && isAhead(world, details))
+      .map(({ details }) => details as CollegeEvent);
+    return requestData.length ? { requestData } : {};
+  },
+  plcntrrecpstr: ({ plcmntfcrid, plcphn, ctg }, world) => ({
+    requestData: forwards(world, plcmntfcrid, ctg).map(({ own, details }) => ({
+      ...pick(details as CareerPost, ['pstrid', 'intrvwdt', 'startdt', 'enddt', 'crpname', 'crpphone']),
+      status: own.status,
+      plcphn,
+    })),
+  }),
+  plcrechistory: ({ pstrid }, world) => {
+    const post = world.post(pstrid ?? '');
+    return post ? { requestData: [post.details as CareerPost] } : {};
+  },
+  plcreqpstr: ({ plcphn, ctg }, world) => {
+    const officer = officerOf(world, plcphn);
+    if (!officer?.verified) return { Mail: 1 };
+    const requestData = forwards(world, officer.plcmntfcrid, ctg)
+      .filter(({ own, details }) => same(own.status, 0) && isAhead(world, details))
+      .map(({ details }) => details as CareerPost);
+    return requestData.length ? { requestData } : {};
+  },
+  plcshrstatus: ({ vntid, plcmntfcrid }, world) => {
+    const own = forwardOf(world, vntid ?? '', plcmntfcrid);
+    if (!own) return {};
+    const event = world.post(own.pstrid)!.details as CollegeEvent;
+    const noAnswers = { ansr1: '', ansr2: '', ansr3: '', ansr4: '', ansr5: '' };
+    return { requestHistory: [{ ...event, ...noAnswers, status: own.status }] };
+  },
+  stdData: ({ mgsphn }, world) => {
+    const { applicants } = world.collegeRecords;
+    const student = [...world.people.students, ...applicants].find((one) => one.mgsphn === mgsphn);
+    return { stdData: student ? [studentDetails(student)] : [] };
+  },
+  stdcltrls: applicants,
+  stdpdvnt: ({ id, status, mgsphn, text }, world) => {
+    const own = application(world, id);
+    const payable = status === 1 ? [2] : [1, 2];
+    if (!own || !payable.some((state) => same(own.vntpd, state))) return {};
+    own.vntpd = status;
+    world.text(mgsphn, text);
+    return { vntconfirm: id };
+  },
+  stdsprts: applicants,
+  stdsympsm: applicants,
+  stdttnsts: (sent, world) => {
+    const own = application(world, sent.stddataid);
+    if (!own || !same(own.status, 3) || own.otp !== sent.otp) return {};
+    own.status = 5;
+    if (sent.pymntmd) Object.assign(own, { vntpd: 1, pymtmd: sent.pymntmd });
+    return { confirm: own.stddataid };
+  },
+  stdwrkshp: applicants,
+  vntaprdy: ({ id, status, mgsphn, text }, world) => {
+    const own = application(world, id);
+    if (!own || !same(own.status, 1)) return {};
+    own.status = status;
+    world.text(mgsphn, text);
+    return { vntconfirm: id };
+  },
+  vntdel: ({ plcmntfcrid, vntid, text }, world) => {
+    const event = world.post(vntid)?.details as CollegeEvent | undefined;
+    if (!event || !same(event.plcmntfcrid, plcmntfcrid) || same(event.active, 2)) return {};
+    if (!text || momentOf(event.vntdt, event.startdt) <= world.now()) return {};
+    event.active = '2';
+    for (const own of applicationsTo(world, vntid)) {
+      if (!same(own.status, 0)) world.text(applicant(world, event, own).mgsphn, text);
+    }
+    return { sucess: vntid };
+  },
+  vntshrstatus: ({ plcmntfcrid, ctg }, world) => ({
+    deliveryitemsData: forwards(world, plcmntfcrid, ctg).map(({ own, details }) => ({
+      ...pick(details as CollegeEvent, ['vntid', 'vntdt', 'startdt', 'enddt', 'plcclgname', 'plcphn', 'ctg']),
+      status: own.status,
+    })),
+  }),
+  vntstatus: ({ plcmntfcrid, ctg }, world) => {
+    const own = world.collegeRecords.posts
+      .map(({ details }) => details)
+      .filter((event): event is CollegeEvent => 'plcmntfcrid' in event)
+      .filter((event) => event.ctg === ctg && same(event.plcmntfcrid, plcmntfcrid));
+    return {
+      deliveryitemsData: own.reverse().map((event) => {
+        const all = applicationsTo(world, event.vntid);
+        const nrspns = all.filter(({ status }) => same(status, 0)).length;
+        return { ...event, ccptd: all.length - nrspns, nrspns };
+      }),
+    };
+  },
+};
+
+function officerOf({ people }: World, phone: string) {
+  return people.officers.find(({ plcphn }) => plcphn === phone);
+}
+
+/** What was sent to an officer of one kind, the latest first. */
+function forwards(world: World, plcmntfcrid: Digit, kind: PostKind) {
+  return world.collegeRecords.forwarded
+    .filter((own) => same(own.plcmntfcrid, plcmntfcrid))
+    .map((own) => ({ own, details: world.post(own.pstrid)!.details }))
+    .filter(({ details }) => details.ctg === kind)
+    .reverse();
+}
+
+function forwardOf(world: World, pstrid: Digit, plcmntfcrid: Digit): Forwarded | undefined {
+  return world.collegeRecords.forwarded.find(
+    (own) => same(own.pstrid, pstrid) && same(own.plcmntfcrid, plcmntfcrid),
+  );
+}
+
+function openForward(world: World, pstrid: Digit, plcmntfcrid: Digit): Forwarded | undefined {
+  const own = forwardOf(world, pstrid, plcmntfcrid);
+  return own && same(own.status, 0) ? own : undefined;
+}
+
+function decline(world: World, pstrid: Digit, plcmntfcrid: Digit): { success?: Digit } {
+  const own = openForward(world, pstrid, plcmntfcrid);
+  if (!own) return {};
+  own.status = 2;
+  return { success: pstrid };
+}
+
+function isAhead(world: World, details: KeptPost['details']): boolean {
+  const day = 'intrvwdt' in details ? details.intrvwdt : details.vntdt;
+  return day >= world.day(0);
+}
+
+function applicationsTo(world: World, vntid: Digit): EventApplication[] {
+  return world.collegeRecords.events.filter((own) => same(own.vntid, vntid));
+}
+
+function application(world: World, stddataid: Digit): EventApplication | undefined {
+  return world.collegeRecords.events.find((own) => same(own.stddataid, stddataid));
+}
+
+/** An application as the event's officer sees it: without the code that the student is to show. */
+function applicant(world: World, event: CollegeEvent, own: EventApplication): Applicant {
+  const { applicants } = world.collegeRecords;
+  const student = applicants.find(({ mgsid }) => mgsid === own.mgsid);
+  const user = world.people.students.find(({ mgsid }) => same(mgsid, own.mgsid));
+  const { mgsname = '', mgsphn = '', mgsemail = '' } = student ?? user ?? {};
+  return {
+    ...pick(own, ['stddataid', 'mgsid', 'vntid', 'status', 'vntpd', 'reason', 'pymtmd', 'scrnsht']),
+    ...pick(own, ['ansr1', 'ansr2', 'ansr3', 'ansr4', 'ansr5']),
+    ...pick(event, ['qust1', 'qust2', 'qust3', 'qust4', 'qust5']),
+    ...{ mgsname, mgsphn, mgsemail },
+    usractive: student?.usractive ?? '1',
+    active: event.active,
+  };
+}

@@ -1,0 +1,307 @@
+import type { Page } from '@playwright/test';
+import { settled } from './on-the-map';
+import { closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const row = (page: Page, label: string) =>
+  page.locator('app-profile-row').filter({ has: page.getByText(label, { exact: true }) });
+const saved = 'Record Saved Successfully';
+const failed = 'Something Went Wrong!!! Please Try Again!!!';
+
+async function type(page: Page, label: string, text: string, fieldLabel = label): Promise<void> {
+  await button(page, `Edit ${label}`).click();
+  await field(page, fieldLabel).fill(text);
+  await button(page, `Save ${label}`).click();
+}
+
+async function choose(page: Page, label: string, entry: string): Promise<void> {
+  await button(page, `Edit ${label}`).click();
+  await page.locator('ion-select').click();
+  await page.getByRole('radio', { name: entry, exact: true }).click();
+  await button(page, 'OK').click();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await button(page, `Save ${label}`).click();
+  await expectToast(page, saved);
+}
+
+async function chooseDay(page: Page): Promise<void> {
+  await button(page, 'Edit Date of Birth').click();
+  await page.getByRole('button', { name: /^Date of Birth, / }).click();
+  await button(page, 'OK').click();
+  await button(page, 'Save Date of Birth').click();
+  await expectToast(page, saved);
+}
+
+/** Takes the address where the phone is. */
+async function pin(page: Page): Promise<void> {
+  await button(page, 'Pin Your Location Here').click();
+  await expect(page.getByRole('button', { name: /^Search Place: .*India/ })).toBeVisible();
+  await settled(page);
+  await button(page, 'Get Address').click();
+  await button(page, 'Yes').click();
+  await expect(page).toHaveURL(/\/profile$/);
+}
+
+/** Adds a name to a list, which then closes. */
+async function add(page: Page, label: string, name: string): Promise<void> {
+  await button(page, `Edit ${label}`).click();
+  await row(page, label).locator('.choice').click();
+  await button(page, 'Add').click();
+  const popover = page.locator('ion-popover');
+  await popover.getByRole('textbox').fill(name);
+  await popover.locator('ion-button').last().click();
+  await expect(page.locator('ion-modal:visible')).toHaveCount(0);
+}
+
+test("a shop customer's name and addresses are found again, and a delivery goes there", async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/profile');
+  await type(page, 'Name', 'P.');
+  await expectToast(page, 'Please check Customer Name ');
+  await expect(row(page, 'Name')).toContainText(
+    "Name can't be less than 3 characters.\nSpecial Symbols and Numbers are NOT Allowed.",
+  );
+  await page.route('**/cusproupdu', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await field(page, 'Name').fill('Priya R.Kumar');
+  await button(page, 'Save Name').click();
+  await expectToast(page, failed);
+  await expect(field(page, 'Name')).toHaveValue('Priya R.Kumar');
+  await button(page, 'Save Name').click();
+  await expectToast(page, saved);
+  await expect(row(page, 'Name')).toContainText('Priya R.Kumar');
+
+  // Work: never pinned before, and completed by hand.
+  await page.getByRole('radio', { name: 'Work' }).click();
+  await expect(page.getByText('Work Address Not Yet Mentioned.')).toBeVisible();
+  await button(page, 'Edit Address').click();
+  await expect(page.getByRole('radio', { name: 'Home' })).toBeDisabled();
+  await button(page, 'Save Address').click();
+  await expectToast(page, 'Pin Your Location For Work address and Save');
+  await pin(page);
+  await expect(field(page, 'City')).toHaveAttribute('readonly');
+  await field(page, 'Flat/Door No.').fill('Gate 4');
+  await button(page, 'Save Address').click();
+  await expectToast(page, saved);
+  await expect(field(page, 'Flat/Door No.')).toHaveAttribute('readonly');
+
+  // Other: the map knows no address, so all of it is typed, letter by letter.
+  await page.getByRole('radio', { name: 'Other' }).click();
+  await button(page, 'Edit Address').click();
+  await page.evaluate(() => Object.assign(globalThis, { keluMaps: { geocode: () => 'ZERO_RESULTS' } }));
+  await button(page, 'Pin Your Location Here').click();
+  await settled(page);
+  await button(page, 'Get Address').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await field(page, 'City').pressSequentially('Ooty');
+  await field(page, 'Country').fill('India');
+  await button(page, 'Save Address').click();
+  await expectToast(page, saved);
+
+  await page.reload();
+  await expect(row(page, 'Name')).toContainText('Priya R.Kumar');
+  await expect(field(page, 'Street/Road')).toHaveValue('Beach Road');
+  await page.getByRole('radio', { name: 'Work' }).click();
+  await expect(field(page, 'Flat/Door No.')).toHaveValue('Gate 4');
+  await page.getByRole('radio', { name: 'Other' }).click();
+  await expect(field(page, 'City')).toHaveValue('Ooty');
+
+  await page.goto('/requ;id=102;shopid=2');
+  await button(page, 'More Banana').click();
+  await button(page, 'Checkout').click();
+  await button(page, 'Door Delivery').click();
+  await button(page, 'Work').click();
+  await expect(page.getByText('Gate 4, ')).toBeVisible();
+  await button(page, 'Other').click();
+  await expect(page.getByText('Ooty, , , , India')).toBeVisible();
+});
+
+test('a service customer changes the e-mail address, and hides the number', async ({ page, world }) => {
+  await signIn(page, world, 'serviceCustomer');
+  const [customer] = world.people.serviceCustomers;
+  world.people.serviceCustomers.push({ ...customer, srvccusid: '2', cusemail: 'taken@example.com' });
+  await page.goto('/profile');
+  const notice = page.getByText('we have sent a link please click on the link to activate');
+  await expect(row(page, 'Mail ID')).toContainText('joseph@example.com');
+  await expect(notice).toHaveCount(0);
+
+  await type(page, 'Mail ID', 'joseph.mathew.of.mylapore@example.com');
+  await expectToast(page, 'Please check Customer Email-ID ');
+  await field(page, 'Mail ID').fill('taken@example.com');
+  await button(page, 'Save Mail ID').click();
+  const question = page.getByRole('alertdialog').filter({ hasText: 'Email Changed' });
+  await expect(question).toContainText('Please verify your changed Email "taken@example.com"');
+  await page.locator('ion-alert ion-backdrop').click({ position: { x: 5, y: 5 } });
+  await expect(question).toHaveCount(0);
+  await expect(field(page, 'Mail ID')).toBeVisible();
+  expect(customer.cusemail).toBe('joseph@example.com');
+  await button(page, 'Save Mail ID').click();
+  await closeAlert(page, 'Email Changed');
+  await expectToast(page, "'taken@example.com' this Email was already registered with us");
+  await field(page, 'Mail ID').fill('jm@example.com');
+  await button(page, 'Save Mail ID').click();
+  await closeAlert(page, 'Email Changed');
+  await expectToast(page, saved);
+
+  await tapTwice(button(page, 'Hide'));
+  await expect(page.getByRole('alertdialog')).toContainText('not be Visible to Service professional until');
+  await button(page, 'Yes').click();
+  await closeAlert(page, 'Your Mobile Number not Visible to Service professional!!');
+  await expect(button(page, 'Visible')).toBeVisible();
+
+  await page.reload();
+  await expect(row(page, 'Mail ID')).toContainText('jm@example.com');
+  await expect(notice).toBeVisible();
+  customer.verified = true;
+  await page.reload();
+  await expect(button(page, 'Visible')).toBeVisible();
+  await expect(notice).toHaveCount(0);
+  // The server has the last word.
+  await page.route('**/srvccusproupd', (route) => route.fulfill({ json: { userData: { phnvsbl: 0 } } }));
+  await button(page, 'Visible').click();
+  await button(page, 'Yes').click();
+  await closeAlert(page, 'Your Mobile Number not Visible to Service professional!!');
+  await expect(button(page, 'Visible')).toBeVisible();
+});
+
+test('an event user who registered with a name only completes the profile and creates an event', async ({
+  page,
+  world,
+}) => {
+  const nothing = { cusemail: null, prtcpntdbh: null, prtcpntgndr: null, prtcpntocptn: null, qulfctn: null };
+  Object.assign(world.people.eventUsers[0], nothing, { verified: false });
+  await signIn(page, world, 'eventUser');
+  await settled(page);
+  await button(page, 'Create Event').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await page.goto('/profile');
+
+  await button(page, 'Edit Date of Birth').click();
+  await button(page, 'Save Date of Birth').click();
+  await expectToast(page, 'Please check Date Of Birth');
+  await page.reload();
+  await chooseDay(page);
+  await choose(page, 'Gender', 'Transgender');
+  await choose(page, 'Occupation', 'Self-Employed');
+  await type(page, 'Name of the Organization', 'Kolam Studio');
+  await expectToast(page, saved);
+  await type(page, 'LinkedIn Link', 'kolam');
+  await expectToast(page, 'Please check Linkedin Profile Link ');
+  await field(page, 'LinkedIn Link').fill('linkedin.com/in/kolam');
+  await button(page, 'Save LinkedIn Link').click();
+  await expectToast(page, saved);
+
+  // What the lists lack goes to them with the next save that arrives, and only once.
+  const posted: string[] = [];
+  page.on('request', (request) => {
+    if (/add(qulfctn|dsblts)$/.test(request.url())) posted.push(request.postData() ?? '');
+  });
+  await page.route('**/adddsblts', (route) => route.abort(), { times: 1 });
+  await add(page, 'Educational Qualification', 'Diploma in Kolam');
+  await add(page, 'Differently - able as', 'Epilepsy');
+  await button(page, 'Save Educational Qualification').click();
+  await expectToast(page, saved);
+  await button(page, 'Save Differently - able as').click();
+  await expectToast(page, saved);
+  await type(page, 'Website Link', 'kolam.example');
+  await expectToast(page, saved);
+  expect(posted.sort()).toEqual([
+    '{"dgr":"Diploma in Kolam"}',
+    '{"dsblts":"Epilepsy"}',
+    '{"dsblts":"Epilepsy"}',
+  ]);
+  expect(world.lists.specialNeeds).toContain('Epilepsy');
+
+  await page.reload();
+  const values = ['Anita Desai', 'Transgender', '01-Jan-2000', 'Self-Employed', 'Kolam Studio'];
+  for (const value of [...values, 'kolam.example', 'Diploma in Kolam', 'Epilepsy']) {
+    await expect(page.getByText(value, { exact: true })).toBeVisible();
+  }
+  await page.goto('/tabs/tab1');
+  await settled(page);
+  await button(page, 'Create Event').click();
+  await expect(page).toHaveURL(/\/reqall/);
+});
+
+test("a blood user's rows and address", async ({ page, world }) => {
+  await signIn(page, world, 'bloodUser');
+  await page.goto('/profile');
+  await choose(page, 'Blood Group', 'AB-');
+  await choose(page, 'Occupation', 'Employed');
+  await type(page, 'Name of the Organization', 'Southern Railway');
+  await expectToast(page, saved);
+  await choose(page, 'Occupation', 'Student');
+  await expect(row(page, 'Name of the Organization')).toHaveCount(0);
+  await type(page, 'Facebook Link', 'https://facebook.com/imran?ref=1');
+  await expectToast(page, saved);
+  await type(page, 'Name', '');
+  await expectToast(page, 'Please check Name ');
+  await expect(page.getByText('Name should NOT be Empty.')).toBeVisible();
+  await type(page, 'Email', '');
+  await expectToast(page, saved);
+
+  await expect(page.getByText('Home Address Not Yet Mentioned.')).toBeVisible();
+  await button(page, 'Edit Address').click();
+  await pin(page);
+  await field(page, 'Flat/Door No.').fill('3C');
+  await button(page, 'Save Address').click();
+  await expectToast(page, saved);
+  await page.reload();
+  await expect(field(page, 'Flat/Door No.')).toHaveValue('3C');
+  await expect(row(page, 'Name')).toContainText('Imran Khan');
+  await expect(row(page, 'Blood Group')).toContainText('AB-');
+  await expect(row(page, 'Facebook Link')).toContainText('facebook.com/imran?ref=1');
+  expect(world.people.bloodUsers[0]).toMatchObject({ cusemail: '', lclty: 'Chennai' });
+  expect(world.people.bloodUsers[0].cushlat).toBeCloseTo(13.0827);
+});
+
+test('an account is deleted with the right word only, and nothing of it stays on the phone', async ({
+  page,
+  context,
+  world,
+}) => {
+  await signIn(page, world, 'bloodUser');
+  await page.goto('/profile');
+  const confirm = async (word: string) => {
+    await button(page, 'Delete this Account').click();
+    await page.getByPlaceholder('DELETE').fill(word);
+    await button(page, 'Yes').click();
+    await expect(page.locator('ion-alert')).toHaveCount(0);
+  };
+  await confirm('delete');
+  await expect(page).toHaveURL(/\/profile$/);
+  expect(world.people.bloodUsers).toHaveLength(1);
+  await page.route('**/deleteac', (route) => route.fulfill({ json: { status: 201 } }), { times: 1 });
+  await confirm('DELETE');
+  await expectToast(page, failed);
+
+  // The connection goes in the second in which the answer comes.
+  await page.route('**/deleteac', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response });
+    await context.setOffline(true);
+  });
+  await confirm('DELETE');
+  await expect(page).toHaveURL(/\/frnt$/);
+  expect(world.people.bloodUsers).toHaveLength(0);
+  const kept = await page.evaluate(() => JSON.stringify(localStorage));
+  expect(kept).not.toContain('9000000004');
+  expect(kept).not.toContain('ctgryDetails');
+});
+
+test('without a sign-in there is no profile, and a profile that fails to load can be asked for again', async ({
+  page,
+  world,
+}) => {
+  await page.goto('/profile');
+  await expect(page).toHaveURL(/\/frnt$/);
+  await signIn(page, world, 'eventUser');
+  await page.route('**/evntdetails', (route) => route.abort(), { times: 1 });
+  await page.goto('/profile');
+  await expect(page.getByText('This could not be loaded.')).toBeVisible();
+  await button(page, 'Try Again').click();
+  await expect(row(page, 'Name')).toContainText('Anita Desai');
+});
