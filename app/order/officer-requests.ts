@@ -1,10 +1,137 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { CareerPost } from '../../api/college';
+import type { PosterAnswer } from '../../api/officers';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedOfficer } from '../services/sign-in';
+import { type CareerKind, careerSegments } from '../shared/college/kinds';
+import { OfficerPoster } from '../shared/college/officer-poster';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { MailNotice } from '../shared/lists/mail-notice';
+import { Refresher } from '../shared/lists/refresher';
+import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
+import { AnswerButtons } from '../shared/sending/answer-buttons';
+import { Confirm } from '../shared/sending/confirm';
+import { Turns } from '../shared/sending/turns';
 
+/** What students read when their officer shares a poster with them. */
+const interviews: Record<string, string | undefined> = {
+  ntrnshp: 'Internship',
+  plcmnt: 'Placement',
+  prjctwrk: 'Project Work',
+  prtmjb: 'Part Time Job',
+} satisfies Record<CareerKind, string>;
+
+/** The posters that companies send to a placement officer, to share with the students or to deny. */
 @Component({
   selector: 'app-order-officer-requests',
-  template: '<app-header title="Requests" />',
+  template: `
+    <app-header title="Request">
+      <app-segments below [segments]="kinds" [chosen]="kind" (choose)="segmentPlcmntoffcr($event)" />
+    </app-header>
+
+    <ion-content class="paper">
+      <app-refresher [refresh]="doRefresh" />
+      @for (request of list.rows; track request.pstrid) {
+        <app-officer-poster [post]="request">
+          <app-answer-buttons no="DENY" yes="SHARE" (deny)="plcdny(request)" (accept)="plcaccpt(request)" />
+        </app-officer-poster>
+      }
+      <app-list-note [list]="list">
+        All New Request from the Company is displayed in this page.
+        @if (unconfirmed) {
+          <p>Please verify your Registered Email to view the new Request.</p>
+        }
+      </app-list-note>
+    </ion-content>
+  `,
+  styles: `
+    p {
+      margin: 8px 0 0;
+    }
+  `,
   host: { class: 'view' },
-  imports: [Header],
+  imports: [AnswerButtons, Header, IonContent, ListNote, OfficerPoster, Refresher, Segments],
 })
-export class OfficerRequests {}
+export class OfficerRequests {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly confirm = inject(Confirm);
+  private readonly mail = inject(MailNotice);
+  private readonly turns = new Turns();
+
+  protected readonly kinds = careerSegments;
+  protected kind: CareerKind = 'ntrnshp';
+  protected readonly list = new ListLoad(() => this.plcreqpstr());
+  /** Nothing is listed before the officer has confirmed the e-mail address. */
+  protected unconfirmed = false;
+  private entered = this.scrpt.newdate();
+
+  protected readonly doRefresh = () => this.list.refresh();
+
+  constructor() {
+    const visit = inject(Visit);
+    visit.onEntry(() => {
+      this.entered = this.scrpt.newdate();
+      this.kind = 'ntrnshp';
+      return this.list.load();
+    });
+    visit.onLeave(() => this.list.clear());
+  }
+
+  protected segmentPlcmntoffcr(kind: CareerKind): void {
+    this.list.change(() => (this.kind = kind));
+  }
+
+  protected plcdny({ pstrid }: CareerPost): Promise<void> {
+    return this.answer('Do you want to deny this request?', 'Thanks for your Response.', () =>
+      this.authService.mgspostData(this.record(pstrid, ''), 'plcdny'),
+    );
+  }
+
+  protected plcaccpt({ pstrid, ctg, intrvwdt, startdt, enddt }: CareerPost): Promise<void> {
+    const start = `KeluApp - Interview For : ${interviews[ctg]}\nDate : `;
+    // The message travels encoded, apart from what the company has written.
+    const text = `${encoded(start)}${intrvwdt}${encoded('\nTime : ')}${startdt}-${enddt}`;
+    return this.answer(
+      'Do you want to Share this Request to your College Students?',
+      'Shared this Request to your College Students',
+      () => this.authService.mgspostData(this.record(pstrid, text), 'plcaccpt'),
+    );
+  }
+
+  private answer(message: string, thanks: string, post: () => Promise<{ success?: unknown }>): Promise<void> {
+    return this.turns.take(async () => {
+      if (!(await this.confirm.ask({ header: 'Please Confirm', message }))) return;
+      if (!this.networkonline.requireOnline()) return;
+      const reply = await this.scrpt.sending('Loading...', post).catch(() => undefined);
+      if (!reply?.success) return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+      this.scrpt.presentToast(thanks);
+      await this.list.load();
+    });
+  }
+
+  private record(pstrid: CareerPost['pstrid'], text: string): PosterAnswer {
+    const { plcmntfcrid: plcid, plcphn, clgid } = storedOfficer();
+    return { pstrid, plcid, plcphn, ctg: '', text, clgid };
+  }
+
+  private async plcreqpstr(): Promise<readonly CareerPost[] | undefined> {
+    const question = { plcphn: storedOfficer().plcphn, ctg: this.kind, date: this.entered };
+    const { requestData, Mail } = await this.authService.mgspostData(question, 'plcreqpstr');
+    this.unconfirmed = !requestData && !!Mail;
+    if (this.unconfirmed) void this.mail.show();
+    return requestData;
+  }
+}
+
+/** Blanks and line breaks as "%20" and "%0a"; colons stay. */
+function encoded(text: string): string {
+  return text.replaceAll(' ', '%20').replaceAll('\n', '%0a');
+}

@@ -1,10 +1,98 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { ReceivedPosterState } from '../../api/officers';
+import { sharedPostState } from '../rules/shared-posts';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedOfficer } from '../services/sign-in';
+import { type CareerKind, careerSegments } from '../shared/college/kinds';
+import { CardOpener } from '../shared/lists/card-opener';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { Refresher } from '../shared/lists/refresher';
+import { Segments } from '../shared/lists/segments';
+import { StateLine } from '../shared/lists/state-line';
+import { Contact } from '../shared/page/contact';
+import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
 
+/** The posters that companies have sent to a placement officer, each with the officer's answer. */
 @Component({
   selector: 'app-reqsent-received-posters',
-  template: '<app-header title="From Company" />',
+  template: `
+    <app-header title="Request Details">
+      <app-segments below [segments]="kinds" [chosen]="kind" (choose)="onSegmentSelected($event)" />
+    </app-header>
+
+    <ion-content class="paper">
+      <app-refresher [refresh]="doRefresh" />
+      @for (poster of list.rows; track poster.pstrid) {
+        <section class="card">
+          <app-card-opener (open)="pclrechistory(poster)">Poster Id: {{ poster.pstrid }}</app-card-opener>
+          <app-fact label="Interview On:">{{ scrpt.formatDate(poster.intrvwdt) }}</app-fact>
+          <app-fact label="Interview Time :">{{ poster.startdt }}-{{ poster.enddt }}</app-fact>
+          @if (state(poster); as answer) {
+            <app-fact label="Status:"><app-state [state]="answer" /></app-fact>
+          }
+          <app-contact company [name]="poster.crpname" [phones]="[poster.crpphone]" />
+        </section>
+      }
+      <app-list-note [list]="list">
+        Latest status received from Company is displayed in this page.
+      </app-list-note>
+    </ion-content>
+  `,
+  styles: `
+    app-contact {
+      margin-top: 8px;
+    }
+  `,
   host: { class: 'view' },
-  imports: [Header],
+  imports: [CardOpener, Contact, Fact, Header, IonContent, ListNote, Refresher, Segments, StateLine],
 })
-export class ReceivedPosters {}
+export class ReceivedPosters {
+  protected readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly nav = inject(NavController);
+
+  protected readonly kinds = careerSegments.map((segment) =>
+    segment.value === 'prtmjb' ? { ...segment, label: 'Part time' } : segment,
+  );
+  protected kind: CareerKind = 'ntrnshp';
+  protected readonly list = new ListLoad(() => this.plcntrrecpstr());
+  private currDate = this.scrpt.newdate();
+
+  protected readonly doRefresh = () => this.list.refresh();
+
+  constructor() {
+    const visit = inject(Visit);
+    visit.holdMenu();
+    visit.onEntry(() => this.list.load());
+    visit.onLeave(() => this.list.clear());
+  }
+
+  protected onSegmentSelected(kind: CareerKind): void {
+    this.list.change(() => (this.kind = kind));
+  }
+
+  protected state({ status, intrvwdt }: ReceivedPosterState) {
+    return sharedPostState(status, intrvwdt, this.currDate);
+  }
+
+  protected pclrechistory({ pstrid, plcphn }: ReceivedPosterState): void {
+    if (!this.networkonline.requireOnline()) return;
+    void this.nav.navigateForward(['/ordhistory', { plcrecid: pstrid, phone: plcphn }]);
+  }
+
+  private async plcntrrecpstr(): Promise<readonly ReceivedPosterState[] | undefined> {
+    const { plcphn, plcnm, plcmntfcrid } = storedOfficer();
+    const question = { plcphn, plcnm, plcmntfcrid, ctg: this.kind };
+    const { requestData } = await this.authService.mgspostData(question, 'plcntrrecpstr');
+    this.currDate = this.scrpt.newdate();
+    return requestData;
+  }
+}

@@ -16,6 +16,11 @@ export function salaryText({ slry, prmnthrwk }: Pick<CareerPost, 'slry' | 'prmnt
   return salaryUnits[prmnthrwk] ? `${slry} ${salaryUnits[prmnthrwk]}` : '';
 }
 
+/** What placement officers read for it. */
+export function salaryOffer({ slry, prmnthrwk }: Pick<CareerPost, 'slry' | 'prmnthrwk'>): string {
+  return slry === 'NA' ? 'N/A' : `₹${slry}/- ${salaryUnits[prmnthrwk] ?? ''}`;
+}
+
 /** How far a student's application to a career has come. */
 export const careerCodes = {
   waiting: 0,

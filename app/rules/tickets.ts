@@ -21,9 +21,13 @@ export function ticketClasses(post: Ticketed): TicketClass[] {
   return allClasses(post).filter(({ name }) => name);
 }
 
-/** Whether the early-bird offer runs for a class; without one, whether it runs for any. `today` as 2021-05-07. */
+/**
+ * Whether the early-bird offer runs for a class; without one, whether it runs for any. `today` as 2021-05-07; empty for
+ * what was offered, whether or not it still runs.
+ */
 export function offerRuns(post: Ticketed, today: string, chosen?: TicketClass): boolean {
   if (!same(post.erlybrdffr, 1)) return false;
+  if (!today) return true;
   if (post.ffrtyp === 'date') return !!post.erlybrddt && today <= post.erlybrddt.slice(0, 10);
   const classes = chosen ? [chosen] : allClasses(post);
   return post.ffrtyp === 'seat' && classes.some(({ earlySeatsLeft }) => earlySeatsLeft);

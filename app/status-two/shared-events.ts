@@ -1,10 +1,95 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { SharedEventState } from '../../api/officers';
+import { sharedPostState } from '../rules/shared-posts';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedOfficer } from '../services/sign-in';
+import { type EventKind, eventSegments } from '../shared/college/kinds';
+import { CardOpener } from '../shared/lists/card-opener';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { Refresher } from '../shared/lists/refresher';
+import { Segments } from '../shared/lists/segments';
+import { StateLine } from '../shared/lists/state-line';
+import { Contact } from '../shared/page/contact';
+import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
 
+/** The events that other colleges have shared with a placement officer, each with the officer's answer. */
 @Component({
   selector: 'app-status-two-shared-events',
-  template: '<app-header title="From Other College PO" />',
+  template: `
+    <app-header title="Request Details">
+      <app-segments below [segments]="kinds" [chosen]="kind" (choose)="onSegmentSelected($event)" />
+    </app-header>
+
+    <ion-content class="paper">
+      <app-refresher [refresh]="doRefresh" />
+      @for (event of list.rows; track event.vntid) {
+        <section class="card">
+          <app-card-opener (open)="stdvntshis(event)">ID : {{ event.vntid }}</app-card-opener>
+          <app-fact label="Event On :">{{ scrpt.formatDate(event.vntdt) }}</app-fact>
+          <app-fact label="Time :">{{ event.startdt }} - {{ event.enddt }}</app-fact>
+          <app-fact label="Event Status :">
+            @if (state(event); as answer) {
+              <app-state [state]="answer" />
+            }
+          </app-fact>
+          <app-contact company [name]="event.plcclgname" [phones]="[event.plcphn]" />
+        </section>
+      }
+      <app-list-note [list]="list">Latest Status of each Broadcast is displayed in this page</app-list-note>
+    </ion-content>
+  `,
+  styles: `
+    app-contact {
+      margin-top: 8px;
+    }
+  `,
   host: { class: 'view' },
-  imports: [Header],
+  imports: [CardOpener, Contact, Fact, Header, IonContent, ListNote, Refresher, Segments, StateLine],
 })
-export class SharedEvents {}
+export class SharedEvents {
+  protected readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly nav = inject(NavController);
+
+  protected readonly kinds = eventSegments;
+  protected kind: EventKind = 'wrkshp';
+  protected readonly list = new ListLoad(() => this.vntshrstatus());
+  private currDate = this.scrpt.newdate();
+
+  protected readonly doRefresh = () => this.list.refresh();
+
+  constructor() {
+    const visit = inject(Visit);
+    visit.holdMenu();
+    visit.onEntry(() => this.list.load());
+  }
+
+  protected onSegmentSelected(kind: EventKind): void {
+    this.list.change(() => (this.kind = kind));
+  }
+
+  protected state({ status, vntdt }: SharedEventState) {
+    return sharedPostState(status, vntdt, this.currDate);
+  }
+
+  protected stdvntshis({ vntid, ctg }: SharedEventState): void {
+    if (!this.networkonline.requireOnline()) return;
+    void this.nav.navigateForward(['/ordhistory', { vntid, ctgtbl: ctg }]);
+  }
+
+  private async vntshrstatus(): Promise<readonly SharedEventState[] | undefined> {
+    const { plcphn, plcmntfcrid } = storedOfficer();
+    const question = { plcphn, plcmntfcrid, ctg: this.kind, clgid: '' } as const;
+    const { deliveryitemsData } = await this.authService.mgspostData(question, 'vntshrstatus');
+    this.currDate = this.scrpt.newdate();
+    return deliveryitemsData;
+  }
+}

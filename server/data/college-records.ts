@@ -3,7 +3,7 @@ import type { Digit } from '../../api/common';
 import type { Answers } from '../../api/posts';
 import { questionsOf } from '../../app/rules/event-terms';
 import { isCareer } from '../../app/rules/post-kinds';
-import type { Ground } from './ground';
+import { type Ground, doorCode } from './ground';
 import { type KeptPost, indexOf, samplePost } from './posts';
 
 /** A poster that a student got or found, and what became of it, as a code of `careerCodes`. */
@@ -65,7 +65,12 @@ export interface CollegeRecords {
 
 /** The sample student and the sample officer of `people`. */
 const student = '1';
-const officer = { plcmntfcrid: '1', plcphn: '9000000006', plcclgname: 'Marina Engineering College' };
+const officer = {
+  plcmntfcrid: '1',
+  plcphn: '9000000006',
+  plcclgname: 'Marina Engineering College',
+  reqcontent: 'Our students invite those of all colleges.',
+};
 
 type CareerSample = [kind: PostKind, day: number, status: number];
 
@@ -140,13 +145,13 @@ const applicantStates: [status: number, payment: number][] = [
 const eventKinds: PostKind[] = ['wrkshp', 'cltrls', 'sprts', 'sympsm'];
 const careerKinds: PostKind[] = ['ntrnshp', 'plcmnt', 'prjctwrk', 'prtmjb'];
 
-/** What is sent to an officer: not answered yet, twice, then shared, declined, and left until it was over. */
+/** What is sent to an officer: left until it was over, declined, shared, and two that wait for an answer. */
 const forwardedSamples: [day: number, terms: number, status: number][] = [
-  [6, 2, 0],
-  [11, 5, 0],
-  [8, 8, 1],
-  [9, 3, 2],
   [-2, 10, 0],
+  [9, 3, 2],
+  [8, 8, 1],
+  [11, 5, 0],
+  [6, 2, 0],
 ];
 
 export function collegeRecords(ground: Ground): CollegeRecords {
@@ -217,7 +222,7 @@ export function careerApplication(
   status: Digit = 0,
 ): CareerApplication {
   const stddataid = ground.id();
-  return { stddataid, pstrid, mgsid, status, otp: code(stddataid) };
+  return { stddataid, pstrid, mgsid, status, otp: doorCode(stddataid) };
 }
 
 /** A student's part in an event: at first an invitation that waits for an answer. */
@@ -238,7 +243,7 @@ export function eventApplication(
     pymtmd: '',
     scrnsht: '',
     prcclss: '',
-    otp: code(stddataid),
+    otp: doorCode(stddataid),
     reason: '',
     ...noAnswers,
     ...Object.fromEntries(answered.map(({ answer }) => [answer, 'Yes'])),
@@ -249,10 +254,6 @@ const noAnswers: Answers = { ansr1: '', ansr2: '', ansr3: '', ansr4: '', ansr5: 
 
 function payment({ details }: KeptPost, vntpd: number): Partial<EventApplication> {
   return { vntpd, pymtmd: 'phnpe', scrnsht: '1', prcclss: 'tcktnm' in details ? 'tcktclss1' : '' };
-}
-
-function code(id: string): string {
-  return String(100_000 + ((Number(id) * 7919) % 900_000));
 }
 
 const firstNames = [

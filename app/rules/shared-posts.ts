@@ -1,0 +1,17 @@
+import type { Digit } from '../../api/common';
+import { same } from './codes';
+import { momentOf } from './dates';
+
+/**
+ * How a placement officer has answered a company's poster or another college's event. Without an answer it is over
+ * from the day after. Each page has its own word for that.
+ */
+export function sharedPostState(status: Digit, day: string, now: Date, over = 'Expired') {
+  if (same(status, 1)) return { text: 'Shared to College Students', tone: 'good' } as const;
+  if (same(status, 2)) return { text: 'Denied by you', tone: 'bad' } as const;
+  if (!same(status, 0)) return undefined;
+  const lastMinute = momentOf(day.slice(0, 10), '23:59');
+  return now.getTime() >= lastMinute.getTime() + 60_000
+    ? ({ text: over, tone: 'over' } as const)
+    : ({ text: 'Waiting for your confirmation', tone: 'waiting' } as const);
+}

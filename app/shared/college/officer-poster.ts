@@ -1,0 +1,70 @@
+import { Component, computed, inject, input } from '@angular/core';
+import type { CareerPost } from '../../../api/college';
+import { salaryOffer } from '../../rules/careers';
+import { same } from '../../rules/codes';
+import { careerCriteria } from '../../rules/criteria';
+import { ScriptProvider } from '../../services/script.provider';
+import { Contact } from '../page/contact';
+import { Fact } from '../page/fact';
+import { Pictures } from '../pictures/pictures';
+import { posterPictures } from '../pictures/posters';
+import { Criteria } from './criteria';
+
+/** A company's poster as placement officers see it. What they can do with it goes inside. */
+@Component({
+  selector: 'app-officer-poster',
+  template: `
+    @let post = this.post();
+    <section class="card">
+      <h2>Interview Details</h2>
+      <app-fact label="ID :">{{ post.pstrid }} / {{ post.jbid }}</app-fact>
+      <app-fact label="Posted As :">{{ isPublic() ? 'Public' : 'Protected' }}</app-fact>
+      <app-fact label="Interview Date :">
+        {{ scrpt.formatDate(post.intrvwdt) }} @
+        <span>{{ post.startdt }} - {{ post.enddt }}</span>
+      </app-fact>
+      <app-fact label="Salary :">{{ salary() }}</app-fact>
+      <app-fact label="Duration :">{{
+        post.drtn === 'NA' ? 'N/A' : post.drtn + ' ' + post.durmnthrwk
+      }}</app-fact>
+      <app-pictures [sources]="pictures()" />
+    </section>
+    <app-criteria [rows]="criteria()" />
+    <section class="card">
+      <h2>Company Details</h2>
+      <app-contact company [name]="post.crpname" [phones]="[post.crpphone]" [address]="post.ntrvwvnu" />
+      <ng-content />
+    </section>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    /* One poster is several cards; more room parts it from the next. */
+    :host + :host {
+      margin-top: 32px;
+    }
+
+    span {
+      white-space: nowrap;
+    }
+
+    app-pictures {
+      margin-top: 8px;
+    }
+  `,
+  imports: [Contact, Criteria, Fact, Pictures],
+})
+export class OfficerPoster {
+  protected readonly scrpt = inject(ScriptProvider);
+
+  readonly post = input.required<CareerPost>();
+
+  protected readonly isPublic = computed(() => same(this.post().pstrpublic, 1));
+  protected readonly salary = computed(() => salaryOffer(this.post()));
+  protected readonly criteria = computed(() => careerCriteria(this.post()));
+  protected readonly pictures = computed(() =>
+    posterPictures(this.scrpt.stdpstr_clg + this.post().pstrid, this.post()),
+  );
+}

@@ -1,0 +1,42 @@
+import { Component, computed, input } from '@angular/core';
+import type { Answers, Questions } from '../../../api/posts';
+import { questionsOf } from '../../rules/event-terms';
+
+/** What was asked of those who apply, and what somebody has answered. The heading goes inside. */
+@Component({
+  selector: 'app-answered-questions',
+  template: `
+    <h2><ng-content /></h2>
+    <dl>
+      @for (question of asked(); track question.number) {
+        <dt>Q{{ question.number }}. {{ question.text }}</dt>
+        <dd>A{{ question.number }}. {{ record()[question.answer] }}</dd>
+      }
+    </dl>
+  `,
+  styles: `
+    dl {
+      margin: 0;
+      line-height: 1.45;
+      overflow-wrap: anywhere;
+    }
+
+    dt {
+      color: var(--ink-soft);
+    }
+
+    dd {
+      margin: 2px 0 12px;
+    }
+
+    dd:last-child {
+      margin-bottom: 0;
+    }
+  `,
+  host: { class: 'card' },
+})
+export class AnsweredQuestions {
+  readonly record = input.required<Questions & Answers>();
+
+  protected readonly asked = computed(() => questionsOf(this.record()));
+}

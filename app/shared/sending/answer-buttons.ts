@@ -1,0 +1,46 @@
+import { Component, input, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { checkmarkOutline, closeOutline } from 'ionicons/icons';
+
+/** The two answers to a request, side by side. */
+@Component({
+  selector: 'app-answer-buttons',
+  template: `
+    <ion-button fill="outline" color="danger" (click)="deny.emit()">
+      <ion-icon slot="start" name="close-outline" aria-hidden="true" />
+      {{ no() }}
+    </ion-button>
+    <ion-button (click)="accept.emit()">
+      <ion-icon slot="start" name="checkmark-outline" aria-hidden="true" />
+      {{ yes() }}
+    </ion-button>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: 1fr 1fr;
+      gap: 12px;
+      margin-top: 16px;
+    }
+
+    ion-button {
+      --border-radius: 12px;
+      min-height: 46px;
+      margin: 0;
+      white-space: normal;
+    }
+  `,
+  imports: [IonButton, IonIcon],
+})
+export class AnswerButtons {
+  readonly no = input.required<string>();
+  readonly yes = input.required<string>();
+  readonly deny = output();
+  readonly accept = output();
+
+  constructor() {
+    addIcons({ checkmarkOutline, closeOutline });
+  }
+}
