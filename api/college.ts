@@ -190,6 +190,7 @@ export interface CareerPost extends PostOwner, Criteria {
 
 export interface CollegeEvent extends PostOwner, Criteria, EventDetails {
   ctg: PostKind;
+  vntname?: string;
   plcclgname: string;
   plcmntfcrid: Digit;
   plcphn: string;

@@ -79,7 +79,7 @@ export const students: Answers<StudentsApi> = {
   pyaprv: ({ stddataid, prcclss, scrnsht, pymtmd }, world) => {
     const own = world.collegeRecords.events.find((event) => same(event.stddataid, stddataid));
     if (!own || !same(own.status, 3) || !same(own.vntpd, 0) || !scrnsht) return {};
-    Object.assign(own, { prcclss, scrnsht: '1', pymtmd, vntpd: 2 });
+    Object.assign(own, { prcclss, scrnsht: keepProof(world, own, scrnsht), pymtmd, vntpd: 2 });
     organise(world, own);
     return { success: own.stddataid };
   },
@@ -135,10 +135,15 @@ export function apply(world: World, post: KeptPost, sent: StudentApplication | E
     ...{ ansr1, ansr2, ansr3, ansr4, ansr5, prcclss, pymtmd },
     status: same((post.details as CollegeEvent).autoapprv, 1) ? 3 : 1,
     vntpd: sent.paysts === '2' ? 2 : 0,
-    scrnsht: sent.scrnsht ? '1' : '',
+    scrnsht: keepProof(world, own, sent.scrnsht),
   });
   organise(world, own);
   return true;
+}
+
+/** Where the app looks for the picture of a payment. */
+function keepProof(world: World, { vntid, mgsid }: EventApplication, scrnsht: string): string {
+  return world.upload(`clg_accets/stdvntdatapstr_imgs/${vntid}`, { [mgsid]: scrnsht })[mgsid];
 }
 
 /** The company answers after a moment. */

@@ -1,10 +1,200 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { checkmarkOutline, closeOutline } from 'ionicons/icons';
+import type { CollegeEvent } from '../../api/college';
+import type { Answers } from '../../api/posts';
+import type { EventAnswer } from '../../api/students';
+import { AskPayment } from '../cmmnpsts/ask-payment';
+import { passes } from '../rules/checks';
+import { same } from '../rules/codes';
+import { eventCriteria } from '../rules/criteria';
+import { utcDay } from '../rules/dates';
+import { choosesClass, endsAfter, questionsOf, takesApplications } from '../rules/event-terms';
+import { accountsOf, proofMembers } from '../rules/payment';
+import { ticketClasses, ticketPrice } from '../rules/tickets';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedUser } from '../services/sign-in';
+import { CollegeEventCard } from '../shared/college/college-event-card';
+import { Criteria } from '../shared/college/criteria';
+import { type EventKind, eventSegments } from '../shared/college/kinds';
+import { QuestionsForm, noAnswers } from '../shared/events/questions-form';
+import { TicketChoice } from '../shared/events/ticket-choice';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { MailNotice } from '../shared/lists/mail-notice';
+import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
+import { Confirm } from '../shared/sending/confirm';
+import { Turns } from '../shared/sending/turns';
+import { type AnswerWays, answerWays, blankAnswer, noticeText } from './invitations';
 
+/** What a student types into a card before answering. */
+interface Draft {
+  answers: Answers;
+  prcclss: string;
+}
+
+const ordinals = ['First', 'Second', 'Third', 'Fourth', 'Fifth'];
+
+/** The college events that placement officers have sent a student, to apply to or to decline. */
 @Component({
   selector: 'app-evntreqacpt-student-invitations',
-  template: '<app-header title="Event Requests" />',
+  templateUrl: './student-invitations.html',
+  styleUrl: './student-invitations.css',
   host: { class: 'view' },
-  imports: [Header],
+  imports: [
+    CollegeEventCard,
+    Criteria,
+    Header,
+    IonButton,
+    IonContent,
+    IonIcon,
+    ListNote,
+    QuestionsForm,
+    Segments,
+    TicketChoice,
+  ],
 })
-export class StudentInvitations {}
+export class StudentInvitations {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly confirm = inject(Confirm);
+  private readonly mail = inject(MailNotice);
+  private readonly proof = inject(AskPayment);
+  private readonly turns = new Turns();
+
+  protected readonly kinds = eventSegments;
+  protected kind: EventKind = 'cltrls';
+  protected readonly list = new ListLoad(() => this.eventrequest());
+  /** By the event's id: the list may be another one by the time that a card is answered. */
+  private readonly drafts = new Map<string, Draft>();
+  private loaded = this.scrpt.newdate();
+  protected today = utcDay();
+
+  protected readonly answerWays = answerWays;
+  protected readonly choosesClass = choosesClass;
+  protected readonly criteria = eventCriteria;
+
+  constructor() {
+    addIcons({ checkmarkOutline, closeOutline });
+    const visit = inject(Visit);
+    visit.onEntry(() => {
+      if (this.kind !== 'cltrls') this.list.clear();
+      this.kind = 'cltrls';
+      return this.list.load();
+    });
+  }
+
+  protected segmentChanged(kind: EventKind): void {
+    this.list.change(() => (this.kind = kind));
+  }
+
+  protected draft({ vntid }: CollegeEvent): Draft {
+    const key = String(vntid);
+    const draft = this.drafts.get(key) ?? { answers: noAnswers(), prcclss: '' };
+    this.drafts.set(key, draft);
+    return draft;
+  }
+
+  protected isAhead({ vntdt, enddt }: CollegeEvent): boolean {
+    return endsAfter(vntdt, enddt, this.loaded);
+  }
+
+  protected asks(event: CollegeEvent): boolean {
+    return !!questionsOf(event).length;
+  }
+
+  /** Applies to an event: paying there, without paying, or paying now. */
+  protected mgsaccptcultrl(event: CollegeEvent, way: keyof AnswerWays): Promise<void> {
+    return this.turns.take(() => this.apply(event, way));
+  }
+
+  protected mgsdnyvnt(event: CollegeEvent): Promise<void> {
+    return this.turns.take(async () => {
+      if (!this.takesAnswers(event)) {
+        return this.scrpt.presentToast('Seems to be Event Time has Elapsed!!');
+      }
+      const question = { header: 'Please Confirm', message: 'Do you want to Deny this Event?' };
+      if (!(await this.confirm.ask(question))) return;
+      await this.send({ ...this.blank(event), ctg: event.ctg }, 'mgsdnyvnt');
+    });
+  }
+
+  private async apply(event: CollegeEvent, way: keyof AnswerWays): Promise<void> {
+    const { answers, prcclss } = this.draft(event);
+    const today = utcDay();
+    const ready = passes(this.scrpt, [
+      [this.takesAnswers(event), 'Event time has Elapsed'],
+      [
+        event.prrgs === 'No' || (event.prrdt ?? '').slice(0, 10) >= today,
+        'Prior Registration is Closed for this Event!!',
+      ],
+      ...questionsOf(event).map(({ number, answer }): [boolean, string] => [
+        !!answers[answer],
+        `Please Answer ${ordinals[number - 1]} Question`,
+      ]),
+    ]);
+    const question = { header: 'Please Confirm', message: 'Do you want to Proceed with this Event?' };
+    if (!ready || !(await this.confirm.ask(question))) return;
+    const paysNow = way === 'payNow';
+    const classKnown = !!prcclss || ticketClasses(event).length < 2;
+    if (paysNow && !classKnown) {
+      return this.scrpt.presentToast('Please Select Ticket Class for this Event!!');
+    }
+    if (!this.networkonline.requireOnline()) return;
+    const pdprz = classKnown && same(event.pdvnt, 1) ? ticketPrice(event, prcclss, today) : '';
+    const payment = paysNow ? await this.proof.ask(pdprz, accountsOf(event)) : undefined;
+    if (paysNow && !payment) return;
+    const vntcusnm = storedUser('mgsstdntsData')?.mgsname ?? '';
+    const application: EventAnswer = {
+      ...this.blank(event),
+      ...answers,
+      autoapprv: event.autoapprv,
+      plcphn: event.plcphn,
+      prcclss,
+      pdprz,
+      vntcusnm,
+      text: noticeText(vntcusnm, event, way),
+      ...(payment ? proofMembers(payment) : { paysts: '0' }),
+    };
+    await this.send(application, 'mgsaccptvnt');
+  }
+
+  private async send(answer: EventAnswer, endpoint: 'mgsaccptvnt' | 'mgsdnyvnt'): Promise<void> {
+    if (!this.networkonline.requireOnline()) return;
+    const reply = await this.scrpt
+      .sending('Loading', () => this.authService.mgspostData(answer, endpoint))
+      .catch(() => undefined);
+    if (!reply?.success) return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+    this.drafts.delete(String(answer.vntid));
+    this.list.rows = this.list.rows.filter(({ vntid }) => !same(vntid, answer.vntid));
+    this.scrpt.presentToast('Thanks for your Response.Will notify the same to Placement Officer...');
+    await this.list.load();
+  }
+
+  private blank(event: CollegeEvent): EventAnswer {
+    const { mgsid = '', mgsphn = '' } = storedUser('mgsstdntsData') ?? {};
+    return blankAnswer(event, { mgsid, mgsphn });
+  }
+
+  private takesAnswers({ vntdt, enddt }: CollegeEvent): boolean {
+    return takesApplications(vntdt, enddt, this.scrpt.newdate());
+  }
+
+  private async eventrequest(): Promise<CollegeEvent[] | undefined> {
+    const stdphn = storedUser('mgsstdntsData')?.mgsphn ?? '';
+    const question = { stdphn, ctg: this.kind, date: this.scrpt.GetforDate() };
+    const { requestData, Mail } = await this.authService.mgspostData(question, 'eventrequest');
+    this.loaded = this.scrpt.newdate();
+    this.today = utcDay();
+    if (!requestData && Mail) void this.mail.show();
+    return requestData;
+  }
+}

@@ -1,0 +1,58 @@
+import type { CollegeEvent } from '../../api/college';
+import type { EventAnswer } from '../../api/students';
+import { same } from '../rules/codes';
+import { applyWays } from '../rules/event-terms';
+
+export interface AnswerWays {
+  /** Apply now, pay at the venue. */
+  atEvent: boolean;
+  apply: boolean;
+  payNow: boolean;
+}
+
+/** How a student can accept an invitation. */
+export function answerWays(event: CollegeEvent): AnswerWays {
+  const { onSpot, apply, payNow } = applyWays(event);
+  const atVenue = same(event.pdvnt, 1) && same(event.pymntmd, 2);
+  return { atEvent: onSpot || (apply && atVenue), apply: apply && !atVenue, payNow };
+}
+
+/** What the placement officer reads of an application. */
+export function noticeText(name: string, event: CollegeEvent, way: keyof AnswerWays): string {
+  const { vntname = '' } = event;
+  const atOnce = same(event.autoapprv, 1);
+  if (way === 'payNow') {
+    return `${name} Applied and Paid for this Event ${vntname}. You yet to Approve the Payment `;
+  }
+  if (!atOnce) return `${name} Applied for this Event ${vntname}. You yet to Approve`;
+  // Two blanks and the full stop belong to the notice of a paid event.
+  return same(event.pdvnt, 1)
+    ? `${name} Applied  for this Event ${vntname}.`
+    : `${name} Applied for this Event ${vntname}`;
+}
+
+/** An answer with nothing in it but who gives it, and to what. */
+export function blankAnswer(
+  { vntid }: CollegeEvent,
+  student: Pick<EventAnswer, 'mgsid' | 'mgsphn'>,
+): EventAnswer {
+  return {
+    vntid,
+    ...student,
+    ctg: '',
+    autoapprv: '',
+    ansr1: '',
+    ansr2: '',
+    ansr3: '',
+    ansr4: '',
+    ansr5: '',
+    scrnsht: '',
+    prcclss: '',
+    paysts: '',
+    pymtmd: '',
+    pdprz: '',
+    vntcusnm: '',
+    text: '',
+    plcphn: '',
+  };
+}
