@@ -1,4 +1,4 @@
-import { Injectable, effect, inject, signal, untracked } from '@angular/core';
+import { DestroyRef, Injectable, effect, inject, signal, untracked } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { signedInKey } from '../../services/sign-in';
@@ -18,7 +18,7 @@ export class Visit {
   readonly kind = signal(signedInKey());
 
   private readonly entries = signal(0);
-  private readonly leaves = signal(0);
+  private readonly departures = new Set<() => unknown>();
 
   /** Runs something each time the page comes into view, the first time included. */
   onEntry(run: () => unknown): void {
@@ -27,11 +27,10 @@ export class Visit {
     });
   }
 
+  /** Runs something at once, for a page out of sight is not drawn: its effects wait until it comes back. */
   onLeave(run: () => unknown): void {
-    const before = this.leaves();
-    effect(() => {
-      if (this.leaves() > before) untracked(run);
-    });
+    this.departures.add(run);
+    inject(DestroyRef).onDestroy(() => this.departures.delete(run));
   }
 
   /** Keeps the menu away while the page shows: a finger moves the bar of its header instead. */
@@ -46,6 +45,6 @@ export class Visit {
   }
 
   leave(): void {
-    this.leaves.update((leaves) => leaves + 1);
+    for (const run of this.departures) run();
   }
 }
