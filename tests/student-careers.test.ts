@@ -65,7 +65,7 @@ test('the list is that of the kind chosen last, however late the others come', a
   await signIn(page, world, 'student');
   await page.goto('/tabs/tab3');
   await expect(states(page)).toHaveCount(4);
-  let release = () => {};
+  let release!: () => void;
   const held = new Promise<void>((resolve) => (release = resolve));
   await page.route('**/mgsstdstt', async (route) => {
     if (route.request().postDataJSON().ctg === 'plcmnt') await held;

@@ -25,7 +25,7 @@ export const noExtra: Extra = { open: false, images: [], text: '' };
         (textChange)="change({ text: $event })"
       >
         <button type="button" aria-label="Remove this request" (click)="addreqonchng()">
-          <ion-icon name="trash-outline" />
+          <ion-icon name="trash-outline" aria-hidden="true" />
         </button>
       </app-request-form>
     } @else {

@@ -5,8 +5,8 @@ import { same } from '../rules/codes';
 import { rupees } from '../rules/money';
 import { Picture } from '../shared/pictures/picture';
 import { PriceLines } from './price-lines';
-import type { Counted } from './prices';
-import { freshPicture } from './profile';
+import type { Counted } from '../rules/prices';
+import { freshPicture } from '../shared/trade/profile';
 
 /** An item of a shop with its counter. */
 @Component({

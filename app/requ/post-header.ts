@@ -13,7 +13,7 @@ import { Header } from '../shared/page/header';
     <app-header [title]="title()">
       <ion-buttons slot="end">
         <ion-button aria-label="Share" (click)="share.emit()">
-          <ion-icon slot="icon-only" name="share-social-outline" />
+          <ion-icon slot="icon-only" name="share-social-outline" aria-hidden="true" />
         </ion-button>
       </ion-buttons>
     </app-header>

@@ -6,7 +6,7 @@ import { star } from 'ionicons/icons';
 import type { Rating } from '../../api/common';
 import { CmmnpstsPage } from '../cmmnpsts/cmmnpsts.page';
 import { ScriptProvider } from '../services/script.provider';
-import { meanRating } from './prices';
+import { meanRating } from '../rules/prices';
 
 /** The mean rating in the header; a tap shows what the customers wrote. */
 @Component({
@@ -15,7 +15,7 @@ import { meanRating } from './prices';
     @if (fdrtng()) {
       <ion-button [attr.aria-label]="'Ratings & Reviews ' + vrllrtng" (click)="reviews()">
         {{ vrllrtng }}
-        <ion-icon slot="end" name="star" />
+        <ion-icon slot="end" name="star" aria-hidden="true" />
       </ion-button>
     }
   `,

@@ -16,25 +16,15 @@ import { fullTotal } from '../rules/money';
 import { RequestForm } from '../shared/sending/request-form';
 import { SendRequest, requestDates } from '../shared/sending/send-request';
 import { Bill } from './bill';
-import { type Door, DoorChoice, type DoorWords } from './door-choice';
+import { type Door, DoorChoice, visitWords } from '../shared/trade/door-choice';
 import { ExtraRequest, noExtra, requestContent } from './extra-request';
 import { isService } from './item-search';
 import { LatestLoad } from './latest-load';
 import { OfferHeader } from './offer-header';
 import { Opening } from './opening';
-import { type Counted, byName, totals } from './prices';
-import { ProfileCard } from './profile';
+import { type Counted, byName, totals } from '../rules/prices';
+import { ProfileCard } from '../shared/trade/profile';
 import { RateCard } from './rate-card';
-
-const doorWords: DoorWords = {
-  heading: 'Visiting Details',
-  own: { value: '1', label: 'Visit to Your Place', img: 'homevist' },
-  theirs: { value: '0', label: "Visit to Professional's Place", img: 'cusvisit' },
-  fee: 'Visiting Fee',
-  feePicture: 'homevist',
-  free: 'Free Home Visit',
-  address: 'Visiting Address -',
-};
 
 /** One service professional: the services of a rate card to ask for, or a free request without one. */
 @Component({
@@ -67,7 +57,7 @@ export class ServiceRequest {
   private readonly list = viewChild<ElementRef<HTMLElement>>('list');
   private readonly asked = (inject(Opening).senddata ?? {}) as { id?: Digit; srvctypeid?: Digit };
 
-  protected readonly doorWords = doorWords;
+  protected readonly doorWords = visitWords;
   protected readonly customer = storedUser('serviceData');
 
   protected professional?: ProfessionalProfile;

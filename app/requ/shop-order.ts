@@ -19,15 +19,15 @@ import type { PaymentProof } from '../rules/payment';
 import { RequestForm } from '../shared/sending/request-form';
 import { type Notice, SendRequest, requestDates } from '../shared/sending/send-request';
 import { Bill } from './bill';
-import { type Door, DoorChoice, type DoorWords } from './door-choice';
+import { type Door, DoorChoice, deliveryWords } from '../shared/trade/door-choice';
 import { ExtraRequest, noExtra, requestContent } from './extra-request';
 import { ItemCard } from './item-card';
 import { isItem } from './item-search';
 import { LatestLoad } from './latest-load';
 import { OfferHeader } from './offer-header';
 import { Opening } from './opening';
-import { type Counted, byName, payeeAccounts, priced, totals } from './prices';
-import { ProfileCard } from './profile';
+import { type Counted, byName, payeeAccounts, priced, totals } from '../rules/prices';
+import { ProfileCard } from '../shared/trade/profile';
 
 const registrationFailed: Notice = {
   header: 'Registration Failed',
@@ -36,16 +36,6 @@ const registrationFailed: Notice = {
 const requestFailed: Notice = {
   header: 'Request Failed',
   message: 'Oh no! Your Request is failed Try again!!',
-};
-
-const doorWords: DoorWords = {
-  heading: 'Delivery Details',
-  own: { value: '1', label: 'Door Delivery', img: 'delivery' },
-  theirs: { value: '0', label: 'PickUp', img: 'pickup' },
-  fee: 'Delivery Fee',
-  feePicture: 'door_delivery',
-  free: 'Free Delivery',
-  address: 'Delivery Address -',
 };
 
 /** One shop: its items to order, or a free request when it lists none. */
@@ -79,7 +69,7 @@ export class ShopOrder {
   private readonly parameters = inject(Opening).parameters;
   private readonly content = viewChild(IonContent);
 
-  protected readonly doorWords = doorWords;
+  protected readonly doorWords = deliveryWords;
   protected readonly customer = storedUser('userData');
 
   protected shop?: ShopProfile;

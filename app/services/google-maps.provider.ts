@@ -234,7 +234,14 @@ export class GoogleMapsProvider {
         gestureHandling: 'greedy',
       });
       const icon = { url: ownDot, anchor: new google.maps.Point(10, 10) };
-      const dot = new google.maps.Marker({ map, position: place, icon, clickable: false, zIndex: -1 });
+      const dot = new google.maps.Marker({
+        map,
+        position: place,
+        icon,
+        title: 'Your position',
+        clickable: false,
+        zIndex: -1,
+      });
       this.dots.set(map, dot);
       return new Promise((resolve) =>
         google.maps.event.addListenerOnce(map, 'idle', () => this.zone.run(() => resolve(map))),

@@ -1,6 +1,5 @@
-import { Component, inject } from '@angular/core';
+import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { MenuController } from '@ionic/angular/menu-controller';
 import { Header } from '../shared/page/header';
 import { terms } from './terms';
 
@@ -10,7 +9,8 @@ import { terms } from './terms';
     <app-header title="Terms & Conditions" />
     <ion-content class="paper">
       @for (section of terms; track section.heading) {
-        <section class="card">
+        <!-- Nothing else on this page takes the keyboard, which then could not scroll it. -->
+        <section class="card" tabindex="0">
           <h2>{{ section.heading }}</h2>
           @for (paragraph of section.paragraphs; track paragraph) {
             <p [class.item]="isItem(paragraph)">{{ paragraph }}</p>
@@ -38,17 +38,7 @@ import { terms } from './terms';
   imports: [Header, IonContent],
 })
 export class TermsPage {
-  private readonly menu = inject(MenuController);
-
   protected readonly terms = terms;
-
-  constructor() {
-    void this.menu.swipeGesture(false);
-  }
-
-  ionViewWillLeave(): void {
-    void this.menu.swipeGesture(true);
-  }
 
   /** 6.4.1 and (a) stand under the clause before them. */
   protected isItem(paragraph: string): boolean {

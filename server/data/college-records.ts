@@ -3,7 +3,7 @@ import type { Digit } from '../../api/common';
 import type { Answers } from '../../api/posts';
 import { questionsOf } from '../../app/rules/event-terms';
 import { isCareer } from '../../app/rules/post-kinds';
-import type { Ground } from './ground';
+import { type Ground, doorCode } from './ground';
 import { type KeptPost, indexOf, samplePost } from './posts';
 
 /** A poster that a student got or found, and what became of it, as a code of `careerCodes`. */
@@ -222,7 +222,7 @@ export function careerApplication(
   status: Digit = 0,
 ): CareerApplication {
   const stddataid = ground.id();
-  return { stddataid, pstrid, mgsid, status, otp: code(stddataid) };
+  return { stddataid, pstrid, mgsid, status, otp: doorCode(stddataid) };
 }
 
 /** A student's part in an event: at first an invitation that waits for an answer. */
@@ -243,7 +243,7 @@ export function eventApplication(
     pymtmd: '',
     scrnsht: '',
     prcclss: '',
-    otp: code(stddataid),
+    otp: doorCode(stddataid),
     reason: '',
     ...noAnswers,
     ...Object.fromEntries(answered.map(({ answer }) => [answer, 'Yes'])),
@@ -254,10 +254,6 @@ const noAnswers: Answers = { ansr1: '', ansr2: '', ansr3: '', ansr4: '', ansr5: 
 
 function payment({ details }: KeptPost, vntpd: number): Partial<EventApplication> {
   return { vntpd, pymtmd: 'phnpe', scrnsht: '1', prcclss: 'tcktnm' in details ? 'tcktclss1' : '' };
-}
-
-function code(id: string): string {
-  return String(100_000 + ((Number(id) * 7919) % 900_000));
 }
 
 const firstNames = [

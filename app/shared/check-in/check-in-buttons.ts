@@ -12,7 +12,7 @@ import { barcodeOutline } from 'ionicons/icons';
     <ion-buttons>
       <ion-button (click)="otp.emit()">OTP</ion-button>
       <ion-button aria-label="Scan" (click)="scan.emit()">
-        <ion-icon slot="icon-only" name="barcode-outline" />
+        <ion-icon slot="icon-only" name="barcode-outline" aria-hidden="true" />
       </ion-button>
     </ion-buttons>
   `,

@@ -9,7 +9,7 @@ import { Modals } from '../../services/modals';
   selector: 'app-photo',
   template: `
     <ion-button aria-label="Close" fill="clear" color="light" (click)="close()">
-      <ion-icon slot="icon-only" name="close-outline" />
+      <ion-icon slot="icon-only" name="close-outline" aria-hidden="true" />
     </ion-button>
     <div><img [src]="source()" alt="" /></div>
   `,

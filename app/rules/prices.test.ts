@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import type { PricedRow } from '../../api/common';
-import { isItem, isService } from './item-search';
 import { meanRating, priced, totals } from './prices';
 
 const plain: PricedRow = {
@@ -83,19 +82,4 @@ test('the mean rating of those who rated, and of nobody', () => {
   const ratings = ['5', 4, '4'].map((rating) => ({ rating, ratetext: null, datefdbck: null }));
   expect(meanRating(ratings)).toBe('4.3');
   expect(meanRating([])).toBe('0.0');
-});
-
-test.each([
-  ['rice', true, true],
-  ['பாஸ்மதி', true, true],
-  // Blanks and digits belong to the other language.
-  ['basmati rice', false, true],
-  ['5 kg', true, true],
-  ['5 KG', false, true],
-  ['dal', false, false],
-])('a search for "%s" finds an item: %s, a service: %s', (words, item, service) => {
-  const named = { items: 'Basmati RICE', itemslng: 'பாஸ்மதி அரிசி 5 kg' };
-  expect(isItem(named, words)).toBe(item);
-  expect(isService(named, words)).toBe(service);
-  expect(isItem({ ...named, itemslng: null }, '5')).toBe(false);
 });

@@ -1,0 +1,83 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import type { Page } from '@playwright/test';
+import { type Kind, expect, signIn, test } from './fixture';
+import { settled } from './on-the-map';
+
+/** What the menus don't lead to, by who sees it. */
+const further: Record<Kind, string[]> = {
+  shopper: ['/pinglocation'],
+  serviceCustomer: [],
+  student: [],
+  officer: [],
+  eventUser: ['/requ;vntid=2013'],
+  bloodUser: ['/requ;bldid=3001'],
+};
+
+const beforeSignIn = [
+  '/intro',
+  '/frnt',
+  '/welcome;ctgrys=1',
+  '/welcome;ctgrys=2',
+  '/otpverify;phone=9100000004;ctgrys=4',
+];
+
+/** These pages are the same for everybody. */
+const alike = ['Terms & Conditions', 'Need Help?'];
+
+/** Whatever is in front keeps to WCAG 2.1, A and AA. */
+async function check(page: Page, where: string): Promise<void> {
+  await test.step(where, async () => {
+    await settled(page);
+    // While one page slides over the other, neither has its colours.
+    await page.waitForFunction(() =>
+      document
+        .getAnimations()
+        .every((animation) => animation.effect?.getComputedTiming().endTime === Infinity),
+    );
+    const { violations } = await new AxeBuilder({ page })
+      .withTags(['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa'])
+      .analyze();
+    const found = violations.map(({ help, nodes }) => ({
+      help,
+      elements: nodes.map(({ html, any }) => `${html.slice(0, 200)} ${any[0]?.message ?? ''}`),
+    }));
+    expect.soft(found, where).toEqual([]);
+  });
+}
+
+for (const kind of Object.keys(further) as Kind[]) {
+  test(`everybody can use the pages of the ${kind}`, async ({ page, world }) => {
+    test.slow();
+    await signIn(page, world, kind);
+    const tabs = page.getByRole('tab');
+    await expect(tabs).not.toHaveCount(0);
+    for (const tab of await tabs.all()) {
+      await tab.click();
+      await expect(tab).toHaveAttribute('aria-selected', 'true');
+      await check(page, `Tab ${await tab.textContent()}`);
+    }
+
+    const entries = page.locator('ion-menu ion-menu-toggle ion-item');
+    const names = await entries.allTextContents();
+    for (const name of names) {
+      if (alike.includes(name.trim()) && kind !== 'shopper') continue;
+      await page.goto('/tabs/tab3');
+      await page.getByRole('button', { name: 'menu' }).click();
+      await entries.nth(names.indexOf(name)).click();
+      await expect(page).not.toHaveURL('/tabs/tab3');
+      await check(page, `Menu ${name}`);
+    }
+
+    for (const address of further[kind]) {
+      await page.goto(address);
+      await check(page, address);
+    }
+  });
+}
+
+test('everybody can sign in', async ({ page }) => {
+  for (const address of beforeSignIn) {
+    await page.goto(address);
+    await check(page, address);
+  }
+});
