@@ -23,7 +23,7 @@ import { QuestionsForm, allAnswered, noAnswers } from '../shared/events/question
 import { SendApplication } from '../shared/sending/send-application';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { type Turn, Turns } from '../shared/sending/turns';
-import { canDonate } from './eligibility';
+import { canDonate } from '../shared/events/eligibility';
 import { LatestLoad } from './latest-load';
 import { Opening } from './opening';
 import { PostHeader } from './post-header';
