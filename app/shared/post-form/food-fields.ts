@@ -39,7 +39,9 @@ export function servedFood(food: Food): Food {
     }
   `,
   styles: `
+    /* Large letters take a line for each meal. */
     .pair {
+      grid-template-columns: repeat(auto-fit, minmax(min(100%, 8.5em), 1fr));
       gap: 0 24px;
     }
   `,
