@@ -106,10 +106,15 @@ export class Loader {
     }, 1000);
   }
 
-  private giveUp(): void {
+  /** The user has left the page: whatever its calls still do, they do unseen. */
+  letGo(): void {
     this.holds.clear();
     this.shown = undefined;
     this.close();
+  }
+
+  private giveUp(): void {
+    this.letGo();
     void this.toasts.show('Check your Internet Connection or Try again Later');
   }
 }

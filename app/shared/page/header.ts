@@ -1,11 +1,11 @@
 import { Component, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonBackButton } from '@ionic/angular/ion-back-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonMenuButton } from '@ionic/angular/ion-menu-button';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { BackButton } from './back-button';
 
 /** The header of most pages: the menu on a tab, a way back everywhere else. Further buttons go inside. */
 @Component({
@@ -17,7 +17,7 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
           @if (tab) {
             <ion-menu-button />
           } @else {
-            <ion-back-button [defaultHref]="home()" />
+            <app-back-button />
           }
         </ion-buttons>
         <ion-title>
@@ -40,14 +40,12 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
       color: var(--ion-color-danger);
     }
   `,
-  imports: [IonBackButton, IonButtons, IonHeader, IonMenuButton, IonTitle, IonToolbar],
+  imports: [BackButton, IonButtons, IonHeader, IonMenuButton, IonTitle, IonToolbar],
 })
 export class Header {
   readonly title = input.required<string>();
   /** Stands in red behind the title. */
   readonly warning = input('');
-  /** Where the back button leads when this page was the first one of the run. */
-  readonly home = input('/tabs');
 
   protected readonly tab = inject(Router).url.startsWith('/tabs');
 }

@@ -1,5 +1,5 @@
 import { Injectable, effect, inject, signal, untracked } from '@angular/core';
-import { ActivatedRoute } from '@angular/router';
+import { ActivatedRoute, Router } from '@angular/router';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { signedInKey } from '../../services/sign-in';
 
@@ -11,6 +11,7 @@ import { signedInKey } from '../../services/sign-in';
 @Injectable()
 export class Visit {
   private readonly menu = inject(MenuController);
+  private readonly router = inject(Router);
 
   /** What the page was opened with. */
   readonly parameters: Readonly<Record<string, string | undefined>> = inject(ActivatedRoute).snapshot.params;
@@ -35,7 +36,7 @@ export class Visit {
   /** Keeps the menu away while the page shows: a finger moves the bar of its header instead. */
   holdMenu(): void {
     this.onEntry(() => this.menu.swipeGesture(false));
-    this.onLeave(() => this.menu.swipeGesture(true));
+    this.onLeave(() => this.menu.swipeGesture(this.router.url.startsWith('/tabs')));
   }
 
   enter(): void {
