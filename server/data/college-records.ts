@@ -72,6 +72,9 @@ const officer = {
   reqcontent: 'Our students invite those of all colleges.',
 };
 
+const otherCollege = 'Sri Vidya Polytechnic';
+const invitation = (college: string) => `Students of all colleges meet at ${college}.`;
+
 type CareerSample = [kind: PostKind, day: number, status: number];
 
 const careerSamples: CareerSample[] = [
@@ -189,11 +192,11 @@ export function collegeRecords(ground: Ground): CollegeRecords {
 
   for (const kind of eventKinds) {
     for (const [day, terms] of [
+      [-4, 1],
       [0, 6],
       [9, 8],
-      [-4, 1],
     ]) {
-      const own = post(kind, day, terms, officer);
+      const own = post(kind, day, terms, { ...officer, reqcontent: invitation(officer.plcclgname) });
       records.applicants.forEach(({ mgsid }, index) => {
         const [status, vntpd] = applicantStates[index % applicantStates.length];
         // Nobody has attended what lies ahead.
@@ -207,7 +210,8 @@ export function collegeRecords(ground: Ground): CollegeRecords {
 
   for (const kind of [...eventKinds, ...careerKinds]) {
     for (const [day, terms, status] of forwardedSamples) {
-      const { pstrid } = post(kind, day, terms);
+      const host = { plcclgname: otherCollege, reqcontent: invitation(otherCollege) };
+      const { pstrid } = post(kind, day, terms, isCareer(kind) ? {} : host);
       records.forwarded.push({ pstrid, plcmntfcrid: officer.plcmntfcrid, status });
     }
   }

@@ -21,10 +21,12 @@ import { BackButton } from './back-button';
           }
         </ion-buttons>
         <ion-title>
-          {{ title() }}
-          @if (warning()) {
-            <span>{{ warning() }}</span>
-          }
+          <div>
+            {{ title() }}
+            @if (warning()) {
+              <span>{{ warning() }}</span>
+            }
+          </div>
         </ion-title>
         <ng-content />
       </ion-toolbar>
@@ -34,6 +36,12 @@ import { BackButton } from './back-button';
   styles: `
     :host {
       display: contents;
+    }
+
+    /* A long title takes a second line rather than being cut. */
+    div {
+      line-height: 1.2;
+      white-space: normal;
     }
 
     span {
