@@ -22,6 +22,8 @@ import { type Rung, nextRung } from './degree-ladder';
 import { OtpverifyRecords } from './otpverify.records';
 import {
   type BacklogAnswers,
+  completeDegree,
+  completeSchool,
   noBacklogs,
   noDegree,
   noDetails,
