@@ -18,6 +18,9 @@ export class SendRequest {
   private readonly alerts = inject(AlertController);
   private readonly nav = inject(NavController);
 
+  /** Whether what is sent may take a while, as several pictures do. */
+  patient = false;
+
   private readonly page = inject(DestroyRef);
   private readonly turns = new Turns();
 
@@ -32,7 +35,7 @@ export class SendRequest {
     arrived = received,
   ): Promise<void> {
     return this.turns.take(async (turn) => {
-      await this.scrpt.showLoader(loader);
+      await (this.patient ? this.scrpt.showLoadercount(loader) : this.scrpt.showLoader(loader));
       const reply = await turn.reply(post()).catch(() => undefined);
       this.scrpt.loadingdismiss();
       if (!reply?.success) return this.tell(refused(reply));
