@@ -9,7 +9,7 @@ const further: Record<Kind, string[]> = {
   serviceCustomer: [],
   student: [],
   officer: [],
-  eventUser: ['/requ;vntid=2013'],
+  eventUser: ['/requ;vntid=2013', '/reqall', '/order;vntid=9029'],
   bloodUser: ['/requ;bldid=3001'],
 };
 
