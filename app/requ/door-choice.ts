@@ -1,4 +1,4 @@
-import { Component, computed, input, model } from '@angular/core';
+import { Component, computed, input, model, output } from '@angular/core';
 import type { Digit, SavedAddresses } from '../../api/common';
 import { rupees } from '../rules/money';
 import { AddressChoice, type ChosenAddress } from '../shared/places/address-choice';
@@ -22,7 +22,7 @@ export interface DoorWords {
   selector: 'app-door-choice',
   template: `
     <h2>{{ words().heading }}</h2>
-    <app-picture-choices [choices]="tiles()" [chosen]="door()" (choose)="door.set($event)" />
+    <app-picture-choices field="door" [choices]="tiles()" [chosen]="door()" (choose)="door.set($event)" />
     @if (door() === '1') {
       <div class="fee">
         <img [src]="'assets/imgs/' + words().feePicture + '.png'" alt="" />
@@ -36,7 +36,13 @@ export interface DoorWords {
           }
         </p>
       </div>
-      <app-address-choice [title]="words().address" [addresses]="addresses()" [(chosen)]="address" />
+      <app-address-choice
+        field="address"
+        [title]="words().address"
+        [addresses]="addresses()"
+        [(chosen)]="address"
+        (missed)="missed.emit()"
+      />
     }
   `,
   styles: `
@@ -68,6 +74,8 @@ export class DoorChoice {
   readonly addresses = input<SavedAddresses | undefined>();
   readonly door = model.required<Door>();
   readonly address = model.required<ChosenAddress>();
+  /** An address was tapped before the list was there. */
+  readonly missed = output();
 
   protected readonly rupees = rupees;
   protected readonly tiles = computed(() =>

@@ -140,7 +140,7 @@ export class ScriptProvider {
     return this.clock.now();
   }
 
-  formatDate(value: Date | string | number): string {
+  formatDate(value: Date | string | number | null | undefined): string {
     return dayText(value);
   }
 

@@ -1,4 +1,4 @@
-import { Component, input, model } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { dayText } from '../../rules/dates';
 import { WheelField } from './wheel-field';
 
@@ -15,7 +15,7 @@ import { WheelField } from './wheel-field';
       [last]="last()"
       [disabled]="disabled()"
       [value]="day() || start()"
-      (chosen)="day.set($event.slice(0, 10))"
+      (chosen)="dayChange.emit($event.slice(0, 10))"
     />
   `,
   imports: [WheelField],
@@ -30,7 +30,9 @@ export class DateField {
   /** Where the wheels stand while no day is chosen; today, unless told otherwise. */
   readonly start = input<string>();
   readonly disabled = input(false);
-  readonly day = model.required<string | null>();
+  /** What shows is what the page holds, which may refuse a day. */
+  readonly day = input.required<string | null>();
+  readonly dayChange = output<string>();
 
   protected readonly dayText = dayText;
 }

@@ -36,15 +36,19 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
       display: contents;
     }
 
+    /* Below the title, where there is room for both */
     span {
+      display: block;
       color: var(--ion-color-danger);
+      font-size: 13px;
+      line-height: 1.2;
     }
   `,
   imports: [IonBackButton, IonButtons, IonHeader, IonMenuButton, IonTitle, IonToolbar],
 })
 export class Header {
   readonly title = input.required<string>();
-  /** Stands in red behind the title. */
+  /** Stands in red under the title. */
   readonly warning = input('');
   /** Where the back button leads when this page was the first one of the run. */
   readonly home = input('/tabs');

@@ -1,7 +1,7 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
-import { NavController } from '@ionic/angular/nav-controller';
 import { ScriptProvider } from '../../services/script.provider';
+import { wayBack } from '../page/way-back';
 import { Turns } from './turns';
 
 export interface Notice {
@@ -16,7 +16,7 @@ const received: Notice = { header: 'Success!!', message: 'Your Request has been 
 export class SendRequest {
   private readonly scrpt = inject(ScriptProvider);
   private readonly alerts = inject(AlertController);
-  private readonly nav = inject(NavController);
+  private readonly leave = wayBack();
 
   private readonly page = inject(DestroyRef);
   private readonly turns = new Turns();
@@ -32,12 +32,10 @@ export class SendRequest {
     arrived = received,
   ): Promise<void> {
     return this.turns.take(async (turn) => {
-      await this.scrpt.showLoader(loader);
-      const reply = await turn.reply(post()).catch(() => undefined);
-      this.scrpt.loadingdismiss();
+      const reply = await this.scrpt.sending(loader, () => turn.reply(post())).catch(() => undefined);
       if (!reply?.success) return this.tell(refused(reply));
       await this.tell(arrived);
-      if (!this.page.destroyed) this.nav.back();
+      if (!this.page.destroyed) this.leave();
     });
   }
 
