@@ -1,10 +1,11 @@
 import type { Answers, Food, Questions } from './posts';
 import type { AddressParts, Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { CustomerDevice } from './products';
+import type { DonationsApi } from './donations';
 import type { BloodUserProfile, BloodUserProfileApi } from './profiles';
 
 /** Blood requests, those who ask and those who donate. */
-export interface BloodApi extends BloodUserProfileApi {
+export interface BloodApi extends BloodUserProfileApi, DonationsApi {
   bldchngphneno: NumberChange<
     { cusphone: string; bldprofiledited: string; bldcusid: Digit; ldbldcusphone: string; hashcode: '' },
     BloodPerson
@@ -14,7 +15,7 @@ export interface BloodApi extends BloodUserProfileApi {
   /** A blood request, and the user's application to it; empty text while there is none. */
   blddatepply: {
     sent: BloodApplication;
-    reply: { requestData?: [BloodRequestRecord, BloodApplication | ''] };
+    reply: { requestData?: [BloodRequestRecord, object | ''] };
   };
   bldmlnmdtls: {
     sent: BloodApplication | BloodUserQuestion | { bldcusid: Digit; cusphone: string };

@@ -3,9 +3,10 @@ import type { Circle, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { NewEvent, OrganisersApi } from './organisers';
 import type { CustomerDevice, CustomerRegistration } from './products';
 import type { EventUserProfileApi } from './profiles';
+import type { TicketsApi } from './tickets';
 
 /** Events, their organisers and participants. */
-export interface EventsApi extends EventUserProfileApi, OrganisersApi {
+export interface EventsApi extends EventUserProfileApi, OrganisersApi, TicketsApi {
   /** New special needs for the list. */
   adddsblts: Unread<SpecialNeed | SpecialNeed[]>;
   dffrntAlybld: { sent: 'differntlyAbled'; reply: { dffrntlyabldData?: SpecialNeed[] } };
@@ -27,7 +28,7 @@ export interface EventsApi extends EventUserProfileApi, OrganisersApi {
   /** An event, and the user's application to it; empty text while there is none. */
   vntdatepply: {
     sent: EventApplication;
-    reply: { requestData?: [EventPostRecord, EventApplication | ''] };
+    reply: { requestData?: [EventPostRecord, object | ''] };
   };
   vntmlnmdtls: { sent: EventUserQuestion | EventApplication | NewEvent; reply: { cusData1?: EventIdentity } };
   vntregisterPush: Unread<CustomerDevice>;

@@ -66,6 +66,7 @@ export interface OfficersApi {
   stdttnsts: { sent: Applicant & { otp: string; pymntmd?: string }; reply: { confirm?: unknown } };
 
   stdData: { sent: { mgsphn: string; mgsid: '' }; reply: { stdData?: StudentDetails[] } };
+  stntsdataqlfn: { sent: { mgsphn: string; mgsid: Digit }; reply: { stntsdata?: StudentDegree[] } };
 }
 
 export interface PosterAnswer {
@@ -180,4 +181,27 @@ export interface StudentDetails {
   xyrpsng: Digit;
   xllprcnt: Digit;
   xllyrpsng: Digit;
+}
+
+/** A degree of a student, with the college that gives it. */
+export interface StudentDegree {
+  /** "PhD", "PG", "UG", "Diploma" or "ITI". */
+  dgrgrdt: string;
+  dgrtyp: string;
+  dgrnm: string;
+  spclztn: string;
+  prcnt: Digit;
+  /** The semester up to which the percentage counts. */
+  prcnttill: Digit;
+  /** "1" while the percentage hasn't been received. */
+  prcntntrcv: Digit;
+  yrpsng: Digit;
+  // The college's placement officer.
+  plcmntfcr: string;
+  mblplcmntfcr: string;
+  mldplcmntfcr: string;
+  unvrstynm: string;
+  clgnm: string;
+  clgdstrct: string;
+  clgstt: string;
 }

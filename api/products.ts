@@ -12,10 +12,11 @@ import type {
   ThreeAddresses,
   Unread,
 } from './common';
+import type { ShopOrdersApi } from './orders';
 import type { CustomerProfile, ShopperProfileApi } from './profiles';
 
 /** Shops and their customers. */
-export interface ProductsApi extends ShopperProfileApi {
+export interface ProductsApi extends ShopOrdersApi, ShopperProfileApi {
   cusdetails: {
     sent: { userid: Digit; cusphone: string };
     reply: { cusData1?: CustomerDetails & CustomerProfile };

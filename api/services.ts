@@ -11,10 +11,11 @@ import type {
   ThreeAddresses,
   Unread,
 } from './common';
+import type { ServiceOrdersApi } from './orders';
 import type { CustomerProfile, ServiceCustomerProfileApi } from './profiles';
 
 /** Service professionals and their customers. */
-export interface ServicesApi extends ServiceCustomerProfileApi {
+export interface ServicesApi extends ServiceCustomerProfileApi, ServiceOrdersApi {
   cusdetails: {
     sent: { userid: Digit; cusphone: string };
     reply: { cusData1?: SavedAddresses & { cusname: string; cusmail: string } };
@@ -43,7 +44,7 @@ export interface ServicesApi extends ServiceCustomerProfileApi {
   srvcrating: { sent: { srvcid: Digit; srvctypeid: Digit }; reply: { srvcrating?: Rating[] } };
   srvcuser: {
     sent: { srvccusid: Digit; srvccusphn: string };
-    reply: { userData?: CustomerProfile & { cusmail: string } };
+    reply: { userData?: CustomerProfile & SavedAddresses & { cusmail: string; cusemail: string } };
   };
   srvcview: { sent: ProfessionalSearch; reply: { locations?: Professional[] } };
   /** Whether a number has an account. The sign-in page asks by `srvccusphn`, the switch page by `cusphone`. */

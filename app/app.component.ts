@@ -5,12 +5,15 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 import { takeWhile } from 'rxjs';
+import { Back } from './phone/back';
 import { Running } from './phone/running';
 import { Screen } from './phone/screen';
 import { preloadParts } from './preload-parts';
 import { Alerts } from './services/alerts';
+import { Loader } from './services/loader';
 import { clearOverlays, openOverlays } from './services/overlays';
 import { ScriptProvider } from './services/script.provider';
+import { storedCategory } from './services/sign-in';
 import { SideMenu } from './side-menu';
 
 /** How long the splash picture may hide a first page that isn't ready: its loader tells more. In milliseconds. */
@@ -32,6 +35,8 @@ export class AppComponent {
   private readonly nav = inject(NavController);
   private readonly alerts = inject(Alerts);
   private readonly platform = inject(Platform);
+  private readonly browser = inject(Back);
+  private readonly loader = inject(Loader);
 
   private asking = false;
 
@@ -44,6 +49,9 @@ export class AppComponent {
   private async initializeApp(): Promise<void> {
     this.running.onResume(() => this.scrpt.clock_get());
     this.platform.backButton.subscribeWithPriority(10, () => this.back());
+    this.browser.pressed = () => void this.back();
+    this.browser.beyond = () =>
+      void this.nav.navigateRoot(storedCategory() ? '/tabs' : '/frnt', { replaceUrl: true });
     this.router.events
       .pipe(takeWhile((event) => !(event instanceof NavigationEnd), true))
       .subscribe((event) => {
@@ -65,18 +73,20 @@ export class AppComponent {
     setTimeout(() => this.screen.hideSplash(), firstPages.test(firstPage) ? patience : 0);
   }
 
+  /** Closes what is open, asks before the app ends, or goes back one page. */
   private back(): void {
     const overlay = openOverlays().at(-1);
+    const menu = document.querySelector<HTMLIonMenuElement>('ion-menu.show-menu');
     // Ionic closes an overlay itself, but not below a toast. One that the press may not close keeps the page as it is.
     if (overlay) {
       if (overlay.backdropDismiss) void overlay.dismiss(undefined, 'backdrop');
-    } else if (exits.test(this.router.url)) void this.showExitConfirm();
+    } else if (menu) void menu.close();
+    else if (exits.test(this.router.url)) void this.showExitConfirm();
     else this.leave();
   }
 
   private leave(): void {
-    // The next page would stand behind the loader until this one's call has ended.
-    if (document.querySelector('ion-loading')) this.scrpt.loadingdismiss();
+    this.loader.letGo();
     if (this.router.url === '/swapp') void this.nav.navigateRoot('/tabs', { replaceUrl: true });
     else this.nav.back();
   }

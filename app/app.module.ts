@@ -1,8 +1,10 @@
+import { LocationStrategy } from '@angular/common';
 import { type ApplicationRef, type DoBootstrap, NgModule, provideZoneChangeDetection } from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
 import { RouteReuseStrategy, RouterModule, type Routes } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { AppComponent } from './app.component';
+import { Back } from './phone/back';
 import { provideIonic } from './provide-ionic';
 import { PreloadPages } from './preload-pages';
 import { SignInGuard } from './sign-in.guard';
@@ -80,6 +82,7 @@ const routes: Routes = [
       // What an opener hands to a modal or popover reaches that page's inputs.
       useSetInputAPI: true,
     }),
+    { provide: LocationStrategy, useExisting: Back },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
   ],
 })

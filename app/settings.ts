@@ -12,7 +12,7 @@ export interface Settings {
   contact: { address: [string, string]; phone: string; mail: string; site: string };
   push: { application: string; sender: string };
   /** The server's templates of the text messages that tell an organiser of an application. */
-  messageTemplates: { applied: string; toApprove: string; paid: string };
+  messageTemplates: { applied: string; toApprove: string; paid: string; cancelled: string };
   /** The templates of the messages that placement officers send. */
   officerTemplates: { requestCancelled: string; eventCancelled: string; paid: string; refunded: string };
   /** Where the Google Maps JavaScript API is loaded from. */
@@ -43,6 +43,7 @@ const local: Settings = {
     applied: '1107160000000000001',
     toApprove: '1107160000000000002',
     paid: '1107160000000000003',
+    cancelled: '1107160000000000004',
   },
   officerTemplates: {
     requestCancelled: '1107160000000000011',

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonIcon } from '@ionic/angular/ion-icon';
@@ -40,16 +41,27 @@ export class SideMenu {
   private readonly signOut = inject(SignOut);
   private readonly nav = inject(NavController);
 
+  private readonly router = inject(Router);
+
   constructor() {
     addIcons({ helpBuoyOutline, informationCircleOutline, notificationsOutline, powerOutline });
+  }
+
+  /** Elsewhere a finger that comes from the edge has other things to do. */
+  protected get onTab(): boolean {
+    return this.router.url.startsWith('/tabs');
   }
 
   protected get groups() {
     return menuOf(this.scrpt.ctgryDetails);
   }
 
+  /** A page was chosen. A menu that is still opening then closes afterwards. */
+  protected left = false;
+
   /** The switch page takes the place of what is open, so that no tabs of the old category stay behind it. */
   protected openpage(url: string): void {
+    this.left = true;
     if (url === '/swapp') void this.nav.navigateRoot(url, { replaceUrl: true });
     else void this.nav.navigateForward(url);
   }

@@ -21,7 +21,6 @@ export class SignOut {
   /** After the server has deleted an account nothing of it may stay on the phone, online or not. */
   logout2(): Promise<boolean> {
     void this.menu.close();
-    void this.menu.swipeGesture(false);
     removeSignIn();
     return this.nav.navigateRoot('/frnt', { replaceUrl: true });
   }

@@ -1,19 +1,23 @@
 import type { BloodApi, BloodApplication, BloodRequest, BloodSearch } from '../api/blood';
+import { same } from '../app/rules/codes';
 import { ageOn } from '../app/rules/dates';
 import type { Answers } from './answers';
 import { type KeptBloodRequest, bloodRequestRow } from './data/blood-requests';
+import { newDonation } from './data/donations';
+import { donations } from './donations';
 import type { World } from './world';
 import { bloodProfile, bloodUserProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
 export const blood: Answers<BloodApi> = {
   ...bloodUserProfile,
+  ...donations,
   bldchngphneno: (sent, world) => changeNumber(world, sent, world.people.bloodUsers, 'cusphone', 'bldcusid'),
   bldctglst: (_, { lists }) => ({ shopyData: lists.bloodGroups.map((bldgrptxt) => ({ bldgrptxt })) }),
   blddatepply: (sent, world) => {
     const request = world.bloodRequest(sent.bldid);
     if (!request) return {};
-    return { requestData: [request, ownApplication(sent, world) ?? ''] };
+    return { requestData: [request, hasApplied(sent, world) ? sent : ''] };
   },
   bldmlnmdtls: (sent, { people }) => {
     const phone = 'cusphone' in sent ? sent.cusphone : sent.bldcusphn;
@@ -40,8 +44,9 @@ export const blood: Answers<BloodApi> = {
   }),
   otpverify: (sent, world) => enter(world, sent, world.people.bloodUsers, 'cusphone', 'bldcusid'),
   pplycusbld: (sent, world) => {
-    const isNew = world.bloodRequest(sent.bldid) && sent.bldcusphn && !ownApplication(sent, world);
-    return isNew ? world.keep('pplycusbld', sent) : {};
+    if (!world.bloodRequest(sent.bldid) || !sent.bldcusphn || hasApplied(sent, world)) return {};
+    world.donations.push(newDonation(world, sent));
+    return world.keep('pplycusbld', sent);
   },
   sendotp: ({ cusphone, hashcode, vntcusid }, world) => {
     if (vntcusid && world.people.bloodUsers.some((user) => user.cusphone === cusphone)) return {};
@@ -71,8 +76,6 @@ function takes(groups: string | null | undefined, group: string): boolean {
   return !!groups?.split(',').includes(group);
 }
 
-function ownApplication({ bldid, bldcusphn }: BloodApplication, world: World): BloodApplication | undefined {
-  return bldcusphn
-    ? (world.find('pplycusbld', { bldid, bldcusphn })?.sent as BloodApplication | undefined)
-    : undefined;
+function hasApplied({ bldid, bldcusid }: BloodApplication, world: World): boolean {
+  return !!bldcusid && world.donations.some((one) => same(bldcusid, one.bldcusid) && same(bldid, one.bldid));
 }

@@ -6,13 +6,16 @@ import { type KeptEvent, eventRow } from './data/events';
 import type { World } from './world';
 import { addTo } from './data/lists';
 import { endEarlyPrices } from './data/own-events';
+import { newTicket } from './data/tickets';
 import { organisers } from './organisers';
+import { answerTicket, tickets } from './tickets';
 import { eventProfile, eventUserProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
 export const events: Answers<EventsApi> = {
   ...eventUserProfile,
   ...organisers,
+  ...tickets,
   adddsblts: (entries, { lists }) => {
     addTo(
       lists.specialNeeds,
@@ -33,9 +36,12 @@ export const events: Answers<EventsApi> = {
   pplycusvnt: (sent, world) => {
     const event = world.event(sent.vntid);
     if (!event || !sent.vntcusphn) return { error: { text: 'noteligible' } };
-    if (ownApplication(sent, world)) return { error: { text: 'applied' } };
+    if (hasApplied(sent, world)) return { error: { text: 'applied' } };
     if (Number(event.vntid) % 13 === 0) return { error: { text: 'seats filled' } };
     const reply = world.keep('pplycusvnt', sent);
+    const ticket = newTicket(world, sent);
+    world.tickets.push(ticket);
+    answerTicket(ticket, world);
     endEarlyPrices(event, world);
     return reply;
   },
@@ -52,7 +58,7 @@ export const events: Answers<EventsApi> = {
   vntdatepply: (sent, world) => {
     const event = world.event(sent.vntid);
     if (!event) return {};
-    return { requestData: [event, ownApplication(sent, world) ?? ''] };
+    return { requestData: [event, hasApplied(sent, world) ? sent : ''] };
   },
   vntmlnmdtls: ({ vntcusphn }, { people }) => {
     const user = people.eventUsers.find(({ cusphone }) => cusphone === vntcusphn);
@@ -120,8 +126,6 @@ function allows(list: string | null, entry: string): boolean {
   );
 }
 
-function ownApplication({ vntid, vntcusphn }: EventApplication, world: World): EventApplication | undefined {
-  return vntcusphn
-    ? (world.find('pplycusvnt', { vntid, vntcusphn })?.sent as EventApplication | undefined)
-    : undefined;
+function hasApplied({ vntid, vntcusid }: EventApplication, world: World): boolean {
+  return !!vntcusid && world.tickets.some((one) => same(vntcusid, one.vntcusid) && same(vntid, one.vntid));
 }

@@ -12,7 +12,7 @@ import {
 } from './data/college-records';
 import { pick } from './data/pick';
 import type { KeptPost } from './data/posts';
-import { studentDetails } from './data/student-details';
+import { studentDegrees, studentDetails } from './data/student-details';
 import { careerOf, eventOf } from './students';
 import type { World } from './world';
 
@@ -100,6 +100,7 @@ export const officers: Answers<OfficersApi> = {
     const student = [...world.people.students, ...applicants].find((one) => one.mgsphn === mgsphn);
     return { stdData: student ? [studentDetails(student)] : [] };
   },
+  stntsdataqlfn: ({ mgsid }) => ({ stntsdata: studentDegrees(mgsid) }),
   stdcltrls: applicants,
   stdpdvnt: ({ id, status, mgsphn, text }, world) => {
     const own = application(world, id);

@@ -5,11 +5,13 @@ import { accountsOf } from './data/accounts';
 import { itemsOf } from './data/items';
 import { savedAddresses } from './data/people';
 import { ratingsOf } from './data/ratings';
-import { type KeptShop, shopRow, shopTypes } from './data/shops';
+import { type KeptShop, shopRow, shopTerms, shopTypes } from './data/shops';
+import { shopOrders, takeShopRequest } from './orders';
 import { customerProfile, shopperProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
 export const products: Answers<ProductsApi> = {
+  ...shopOrders,
   ...shopperProfile,
   cusdetails: ({ cusphone }, { people }) => {
     const shopper = people.shoppers.find((shopper) => shopper.cusphone === cusphone);
@@ -44,11 +46,11 @@ export const products: Answers<ProductsApi> = {
     if (!shop) return { imageData: [0, []] };
     return { imageData: [shopProfile(shop), itemsOf(String(shop.mapid), String(shop.shopid))] };
   },
-  newrequest: (sent, world) => world.keep('newrequest', sent),
-  nvntryrequest: (sent, world) => world.keep('nvntryrequest', sent),
+  newrequest: (sent, world) => takeShopRequest('newrequest', sent, world),
+  nvntryrequest: (sent, world) => takeShopRequest('nvntryrequest', sent, world),
   otpverify: (sent, world) => enter(world, sent, world.people.shoppers, 'cusphone', 'userid'),
   registerPush: () => ({}),
-  request: (sent, world) => world.keep('request', sent),
+  request: (sent, world) => takeShopRequest('request', sent, world),
   sendotp: ({ cusphone, hashcode, vntcusid }, world) => {
     if (vntcusid && world.people.eventUsers.some((user) => user.cusphone === cusphone)) return {};
     world.sendCode(cusphone, hashcode);
@@ -69,15 +71,11 @@ export const products: Answers<ProductsApi> = {
 };
 
 function shopProfile(shop: KeptShop): ShopProfile {
-  const index = Number(shop.mapid);
   return {
     ...shop,
-    ...accountsOf(shop.shopphone, index),
+    ...accountsOf(shop.shopphone, Number(shop.mapid)),
+    ...shopTerms(String(shop.mapid)),
     meraddsid: `${shop.mapid}1`,
     active: String(shop.active),
-    dlvrymnt: '30',
-    frdlvry: index % 4 === 0 ? '1' : '0',
-    pymntmd: String(3 - (index % 3)),
-    pymntvlblty: index % 3 === 1 ? '0' : '1',
   };
 }

@@ -4,12 +4,19 @@ import type { Answers } from './answers';
 import { accountsOf } from './data/accounts';
 import { rateCardOf } from './data/items';
 import { savedAddresses } from './data/people';
-import { type KeptProfessional, professionalRow, serviceTypes } from './data/professionals';
+import {
+  type KeptProfessional,
+  professionalRow,
+  professionalTerms,
+  serviceTypes,
+} from './data/professionals';
 import { ratingsOf } from './data/ratings';
+import { serviceOrders, takeServiceRequest } from './orders';
 import { customerProfile, serviceCustomerProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
 export const services: Answers<ServicesApi> = {
+  ...serviceOrders,
   ...serviceCustomerProfile,
   cusdetails: ({ cusphone }, { people }) => {
     const customer = people.serviceCustomers.find(({ srvccusphn }) => srvccusphn === cusphone);
@@ -29,7 +36,7 @@ export const services: Answers<ServicesApi> = {
   emailvalidatecus: ({ srvccusphn }, { people }) => ({
     Mail: people.serviceCustomers.find((customer) => customer.srvccusphn === srvccusphn)?.verified,
   }),
-  request: (sent, world) => world.keep('srvcrequest', sent),
+  request: takeServiceRequest,
   sendotp: ({ srvccusphn, hashcode }, world) => {
     world.sendCode(srvccusphn, hashcode);
     return { usersData: { srvccusphn } };
@@ -53,7 +60,14 @@ export const services: Answers<ServicesApi> = {
   }),
   srvcuser: ({ srvccusphn }, { people }) => {
     const customer = people.serviceCustomers.find((customer) => customer.srvccusphn === srvccusphn);
-    return { userData: customer && { ...customerProfile(customer), cusmail: customer.cusemail } };
+    return {
+      userData: customer && {
+        ...customerProfile(customer),
+        ...savedAddresses(customer, customer.srvccusid),
+        cusmail: customer.cusemail,
+        cusemail: customer.cusemail,
+      },
+    };
   },
   srvcview: (sent, world) => {
     const near = world.search(sent);
@@ -72,11 +86,11 @@ export const services: Answers<ServicesApi> = {
 };
 
 function professionalProfile(professional: KeptProfessional): ProfessionalProfile {
-  const index = Number(professional.srvcid);
   const [, sbLclty = '', lclty = ''] = professional.srvcaddress.split(', ');
   return {
     ...professional,
-    ...accountsOf(professional.srvcphone, index),
+    ...accountsOf(professional.srvcphone, Number(professional.srvcid)),
+    ...professionalTerms(String(professional.srvcid)),
     srvcaddsid: `${professional.srvcid}1`,
     sbLclty,
     lclty,
@@ -86,9 +100,5 @@ function professionalProfile(professional: KeptProfessional): ProfessionalProfil
     ctryNm: 'India',
     active: String(professional.active),
     hmvst: String(professional.hmvst),
-    vstmnt: '150',
-    frvst: index % 4 === 0 ? '1' : '0',
-    pymntmd: '2',
-    pymntvlblty: '0',
   };
 }

@@ -4,9 +4,12 @@ import { momentOf } from '../app/rules/dates';
 import { CollegeMaster } from './data/college-master';
 import { type CollegeRecords, collegeRecords } from './data/college-records';
 import { type KeptCompanyRequest, companyRequests } from './data/company-requests';
+import { type Donation, donations } from './data/donations';
 import type { Ground, Place } from './data/ground';
 import { type Lists, lists } from './data/lists';
+import { type KeptOrder, orders } from './data/orders';
 import { type People, people } from './data/people';
+import { type Ticket, tickets } from './data/tickets';
 import { type Town, town } from './data/town';
 
 export interface TextMessage {
@@ -52,7 +55,10 @@ export class World implements Ground {
 
   private requests?: KeptCompanyRequest[];
   private sample?: Town;
+  private sampleOrders?: KeptOrder[];
   private colleges?: CollegeRecords;
+  private applications?: Ticket[];
+  private donors?: Donation[];
   private readonly codes = new Map<string, string>();
   private readonly waiting = new Map<string, (text: string) => void>();
   private readonly undelivered = new Map<string, string>();
@@ -84,6 +90,11 @@ export class World implements Ground {
     return (this.sample ??= town(this));
   }
 
+  /** All orders of shops and professionals. */
+  get orders(): KeptOrder[] {
+    return (this.sampleOrders ??= orders(this));
+  }
+
   /** What placement officers have asked of companies. */
   get companyRequests(): KeptCompanyRequest[] {
     return (this.requests ??= companyRequests(this));
@@ -92,6 +103,16 @@ export class World implements Ground {
   /** What students and placement officers got from companies and colleges, and how they answered. */
   get collegeRecords(): CollegeRecords {
     return (this.colleges ??= collegeRecords(this));
+  }
+
+  /** Who has applied to which event of an organiser. */
+  get tickets(): Ticket[] {
+    return (this.applications ??= tickets(this));
+  }
+
+  /** Who has applied to donate for which blood request. */
+  get donations(): Donation[] {
+    return (this.donors ??= donations(this));
   }
 
   /** Tells of any place whether it lies within the circle that the app searches. */

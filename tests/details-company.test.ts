@@ -1,22 +1,10 @@
 import type { Page } from '@playwright/test';
 import { closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { pick, pinVenue } from './forms';
 import { card, choose, settled, tapMarker } from './on-the-map';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const send = (page: Page) => button(page, 'Send Request').click();
-
-/** Takes what the wheels offer first, or turns them to an hour. */
-async function pick(page: Page, field: string, hour?: string): Promise<void> {
-  await button(page, field).click();
-  const wheels = page.locator('ion-datetime');
-  if (hour) {
-    const entry = wheels.locator('ion-picker-column-option').getByText(hour, { exact: true }).first();
-    await entry.click();
-    await expect(wheels.locator('.option-active').first()).toHaveText(hour);
-  }
-  await button(page, 'OK').click();
-  await expect(wheels).toHaveCount(0);
-}
 
 test('one company is invited to a venue on the map', async ({ page, world }) => {
   await signIn(page, world, 'officer');
@@ -50,11 +38,7 @@ test('one company is invited to a venue on the map', async ({ page, world }) => 
   await send(page);
   await expectToast(page, 'Please Pin Your Venue location!');
 
-  await button(page, 'Pin Your Venue Location Here').click();
-  await expect(button(page, /^Search Place: .*India/)).toBeVisible();
-  await button(page, 'Get Address').click();
-  await button(page, 'Yes').click();
-  await expect(page.getByRole('textbox', { name: 'District' })).toHaveAttribute('readonly');
+  await pinVenue(page);
   await page.getByRole('textbox', { name: 'Door/Flat No.' }).fill('Main Hall');
 
   await page.route('**/pclrqst', (route) => route.fulfill({ json: { dctv: '1' } }));

@@ -17,7 +17,7 @@ test('help and terms open from the side menu, which stays closed while they are 
     await menu.getByText(entry).click();
     await expect(page.getByRole('heading', { name: text })).toBeVisible();
     await expect.poll(swipes).toBe(false);
-    await page.locator('ion-back-button:visible').click();
+    await page.getByRole('button', { name: 'Back' }).click();
   }
   await expect.poll(swipes).toBe(true);
 });
@@ -32,6 +32,6 @@ test('a signed-in user who starts on the help page gets on to the tabs', async (
   await expect
     .poll(() => page.locator('ion-menu').evaluate((element: HTMLIonMenuElement) => element.swipeGesture))
     .toBe(false);
-  await page.locator('ion-back-button').click();
+  await page.getByRole('button', { name: 'Back' }).click();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 });

@@ -2,6 +2,7 @@ import type { Page, Request } from '@playwright/test';
 import type { Circle } from '../api/common';
 import type { World } from '../server/world';
 import { type Kind, expect, expectToast, signIn, test } from './fixture';
+import { answer } from './forms';
 import { card, choose, markers, settled, tapMarker, tiles } from './on-the-map';
 
 /** The searches that the app sends from now on. */
@@ -315,13 +316,6 @@ test('who creates something needs a complete profile', async ({ page, world }) =
   await page.getByRole('button', { name: 'Create Event' }).click();
   await expect(page).toHaveURL(/\/reqall$/);
 });
-
-async function answer(page: Page, question: string, choice: string): Promise<void> {
-  await page.locator('app-choice-field').filter({ hasText: question }).locator('ion-select').click();
-  await page.getByRole('alertdialog').getByText(choice, { exact: true }).click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
-  await expect(page.locator('ion-alert')).toHaveCount(0);
-}
 
 const filters: {
   kind: Kind;

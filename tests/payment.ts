@@ -23,9 +23,9 @@ export async function pay(page: Page, amount: string, mode: string): Promise<voi
   await expect(payment).toHaveCount(0);
 }
 
-/** Of the ticket classes of an event. */
-export async function chooseClass(page: Page, name: string): Promise<void> {
-  await page.locator('ion-select').click();
+/** Of the ticket classes of an event, which may be one of several on the page. */
+export async function chooseClass(page: Page, name: string, event: Page | Locator = page): Promise<void> {
+  await event.locator('ion-select').click();
   await page.getByRole('radio', { name }).click();
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(page.locator('ion-alert')).toHaveCount(0);

@@ -70,8 +70,11 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
   await button(page, 'Save Name').click();
   await expectToast(page, failed);
   await expect(field(page, 'Name')).toHaveValue('Priya R.Kumar');
-  await button(page, 'Save Name').click();
+  let saves = 0;
+  page.on('request', (request) => (saves += Number(request.url().endsWith('/cusproupdu'))));
+  await tapTwice(button(page, 'Save Name'));
   await expectToast(page, saved);
+  expect(saves).toBe(1);
   await expect(row(page, 'Name')).toContainText('Priya R.Kumar');
 
   // Work: never pinned before, and completed by hand.

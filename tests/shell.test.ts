@@ -356,7 +356,7 @@ test('a shared link opens for somebody who never signed in', async ({ page }) =>
   await expect(page.getByText('ID # 5001')).toBeVisible();
 });
 
-test('a page that comes by a link or the browser is not hidden by what was open', async ({ page, world }) => {
+test('a page that comes by a link is not hidden by what was open', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
   const modal = page.locator('ion-modal');
   await page.getByRole('button', { name: 'Filter' }).click();
@@ -364,12 +364,6 @@ test('a page that comes by a link or the browser is not hidden by what was open'
   const link = new URL('/type/?mapid=102&shopid=2&type=mer_prf', page.url()).href;
   await page.evaluate((detail) => dispatchEvent(new CustomEvent('deeplink', { detail })), link);
   await expect(page.getByText('Merchant Details')).toBeVisible();
-  await expect(modal).toHaveCount(0);
-
-  await page.getByRole('button', { name: /^Ratings/ }).click();
-  await expect(modal).toBeVisible();
-  await page.goBack();
-  await expect(page).toHaveURL('/tabs/tab1');
   await expect(modal).toHaveCount(0);
 });
 

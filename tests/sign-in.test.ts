@@ -298,6 +298,6 @@ test('a new student passes the code and can go back', async ({ page }) => {
   await code(page).fill('123456');
   await confirm(page).click();
   await expect(page.getByText("Students and placement officers can't register here yet.")).toBeVisible();
-  await page.locator('ion-back-button').click();
+  await page.getByRole('button', { name: 'Back' }).click();
   await expect(page).toHaveURL('/frnt');
 });

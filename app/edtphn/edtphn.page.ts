@@ -2,7 +2,6 @@ import { Component, DestroyRef, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { MenuController } from '@ionic/angular/menu-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { addIcons } from 'ionicons';
 import { callOutline } from 'ionicons/icons';
@@ -34,7 +33,6 @@ export class EdtphnPage {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly menu = inject(MenuController);
   private readonly nav = inject(NavController);
   private readonly page = inject(DestroyRef);
   private readonly turns = new Turns();
@@ -52,12 +50,7 @@ export class EdtphnPage {
   }
 
   ionViewWillEnter(): void {
-    void this.menu.swipeGesture(false);
     if (this.key) this.account = storedIdentity(this.key);
-  }
-
-  ionViewWillLeave(): void {
-    void this.menu.swipeGesture(true);
   }
 
   /** Sends a code to the new number, has the user enter it, and asks the server for the change. */

@@ -1,10 +1,60 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { StudentDegree, StudentDetails } from '../../api/officers';
+import { same } from '../rules/codes';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { Contact } from '../shared/page/contact';
+import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
+import { degreeFacts, schools } from './student-facts';
 
+/** Who a student is, for the placement officer to whose event the student has applied. */
 @Component({
   selector: 'app-evnthstry-student-profile',
-  template: '<app-header title="Student Profile" />',
+  templateUrl: './student-profile.html',
+  styles: `
+    .facts {
+      margin-top: 10px;
+    }
+
+    a {
+      color: var(--ion-color-primary-shade);
+    }
+  `,
   host: { class: 'view' },
-  imports: [Header],
+  imports: [Contact, Fact, Header, IonContent, ListNote],
 })
-export class StudentProfile {}
+export class StudentProfile {
+  protected readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly mgsphn = inject(Visit).parameters['mgsphn'] ?? '';
+
+  protected readonly students = new ListLoad(() => this.plcdetails());
+  protected degrees: readonly StudentDegree[] = [];
+
+  protected readonly degreeFacts = degreeFacts;
+  protected readonly schools = schools;
+
+  constructor() {
+    void this.students.load();
+  }
+
+  protected isDisabled({ stdctg }: StudentDetails): boolean {
+    return same(stdctg, 2);
+  }
+
+  /** The person counts without the degrees, too. */
+  private async plcdetails(): Promise<readonly StudentDetails[] | undefined> {
+    const { mgsphn } = this;
+    const { stdData } = await this.authService.mgspostData({ mgsphn, mgsid: '' }, 'stdData');
+    if (!stdData?.length) return stdData;
+    const question = { mgsphn, mgsid: stdData[0].mgsid };
+    const reply = await this.authService.mgspostData(question, 'stntsdataqlfn').catch(() => undefined);
+    this.degrees = reply?.stntsdata ?? [];
+    return stdData;
+  }
+}

@@ -1,10 +1,164 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { NavController } from '@ionic/angular/nav-controller';
+import { addIcons } from 'ionicons';
+import { createOutline, shareSocialOutline, trashOutline } from 'ionicons/icons';
+import type { Broadcast } from '../../api/officers';
+import { same } from '../rules/codes';
+import { eventCriteria } from '../rules/criteria';
+import { endsAfter, takesApplications } from '../rules/event-terms';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedOfficer } from '../services/sign-in';
+import { settings } from '../settings';
+import { Criteria } from '../shared/college/criteria';
+import { EventOffer } from '../shared/college/event-offer';
+import { type EventKind, eventSegments } from '../shared/college/kinds';
+import { QuestionList } from '../shared/events/question-list';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { Refresher } from '../shared/lists/refresher';
+import { Segments } from '../shared/lists/segments';
+import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { SharePost, shareLink } from '../shared/page/share-post';
+import { Visit } from '../shared/page/visit';
+import { Pictures } from '../shared/pictures/pictures';
+import { posterPictures } from '../shared/pictures/posters';
+import { AskReason } from '../shared/sending/ask-reason';
+import { Turns } from '../shared/sending/turns';
 
+/** Which endpoint lists the applicants of each kind, and which link opens such an event. */
+const ofKind: Record<EventKind, { list: string; link: string }> = {
+  wrkshp: { list: 'stdwrkshp', link: 'po_wrkshp' },
+  cltrls: { list: 'stdcltrls', link: 'po_cltrls' },
+  sprts: { list: 'stdsprts', link: 'po_sprts' },
+  sympsm: { list: 'stdsympsm', link: 'po_sympsm' },
+};
+
+/** The events that a placement officer has sent to students, to change, to cancel and to look after. */
 @Component({
   selector: 'app-evntstts-officer-events',
-  template: '<app-header title="Created Events" />',
+  templateUrl: './officer-events.html',
+  styleUrl: './officer-events.css',
   host: { class: 'view' },
-  imports: [Header],
+  imports: [
+    Criteria,
+    EventOffer,
+    Fact,
+    Header,
+    IonButton,
+    IonContent,
+    IonIcon,
+    ListNote,
+    Pictures,
+    QuestionList,
+    Refresher,
+    Segments,
+  ],
 })
-export class OfficerEvents {}
+export class OfficerEvents {
+  protected readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly nav = inject(NavController);
+  private readonly reason = inject(AskReason);
+  private readonly sharing = inject(SharePost);
+  private readonly turns = new Turns();
+
+  protected readonly kinds = eventSegments;
+  protected kind: EventKind = 'wrkshp';
+  protected readonly list = new ListLoad(() => this.vntstatus());
+  private currDatechk = this.scrpt.newdate();
+
+  protected readonly criteria = eventCriteria;
+  protected readonly count = Number;
+
+  protected readonly doRefresh = () => this.list.refresh();
+
+  constructor() {
+    addIcons({ createOutline, shareSocialOutline, trashOutline });
+    const visit = inject(Visit);
+    visit.holdMenu();
+    visit.onEntry(() => this.list.load());
+  }
+
+  protected onSegmentSelected(kind: EventKind): void {
+    this.list.change(() => (this.kind = kind));
+  }
+
+  protected pictures(event: Broadcast): string[] {
+    return posterPictures(this.scrpt.stdvntpstr_imgs + event.vntid, event).filter(Boolean);
+  }
+
+  protected isChangeable({ active, vntdt, startdt }: Broadcast): boolean {
+    return !same(active, 2) && endsAfter(vntdt, startdt, this.currDatechk);
+  }
+
+  protected workshphistory({ vntid, ctg, vntdt, pdvnt, pymntmd }: Broadcast, stctg: '0' | '1'): void {
+    if (!this.networkonline.requireOnline()) return;
+    const opened = { pstrid: vntid, stctg, ctgpstr: ofKind[ctg as EventKind].list, stdplc: 'std' };
+    const vntnm = this.word(ctg);
+    void this.nav.navigateForward(['/ordhistory', { ...opened, vntdt, pdvnt, pymntmd, vntnm }]);
+  }
+
+  protected plcEditvnt(event: Broadcast): void {
+    if (!this.isAhead(event)) return;
+    void this.nav.navigateForward(['/edit', { vntid: event.vntid, reqctg: '2' }]);
+  }
+
+  protected plcDeletEvent(event: Broadcast): Promise<void> {
+    return this.turns.take(async () => {
+      if (!this.isAhead(event)) return;
+      const reason = await this.reason.ask({
+        message: 'Please provide valid reason to cancel this Event',
+        empty: 'Please Enter valid reason!',
+      });
+      if (!reason || !this.networkonline.requireOnline()) return;
+      const cancellation = {
+        plcmntfcrid: storedOfficer().plcmntfcrid,
+        vntid: event.vntid,
+        text: `KeluApp - ${event.jbid} Event is Cancelled. Reason: ${reason}`,
+        tempid: settings.officerTemplates.eventCancelled,
+      };
+      const reply = await this.scrpt
+        .sending('Event Deleting...', () => this.authService.mgspostData(cancellation, 'vntdel'))
+        .catch(() => undefined);
+      if (!reply?.sucess) {
+        return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+      }
+      this.scrpt.presentToast('Event Deleted!');
+      await this.list.load();
+    });
+  }
+
+  protected share_post({ vntid, ctg, vntdt, startdt, enddt }: Broadcast): void {
+    const link = shareLink(ofKind[ctg as EventKind].link, { vntid });
+    void this.sharing.share(
+      `Event Type : ${this.word(ctg)},\nDate : ${this.scrpt.formatDate(vntdt)},\nTiming ${startdt} to ${enddt},\n` +
+        `For more details please login to KeluApp,\n${link}`,
+    );
+  }
+
+  /** An event that begins within the next minute can't be changed any more. */
+  private isAhead({ vntdt, startdt }: Broadcast): boolean {
+    const ahead = takesApplications(vntdt, startdt, this.scrpt.newdate());
+    if (!ahead) this.scrpt.presentToast('Event has already Started or Expired!!');
+    return ahead;
+  }
+
+  private word(kind: string): string {
+    return eventSegments.find(({ value }) => value === kind)?.label ?? '';
+  }
+
+  private async vntstatus(): Promise<readonly Broadcast[] | undefined> {
+    const { plcphn, plcmntfcrid } = storedOfficer();
+    const question = { plcphn, plcmntfcrid, ctg: this.kind, clgid: '' } as const;
+    const { deliveryitemsData } = await this.authService.mgspostData(question, 'vntstatus');
+    this.currDatechk = this.scrpt.newdate();
+    return deliveryitemsData;
+  }
+}

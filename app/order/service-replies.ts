@@ -1,10 +1,150 @@
-import { Component } from '@angular/core';
-import { Header } from '../shared/page/header';
+import { Component, inject } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
+import type { ServiceAnswer, ServiceReply } from '../../api/orders';
+import { same } from '../rules/codes';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedUser } from '../services/sign-in';
+import { Scan } from '../shared/check-in/scan';
+import { ListLoad } from '../shared/lists/list-load';
+import { Visit } from '../shared/page/visit';
+import { Answers, noAnswer } from './answers';
+import { serviceReply } from './reply';
+import { type OpenReply, ReplyList } from './reply-list';
 
+/** What professionals have answered to a customer: to be denied or taken, and then confirmed at the door. */
 @Component({
   selector: 'app-order-service-replies',
-  template: '<app-header title="Service Order Details" />',
+  template: `
+    <app-reply-list
+      title="Service Order Details"
+      purpose="All Confirmed Service details is displayed in this page!!"
+      [list]="list"
+    />
+  `,
   host: { class: 'view' },
-  imports: [Header],
+  providers: [Answers],
+  imports: [ReplyList],
 })
-export class ServiceReplies {}
+export class ServiceReplies {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly alerts = inject(AlertController);
+  private readonly scanner = inject(Scan);
+  private readonly answers = inject(Answers);
+
+  protected readonly list = new ListLoad<OpenReply>(() => this.srvcorderview());
+
+  constructor() {
+    const visit = inject(Visit);
+    visit.onEntry(() => this.list.load());
+    visit.onLeave(() => this.list.clear());
+  }
+
+  private async srvcorderview(): Promise<OpenReply[] | undefined> {
+    const { orderedData } = await this.authService.srvcpostData(this.srvcorderData(), 'srvcorderview');
+    const folders = { pictures: this.scrpt.trnsctn_imgs_srvc, icons: this.scrpt.srvctype_icons };
+    return orderedData?.map((order) => ({ ...serviceReply(order, folders), actions: this.actions(order) }));
+  }
+
+  private actions(order: ServiceReply): OpenReply['actions'] {
+    if (!same(order.usractive, 1)) return [];
+    if (same(order.active, 3)) {
+      return [
+        this.answers.action('DENY', () => this.srvcdenyorder(order)),
+        this.answers.action('PROCEED', () => this.srvcacceptedorder(order)),
+      ];
+    }
+    if (!same(order.active, 4)) return [];
+    return [
+      this.answers.action('OTP', () => this.otp_srvc(order)),
+      this.answers.action('scan', () => this.scan(order)),
+    ];
+  }
+
+  private async srvcdenyorder({ trnsid, srvcphone }: ServiceReply): Promise<void> {
+    if (!(Number(trnsid) > 0)) return;
+    const reason = await this.answers.askReason();
+    if (!reason) return;
+    const denial = { trnsid, srvcphone, reason, cusdenydate: this.scrpt.newdate() };
+    await this.answers.send(trnsid, this.list, () =>
+      this.authService.srvcpostData(this.srvcorderData(denial), 'srvcdenyorder'),
+    );
+  }
+
+  private async srvcacceptedorder({ trnsid, srvcid, srvcphone }: ServiceReply): Promise<void> {
+    if (!(await this.answers.isSure())) return;
+    const acceptance: Partial<ServiceAnswer> = {
+      trnsid,
+      srvcid,
+      srvcphone,
+      cusaccdate: this.scrpt.newdate(),
+      paysts: '0',
+    };
+    await this.answers.send(
+      trnsid,
+      this.list,
+      () => this.authService.srvcpostData(this.srvcorderData(acceptance), 'srvcacceptedorder'),
+      'Your Order has been Sent Successfully',
+    );
+  }
+
+  /** The professional is at the door and tells the code. */
+  private async otp_srvc(order: ServiceReply): Promise<void> {
+    if (!this.networkonline.requireOnline()) return;
+    let code = '';
+    const alert = await this.alerts.create({
+      header: 'OTP Verify',
+      message: 'Please Enter the OTP.',
+      inputs: [{ name: 'otp', type: 'tel', placeholder: 'OTP', attributes: { maxlength: 6 } }],
+      buttons: [
+        {
+          text: 'OK',
+          handler: ({ otp }: { otp: string }) => {
+            if (otp.length === 6) code = otp;
+            else this.scrpt.presentToast('OTP Number should be 6 Digits');
+            return !!code;
+          },
+        },
+      ],
+    });
+    await alert.present();
+    await alert.onDidDismiss();
+    if (code) await this.scansts(order, code, 'Please Enter the Valid OTP');
+  }
+
+  /** The same, with the code that the professional shows. */
+  private async scan(order: ServiceReply): Promise<void> {
+    if (!this.networkonline.requireOnline()) return;
+    const code = await this.scanner.scan();
+    if (code) await this.scansts(order, code, 'This QR Code is not valid');
+  }
+
+  private async scansts(order: ServiceReply, otp: string, refused: string): Promise<void> {
+    const { trnsid, srvcid, srvcphone } = order;
+    const presence = { trnsid, srvcid, srvcphone, merorddisdate: this.scrpt.newdate(), otp };
+    const reply = await this.scrpt
+      .sending('Loading ...', () => this.authService.srvcpostData(presence, 'scansts'))
+      .catch(() => undefined);
+    const words: Record<string, string> = {
+      'No access': refused,
+      'already exists': 'Services Professional presence to the order is captured already.',
+    };
+    this.scrpt.presentToast(
+      reply?.success
+        ? 'Service Professional - Confirmed'
+        : (words[reply?.error?.text ?? ''] ?? 'Something Went Wrong!!! Please Try Again!!!'),
+    );
+    // Whoever confirmed it before has an older list.
+    if (reply) void this.list.load();
+  }
+
+  /** The record of every question and answer, built afresh each time. */
+  private srvcorderData(parts: Partial<ServiceAnswer> = {}): ServiceAnswer {
+    const { srvccusid: userid, srvccusphn: cusphone } = storedUser('serviceData')!;
+    const currDate = this.scrpt.newdate().getTime();
+    return { ...noAnswer, userid, cusphone, srvcid: '', srvcphone: '', currDate, ...parts };
+  }
+}

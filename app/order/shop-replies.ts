@@ -1,10 +1,129 @@
-import { Component } from '@angular/core';
-import { Header } from '../shared/page/header';
+import { Component, inject } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
+import type { ShopAnswer, ShopReply } from '../../api/orders';
+import { AskPayment } from '../cmmnpsts/ask-payment';
+import { same } from '../rules/codes';
+import type { PaymentProof } from '../rules/payment';
+import { payeeAccounts } from '../rules/prices';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedUser } from '../services/sign-in';
+import { ListLoad } from '../shared/lists/list-load';
+import { Visit } from '../shared/page/visit';
+import { Answers, noAnswer } from './answers';
+import { shopReply } from './reply';
+import { type OpenReply, ReplyList } from './reply-list';
 
+/** What shops have answered to a customer: to be denied, or taken and paid. */
 @Component({
   selector: 'app-order-shop-replies',
-  template: '<app-header title="Order Details" />',
+  template: `
+    <app-reply-list
+      title="Order Details"
+      purpose="All Confirmed Order Status is displayed in the page."
+      [list]="list"
+    />
+  `,
   host: { class: 'view' },
-  imports: [Header],
+  providers: [Answers],
+  imports: [ReplyList],
 })
-export class ShopReplies {}
+export class ShopReplies {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly alerts = inject(AlertController);
+  private readonly proof = inject(AskPayment);
+  private readonly answers = inject(Answers);
+
+  protected readonly list = new ListLoad<OpenReply>(() => this.orderview());
+
+  constructor() {
+    const visit = inject(Visit);
+    visit.onEntry(() => this.list.load());
+    visit.onLeave(() => this.list.clear());
+  }
+
+  private async orderview(): Promise<OpenReply[] | undefined> {
+    const { orderedData } = await this.authService.postData(this.orderData(), 'orderview');
+    const folders = { pictures: this.scrpt.trnsctn_imgs_shops, icons: this.scrpt.shoptype_icons };
+    return orderedData?.[0].map((order) => ({
+      ...shopReply(order, orderedData[1] ?? [], folders),
+      actions: same(order.mapactive, 1)
+        ? [
+            this.answers.action('DENY', () => this.denyorder(order)),
+            this.answers.action('PROCEED', () => this.payorder(order)),
+          ]
+        : [],
+    }));
+  }
+
+  private async denyorder({ trnsid, shopphone }: ShopReply): Promise<void> {
+    if (!(Number(trnsid) > 0)) return;
+    const reason = await this.answers.askReason();
+    if (!reason) return;
+    const denial = { trnsid, shopphone, reason, cusdenydate: this.scrpt.newdate() };
+    await this.answers.send(trnsid, this.list, () =>
+      this.authService.postData(this.orderData(denial), 'denyorder'),
+    );
+  }
+
+  /** Pays now, later, or as the customer chooses: what the shop allows. */
+  private async payorder(order: ShopReply): Promise<void> {
+    if (!same(order.pymntvlblty, 1)) return this.accptordr(order);
+    const now = same(order.pymntmd, 1) || (await this.paysNow(order));
+    if (now) await this.payimg(order);
+    else if (now === false && (await this.answers.isSure())) await this.accptordr(order);
+  }
+
+  /** Nothing when the customer doesn't choose. */
+  private async paysNow({ deliverytype }: ShopReply): Promise<boolean | undefined> {
+    const later = same(deliverytype, 1) ? 'PAY (ON DELIVERY)' : 'PAY (AT SHOP)';
+    let chosen: string | undefined;
+    const alert = await this.alerts.create({
+      header: 'Please Select Payment Method',
+      backdropDismiss: false,
+      inputs: [
+        { type: 'radio', label: 'PAY NOW', value: 'now' },
+        { type: 'radio', label: later, value: 'later' },
+      ],
+      buttons: [
+        { text: 'CANCEL', role: 'cancel' },
+        { text: 'PROCEED', handler: (value?: string) => void (chosen = value) },
+      ],
+    });
+    await alert.present();
+    await alert.onDidDismiss();
+    return chosen ? chosen === 'now' : undefined;
+  }
+
+  private async payimg(order: ShopReply): Promise<void> {
+    if (!this.networkonline.requireOnline()) return;
+    const payment = await this.proof.ask(order.amt, payeeAccounts(order), 'shop');
+    if (payment) await this.accptordr(order, payment);
+  }
+
+  private accptordr({ mapid, shopphone, trnsid }: ShopReply, payment?: PaymentProof): Promise<void> {
+    const acceptance: Partial<ShopAnswer> = {
+      mapid,
+      shopphone,
+      trnsid,
+      cusaccdate: this.scrpt.newdate(),
+      ...(payment ? { pymntmd: payment.ctg, scrnsht: payment.image, paysts: '2' } : { paysts: '0' }),
+    };
+    return this.answers.send(
+      trnsid,
+      this.list,
+      () => this.authService.postData(this.orderData(acceptance), 'acceptedorder'),
+      'Your Order has been Sent Successfully',
+    );
+  }
+
+  /** The record of every question and answer, built afresh each time. */
+  private orderData(parts: Partial<ShopAnswer> = {}): ShopAnswer {
+    const { userid, cusphone } = storedUser('userData')!;
+    const currDate = this.scrpt.newdate().getTime();
+    return { ...noAnswer, userid, cusphone, mapid: '', shopphone: '', currDate, ...parts };
+  }
+}

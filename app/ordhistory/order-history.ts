@@ -1,10 +1,48 @@
-import { Component } from '@angular/core';
-import { Header } from '../shared/page/header';
+import { Component, inject } from '@angular/core';
+import type { OrderRating, ShopOrder } from '../../api/orders';
+import { NvntrylstPage } from '../nvntrylst/nvntrylst.page';
+import { inSeconds } from '../rules/order-states';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { ListLoad } from '../shared/lists/list-load';
+import { Visit } from '../shared/page/visit';
+import { OrderStory } from './order-story';
+import { type Story, shopStory } from './stories';
 
+/** One order of a shop. */
 @Component({
   selector: 'app-ordhistory-order-history',
-  template: '<app-header title="Order Details" />',
+  template: `
+    <app-order-story itemsButton="View Ordered Items" [list]="list" [rate]="rating" (items)="View()" />
+  `,
   host: { class: 'view' },
-  imports: [Header],
+  imports: [OrderStory],
 })
-export class OrderHistory {}
+export class OrderHistory {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly visit = inject(Visit);
+  private item?: ShopOrder;
+
+  protected readonly list = new ListLoad<Story>(() => this.orderdetails());
+
+  constructor() {
+    this.visit.onEntry(() => this.list.load());
+  }
+
+  protected readonly rating = (rating: OrderRating) => this.authService.postData(rating, 'rating');
+
+  protected View(): void {
+    const { nvntryid, count, frdlvry, dlvrymnt, deliverytype } = this.item!;
+    void this.scrpt.presentModal(NvntrylstPage, { nvntryid, count, frdlvry, dlvrymnt, deliverytype });
+  }
+
+  private async orderdetails(): Promise<Story[]> {
+    const trnsid = this.visit.parameters['id'] ?? null;
+    const { orderHistoryData: order } = await this.authService.postData({ trnsid }, 'orderdetails');
+    if (!order) throw new Error('The server has no such order');
+    this.item = order;
+    const folders = { pictures: this.scrpt.trnsctn_imgs_shops, icons: this.scrpt.shoptype_icons };
+    return [shopStory(order, inSeconds(this.scrpt.newdate()), folders)];
+  }
+}

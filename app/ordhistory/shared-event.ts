@@ -1,10 +1,87 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { SharedEventRecord } from '../../api/officers';
+import { eventCriteria } from '../rules/criteria';
+import { momentText, utcDay } from '../rules/dates';
+import { questionsOf } from '../rules/event-terms';
+import { sharedPostState } from '../rules/shared-posts';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedOfficer } from '../services/sign-in';
+import { Criteria } from '../shared/college/criteria';
+import { EventOffer } from '../shared/college/event-offer';
+import { AnsweredQuestions } from '../shared/events/answered-questions';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { StateLine } from '../shared/lists/state-line';
+import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
+import { Pictures } from '../shared/pictures/pictures';
+import { posterPictures } from '../shared/pictures/posters';
 
+/** An event that another college has shared with a placement officer, and how the officer has answered. */
 @Component({
   selector: 'app-ordhistory-shared-event',
-  template: '<app-header title="Request Details" />',
+  templateUrl: './shared-event.html',
+  styles: `
+    app-pictures {
+      margin: 8px 0;
+    }
+
+    a {
+      color: var(--ion-color-primary-shade);
+    }
+  `,
   host: { class: 'view' },
-  imports: [Header],
+  imports: [AnsweredQuestions, Criteria, EventOffer, Fact, Header, IonContent, ListNote, Pictures, StateLine],
 })
-export class SharedEvent {}
+export class SharedEvent {
+  protected readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly vntid = inject(Visit).parameters['vntid'] ?? null;
+
+  protected readonly list = new ListLoad(() => this.plcshrstatus());
+  protected readonly today = utcDay();
+  private currDate = this.scrpt.newdate();
+
+  protected readonly criteria = eventCriteria;
+  protected readonly moment = momentText;
+
+  constructor() {
+    void this.list.load();
+  }
+
+  protected pictures(event: SharedEventRecord): string[] {
+    return posterPictures(this.scrpt.stdvntpstr_imgs + event.vntid, event).filter(Boolean);
+  }
+
+  protected state({ status, vntdt }: SharedEventRecord) {
+    return sharedPostState(status, vntdt, this.currDate, 'Event Expired');
+  }
+
+  protected asks(event: SharedEventRecord): boolean {
+    return !!questionsOf(event).length;
+  }
+
+  private async plcshrstatus(): Promise<readonly SharedEventRecord[] | undefined> {
+    const { plcmntfcrid, plcphn } = storedOfficer();
+    const question = {
+      stctg: '',
+      plcmntfcrid,
+      plcphn,
+      vntid: this.vntid,
+      ctgpstr: '',
+      stdplc: '',
+      plcsntvntid: '',
+      vntdt: '',
+      vntnm: '',
+      vntcusid: '',
+      otp: '',
+      pdvnt: '',
+    } as const;
+    const { requestHistory } = await this.authService.mgspostData(question, 'plcshrstatus');
+    this.currDate = this.scrpt.newdate();
+    return requestHistory;
+  }
+}

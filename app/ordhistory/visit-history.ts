@@ -1,10 +1,55 @@
-import { Component } from '@angular/core';
-import { Header } from '../shared/page/header';
+import { Component, inject } from '@angular/core';
+import type { OrderRating, ServiceOrder } from '../../api/orders';
+import { NvntrylstPage } from '../nvntrylst/nvntrylst.page';
+import { inSeconds } from '../rules/order-states';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { ListLoad } from '../shared/lists/list-load';
+import { Visit } from '../shared/page/visit';
+import { OrderStory } from './order-story';
+import { type Story, serviceStory } from './stories';
 
+/** One order of a service professional. */
 @Component({
   selector: 'app-ordhistory-visit-history',
-  template: '<app-header title="Order Details" />',
+  template: `
+    <app-order-story
+      itemsButton="View Ordered Services"
+      [list]="list"
+      [rate]="srvcrating"
+      (items)="srvcView()"
+    />
+  `,
   host: { class: 'view' },
-  imports: [Header],
+  imports: [OrderStory],
 })
-export class VisitHistory {}
+export class VisitHistory {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly visit = inject(Visit);
+  private srvcitem?: ServiceOrder;
+
+  protected readonly list = new ListLoad<Story>(() => this.srvcorderdetails());
+
+  constructor() {
+    this.visit.onEntry(() => this.list.load());
+  }
+
+  protected readonly srvcrating = (rating: OrderRating) => this.authService.srvcpostData(rating, 'rating');
+
+  protected srvcView(): void {
+    const { rtcrdid: nvntryid, count, frvst, vstmnt, hmvst } = this.srvcitem!;
+    const order = { nvntryid, count, frdlvry: frvst, dlvrymnt: vstmnt, deliverytype: hmvst };
+    void this.scrpt.presentModal(NvntrylstPage, order);
+  }
+
+  private async srvcorderdetails(): Promise<Story[]> {
+    const trnsid = this.visit.parameters['id'] ?? null;
+    const { orderHistoryData } = await this.authService.srvcpostData({ trnsid }, 'orderdetails');
+    if (!orderHistoryData?.[0]) throw new Error('The server has no such order');
+    const [order] = orderHistoryData;
+    this.srvcitem = order;
+    const folders = { pictures: this.scrpt.trnsctn_imgs_srvc, icons: this.scrpt.srvctype_icons };
+    return [serviceStory(order, inSeconds(this.scrpt.newdate()), folders)];
+  }
+}

@@ -137,12 +137,8 @@ export class CodeStep {
       });
       await alert.present();
       const { role } = await alert.onDidDismiss();
-      if (role === 'confirm' && turn.isAwaited()) await this.leave();
+      if (role === 'confirm' && turn.isAwaited()) this.nav.back();
     });
-  }
-
-  private async leave(): Promise<void> {
-    if (!(await this.nav.pop())) await this.nav.navigateBack('/frnt');
   }
 
   /** The first message brings the code, and confirms it unless the user was faster or is about to leave. */

@@ -10,22 +10,35 @@ import { CodeStep } from './code-step';
 import { CustomerForm } from './customer-form';
 import { EventForm } from './event-form';
 import { Lookup } from './lookup';
+import { NewOfficer } from './new-officer';
+import { NewStudent } from './new-student';
+import { OfficerForm } from './officer-form';
 import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
 import { Pins } from './pins';
+import { StudentForm } from './student-form';
 import { Submit } from './submit';
 
 @Component({
   selector: 'app-otpverify',
   templateUrl: './otpverify.page.html',
-  imports: [Actions, BloodForm, CodeStep, CustomerForm, EventForm, Header, IonButton, IonContent],
-  providers: [Lookup, OneTimeCode, OtpverifyRecords, PinnedPlace, Pins, Submit],
+  imports: [
+    Actions,
+    BloodForm,
+    CodeStep,
+    CustomerForm,
+    EventForm,
+    Header,
+    IonButton,
+    IonContent,
+    OfficerForm,
+    StudentForm,
+  ],
+  providers: [Lookup, NewOfficer, NewStudent, OneTimeCode, OtpverifyRecords, PinnedPlace, Pins, Submit],
 })
 export class OtpverifyPage implements OnInit {
   protected readonly records = inject(OtpverifyRecords);
   protected readonly submit = inject(Submit);
-  /** Students and officers have forms of their own. */
-  protected readonly registersHere = !['mgsstdntsData', 'plcmntoffcrsData'].includes(this.records.user ?? '');
   private readonly lookup = inject(Lookup);
   private readonly pins = inject(Pins);
   private readonly screen = inject(Screen);

@@ -3,6 +3,8 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import type { PingReply } from '../rules/address';
 import { type AddressKind, pinned } from '../rules/address';
 import { PinnedPlace } from '../shared/places/pinned-place';
+import { NewOfficer } from './new-officer';
+import { NewStudent } from './new-student';
 import { OtpverifyRecords } from './otpverify.records';
 
 /** Sends the user to the map for an address of the form, and brings it back. */
@@ -11,6 +13,8 @@ export class Pins {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly pinnedPlace = inject(PinnedPlace);
   private readonly records = inject(OtpverifyRecords);
+  private readonly student = inject(NewStudent);
+  private readonly officer = inject(NewOfficer);
 
   locate(kind: AddressKind): void {
     if (this.networkonline.requireOnline()) this.pinnedPlace.open(kind);
@@ -21,7 +25,12 @@ export class Pins {
       Home: (place) => this.fill('Home', place),
       Work: (place) => this.fill('Work', place),
       Other: (place) => this.fill('Other', place),
+      locateclg: (place) => this.locateclgdataback(place),
     });
+  }
+
+  private locateclgdataback(place: PingReply): void {
+    (this.records.user === 'mgsstdntsData' ? this.student : this.officer).locateclgdataback(place);
   }
 
   /** A pin replaces the whole address, what the user typed included. */

@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { ThreeAddresses } from '../../api/common';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -11,6 +10,7 @@ import { type Check, passes } from '../rules/checks';
 import { keeps, mailAddress, personName, socialLink, webLink } from '../rules/typed';
 import { type Turn, Turns } from '../shared/sending/turns';
 import { codeChecks } from './code-checks';
+import { MailAnnouncement } from './mail-announcement';
 import { OtpverifyRecords } from './otpverify.records';
 
 interface SignIn {
@@ -33,7 +33,7 @@ export class Submit {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly records = inject(OtpverifyRecords);
-  private readonly alerts = inject(AlertController);
+  private readonly announcement = inject(MailAnnouncement);
   private readonly nav = inject(NavController);
 
   readonly turns = new Turns();
@@ -56,7 +56,7 @@ export class Submit {
       this.networkonline.onlineCheck,
     ]);
     if (!ready) return;
-    if (mail?.address && !(await this.announceMail(mail.heading, mail.address))) return;
+    if (mail?.address && !(await this.announcement.agreed(mail.heading, mail.address))) return;
     await this.post(send, turn, mail?.address);
   }
 
@@ -186,16 +186,6 @@ export class Submit {
     const ignored = () => undefined;
     if (dffrntlyablddata) this.authSevice.vntpostData(dffrntlyablddata, 'adddsblts').catch(ignored);
     if (qulfctnDataadd) this.authSevice.mgspostData(qulfctnDataadd, 'addqulfctn').catch(ignored);
-  }
-
-  private async announceMail(header: string, mail: string): Promise<boolean> {
-    const alert = await this.alerts.create({
-      header,
-      message: `Please verify your registered Email "${mail}"`,
-      buttons: [{ text: 'Ok', role: 'confirm' }],
-    });
-    await alert.present();
-    return (await alert.onDidDismiss()).role === 'confirm';
   }
 
   private async post(send: SignIn['send'], turn: Turn, mail?: string | null): Promise<void> {

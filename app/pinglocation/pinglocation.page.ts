@@ -1,7 +1,6 @@
 import { type AfterViewInit, Component, type ElementRef, inject, viewChild } from '@angular/core';
 import type { AlertOptions } from '@ionic/angular';
 import { AlertController } from '@ionic/angular/alert-controller';
-import { IonBackButton } from '@ionic/angular/ion-back-button';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -19,6 +18,7 @@ import { GoogleMapsProvider, type Prediction, centreOf } from '../services/googl
 import type { PingReply } from '../rules/address';
 import { ScriptProvider } from '../services/script.provider';
 import { noParts } from '../rules/address';
+import { BackButton } from '../shared/page/back-button';
 import { MapStart, NoMap } from '../shared/places/map-start';
 import { PlaceLine } from '../shared/places/place-line';
 
@@ -28,7 +28,7 @@ import { PlaceLine } from '../shared/places/place-line';
   templateUrl: './pinglocation.page.html',
   styleUrls: ['../shared/places/map-area.css', './pinglocation.page.css'],
   imports: [
-    IonBackButton,
+    BackButton,
     IonButton,
     IonButtons,
     IonContent,

@@ -2,10 +2,10 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { Digit } from '../../api/common';
 import type { BloodUserProfile } from '../../api/profiles';
-import { addresses, bloodAddressLine, partsOf } from '../rules/address';
+import { addresses, bloodAddressLine, hasPosition, partsOf } from '../rules/address';
 import { passes } from '../rules/checks';
 import { dayText } from '../rules/dates';
-import { mailAddress, personName, socialLink, webLink } from '../rules/typed';
+import { mailAddress, socialLink, webLink } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
@@ -20,17 +20,10 @@ import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
 import { ProfileRow } from '../shared/profile/profile-row';
 import { ProfileRows } from '../shared/profile/profile-rows';
-import {
-  emptyMail,
-  emptyName,
-  linkLines,
-  mailLines,
-  mailTaken,
-  nameLines,
-  partTexts,
-} from '../shared/profile/profile-texts';
+import { emptyMail, linkLines, mailLines, mailTaken, partTexts } from '../shared/profile/profile-texts';
 import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
 import { DeleteAccount } from './delete-account';
+import { linkedinRow, nameRow, organizationRow } from './person-rows';
 
 type BloodRecord = BloodUserProfile & { emailvalidator: Digit };
 type Field =
@@ -47,16 +40,7 @@ type Field =
   | 'cusaddress';
 
 const typed = {
-  cusname: {
-    label: 'Name',
-    picture: 'user',
-    placeholder: 'Full Name ',
-    capitals: true,
-    needed: true,
-    rule: personName,
-    lines: { ...nameLines, empty: emptyName },
-    refusal: 'Please check Name ',
-  },
+  cusname: nameRow,
   cusemail: {
     label: 'Email',
     picture: 'email',
@@ -66,23 +50,8 @@ const typed = {
     lines: { ...mailLines(50), empty: emptyMail },
     refusal: ' Please check E-Mail Id ',
   },
-  nmorg: {
-    label: 'Name of the Organization',
-    picture: 'Organization',
-    placeholder: 'Name of the Organization (Optional)',
-    capitals: true,
-    limit: 120,
-  },
-  lnkdyn: {
-    label: 'LinkedIn Link',
-    picture: 'linkedin',
-    placeholder: 'LinkedIn Link (Optional)',
-    type: 'url',
-    limit: 80,
-    rule: webLink,
-    lines: linkLines,
-    refusal: ' Please check Linkedin Profile Link ',
-  },
+  nmorg: { ...organizationRow, placeholder: 'Name of the Organization (Optional)' },
+  lnkdyn: { ...linkedinRow, limit: 80 },
   fb: {
     label: 'Facebook Link',
     picture: 'facebook',
@@ -178,19 +147,14 @@ export class BloodProfile {
     const fits = passes(this.scrpt, [
       [bldvar !== 'bldgrup' || !!bldvarc, ' Please check Blood Group'],
       [bldvar !== 'cusdbh' || !!bldvarc, ' Please check Date Of Birth'],
+      [bldvar !== 'cusaddress' || isComplete(record), ' Please check Address'],
       ...(row ? [rowCheck(row, bldvarc)] : []),
     ]);
     const mail = bldvar === 'cusemail' ? bldvarc : null;
     if (!fits || (mail && !(await this.mailChange.agreed(mail)))) return;
-    if (bldvar === 'cusaddress') this.completeAddress(record);
+    if (bldvar === 'cusaddress') record.cusaddress = bloodAddressLine(record);
     const link = mail ? this.server.verificationPage : undefined;
     await this.bldsavefn(record, { bldvar, bldvarc, link });
-  }
-
-  /** An address of which nothing is known has no place on the map either. */
-  private completeAddress(record: BloodRecord): void {
-    record.cusaddress = bloodAddressLine(record);
-    if (!record.cusaddress) record.cushlat = record.cushlng = null;
   }
 
   private async bldsavefn(
@@ -198,7 +162,6 @@ export class BloodProfile {
     saved: { bldvar: Field; bldvarc: string | null; link?: string },
   ): Promise<void> {
     const { cusname, bldgrup, cusemail, cusgndr, cusdbh, cusocptn, nmorg, instgrm, lnkdyn, fb } = record;
-    const { cusaddress, cushlat, cushlng } = record;
     const change = {
       cusname,
       bldgrup,
@@ -213,12 +176,17 @@ export class BloodProfile {
       fb,
       ...this.bldData,
       ...saved,
-      cusaddress,
-      cushlat,
-      cushlng,
+      cusaddress: record.cusaddress,
+      cushlat: record.cushlat || null,
+      cushlng: record.cushlng || null,
       ...partsOf(record, ''),
     };
     const post = () => this.server.bldpostData(change, 'bldprof');
     await this.rows.send(saved.bldvar, post, 'bldprfData', mailTaken(cusemail));
   }
+}
+
+/** A pinned place must have an address, even if the map knows none. Without a pin there is nothing to complete. */
+function isComplete(record: BloodRecord): boolean {
+  return !!bloodAddressLine(record) || !hasPosition(record.cushlat, record.cushlng);
 }

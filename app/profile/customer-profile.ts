@@ -36,7 +36,6 @@ export class CustomerProfile {
   private readonly rows = inject(ProfileRows);
 
   protected readonly kind = customerKinds.find(({ key }) => key === signedInKey())!;
-  protected readonly phone = storedIdentity(this.kind.key).phone;
   protected readonly visibility = visibilityWords(this.kind.others);
 
   protected readonly name: TypedRow = {
@@ -95,6 +94,11 @@ export class CustomerProfile {
     return [record];
   }
 
+  /** Read anew each time: the user may come back from changing it. */
+  protected get phone(): string {
+    return storedIdentity(this.kind.key).phone;
+  }
+
   private get record(): CustomerRecord {
     return this.profile.rows[0];
   }
@@ -113,10 +117,15 @@ export class CustomerProfile {
 
   protected saveAddress(kind: AddressKind): void {
     const { prefix, line, lat, lng } = addresses[kind];
-    const pinned = hasPosition(this.record[lat], this.record[lng]);
-    if (!passes(this.scrpt, [[pinned, `Pin Your Location For ${kind} address and Save`]])) return;
-    this.record[line] = addressLine(this.record, prefix);
-    void this.cusproupdu(line, this.record[line]);
+    const text = addressLine(this.record, prefix);
+    const fits = passes(this.scrpt, [
+      [hasPosition(this.record[lat], this.record[lng]), `Pin Your Location For ${kind} address and Save`],
+      // The map may know the place, but no address of it.
+      [!!text, ' Please check Address'],
+    ]);
+    if (!fits) return;
+    this.record[line] = text;
+    void this.cusproupdu(line, text);
   }
 
   /** Asks for another visibility of the mobile number, and gives the one that the server has answered. */

@@ -6,7 +6,7 @@ import type { Degree } from '../../api/college';
 import type { EventProfile as Profile, SpecialNeed } from '../../api/events';
 import { passes } from '../rules/checks';
 import { dayText } from '../rules/dates';
-import { mailAddress, personName, webLink } from '../rules/typed';
+import { mailAddress, webLink } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
@@ -21,17 +21,11 @@ import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
 import { ProfileRow } from '../shared/profile/profile-row';
 import { ProfileRows } from '../shared/profile/profile-rows';
-import {
-  emptyMail,
-  emptyName,
-  linkLines,
-  mailLines,
-  mailTaken,
-  nameLines,
-} from '../shared/profile/profile-texts';
+import { emptyMail, linkLines, mailLines, mailTaken } from '../shared/profile/profile-texts';
 import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
 import { DeleteAccount } from './delete-account';
 import { NameList } from './name-list';
+import { linkedinRow, nameRow, organizationRow } from './person-rows';
 
 /** The rows by the names under which they are saved, and where the loaded profile has their values. */
 const fields = {
@@ -48,16 +42,7 @@ const fields = {
 } as const;
 
 const typed = {
-  prtcpntnm: {
-    label: 'Name',
-    picture: 'user',
-    placeholder: 'Full Name ',
-    capitals: true,
-    needed: true,
-    rule: personName,
-    lines: { ...nameLines, empty: emptyName },
-    refusal: 'Please check Name ',
-  },
+  prtcpntnm: nameRow,
   prtcpntemail: {
     label: 'E-mail ID',
     fieldLabel: 'Email',
@@ -70,22 +55,8 @@ const typed = {
     lines: { ...mailLines(50), empty: emptyMail },
     refusal: ' Please check E-Mail Id ',
   },
-  nmorg: {
-    label: 'Name of the Organization',
-    picture: 'Organization',
-    placeholder: 'Name of the Organization',
-    capitals: true,
-    limit: 120,
-  },
-  lnkdyn: {
-    label: 'LinkedIn Link',
-    picture: 'linkedin',
-    placeholder: 'LinkedIn Link (Optional)',
-    type: 'url',
-    rule: webLink,
-    lines: linkLines,
-    refusal: ' Please check Linkedin Profile Link ',
-  },
+  nmorg: organizationRow,
+  lnkdyn: linkedinRow,
   wbst: {
     label: 'Website Link',
     picture: 'globe',

@@ -102,6 +102,7 @@ export class EventForm {
   protected readonly lastDay = lastDay;
 
   constructor() {
+    this.sender.patient = true;
     void this.wllntrvnt();
     inject(Visit).onEntry(() => (this.vntDetails = storedUser('vntuserData')));
   }

@@ -1,10 +1,178 @@
-import { Component } from '@angular/core';
+import { Component, type ElementRef, inject, viewChild } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { Shop } from '../../api/products';
+import type { Professional } from '../../api/services';
+import { passes } from '../rules/checks';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { signedInKey, storedUser } from '../services/sign-in';
+import { TickBox } from '../shared/fields/tick-box';
+import { Actions } from '../shared/page/actions';
+import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
+import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
+import { RequestForm } from '../shared/sending/request-form';
+import { SendRequest } from '../shared/sending/send-request';
+import { type Door, DoorChoice, deliveryWords, visitWords } from '../shared/trade/door-choice';
+import { ProfileCard } from '../shared/trade/profile';
+import { type Candidate, type Customer, candidates, chosen, requestTimes } from './candidates';
 
+const shopWords = {
+  heading: 'Merchant Details',
+  door: deliveryWords,
+  noDoor: 'Please select the delivery type',
+  nobody: 'No Shops is selected',
+  noAddress: 'Please select your Delivery address',
+  emptyAddress: 'Please update your Delivery address in profile',
+  noRequest: 'Please Upload atleast one image or Enter the request Details',
+};
+
+const serviceWords: typeof shopWords = {
+  heading: 'Services Details',
+  door: visitWords,
+  noDoor: 'Please select the Visiting Type',
+  nobody: 'No Services is selected',
+  noAddress: 'Please select your Visiting Address',
+  emptyAddress: 'Please Update your Visiting address in profile',
+  noRequest: 'Please Upload atleast one Image or Enter the Request Details',
+};
+
+/** One request to all shops, or to all professionals, that the map has found. */
 @Component({
   selector: 'app-reqall-trade-request',
-  template: '<app-header title="Request All" />',
+  templateUrl: './trade-request.html',
+  styleUrl: './trade-request.css',
   host: { class: 'view' },
-  imports: [Header],
+  providers: [SendRequest],
+  imports: [Actions, DoorChoice, Elsewhere, Header, IonButton, IonContent, ProfileCard, RequestForm, TickBox],
 })
-export class TradeRequest {}
+export class TradeRequest {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly sender = inject(SendRequest);
+  private readonly form = viewChild<ElementRef<HTMLElement>>('form');
+
+  private readonly ofServices = signedInKey() === 'serviceData';
+  protected readonly words = this.ofServices ? serviceWords : shopWords;
+  protected readonly folder = this.ofServices ? this.scrpt.srvc_pro_pic : this.scrpt.mer_pro_pic;
+
+  /** Those whom the map has found; nobody when the page was not opened there. */
+  protected readonly found: Candidate[] = candidates(this.takeFound());
+
+  protected details?: Customer;
+  protected door: Door = '';
+  protected address: ChosenAddress = noAddress;
+  protected images: readonly string[] = [];
+  protected reqcontent = '';
+
+  constructor() {
+    if (this.found.length) void this.cusdetails();
+  }
+
+  protected choose(door: Door): void {
+    this.door = door;
+    // The addresses are needed now: if they could not be loaded at first, perhaps now.
+    if (door === '1' && !this.details) void this.cusdetails();
+  }
+
+  protected register(): void {
+    const { words } = this;
+    const home = this.door === '1';
+    const someone = this.found.some(({ selected }) => selected);
+    const ready = passes(this.scrpt, [
+      [!!this.door, words.noDoor],
+      [someone, words.nobody],
+      [!home || !!this.address.add, words.noAddress],
+      [!home || !!this.address.cusaddress, words.emptyAddress],
+      [!!this.images.length || !!this.reqcontent.trim(), words.noRequest],
+      this.networkonline.onlineCheck,
+    ]);
+    if (ready) void this.send();
+    // The form stands below a list that may be long.
+    else if (someone) this.form()?.nativeElement.scrollIntoView({ behavior: 'smooth' });
+  }
+
+  private send(): Promise<void> {
+    return this.sender.send(
+      'Requesting...',
+      () =>
+        this.ofServices
+          ? this.authService.srvcpostData(this.srvcregData(), 'fullst')
+          : this.authService.postData(this.regData(), 'fullst'),
+      () => ({ header: 'Registration Failed', message: 'Oh no! Your registration is failed' }),
+      { header: 'Requested Successfully', message: 'Your request has been sent' },
+    );
+  }
+
+  private regData() {
+    const { userid, cusphone } = storedUser('userData')!;
+    return {
+      userid,
+      cusphone,
+      cusemail: this.details?.cusemail ?? '',
+      ...this.request(),
+      ...this.address,
+      lat: this.address.lat || 0,
+      lng: this.address.lng || 0,
+      delivery: this.door,
+      rows: chosen(this.found as Candidate<Shop>[]),
+    };
+  }
+
+  private srvcregData() {
+    const { srvccusid, srvccusphn } = storedUser('serviceData')!;
+    const { add, cusaddsid, cusaddress } = this.address;
+    return {
+      srvccusid,
+      srvccusphn,
+      cusmail: this.details?.cusemail ?? '',
+      ...this.request(),
+      add,
+      cusaddsid,
+      cusaddress,
+      hmvst: this.door,
+      rows: chosen(this.found as Candidate<Professional>[]),
+    };
+  }
+
+  private request() {
+    const [avatar = '', avatar1 = '', avatar2 = ''] = this.images;
+    return {
+      avatar,
+      avatar1,
+      avatar2,
+      reqcontent: this.reqcontent.trim(),
+      cusname: this.details?.cusname ?? '',
+      ...requestTimes(this.scrpt.newdate()),
+    };
+  }
+
+  private async cusdetails(): Promise<void> {
+    try {
+      this.details = await (this.ofServices ? this.serviceCustomer() : this.shopCustomer());
+    } catch {
+      console.warn('The addresses could not be loaded');
+    }
+  }
+
+  private async shopCustomer(): Promise<Customer | undefined> {
+    const { userid, cusphone } = storedUser('userData')!;
+    return (await this.authService.postData({ userid, cusphone }, 'cusdetails')).cusData1;
+  }
+
+  private async serviceCustomer(): Promise<Customer | undefined> {
+    const { srvccusid, srvccusphn } = storedUser('serviceData')!;
+    return (await this.authService.srvcpostData({ srvccusid, srvccusphn }, 'srvcuser')).userData;
+  }
+
+  /** Shops come as they are, professionals under a name. */
+  private takeFound(): (Shop | Professional)[] {
+    const handed = this.scrpt.senddata as Shop[] | { id?: Professional[] } | undefined;
+    this.scrpt.senddata = undefined;
+    const found = this.ofServices ? (handed as { id?: unknown } | undefined)?.id : handed;
+    return Array.isArray(found) ? found : [];
+  }
+}

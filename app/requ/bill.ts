@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import type { Digit } from '../../api/common';
 import { rupees } from '../rules/money';
-import type { Totals } from './prices';
+import type { Totals } from '../rules/prices';
 
 /** The sums of an order under its items. */
 @Component({

@@ -25,7 +25,7 @@ import { QuestionsForm, answersCheck, noAnswers } from '../shared/events/questio
 import { SendApplication } from '../shared/sending/send-application';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { type Turn, Turns } from '../shared/sending/turns';
-import { canDonate, wantedGroups } from './eligibility';
+import { canDonate, wantedGroups } from '../shared/events/eligibility';
 import { LatestLoad } from './latest-load';
 import { Opening } from './opening';
 import { PostHeader } from './post-header';

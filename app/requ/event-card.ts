@@ -14,7 +14,7 @@ import { Fact } from '../shared/page/fact';
 import { MapLink } from '../shared/places/map-link';
 import { Pictures } from '../shared/pictures/pictures';
 import { TicketTable } from '../shared/events/ticket-table';
-import { genders, needsText, occuparry } from './eligibility';
+import { genders, needsText, occuparry } from '../shared/events/eligibility';
 import { posterPictures } from '../shared/pictures/posters';
 
 /** Everything that an organiser tells of an event, and who the organiser is. */

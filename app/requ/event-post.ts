@@ -34,7 +34,7 @@ import { SharePost, shareLink } from '../shared/page/share-post';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { ticketPrice } from '../rules/tickets';
 import { type Turn, Turns } from '../shared/sending/turns';
-import { admits, admitsAge, needsText, occuparry, occupobjj } from './eligibility';
+import { admits, admitsAge, needsText, occuparry, occupobjj } from '../shared/events/eligibility';
 import { EventCard } from './event-card';
 import { LatestLoad } from './latest-load';
 import { Opening } from './opening';

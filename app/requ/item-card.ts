@@ -6,8 +6,8 @@ import { rupees } from '../rules/money';
 import { Picture } from '../shared/pictures/picture';
 import { nameOf } from './item-search';
 import { PriceLines } from './price-lines';
-import type { Counted } from './prices';
-import { freshPicture } from './profile';
+import type { Counted } from '../rules/prices';
+import { freshPicture } from '../shared/trade/profile';
 
 /** An item of a shop with its counter. */
 @Component({

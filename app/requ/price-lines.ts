@@ -2,7 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import type { PricedRow } from '../../api/common';
 import { same } from '../rules/codes';
 import { rupees } from '../rules/money';
-import { hasDiscount, priced } from './prices';
+import { hasDiscount, priced } from '../rules/prices';
 
 /** How the amount of a chosen item or service comes about. */
 @Component({

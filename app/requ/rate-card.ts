@@ -7,8 +7,8 @@ import { Picture } from '../shared/pictures/picture';
 import { TickBox } from '../shared/fields/tick-box';
 import { nameOf } from './item-search';
 import { PriceLines } from './price-lines';
-import type { Counted } from './prices';
-import { freshPicture } from './profile';
+import type { Counted } from '../rules/prices';
+import { freshPicture } from '../shared/trade/profile';
 
 /** One service of a professional's rate card, to be ticked. */
 @Component({

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { MenuController } from '@ionic/angular/menu-controller';
 import { Header } from '../shared/page/header';
 import { BloodPost } from './blood-post';
 import { CompanyRequest } from './company-request';
@@ -20,14 +19,8 @@ import { StudentPost } from './student-post';
 })
 export class RequPage {
   protected readonly opening = inject(Opening);
-  private readonly menu = inject(MenuController);
 
   ionViewWillEnter(): void {
-    void this.menu.swipeGesture(false);
     this.opening.enter();
-  }
-
-  ionViewWillLeave(): void {
-    void this.menu.swipeGesture(true);
   }
 }

@@ -6,7 +6,7 @@ import { star } from 'ionicons/icons';
 import type { Rating } from '../../api/common';
 import { CmmnpstsPage } from '../cmmnpsts/cmmnpsts.page';
 import { ScriptProvider } from '../services/script.provider';
-import { meanRating } from './prices';
+import { meanRating } from '../rules/prices';
 
 /** The mean rating in the header; a tap shows what the customers wrote. */
 @Component({

@@ -1,6 +1,7 @@
 import { Component, type ElementRef, Injector, afterNextRender, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
 import type { Digit, Rating, SavedAddresses } from '../../api/common';
 import type { ProfessionalProfile, RateRow, ServiceRequestRecord } from '../../api/services';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -13,29 +14,18 @@ import { same } from '../rules/codes';
 import { fullTotal } from '../rules/money';
 import { Actions } from '../shared/page/actions';
 import { LoadFailed } from '../shared/lists/load-failed';
-import { wayBack } from '../shared/page/way-back';
 import { RequestForm } from '../shared/sending/request-form';
 import { SendRequest, requestDates } from '../shared/sending/send-request';
 import { Bill } from './bill';
-import { type Door, DoorChoice, type DoorWords } from './door-choice';
+import { type Door, DoorChoice, visitWords } from '../shared/trade/door-choice';
 import { ExtraRequest, noExtra, requestContent } from './extra-request';
 import { isNamed } from './item-search';
 import { LatestLoad } from './latest-load';
 import { OfferHeader } from './offer-header';
 import { Opening } from './opening';
-import { type Counted, byName, totals } from './prices';
-import { ProfileCard } from './profile';
+import { type Counted, byName, totals } from '../rules/prices';
+import { ProfileCard } from '../shared/trade/profile';
 import { RateCard } from './rate-card';
-
-const doorWords: DoorWords = {
-  heading: 'Visiting Details',
-  own: { value: '1', label: 'Visit to Your Place', img: 'homevist' },
-  theirs: { value: '0', label: "Visit to Professional's Place", img: 'cusvisit' },
-  fee: 'Visiting Fee',
-  feePicture: 'homevist',
-  free: 'Free Home Visit',
-  address: 'Visiting Address -',
-};
 
 /** One service professional: the services of a rate card to ask for, or a free request without one. */
 @Component({
@@ -61,7 +51,7 @@ export class ServiceRequest {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly leave = wayBack();
+  private readonly nav = inject(NavController);
   private readonly sender = inject(SendRequest);
   protected readonly loads = inject(LatestLoad);
   private readonly injector = inject(Injector);
@@ -69,7 +59,7 @@ export class ServiceRequest {
   private readonly list = viewChild<ElementRef<HTMLElement>>('list');
   private readonly asked = (inject(Opening).senddata ?? {}) as { id?: Digit; srvctypeid?: Digit };
 
-  protected readonly doorWords = doorWords;
+  protected readonly doorWords = visitWords;
   protected readonly customer = storedUser('serviceData');
 
   protected professional?: ProfessionalProfile;
@@ -186,7 +176,7 @@ export class ServiceRequest {
 
   private take(professional: ProfessionalProfile | 0, rows: RateRow[]): void {
     if (!professional) {
-      this.leave();
+      this.nav.back();
       this.scrpt.presentToast('Sorry, This Service or Category May be Deleted');
       return;
     }

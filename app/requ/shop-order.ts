@@ -1,6 +1,7 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
 import type { Rating } from '../../api/common';
 import type { CustomerDetails, ShopItem, ShopProfile, ShopRequest } from '../../api/products';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -16,19 +17,18 @@ import { AskPayment } from '../cmmnpsts/ask-payment';
 import type { PaymentProof } from '../rules/payment';
 import { Actions } from '../shared/page/actions';
 import { LoadFailed } from '../shared/lists/load-failed';
-import { wayBack } from '../shared/page/way-back';
 import { RequestForm } from '../shared/sending/request-form';
 import { type Notice, SendRequest, requestDates } from '../shared/sending/send-request';
 import { Bill } from './bill';
-import { type Door, DoorChoice, type DoorWords } from './door-choice';
+import { type Door, DoorChoice, deliveryWords } from '../shared/trade/door-choice';
 import { ExtraRequest, noExtra, requestContent } from './extra-request';
 import { ItemCard } from './item-card';
 import { isNamed } from './item-search';
 import { LatestLoad } from './latest-load';
 import { OfferHeader } from './offer-header';
 import { Opening } from './opening';
-import { type Counted, byName, payeeAccounts, priced, totals } from './prices';
-import { ProfileCard } from './profile';
+import { type Counted, byName, payeeAccounts, priced, totals } from '../rules/prices';
+import { ProfileCard } from '../shared/trade/profile';
 
 const registrationFailed: Notice = {
   header: 'Registration Failed',
@@ -37,16 +37,6 @@ const registrationFailed: Notice = {
 const requestFailed: Notice = {
   header: 'Request Failed',
   message: 'Oh no! Your Request is failed Try again!!',
-};
-
-const doorWords: DoorWords = {
-  heading: 'Delivery Details',
-  own: { value: '1', label: 'Door Delivery', img: 'delivery' },
-  theirs: { value: '0', label: 'PickUp', img: 'pickup' },
-  fee: 'Delivery Fee',
-  feePicture: 'door_delivery',
-  free: 'Free Delivery',
-  address: 'Delivery Address -',
 };
 
 /** One shop: its items to order, or a free request when it lists none. */
@@ -74,14 +64,14 @@ export class ShopOrder {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly confirm = inject(Confirm);
-  private readonly leave = wayBack();
+  private readonly nav = inject(NavController);
   private readonly sender = inject(SendRequest);
   protected readonly loads = inject(LatestLoad);
   private readonly proof = inject(AskPayment);
   private readonly parameters = inject(Opening).parameters;
   private readonly content = viewChild(IonContent);
 
-  protected readonly doorWords = doorWords;
+  protected readonly doorWords = deliveryWords;
   protected readonly customer = storedUser('userData');
 
   protected shop?: ShopProfile;
@@ -275,7 +265,7 @@ export class ShopOrder {
 
   private take(shop: ShopProfile | 0, items: ShopItem[]): void {
     if (!shop) {
-      this.leave();
+      this.nav.back();
       this.scrpt.presentToast('Sorry, This Shop or Category May be Deleted');
       return;
     }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addressLine, bloodAddressLine } from './address';
+import { addressLine, addressParts, bloodAddressLine, hasPosition, noAddresses, pinned } from './address';
 
 const whole = {
   sbthrghfr: 'F',
@@ -31,4 +31,19 @@ test("a blood user's address is the map's own line, unless flat or street are mi
   // The map knew no address, so the user typed it.
   expect(line({ cusaddress: undefined })).toBe('F, S, A, C, D, T, P, N');
   expect(bloodAddressLine({ cusaddress: undefined, lclty: '' })).toBeNull();
+});
+
+test('a new pin leaves nothing of the earlier address, whatever the map left out', () => {
+  const record = { ...noAddresses(), wrksbLclty: 'Old Area', wrklclty: 'Old City', lclty: 'Home City' };
+  Object.assign(record, pinned({ local: { lclty: 'New City' }, lat: 13, lng: 80 }, 'Work'));
+  const sent = JSON.parse(JSON.stringify(addressParts(record)));
+  expect(sent).toMatchObject({ wrksbLclty: '', wrklclty: 'New City', cuswlat: 13, lclty: 'Home City' });
+});
+
+test('a position that was never pinned has many forms', () => {
+  expect(hasPosition('13.05870000', 80.2757)).toBe(true);
+  for (const none of ['', null, undefined, '0.00000000', 0]) {
+    expect(hasPosition(13.0587, none)).toBe(false);
+    expect(hasPosition(none, 80.2757)).toBe(false);
+  }
 });

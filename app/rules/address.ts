@@ -88,14 +88,17 @@ export function pinnedAs({ local, address, lat, lng }: PingReply, names: Address
   };
 }
 
-/** The parts and positions of a customer's addresses, without their lines. */
+/**
+ * The parts and positions of a customer's addresses, without their lines. What the map left out of a newly pinned one
+ * travels as empty text, so that it takes the place of what was there.
+ */
 export function addressParts(record: Omit<ThreeAddresses, AddressLine>): Omit<ThreeAddresses, AddressLine> {
   const names = Object.values(addresses).flatMap(({ prefix, lat, lng }) => [
     ...partNames.map((name) => `${prefix}${name}` as const),
     lat,
     lng,
   ]);
-  return Object.fromEntries(names.map((name) => [name, record[name]])) as typeof record;
+  return Object.fromEntries(names.map((name) => [name, record[name] ?? ''])) as typeof record;
 }
 
 /** Whether a position was ever pinned; the server keeps "0.00000000" where none was. */

@@ -18,9 +18,10 @@ export function timeText(value: Date | string | null | undefined): string {
   return [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
 }
 
-/** 07-May-2021 09:05, on the phone's clock. */
-export function momentText(value: Date | string): string {
-  return `${dayText(value)} ${timeText(value)}`.trim();
+/** 07-May-2021 09:05, on the phone's clock. Some pages write the hour without a leading zero. */
+export function momentText(value: Date | string, hour: 'HH' | 'H' = 'HH'): string {
+  const time = timeText(value);
+  return `${dayText(value)} ${hour === 'H' ? time.replace(/^0/, '') : time}`.trim();
 }
 
 /** 2021-5-3 9:7, as the list loads send it. */

@@ -86,6 +86,10 @@ export function minutePassed(day: string, time: string, now: Date): boolean {
   return now.getTime() >= momentOf(day.slice(0, 10), time).getTime() + 60_000;
 }
 
+export function dayPassed(day: string, now: Date): boolean {
+  return minutePassed(day, '23:59', now);
+}
+
 /** An application takes a moment: what ends within the next minute is over. */
 export function takesApplications(day: Given, end: Given, now: Date): boolean {
   return endsAfter(day, end, new Date(now.getTime() + 60_000));

@@ -1,6 +1,6 @@
 import type { Digit } from '../../api/common';
 import { same } from './codes';
-import { momentOf } from './dates';
+import { dayPassed } from './event-terms';
 
 /**
  * How a placement officer has answered a company's poster or another college's event. Without an answer it is over
@@ -10,8 +10,7 @@ export function sharedPostState(status: Digit, day: string, now: Date, over = 'E
   if (same(status, 1)) return { text: 'Shared to College Students', tone: 'good' } as const;
   if (same(status, 2)) return { text: 'Denied by you', tone: 'bad' } as const;
   if (!same(status, 0)) return undefined;
-  const lastMinute = momentOf(day.slice(0, 10), '23:59');
-  return now.getTime() >= lastMinute.getTime() + 60_000
+  return dayPassed(day, now)
     ? ({ text: over, tone: 'over' } as const)
     : ({ text: 'Waiting for your confirmation', tone: 'waiting' } as const);
 }

@@ -43,8 +43,13 @@ export class Loader {
   }
 
   async showPatient(message: string): Promise<void> {
-    if (!this.holds.size) this.count = 60;
+    this.allowTime();
     await this.show(message);
+  }
+
+  /** Gives what is sent next the long second countdown again. */
+  allowTime(): void {
+    if (!this.holds.size) this.count = 60;
   }
 
   dismiss(): void {
@@ -106,10 +111,15 @@ export class Loader {
     }, 1000);
   }
 
-  private giveUp(): void {
+  /** The user has left the page: whatever its calls still do, they do unseen. */
+  letGo(): void {
     this.holds.clear();
     this.shown = undefined;
     this.close();
+  }
+
+  private giveUp(): void {
+    this.letGo();
     void this.toasts.show('Check your Internet Connection or Try again Later');
   }
 }

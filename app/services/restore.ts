@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { MenuController } from '@ionic/angular/menu-controller';
 import type { Digit } from '../../api/common';
 import { Push, type PushIds } from '../phone/push';
 import { settings } from '../settings';
@@ -24,7 +23,6 @@ export class Restore {
   private readonly authService = inject(AuthServiceProvider);
   private readonly push = inject(Push);
   private readonly alerts = inject(Alerts);
-  private readonly menu = inject(MenuController);
 
   ctgryDetails: { ctgrys: Digit; ppl: Digit | null } = { ctgrys: '', ppl: '' };
   myname = '';
@@ -39,7 +37,6 @@ export class Restore {
     this.ctgryDetails = { ctgrys: category.ctgrys, ppl: category.ppl };
     this.run++;
     this.greet('', '');
-    void this.menu.swipeGesture(true);
     this.ctgryDntfr();
   }
 

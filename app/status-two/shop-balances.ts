@@ -1,10 +1,45 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { ShopAccount } from '../../api/orders';
+import { sumText } from '../rules/order-sums';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { storedIdentity } from '../services/sign-in';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
 import { Header } from '../shared/page/header';
+import { PhoneLink } from '../shared/page/phone-link';
+import { PicturedFact } from '../shared/page/pictured-fact';
+import { MapLink } from '../shared/places/map-link';
 
+/** What a customer owes each shop, or has to get from it. */
 @Component({
   selector: 'app-status-two-shop-balances',
-  template: '<app-header title="Account" />',
+  templateUrl: './shop-balances.html',
+  styles: `
+    .card {
+      display: grid;
+      gap: 14px;
+    }
+
+    h2 {
+      margin: 0;
+    }
+  `,
   host: { class: 'view' },
-  imports: [Header],
+  imports: [Header, IonContent, ListNote, MapLink, PhoneLink, PicturedFact],
 })
-export class ShopBalances {}
+export class ShopBalances {
+  private readonly authService = inject(AuthServiceProvider);
+
+  protected readonly sumText = sumText;
+  protected readonly list = new ListLoad<ShopAccount>(() => this.requestsent());
+
+  constructor() {
+    void this.list.load();
+  }
+
+  private async requestsent(): Promise<ShopAccount[] | undefined> {
+    const { id: userid, phone: cusphone } = storedIdentity('userData');
+    return (await this.authService.postData({ userid, cusphone }, 'chkmerbln')).AcctbsdcusData;
+  }
+}

@@ -1,10 +1,117 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { DonationRow } from '../../api/donations';
+import { same } from '../rules/codes';
+import { bloodRequestCodes, donationCodes, donationLines } from '../rules/donation-states';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedIdentity } from '../services/sign-in';
+import { CardOpener } from '../shared/lists/card-opener';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { Refresher } from '../shared/lists/refresher';
+import { type Stamp, StampedCard } from '../shared/lists/stamped-card';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
 
+/** The blood requests that the user has applied to, each with its state. */
 @Component({
   selector: 'app-status-blood-status',
-  template: '<app-header title="Applied Details" />',
+  template: `
+    <app-header title="Applied Details" />
+    <ion-content class="paper">
+      <app-refresher [refresh]="doRefresh" />
+      @for (row of list.rows; track row.bldid) {
+        <app-stamped-card [stamp]="stamp(row)">
+          @if (isDeleted(row)) {
+            <app-card-opener (open)="bldhistory(row)">Recipient ID: {{ row.recpntbldid }}</app-card-opener>
+            <p class="gone">Recipient Account seems to be Deleted.</p>
+          } @else {
+            <app-card-opener (open)="bldhistory(row)">ID: {{ row.bldid }}</app-card-opener>
+            <p class="group">
+              <img src="assets/imgs/bld.png" alt="" />
+              Blood Group Required : {{ row.bldgrup }}
+            </p>
+          }
+          @for (line of lines(row); track line) {
+            <p class="state">{{ line }}</p>
+          }
+        </app-stamped-card>
+      }
+      <app-list-note [list]="list">All applied blood request details is displayed in this page</app-list-note>
+    </ion-content>
+  `,
+  styles: `
+    p {
+      margin: 6px 0 0;
+    }
+
+    .group {
+      display: flex;
+      align-items: center;
+      gap: 8px;
+    }
+
+    img {
+      width: 24px;
+    }
+
+    .state {
+      font-weight: 600;
+    }
+
+    .state::before {
+      content: '';
+      display: inline-block;
+      width: 9px;
+      height: 9px;
+      margin-inline-end: 10px;
+      border-radius: 50%;
+      background: var(--ion-color-success);
+    }
+  `,
   host: { class: 'view' },
-  imports: [Header],
+  imports: [CardOpener, Header, IonContent, ListNote, Refresher, StampedCard],
 })
-export class BloodStatus {}
+export class BloodStatus {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly nav = inject(NavController);
+
+  protected readonly list = new ListLoad(() => this.bldstts());
+  private currDate = this.scrpt.newdate();
+
+  protected readonly doRefresh = () => this.list.refresh();
+
+  constructor() {
+    inject(Visit).onEntry(() => this.list.load());
+  }
+
+  protected isDeleted({ usractive }: DonationRow): boolean {
+    return same(usractive, 3);
+  }
+
+  protected lines(row: DonationRow): string[] {
+    return donationLines(row, this.currDate);
+  }
+
+  protected stamp({ status, active }: DonationRow): Stamp | undefined {
+    const over = same(status, donationCodes.cancelled) || same(active, bloodRequestCodes.cancelled);
+    return over ? 'cancelled' : undefined;
+  }
+
+  protected bldhistory({ bldid }: DonationRow): void {
+    if (this.networkonline.requireOnline()) void this.nav.navigateForward(['/ordhistory', { bldid }]);
+  }
+
+  private async bldstts(): Promise<DonationRow[] | undefined> {
+    const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
+    const question = { bldcusid, bldcusphn, reqdt: '', bldcusmail: '', bldcusnm: '', nosts: '' } as const;
+    const { bldstts } = await this.authService.bldpostData(question, 'bldstts');
+    this.currDate = this.scrpt.newdate();
+    return bldstts;
+  }
+}

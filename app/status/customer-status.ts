@@ -1,10 +1,63 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { Digit } from '../../api/common';
+import { inSeconds } from '../rules/order-states';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { signedInKey, storedIdentity } from '../services/sign-in';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { Refresher } from '../shared/lists/refresher';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
+import { type OrderRow, serviceRow, shopRow } from './order-rows';
 
+/** Everything that a customer has sent to shops, or to professionals. */
 @Component({
   selector: 'app-status-customer-status',
-  template: '<app-header title="Status" />',
+  templateUrl: './customer-status.html',
+  styleUrl: './customer-status.css',
   host: { class: 'view' },
-  imports: [Header],
+  imports: [Header, IonContent, ListNote, Refresher],
 })
-export class CustomerStatus {}
+export class CustomerStatus {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly nav = inject(NavController);
+
+  private readonly ofServices = signedInKey() === 'serviceData';
+  protected readonly purpose = this.ofServices
+    ? 'Latest Status of each Request/Service is displayed in this page!!'
+    : 'Latest Status of each Request/Order is displayed in this page.';
+  protected readonly list = new ListLoad(() =>
+    this.ofServices ? this.srvcrequestsent() : this.requestsent(),
+  );
+  protected readonly refresh = () => this.list.refresh();
+
+  constructor() {
+    const visit = inject(Visit);
+    visit.onEntry(() => this.list.load());
+    visit.onLeave(() => this.list.clear());
+  }
+
+  protected history(id: Digit): void {
+    if (this.networkonline.requireOnline()) void this.nav.navigateForward(['/ordhistory', { id }]);
+  }
+
+  private async requestsent(): Promise<OrderRow[] | undefined> {
+    const { id: userid, phone: cusphone } = storedIdentity('userData');
+    const { reqsentData } = await this.authService.postData({ userid, cusphone }, 'requestsent');
+    const now = inSeconds(this.scrpt.newdate());
+    return reqsentData?.map((row) => shopRow(row, now, this.scrpt.shoptype_icons));
+  }
+
+  private async srvcrequestsent(): Promise<OrderRow[] | undefined> {
+    const { id: userid, phone: cusphone } = storedIdentity('serviceData');
+    const { reqsentData } = await this.authService.srvcpostData({ userid, cusphone }, 'requestsent');
+    const now = inSeconds(this.scrpt.newdate());
+    return reqsentData?.map((row) => serviceRow(row, now, this.scrpt.srvctype_icons));
+  }
+}

@@ -1,6 +1,5 @@
-import { Component, inject } from '@angular/core';
+import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { MenuController } from '@ionic/angular/menu-controller';
 import { Header } from '../shared/page/header';
 import { terms } from './terms';
 
@@ -39,17 +38,7 @@ import { terms } from './terms';
   imports: [Header, IonContent],
 })
 export class TermsPage {
-  private readonly menu = inject(MenuController);
-
   protected readonly terms = terms;
-
-  constructor() {
-    void this.menu.swipeGesture(false);
-  }
-
-  ionViewWillLeave(): void {
-    void this.menu.swipeGesture(true);
-  }
 
   /** 6.4.1 and (a) stand under the clause before them. */
   protected isItem(paragraph: string): boolean {

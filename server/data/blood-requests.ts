@@ -1,12 +1,16 @@
 import type { BloodRequest, BloodRequestRecord } from '../../api/blood';
-import type { Ground } from './ground';
+import type { Digit } from '../../api/common';
+import type { Ground, Place } from './ground';
 import { dayOf } from './events';
 import { pick } from './pick';
 import { address, places } from './places';
 import { food, noQuestions } from './terms';
 
 /** A blood request as the server keeps it; `bloodRequestRow` is what a search tells of it. */
-export type KeptBloodRequest = BloodRequestRecord;
+export interface KeptBloodRequest extends BloodRequestRecord {
+  /** `bloodRequestCodes` has the codes. */
+  active: Digit;
+}
 
 /** Who may donate to whom. */
 const donors: Record<string, string> = {
@@ -21,40 +25,50 @@ const donors: Record<string, string> = {
 };
 
 export function bloodRequests(ground: Ground): KeptBloodRequest[] {
+  return places(ground, 0.89, 44, 24).map((place, index) =>
+    sampleRequest(ground, index, 5001 + index, place, dayOf(index)),
+  );
+}
+
+export function sampleRequest(
+  ground: Ground,
+  index: number,
+  id: number,
+  { lat, lng }: Place,
+  day: number,
+): KeptBloodRequest {
   const groups = Object.keys(donors);
-  return places(ground, 0.89, 44, 24).map(({ lat, lng }, index) => {
-    const bldgrup = groups[index % groups.length];
-    const start = 8 + ((index * 3) % 9);
-    const id = 5001 + index;
-    const paid = index % 3 === 1;
-    return {
-      ...food(id),
-      ...noQuestions,
-      ...(id % 2 && { qust1: 'When did you last donate?', qust3: 'Do you take any medicine?' }),
-      bldid: String(id),
-      bldgrup,
-      elbldgrup: donors[bldgrup],
-      ctg: 'bld',
-      blddt: ground.day(dayOf(index)),
-      startdt: `${String(start).padStart(2, '0')}:00`,
-      enddt: `${start + 5}:30`,
-      bldlt: lat,
-      bldlng: lng,
-      bldmplctn: address(index + 4),
-      wllpay: paid ? '1' : '0',
-      reqcontent: 'Surgery on that day. Please eat before you come.',
-      bldpnm: `Ward ${1 + (id % 9)}, Bed ${1 + (id % 24)}`,
-      nounts: String(1 + (id % 4)),
-      bldperunt: paid ? '500' : '',
-      pydt: null,
-      reqdt: new Date(ground.now().getTime() - 26 * 3600_000).toISOString(),
-      bldprsnnm: 'Saravanan Pillai',
-      bldcusphn: String(9840080000 + (id % 100)),
-      bldcrpphn: null,
-      bldcusid: `8${id}`,
-      usractive: '1',
-    };
-  });
+  const bldgrup = groups[index % groups.length];
+  const start = 8 + ((index * 3) % 9);
+  const paid = index % 3 === 1;
+  return {
+    ...food(id),
+    ...noQuestions,
+    ...(id % 2 && { qust1: 'When did you last donate?', qust3: 'Do you take any medicine?' }),
+    bldid: String(id),
+    bldgrup,
+    elbldgrup: donors[bldgrup],
+    ctg: 'bld',
+    active: '1',
+    blddt: ground.day(day),
+    startdt: `${String(start).padStart(2, '0')}:00`,
+    enddt: `${start + 5}:30`,
+    bldlt: lat,
+    bldlng: lng,
+    bldmplctn: address(index + 4),
+    wllpay: paid ? '1' : '0',
+    reqcontent: 'Surgery on that day. Please eat before you come.',
+    bldpnm: `Ward ${1 + (id % 9)}, Bed ${1 + (id % 24)}`,
+    nounts: String(1 + (id % 4)),
+    bldperunt: paid ? '500' : '',
+    pydt: null,
+    reqdt: new Date(ground.now().getTime() - 26 * 3600_000).toISOString(),
+    bldprsnnm: 'Saravanan Pillai',
+    bldcusphn: String(9840080000 + (id % 100)),
+    bldcrpphn: null,
+    bldcusid: `8${id}`,
+    usractive: '1',
+  };
 }
 
 export function bloodRequestRow(request: KeptBloodRequest): BloodRequest {

@@ -3,7 +3,7 @@ import type { Digit } from '../../api/common';
 import type { Answers } from '../../api/posts';
 import { questionsOf } from '../../app/rules/event-terms';
 import { isCareer } from '../../app/rules/post-kinds';
-import type { Ground } from './ground';
+import { type Ground, doorCode } from './ground';
 import { type KeptPost, indexOf, samplePost } from './posts';
 
 /** A poster that a student got or found, and what became of it, as a code of `careerCodes`. */
@@ -71,6 +71,9 @@ const officer = {
   plcclgname: 'Marina Engineering College',
   reqcontent: 'Our students invite those of all colleges.',
 };
+
+const otherCollege = 'Sri Vidya Polytechnic';
+const invitation = (college: string) => `Students of all colleges meet at ${college}.`;
 
 type CareerSample = [kind: PostKind, day: number, status: number];
 
@@ -189,11 +192,11 @@ export function collegeRecords(ground: Ground): CollegeRecords {
 
   for (const kind of eventKinds) {
     for (const [day, terms] of [
+      [-4, 1],
       [0, 6],
       [9, 8],
-      [-4, 1],
     ]) {
-      const own = post(kind, day, terms, officer);
+      const own = post(kind, day, terms, { ...officer, reqcontent: invitation(officer.plcclgname) });
       records.applicants.forEach(({ mgsid }, index) => {
         const [status, vntpd] = applicantStates[index % applicantStates.length];
         // Nobody has attended what lies ahead.
@@ -207,7 +210,8 @@ export function collegeRecords(ground: Ground): CollegeRecords {
 
   for (const kind of [...eventKinds, ...careerKinds]) {
     for (const [day, terms, status] of forwardedSamples) {
-      const { pstrid } = post(kind, day, terms);
+      const host = { plcclgname: otherCollege, reqcontent: invitation(otherCollege) };
+      const { pstrid } = post(kind, day, terms, isCareer(kind) ? {} : host);
       records.forwarded.push({ pstrid, plcmntfcrid: officer.plcmntfcrid, status });
     }
   }
@@ -222,7 +226,7 @@ export function careerApplication(
   status: Digit = 0,
 ): CareerApplication {
   const stddataid = ground.id();
-  return { stddataid, pstrid, mgsid, status, otp: code(stddataid) };
+  return { stddataid, pstrid, mgsid, status, otp: doorCode(stddataid) };
 }
 
 /** A student's part in an event: at first an invitation that waits for an answer. */
@@ -243,7 +247,7 @@ export function eventApplication(
     pymtmd: '',
     scrnsht: '',
     prcclss: '',
-    otp: code(stddataid),
+    otp: doorCode(stddataid),
     reason: '',
     ...noAnswers,
     ...Object.fromEntries(answered.map(({ answer }) => [answer, 'Yes'])),
@@ -254,10 +258,6 @@ const noAnswers: Answers = { ansr1: '', ansr2: '', ansr3: '', ansr4: '', ansr5: 
 
 function payment({ details }: KeptPost, vntpd: number): Partial<EventApplication> {
   return { vntpd, pymtmd: 'phnpe', scrnsht: '1', prcclss: 'tcktnm' in details ? 'tcktclss1' : '' };
-}
-
-function code(id: string): string {
-  return String(100_000 + ((Number(id) * 7919) % 900_000));
 }
 
 const firstNames = [

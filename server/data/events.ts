@@ -1,6 +1,6 @@
 import type { Digit } from '../../api/common';
 import type { EventPostRecord, EventRow } from '../../api/events';
-import type { Ground } from './ground';
+import type { Ground, Place } from './ground';
 import { pick, pictureFlags, posters } from './pick';
 import { address, area, places } from './places';
 import { terms } from './terms';
@@ -54,41 +54,50 @@ const samples: Sample[] = [
 ];
 
 export function events(ground: Ground): KeptEvent[] {
-  return places(ground, 0.17, 64, 40).map(({ lat, lng }, index) => {
-    const [name, ctg, startdt, enddt, limits] = samples[index % samples.length];
-    const id = 2001 + index;
-    const phone = String(9840090000 + (id % 100));
-    const vntname = index < samples.length ? name : `${name}, ${area(index)}`;
-    const vntmplctn = address(index + 5);
-    return {
-      ...terms(ground, id, limits?.pdvnt === '1', phone),
-      ...pictureFlags(`vnt_accets/vntpstr_imgs/${id}`, posters),
-      vntid: String(id),
-      vntsid: `E${id}`,
-      vntname,
-      ctg,
-      vntdt: ground.day(dayOf(index)),
-      startdt,
-      enddt,
-      vntlt: lat,
-      vntlng: lng,
-      vntmplctn,
-      reqcontent: `${vntname} at ${vntmplctn}. Bring your friends and come a little early.`,
-      reqdt: new Date(ground.now().getTime() - 9 * 24 * 3600_000).toISOString(),
-      elgblgndr: 'All',
-      elgblccptn: 'All',
-      elgblspclnds: '',
-      elgblagestrt: '',
-      elgblagend: '',
-      vntcusid: `9${id}`,
-      vntcusphn: phone,
-      vntcrpphn: null,
-      vntprsnnm: 'Raghav Menon',
-      usractive: id % 19 === 0 ? '3' : '1',
-      orgnzrid: `9${id}`,
-      ...limits,
-    };
-  });
+  return places(ground, 0.17, 64, 40).map((place, index) =>
+    sampleEvent(ground, index, 2001 + index, place, dayOf(index)),
+  );
+}
+
+export function sampleEvent(
+  ground: Ground,
+  index: number,
+  id: number,
+  { lat, lng }: Place,
+  day: number,
+): KeptEvent {
+  const [name, ctg, startdt, enddt, limits] = samples[index % samples.length];
+  const phone = String(9840090000 + (id % 100));
+  const vntname = index < samples.length ? name : `${name}, ${area(index)}`;
+  const vntmplctn = address(index + 5);
+  return {
+    ...terms(ground, id, limits?.pdvnt === '1', phone),
+    ...pictureFlags(`vnt_accets/vntpstr_imgs/${id}`, posters),
+    vntid: String(id),
+    vntsid: `E${id}`,
+    vntname,
+    ctg,
+    vntdt: ground.day(day),
+    startdt,
+    enddt,
+    vntlt: lat,
+    vntlng: lng,
+    vntmplctn,
+    reqcontent: `${vntname} at ${vntmplctn}. Bring your friends and come a little early.`,
+    reqdt: new Date(ground.now().getTime() - 9 * 24 * 3600_000).toISOString(),
+    elgblgndr: 'All',
+    elgblccptn: 'All',
+    elgblspclnds: '',
+    elgblagestrt: '',
+    elgblagend: '',
+    vntcusid: `9${id}`,
+    vntcusphn: phone,
+    vntcrpphn: null,
+    vntprsnnm: 'Raghav Menon',
+    usractive: id % 19 === 0 ? '3' : '1',
+    orgnzrid: `9${id}`,
+    ...limits,
+  };
 }
 
 /** Most things happen within the next week, the others within the next four. */

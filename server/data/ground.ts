@@ -15,3 +15,8 @@ export interface Ground {
   /** A place some kilometres east and north of the centre. */
   place(east: number, north: number): Place;
 }
+
+/** The six digits that somebody shows at the door, for an application with this number. */
+export function doorCode(id: string): string {
+  return String(100_000 + ((Number(id) * 7919) % 900_000));
+}

@@ -160,6 +160,18 @@ export function rateCardOf(srvcid: string, srvctypeid: string): RateRow[] {
   });
 }
 
+/** The listed things with these ids, which are joined with ",". An id tells whose list it is, and the place there. */
+export function listed(trade: 'shop', ids: string): ShopItem[];
+export function listed(trade: 'service', ids: string): RateRow[];
+export function listed(trade: 'shop' | 'service', ids: string): (ShopItem | RateRow)[];
+export function listed(trade: 'shop' | 'service', ids: string): (ShopItem | RateRow)[] {
+  const lists = { shop: itemsOf, service: rateCardOf };
+  return ids.split(',').flatMap((id) => {
+    const [, owner, place, type] = /^(\d+)(\d)(\d\d)\d$/.exec(id) ?? [];
+    return (owner && lists[trade](owner, String(Number(type)))[Number(place) - 1]) || [];
+  });
+}
+
 function read(line: Line, index: number): { row: PricedRow; quantity: string; weight: string } {
   const [items, itemslng, price, quantity, weight, gst, discount] = line.split('|');
   const byPercentage = discount.endsWith('%');

@@ -67,6 +67,11 @@ export function professionals(ground: Ground): KeptProfessional[] {
   });
 }
 
+/** What a professional takes for a visit. The work is paid when it is done. */
+export function professionalTerms(srvcid: string) {
+  return { vstmnt: '150', frvst: Number(srvcid) % 4 === 0 ? '1' : '0', pymntmd: '2', pymntvlblty: '0' };
+}
+
 export function professionalRow(professional: KeptProfessional): Professional {
   return pick(professional, [
     'srvcid',

@@ -86,6 +86,17 @@ export function shops(ground: Ground): KeptShop[] {
   });
 }
 
+/** What a shop takes for a delivery, and when it wants its money. */
+export function shopTerms(mapid: string) {
+  const index = Number(mapid);
+  return {
+    dlvrymnt: '30',
+    frdlvry: index % 4 === 0 ? '1' : '0',
+    pymntmd: String(3 - (index % 3)),
+    pymntvlblty: index % 3 === 1 ? '0' : '1',
+  };
+}
+
 export function shopRow(shop: KeptShop): Shop {
   return pick(shop, [
     'mapid',

@@ -1,5 +1,5 @@
 import type { Digit } from '../../api/common';
-import type { StudentDetails } from '../../api/officers';
+import type { StudentDegree, StudentDetails } from '../../api/officers';
 
 type Student = Pick<StudentDetails, 'mgsid' | 'mgsname' | 'mgsphn' | 'mgsemail'> & { stdctg?: Digit };
 
@@ -22,4 +22,47 @@ export function studentDetails({ mgsid, mgsname, mgsphn, mgsemail, stdctg }: Stu
     xllprcnt: number % 5 === 3 ? '' : String(58 + ((number * 11) % 40)),
     xllyrpsng: number % 5 === 3 ? '' : String(2021 + (number % 4)),
   };
+}
+
+const subjects = ['Computer Science', 'Mechanical Engineering', 'Information Technology', 'Physics'];
+
+/** The present degree, and for some a diploma before it. */
+export function studentDegrees(mgsid: Digit): StudentDegree[] {
+  const number = Number(mgsid);
+  const college = {
+    dgrtyp: 'Engineering',
+    plcmntfcr: 'Lakshmi Iyer',
+    mblplcmntfcr: '9000000006',
+    mldplcmntfcr: 'lakshmi@example.com',
+    unvrstynm: 'Anna University',
+    clgnm: 'Marina Engineering College',
+    clgdstrct: 'Chennai',
+    clgstt: 'Tamil Nadu',
+  };
+  const spclztn = subjects[number % subjects.length];
+  const fresh = number % 7 === 4;
+  const degree = {
+    ...college,
+    dgrgrdt: 'UG',
+    dgrnm: 'B.E.',
+    spclztn,
+    prcnt: fresh ? '' : String(55 + ((number * 13) % 42)),
+    prcnttill: fresh ? '' : String(2 + (number % 6)),
+    prcntntrcv: fresh ? '1' : '0',
+    yrpsng: '2027',
+  };
+  if (number % 5 !== 3) return [degree];
+  const diploma = {
+    ...college,
+    dgrgrdt: 'Diploma',
+    dgrtyp: 'Polytechnic',
+    dgrnm: 'Diploma',
+    spclztn,
+    prcnt: '78',
+    prcnttill: '6',
+    prcntntrcv: '0',
+    yrpsng: '2023',
+    clgnm: 'Sri Vidya Polytechnic',
+  };
+  return [degree, diploma];
 }

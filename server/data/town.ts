@@ -2,19 +2,21 @@ import type { Ground } from './ground';
 import { bloodRequests } from './blood-requests';
 import { colleges } from './colleges';
 import { companies } from './companies';
+import { donationRequests, ownRequests } from './donations';
 import { events } from './events';
 import { ownEvents } from './own-events';
 import { posts } from './posts';
 import { professionals } from './professionals';
 import { shops } from './shops';
+import { ticketEvents } from './tickets';
 
 /** Everything that searches find. What users create joins it. */
 export function town(ground: Ground) {
   return {
-    bloodRequests: bloodRequests(ground),
+    bloodRequests: [...bloodRequests(ground), ...donationRequests(ground), ...ownRequests(ground)],
     colleges: colleges(ground),
     companies: companies(ground),
-    events: [...events(ground), ...ownEvents(ground)],
+    events: [...events(ground), ...ownEvents(ground), ...ticketEvents(ground)],
     posts: posts(ground),
     professionals: professionals(ground),
     shops: shops(ground),

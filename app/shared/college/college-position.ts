@@ -29,6 +29,11 @@ import type { CollegeChoice } from './college-choice';
       display: block;
     }
 
+    /* Nothing to say takes no room at the end of a card. */
+    :host(:empty) {
+      margin-top: -14px;
+    }
+
     ion-button {
       --border-radius: 10px;
       height: 48px;

@@ -32,6 +32,7 @@ export class TicketAmount {
 
   protected readonly price = computed(() => rupees(ticketPrice(this.post(), this.prcclss(), this.today())));
   protected readonly valid = computed(() => {
+    if (!this.today()) return '';
     const post = this.post();
     const chosen = chosenClass(post, this.prcclss());
     if (!isGiven(chosen.afterDiscount) || !offerRuns(post, this.today(), chosen)) return '';

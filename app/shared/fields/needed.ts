@@ -9,16 +9,7 @@ import { Component, input, signal } from '@angular/core';
       <p class="error">{{ text() }}</p>
     }
   `,
-  styles: `
-    :host {
-      display: block;
-    }
-
-    /* Closer to its field than the next one */
-    .error {
-      margin: -10px 0 14px;
-    }
-  `,
+  styles: ':host { display: block; }',
   host: { '(focusout)': 'left.set(true)' },
 })
 export class Needed {

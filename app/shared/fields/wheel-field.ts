@@ -19,7 +19,7 @@ import { calendarOutline, timeOutline } from 'ionicons/icons';
         (click)="open.set(true)"
       >
         <span [class.empty-choice]="!text()">{{ text() || placeholder() }}</span>
-        <ion-icon [name]="wheels() === 'date' ? 'calendar-outline' : 'time-outline'" aria-hidden="true" />
+        <ion-icon [name]="wheels() === 'time' ? 'time-outline' : 'calendar-outline'" aria-hidden="true" />
       </button>
     </div>
 
@@ -67,7 +67,7 @@ import { calendarOutline, timeOutline } from 'ionicons/icons';
   host: { '[attr.placeholder]': 'null' },
 })
 export class WheelField {
-  readonly wheels = input.required<'date' | 'time'>();
+  readonly wheels = input.required<'date' | 'month-year' | 'year' | 'time'>();
   readonly label = input.required<string>();
   readonly placeholder = input.required<string>();
   readonly text = input.required<string>();

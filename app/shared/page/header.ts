@@ -1,11 +1,11 @@
 import { Component, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonBackButton } from '@ionic/angular/ion-back-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonMenuButton } from '@ionic/angular/ion-menu-button';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { BackButton } from './back-button';
 
 /** The header of most pages: the menu on a tab, a way back everywhere else. Further buttons go inside. */
 @Component({
@@ -17,14 +17,16 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
           @if (tab) {
             <ion-menu-button />
           } @else {
-            <ion-back-button [defaultHref]="home()" />
+            <app-back-button />
           }
         </ion-buttons>
         <ion-title>
-          {{ title() }}
-          @if (warning()) {
-            <span>{{ warning() }}</span>
-          }
+          <div>
+            {{ title() }}
+            @if (warning()) {
+              <span>{{ warning() }}</span>
+            }
+          </div>
         </ion-title>
         <ng-content />
       </ion-toolbar>
@@ -36,6 +38,12 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
       display: contents;
     }
 
+    /* A long title takes a second line rather than being cut. */
+    div {
+      line-height: 1.2;
+      white-space: normal;
+    }
+
     /* Below the title, where there is room for both */
     span {
       display: block;
@@ -44,14 +52,12 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
       line-height: 1.2;
     }
   `,
-  imports: [IonBackButton, IonButtons, IonHeader, IonMenuButton, IonTitle, IonToolbar],
+  imports: [BackButton, IonButtons, IonHeader, IonMenuButton, IonTitle, IonToolbar],
 })
 export class Header {
   readonly title = input.required<string>();
   /** Stands in red under the title. */
   readonly warning = input('');
-  /** Where the back button leads when this page was the first one of the run. */
-  readonly home = input('/tabs');
 
   protected readonly tab = inject(Router).url.startsWith('/tabs');
 }

@@ -1,5 +1,5 @@
 import { Injectable, effect, inject, signal, untracked } from '@angular/core';
-import { ActivatedRoute } from '@angular/router';
+import { ActivatedRoute, Router } from '@angular/router';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { signedInKey } from '../../services/sign-in';
 
@@ -11,6 +11,7 @@ import { signedInKey } from '../../services/sign-in';
 @Injectable()
 export class Visit {
   private readonly menu = inject(MenuController);
+  private readonly router = inject(Router);
 
   /** What the page was opened with. */
   readonly parameters: Readonly<Record<string, string | undefined>> = inject(ActivatedRoute).snapshot.params;
@@ -18,7 +19,7 @@ export class Visit {
   readonly kind = signal(signedInKey());
 
   private readonly entries = signal(0);
-  private readonly leaves = signal(0);
+  private readonly onLeaves: (() => unknown)[] = [];
 
   /** Runs something each time the page comes into view, the first time included. */
   onEntry(run: () => unknown): void {
@@ -27,17 +28,15 @@ export class Visit {
     });
   }
 
+  /** Runs something when the page goes out of view; at once, for a hidden page has no effects before it comes back. */
   onLeave(run: () => unknown): void {
-    const before = this.leaves();
-    effect(() => {
-      if (this.leaves() > before) untracked(run);
-    });
+    this.onLeaves.push(run);
   }
 
   /** Keeps the menu away while the page shows: a finger moves the bar of its header instead. */
   holdMenu(): void {
     this.onEntry(() => this.menu.swipeGesture(false));
-    this.onLeave(() => this.menu.swipeGesture(true));
+    this.onLeave(() => this.menu.swipeGesture(this.router.url.startsWith('/tabs')));
   }
 
   enter(): void {
@@ -46,6 +45,6 @@ export class Visit {
   }
 
   leave(): void {
-    this.leaves.update((leaves) => leaves + 1);
+    for (const run of this.onLeaves) run();
   }
 }

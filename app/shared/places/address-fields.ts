@@ -51,8 +51,11 @@ const fields: Field[] = [
       display: block;
     }
 
+    /* Large letters take a line for each part. */
     .pair {
+      grid-template-columns: repeat(auto-fit, minmax(min(100%, 12.5ch), 1fr));
       gap: 14px 12px;
+      font-size: 15px;
       margin-top: 20px;
     }
 

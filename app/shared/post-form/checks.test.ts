@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { PostTerms } from '../../../api/terms';
-import { linkChecks, termsChecks } from './checks';
-import { noTerms } from './terms';
+import { changedTermsChecks, linkChecks, termsChecks } from './checks';
+import { noTerms, storedTerms } from './terms';
 
 const free: PostTerms = { ...noTerms(), prrgs: 'No', nosts: 50 };
 const paid: PostTerms = {
@@ -114,6 +114,47 @@ test.each<[string, PostTerms, Partial<PostTerms>, string | undefined]>([
   ],
 ])('%s', (_, terms, given, words) => {
   const fault = termsChecks({ ...terms, ...given }, noFood).find(([holds]) => !holds);
+  expect(fault?.[1]).toBe(words);
+});
+
+const asStored = {
+  ...offer,
+  ...{ ffrtyp: 'date' as const, erlybrddt: '2021-05-01', dscntprz: '50' },
+  ...{ nosts: '10', nosts2: '20', nosts3: '30', ovrllnosts: '60', pymntmd: '1' },
+  ...{ tcktnm4: '', nosts4: null, stamt4: null, vntgglpynmbr: '9000000003' },
+};
+
+test.each<[string, Partial<PostTerms>, string | undefined]>([
+  ['nothing', {}, undefined],
+  ['more seats', { nosts2: 25, ovrllnosts: 65 }, undefined],
+  ['no seats', { nosts: 0 }, 'Please Fill number of Seats'],
+  ['fewer seats', { nosts: 9 }, 'Please Fill No. of Seats Higher than Previously Provided'],
+  [
+    'fewer seats of the third class',
+    { nosts3: 29 },
+    'Please Fill No. of Seats Higher than Previously Provided for Ticket Class (3)!!',
+  ],
+  ['a fourth class', { prcclss: '4', tcktnm4: 'D', nosts4: 1, stamt4: '60', ovrllnosts: 61 }, undefined],
+  [
+    'a fourth class without a price',
+    { prcclss: '4', tcktnm4: 'D', nosts4: 1, dscntprz: '0', ovrllnosts: 61 },
+    'Please Enter Ticket Name, Quantity and Ticket Price Class4!!',
+  ],
+  // In whole rupees nothing would be left to pay.
+  [
+    'nearly the whole price',
+    { dscnttyp: 'prcntg', dscntprcntg: '99', stamt: '90' },
+    'Please Check Discount Amount, It seems Greater than Actual Price!!',
+  ],
+  ['no price', { erlybrdffr: 0, stamt: '0' }, 'Please Fill Seat Amount'],
+  ['no account', { vntgglpynmbr: '' }, 'Please Check Payment Method'],
+  ['no account, paying there', { vntgglpynmbr: '', pymntmd: '2' }, undefined],
+  ['an account typed once', { vntaccno: '123456789' }, 'Please Check Account Details'],
+  ['a short number', { vntgglpynmbr: '900000000' }, 'Please check Google Pay Phone Number'],
+])('an event with classes, of which is changed: %s', (_, given, words) => {
+  const stored = storedTerms(asStored);
+  expect(stored.prcclss).toBe(3);
+  const fault = changedTermsChecks({ ...stored, ...given }, stored).find(([holds]) => !holds);
   expect(fault?.[1]).toBe(words);
 });
 

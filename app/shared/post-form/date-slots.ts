@@ -145,6 +145,8 @@ export class DateSlots {
       this.change(index, { date: '', start: '', end: '' });
     } else {
       this.change(index, { date });
+      // What was to begin early on another day can't begin earlier today.
+      if (!index && this.slots()[0].start < this.earliestStart()) this.change(0, { start: '', end: '' });
     }
   }
 

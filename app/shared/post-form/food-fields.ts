@@ -29,7 +29,7 @@ export function servedFood(food: Food): Food {
       Food & Refreshment: Not Applicable
     </app-tick-line>
     @if (!none) {
-      <div class="pair">
+      <div class="meals">
         @for (meal of meals; track meal.name) {
           <app-tick-line [ticked]="same(food()[meal.name], 1)" (toggled)="toggle(meal.name)">
             {{ meal.text }}
@@ -39,7 +39,10 @@ export function servedFood(food: Food): Food {
     }
   `,
   styles: `
-    .pair {
+    /* Side by side where there is room for the longest word. */
+    .meals {
+      display: grid;
+      grid-template-columns: repeat(auto-fit, minmax(8.5em, 1fr));
       gap: 0 24px;
     }
   `,

@@ -119,7 +119,11 @@ const offerWords = {
       justify-content: space-between;
       gap: 16px;
       margin: 0;
-      line-height: 1.7;
+      line-height: 1.4;
+    }
+
+    p + p {
+      margin-top: 8px;
     }
 
     strong {

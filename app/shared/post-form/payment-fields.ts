@@ -17,7 +17,7 @@ import { asksPayDay, isPaid, mustRegister, switchPayment } from './terms';
   template: `
     @let terms = this.terms();
     @let paid = isPaid(terms);
-    <section class="card pair">
+    <section class="card kinds">
       <app-tick-line [ticked]="paid" (toggled)="pdvnt()">Paid Event</app-tick-line>
       <app-tick-line [ticked]="!paid" (toggled)="pdvnt()">Free Event</app-tick-line>
     </section>
@@ -91,8 +91,9 @@ import { asksPayDay, isPaid, mustRegister, switchPayment } from './terms';
       margin: 12px 0 4px;
     }
 
-    .pair {
+    .kinds {
       display: grid;
+      grid-template-columns: repeat(auto-fit, minmax(8.5em, 1fr));
       gap: 0 24px;
     }
 

@@ -93,8 +93,9 @@ import { classNumbers, hasClasses, isPaid, member, usedClasses } from './terms';
       display: block;
     }
 
-    /* The last fields of a card need no room below. */
+    /* Room for the longer label; the last fields of a card need none below. */
     .pair {
+      grid-template-columns: 1.2fr 1fr;
       margin-bottom: -14px;
     }
   `,

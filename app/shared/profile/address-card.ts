@@ -88,6 +88,11 @@ export class AddressCard<Kind extends string> {
     this.rows.edit(line);
   }
 
+  /** A second tap comes when the first has closed the address. */
+  protected close(): void {
+    if (this.open) this.save.emit(this.address().kind);
+  }
+
   protected locate(): void {
     if (this.networkonline.requireOnline()) this.pinnedPlace.open(this.address().names.line);
   }

@@ -10,6 +10,11 @@ import { same } from '../../rules/codes';
       <p class="note">For the registered mail id, we have sent a link please click on the link to activate</p>
     }
   `,
+  styles: `
+    p {
+      margin: 12px 0 4px;
+    }
+  `,
 })
 export class MailNotice {
   readonly mail = input.required<string | null | undefined>();

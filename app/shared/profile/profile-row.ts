@@ -17,13 +17,13 @@ import { ProfileRows } from './profile-rows';
     }
     @if (rows.isOpen(name())) {
       <div class="open"><ng-container [ngTemplateOutlet]="field()" /></div>
-      <button type="button" class="act saves" [attr.aria-label]="'Save ' + label()" (click)="save.emit()">
+      <button type="button" class="act saves" [attr.aria-label]="'Save ' + label()" (click)="close()">
         <img src="assets/imgs/save.png" alt="" />
       </button>
     } @else {
       <div>
         <span class="label">{{ label() }}</span>
-        <span class="value">{{ value() || hint() }}</span>
+        <span class="value" [class.hint]="!value()">{{ value() || hint() }}</span>
       </div>
       <button type="button" class="act" [attr.aria-label]="'Edit ' + label()" (click)="edit()">
         <img src="assets/imgs/editpen.png" alt="" />
@@ -48,6 +48,11 @@ export class ProfileRow {
   protected readonly rows = inject(ProfileRows);
   protected readonly field = contentChild.required(TemplateRef);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  /** A second tap comes when the first has closed the row. */
+  protected close(): void {
+    if (this.rows.isOpen(this.name())) this.save.emit();
+  }
 
   /** The pencil goes, so a text field takes over from it. */
   protected edit(): void {

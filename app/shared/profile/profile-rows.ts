@@ -24,13 +24,13 @@ export class ProfileRows {
   }
 
   /**
-   * Sends what stands in a row, which closes at once. An answer without `taken` is a refusal: the user hears of it, and
+   * Sends what stands in a row, which closes at once. An answer without `member` is a refusal: the user hears of it, and
    * the row opens again with what was typed. `mailTaken` is said when another account has the e-mail address.
    */
   async send<Reply extends { Mail?: unknown }>(
     name: string,
     post: () => Promise<Reply>,
-    taken: keyof Reply,
+    member: keyof Reply,
     mailTaken?: string,
   ): Promise<Reply | undefined> {
     if (!this.networkonline.requireOnline()) return undefined;
@@ -38,7 +38,7 @@ export class ProfileRows {
     const call = {};
     this.latest.set(name, call);
     const reply = await post().catch(() => undefined);
-    if (reply?.[taken]) {
+    if (reply?.[member]) {
       this.scrpt.presentToast('Record Saved Successfully');
       return reply;
     }

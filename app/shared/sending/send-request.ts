@@ -1,7 +1,7 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
+import { NavController } from '@ionic/angular/nav-controller';
 import { ScriptProvider } from '../../services/script.provider';
-import { wayBack } from '../page/way-back';
 import { Turns } from './turns';
 
 export interface Notice {
@@ -16,7 +16,10 @@ const received: Notice = { header: 'Success!!', message: 'Your Request has been 
 export class SendRequest {
   private readonly scrpt = inject(ScriptProvider);
   private readonly alerts = inject(AlertController);
-  private readonly leave = wayBack();
+  private readonly nav = inject(NavController);
+
+  /** Whether what is sent may take a while, as several pictures do. */
+  patient = false;
 
   private readonly page = inject(DestroyRef);
   private readonly turns = new Turns();
@@ -32,10 +35,12 @@ export class SendRequest {
     arrived = received,
   ): Promise<void> {
     return this.turns.take(async (turn) => {
-      const reply = await this.scrpt.sending(loader, () => turn.reply(post())).catch(() => undefined);
+      const reply = await this.scrpt
+        .sending(loader, () => turn.reply(post()), this.patient)
+        .catch(() => undefined);
       if (!reply?.success) return this.tell(refused(reply));
       await this.tell(arrived);
-      if (!this.page.destroyed) this.leave();
+      if (!this.page.destroyed) this.nav.back();
     });
   }
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ageOn } from '../rules/dates';
+import { ageOn } from '../../rules/dates';
 import { admits, admitsAge, canDonate, genders, occuparry, wantedGroups } from './eligibility';
 
 test.each([

@@ -1,6 +1,6 @@
-import type { Digit } from '../../api/common';
-import { isGiven } from '../rules/codes';
-import { occupations } from '../shared/fields/person-choices';
+import type { Digit } from '../../../api/common';
+import { isGiven } from '../../rules/codes';
+import { occupations } from '../fields/person-choices';
 
 /** The word for an occupation's code; anything else is its own word. */
 export function occupobjj(code: string): string {

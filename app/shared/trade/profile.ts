@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import { Pictures } from '../shared/pictures/pictures';
+import { Pictures } from '../pictures/pictures';
 
 interface Flags {
   menucard: string;
@@ -11,7 +11,10 @@ interface Flags {
 @Component({
   selector: 'app-profile-card',
   template: `
-    <h2>{{ heading() }}</h2>
+    @if (heading()) {
+      <h2>{{ heading() }}</h2>
+    }
+    <ng-content />
     <app-pictures [sources]="sources()" />
     <div class="who">
       <img src="assets/imgs/shopi.png" alt="" />
@@ -49,7 +52,7 @@ interface Flags {
   imports: [Pictures],
 })
 export class ProfileCard {
-  readonly heading = input.required<string>();
+  readonly heading = input('');
   readonly name = input.required<string>();
   readonly phone = input.required<string>();
   readonly address = input.required<string>();

@@ -1,8 +1,8 @@
 import { Component, computed, input, model, output } from '@angular/core';
-import type { Digit, SavedAddresses } from '../../api/common';
-import { rupees } from '../rules/money';
-import { AddressChoice, type ChosenAddress } from '../shared/places/address-choice';
-import { type PictureChoice, PictureChoices } from '../shared/fields/picture-choices';
+import type { Digit, SavedAddresses } from '../../../api/common';
+import { rupees } from '../../rules/money';
+import { AddressChoice, type ChosenAddress } from '../places/address-choice';
+import { type PictureChoice, PictureChoices } from '../fields/picture-choices';
 
 /** "1" at the customer's door, "0" at the shop's or the professional's; empty until the customer has chosen. */
 export type Door = '' | '0' | '1';
@@ -17,6 +17,26 @@ export interface DoorWords {
   address: string;
 }
 
+export const deliveryWords: DoorWords = {
+  heading: 'Delivery Details',
+  own: { value: '1', label: 'Door Delivery', img: 'delivery' },
+  theirs: { value: '0', label: 'PickUp', img: 'pickup' },
+  fee: 'Delivery Fee',
+  feePicture: 'door_delivery',
+  free: 'Free Delivery',
+  address: 'Delivery Address -',
+};
+
+export const visitWords: DoorWords = {
+  heading: 'Visiting Details',
+  own: { value: '1', label: 'Visit to Your Place', img: 'homevist' },
+  theirs: { value: '0', label: "Visit to Professional's Place", img: 'cusvisit' },
+  fee: 'Visiting Fee',
+  feePicture: 'homevist',
+  free: 'Free Home Visit',
+  address: 'Visiting Address -',
+};
+
 /** Whether goods or professionals come to the customer, what that costs, and to which address. */
 @Component({
   selector: 'app-door-choice',
@@ -24,18 +44,20 @@ export interface DoorWords {
     <h2>{{ words().heading }}</h2>
     <app-picture-choices field="door" [choices]="tiles()" [chosen]="door()" (choose)="door.set($event)" />
     @if (door() === '1') {
-      <div class="fee">
-        <img [src]="'assets/imgs/' + words().feePicture + '.png'" alt="" />
-        <p>
-          {{ words().fee }}
-          <br />
-          @if (free()) {
-            <strong>{{ words().free }}</strong>
-          } @else if (fee()) {
-            <strong>₹ {{ rupees(fee()) }}/-</strong>
-          }
-        </p>
-      </div>
+      @if (fee() !== undefined) {
+        <div class="fee">
+          <img [src]="'assets/imgs/' + words().feePicture + '.png'" alt="" />
+          <p>
+            {{ words().fee }}
+            <br />
+            @if (free()) {
+              <strong>{{ words().free }}</strong>
+            } @else if (fee()) {
+              <strong>₹ {{ rupees(fee()) }}/-</strong>
+            }
+          </p>
+        </div>
+      }
       <app-address-choice
         field="address"
         [title]="words().address"
@@ -50,7 +72,12 @@ export interface DoorWords {
       display: flex;
       align-items: center;
       gap: 12px;
-      margin: 14px 0;
+      margin-top: 14px;
+    }
+
+    app-address-choice {
+      display: block;
+      margin-top: 14px;
     }
 
     .fee img {
@@ -68,9 +95,10 @@ export interface DoorWords {
 export class DoorChoice {
   readonly words = input.required<DoorWords>();
   /** Whether the customer has a choice at all. */
-  readonly comes = input.required<boolean>();
-  readonly fee = input.required<Digit>();
-  readonly free = input.required<boolean>();
+  readonly comes = input(true);
+  /** Nothing while many are asked, each with a fee of its own. */
+  readonly fee = input<Digit | undefined>();
+  readonly free = input(false);
   readonly addresses = input<SavedAddresses | undefined>();
   readonly door = model.required<Door>();
   readonly address = model.required<ChosenAddress>();

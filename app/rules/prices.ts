@@ -1,6 +1,6 @@
 import type { Digit, PayeeAccounts, PricedRow, Rating, ShopAccounts } from '../../api/common';
-import { same } from '../rules/codes';
-import { amountText, paise } from '../rules/money';
+import { same } from './codes';
+import { amountText, paise } from './money';
 
 /** An item with the number of units that the customer wants. */
 export type Counted<Row> = Row & { count: number };

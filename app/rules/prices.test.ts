@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import type { PricedRow } from '../../api/common';
-import { isNamed } from './item-search';
 import { meanRating, priced, totals } from './prices';
 
 const plain: PricedRow = {
@@ -83,17 +82,4 @@ test('the mean rating of those who rated, and of nobody', () => {
   const ratings = ['5', 4, '4'].map((rating) => ({ rating, ratetext: null, datefdbck: null }));
   expect(meanRating(ratings)).toBe('4.3');
   expect(meanRating([])).toBe('0.0');
-});
-
-test.each([
-  ['rice', true],
-  [' basmati rice ', true],
-  ['பாஸ்மதி', true],
-  ['5 KG', true],
-  ['RICE / பா', true],
-  ['dal', false],
-])('a search for "%s" finds a name: %s', (words, found) => {
-  const named = { items: 'Basmati RICE', itemslng: 'பாஸ்மதி அரிசி 5 kg' };
-  expect(isNamed(named, words)).toBe(found);
-  expect(isNamed({ ...named, itemslng: null }, '5')).toBe(false);
 });

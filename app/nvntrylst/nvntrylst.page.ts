@@ -1,0 +1,111 @@
+import { Component, type OnInit, inject, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonTitle } from '@ionic/angular/ion-title';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { addIcons } from 'ionicons';
+import { arrowBackSharp } from 'ionicons/icons';
+import type { Digit } from '../../api/common';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { Modals } from '../services/modals';
+import { ScriptProvider } from '../services/script.provider';
+import { signedInKey, storedUser } from '../services/sign-in';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { Fact } from '../shared/page/fact';
+import { Picture } from '../shared/pictures/picture';
+import { freshPicture } from '../shared/trade/profile';
+import { type Bill, type Card, type Ordered, itemBill, serviceBill } from './ordered';
+
+/** The items or services of one order, with what they cost. Opened as a modal with the members of `Ordered`. */
+@Component({
+  selector: 'app-nvntrylst',
+  templateUrl: './nvntrylst.page.html',
+  styles: `
+    app-picture {
+      width: 96px;
+      margin: 0 auto 8px;
+    }
+
+    .total {
+      font-size: 17px;
+      font-weight: 600;
+    }
+  `,
+  imports: [
+    Fact,
+    IonButton,
+    IonButtons,
+    IonContent,
+    IonHeader,
+    IonIcon,
+    IonTitle,
+    IonToolbar,
+    ListNote,
+    Picture,
+  ],
+})
+export class NvntrylstPage implements OnInit {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly modals = inject(Modals);
+
+  readonly nvntryid = input.required<string>();
+  readonly count = input.required<string>();
+  readonly frdlvry = input.required<Digit>();
+  readonly dlvrymnt = input.required<Digit | null>();
+  readonly deliverytype = input.required<Digit>();
+
+  protected readonly ofServices = signedInKey() === 'serviceData';
+  protected readonly list = new ListLoad<Card>(() => (this.ofServices ? this.rtcrdlst() : this.nvntrylst()));
+  protected sums: Bill['sums'] = [];
+
+  constructor() {
+    addIcons({ arrowBackSharp });
+  }
+
+  ngOnInit(): void {
+    void this.list.load();
+  }
+
+  protected dismiss(): void {
+    void this.modals.close();
+  }
+
+  protected pictureOf({ id, picture }: Card): string | undefined {
+    const folder = this.ofServices ? this.scrpt.rtcrd_itmsimg : this.scrpt.nvntry_itmsimg;
+    return picture ? freshPicture(`${folder}${id}.png`) : undefined;
+  }
+
+  private get ordered(): Ordered {
+    return {
+      nvntryid: this.nvntryid(),
+      count: this.count(),
+      frdlvry: this.frdlvry(),
+      dlvrymnt: this.dlvrymnt(),
+      deliverytype: this.deliverytype(),
+    };
+  }
+
+  private async nvntrylst(): Promise<Card[] | undefined> {
+    const merData = { shopid: '2', fllttl: '', ...this.ordered } as const;
+    const { nvntryData } = await this.authService.postData(merData, 'nvntrylst');
+    return nvntryData && this.show(itemBill(nvntryData, this.ordered));
+  }
+
+  private async rtcrdlst(): Promise<Card[] | undefined> {
+    const { nvntryid: rtcrdid, count, frdlvry: frvst, dlvrymnt: vstmnt, deliverytype: hmvst } = this.ordered;
+    const srvcid = storedUser('serviceData')!.srvccusid;
+    const srvcData = { srvcid, srvctypeid: '', rtcrdid, count, fllttl: '', frvst, vstmnt, hmvst } as const;
+    const { rtcrdData } = await this.authService.srvcpostData(srvcData, 'rtcrdlst');
+    return rtcrdData && this.show(serviceBill(rtcrdData, this.ordered));
+  }
+
+  private show({ cards, sums }: Bill): Card[] {
+    this.sums = sums;
+    return cards;
+  }
+}

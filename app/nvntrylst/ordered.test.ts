@@ -1,0 +1,96 @@
+import { expect, test } from 'vitest';
+import type { ListedItem, ListedService } from '../../api/orders';
+import { type Ordered, itemBill, serviceBill } from './ordered';
+
+const item: ListedItem = {
+  nvntryid: 1,
+  items: 'Rice',
+  itemslng: null,
+  itmsimg: '',
+  amt: '100.00',
+  orgamt: '100.00',
+  gst: '0',
+  qntty: 1,
+  wght: '',
+  units: '',
+  dscuntflg: '0',
+  dscnttyp: '',
+  dscntprz: '',
+  dscntprcntg: '',
+  dscuntprcntamt: '',
+  amtaftrdscprz: '',
+  amtaftrdscprcnt: '',
+};
+const service: ListedService = { ...item, rtcrdid: 1, hrs: 2, gstperamt: '0' };
+const byPrice = { dscuntflg: 1, dscnttyp: 'prz', dscntprz: '7.50', amtaftrdscprz: '92.50' } as const;
+const byPercentage = {
+  dscuntflg: 1,
+  dscnttyp: 'prcntg',
+  dscntprcntg: 10,
+  dscuntprcntamt: '10',
+  amtaftrdscprcnt: '90',
+} as const;
+
+const order: Ordered = { nvntryid: '1', count: '1', frdlvry: '0', dlvrymnt: '40', deliverytype: '1' };
+
+test.each<[string, Partial<ListedItem>[], Partial<Ordered>, string[]]>([
+  [
+    'the whole rupees of a fee',
+    [{ amt: '250.49' }],
+    { dlvrymnt: '40.75' },
+    ['Delivery Fee: ₹40.75/-', '₹290/-'],
+  ],
+  ['a half rupee', [{ amt: '250.50' }], { deliverytype: '0' }, ['₹251/-']],
+  ['free delivery', [{ amt: '250.49' }], { frdlvry: '1' }, ['Delivery Fee: Free Delivery', '₹250/-']],
+  ['a fee that nobody knows', [{}], { dlvrymnt: '' }, ['Delivery Fee: ₹0/-', '₹100/-']],
+  ['nothing of the order', [{ nvntryid: 9 }], {}, ['Delivery Fee: ₹40/-', '₹0/-']],
+  [
+    'counts by their ids',
+    [{ nvntryid: '2', amt: 10 }, { nvntryid: 3, amt: 1000 }, {}],
+    { nvntryid: '1,2', count: '2,5', deliverytype: 0 },
+    ['₹250/-'],
+  ],
+  [
+    'both kinds of discount',
+    [byPrice, { ...byPercentage, nvntryid: 2 }],
+    { nvntryid: '1,2', count: '2,1', deliverytype: 0 },
+    ['Overall Discount: - ₹25/-', '₹300/-'],
+  ],
+  [
+    'GST',
+    [{ gst: 5, orgamt: '95.24' }],
+    { count: '3', deliverytype: 0 },
+    ['Amount(Before GST): ₹285.72/-', 'Total GST & Tax: ₹14.29/-', '₹300/-'],
+  ],
+])('the items of an order with %s', (_, rows, ordered, sums) => {
+  const bill = itemBill(
+    rows.map((row) => ({ ...item, ...row })),
+    { ...order, ...ordered },
+  );
+  expect(bill.sums.map((line) => line.join(' ').replace('Total Amount: ', ''))).toEqual(sums);
+});
+
+test('an item tells its discount and its GST, where it has any', () => {
+  const lines = (row: Partial<ListedItem>) =>
+    itemBill([{ ...item, ...row }], { ...order, count: '2' }).cards[0].lines.slice(6);
+  expect(lines({})).toEqual([['Total Amount (Including GST):', '₹200/-']]);
+  expect(lines({ ...byPercentage, gst: 5, gstperamt: 4.5, amt: 94.5 })).toEqual([
+    ['Amount(Before GST):', '₹200/-'],
+    ['Discount by Percentage(10%):', '- ₹20/-'],
+    ['Amount After Discount:', '₹180/-'],
+    ['GST & Tax (5%):', '₹9/-'],
+    ['Total Amount:', '₹189/-'],
+  ]);
+});
+
+test.each([
+  [{}, 'Visiting Fee: ₹99.50/-', '₹500/-'],
+  [{ frdlvry: '1' }, 'Visiting Fee: Free Delivery', '₹400/-'],
+])('services count once each, and the fee of a visit with its paise: %j', (ordered, fee, total) => {
+  const rows = [
+    { ...service, amt: '300.25' },
+    { ...service, rtcrdid: 2 },
+  ];
+  const { sums } = serviceBill(rows, { ...order, count: '7,7', dlvrymnt: '99.5', ...ordered });
+  expect(sums.map((line) => line.join(' '))).toEqual([fee, `Total Amount: ${total}`]);
+});

@@ -1,0 +1,189 @@
+import type { Digit } from '../../api/common';
+import type { ListedItem, ListedService } from '../../api/orders';
+import { same } from '../rules/codes';
+import { fullTotal, paise, rupees } from '../rules/money';
+
+/** What one order holds, as it was ordered. For services the fee is that of a visit. */
+export interface Ordered {
+  /** Ids and counts in the same order, each joined with ",". */
+  nvntryid: string;
+  count: string;
+  /** "1" when there is no fee. */
+  frdlvry: Digit;
+  dlvrymnt: Digit | null;
+  /** "1" when goods or professional come to the customer. */
+  deliverytype: Digit;
+}
+
+export type Line = readonly [label: string, text: string];
+
+export interface Card {
+  id: Digit;
+  picture: boolean;
+  lines: Line[];
+}
+
+/** The things of an order, and what they cost together. */
+export interface Bill {
+  cards: Card[];
+  sums: Line[];
+}
+
+/** The items of a shop's order. What the server lists beyond the order costs nothing. */
+export function itemBill(items: readonly ListedItem[], ordered: Ordered): Bill {
+  const ids = ordered.nvntryid.split(',');
+  const counts = ordered.count.split(',');
+  const rows = items.map((item) => {
+    const count = Number(counts[ids.findIndex((id) => same(item.nvntryid, id))]) || 0;
+    // The GST in rupees is that of the price after the discount, which not every server tells.
+    const gst = Number(item.gstperamt ?? (number(item.orgamt) * number(item.gst)) / 100) * count;
+    return { item, count, gst, off: discounted(item, count), price: paise(number(item.amt) * count) };
+  });
+  const list = sum(rows.map(({ item, count }) => paise(number(item.orgamt) * count)));
+  const tax = rows.reduce((total, { gst }) => paise(total + gst), 0);
+  const total = fullTotal(sum(rows.map(({ price }) => price)), ordered.dlvrymnt, feeDue(ordered));
+  return {
+    cards: rows.map(({ item, count, gst, off, price }) => ({
+      id: item.nvntryid,
+      picture: !!item.itmsimg,
+      lines: [
+        ['Item:', names(item)],
+        ['Price:', money(item.amt)],
+        ['No of piece:', String(item.qntty)],
+        ['Quantity:', String(count)],
+        ['Weight:', String(item.wght || 'N/A')],
+        ['Units:', item.units || 'N/A'],
+        ...amounts(item, off, {
+          before: number(item.orgamt) * count,
+          gst,
+          total: price,
+        }),
+      ],
+    })),
+    sums: [
+      ...when(tax > 0, ['Amount(Before GST):', money(list)]),
+      ...when(same(ordered.deliverytype, 1), ['Delivery Fee:', feeText(ordered)]),
+      ...discountSum(rows.map(({ off }) => off)),
+      ...when(tax > 0, ['Total GST & Tax:', money(tax)]),
+      ['Total Amount:', money(total)],
+    ],
+  };
+}
+
+/** The services of a professional's order. Each counts once, at its listed amounts. */
+export function serviceBill(services: readonly ListedService[], ordered: Ordered): Bill {
+  const offs = services.map((service) => discounted(service, 1));
+  const list = sum(services.map(({ orgamt }) => number(orgamt)));
+  const tax = sum(services.map(({ gstperamt }) => number(gstperamt)));
+  const fee = services.length && feeDue(ordered) ? number(ordered.dlvrymnt) : 0;
+  const total = Math.round(sum([...services.map(({ amt }) => number(amt)), fee]));
+  return {
+    cards: services.map((service, index) => ({
+      id: service.rtcrdid,
+      picture: !!service.itmsimg,
+      lines: [
+        ['Service:', names(service)],
+        ['Hours:', String(service.hrs ?? '')],
+        ['Price:', money(service.amt)],
+        ...amounts(service, offs[index], {
+          before: service.orgamt,
+          gst: service.gstperamt,
+          total: service.amt,
+        }),
+      ],
+    })),
+    sums: [
+      ...when(tax > 0, ['Amount(Before GST):', money(list)]),
+      ...when(same(ordered.deliverytype, 1), ['Visiting Fee:', feeText(ordered)]),
+      ...discountSum(offs),
+      ...when(tax > 0, ['Total GST & Tax:', money(tax)]),
+      ['Total Amount:', money(total)],
+    ],
+  };
+}
+
+interface Discount {
+  label: string;
+  amount: number;
+  after: number;
+}
+
+type Discounted = Pick<
+  ListedItem,
+  | 'dscuntflg'
+  | 'dscnttyp'
+  | 'dscntprz'
+  | 'dscntprcntg'
+  | 'dscuntprcntamt'
+  | 'amtaftrdscprz'
+  | 'amtaftrdscprcnt'
+>;
+
+function discounted(row: Discounted, count: number): Discount | undefined {
+  if (!same(row.dscuntflg, 1)) return undefined;
+  if (row.dscnttyp === 'prz') {
+    return {
+      label: `Discount by Price(₹${row.dscntprz}/-):`,
+      amount: number(row.dscntprz) * count,
+      after: number(row.amtaftrdscprz) * count,
+    };
+  }
+  return {
+    label: `Discount by Percentage(${row.dscntprcntg}%):`,
+    amount: paise(number(row.dscuntprcntamt) * count),
+    after: number(row.amtaftrdscprcnt) * count,
+  };
+}
+
+function amounts(
+  { gst }: { gst: Digit },
+  off: Discount | undefined,
+  shown: { before: Digit; gst: Digit; total: Digit },
+): Line[] {
+  const taxed = number(gst) !== 0;
+  return [
+    ...when(taxed, ['Amount(Before GST):', money(shown.before)]),
+    ...(off
+      ? ([
+          [off.label, `- ${money(off.amount)}`],
+          ['Amount After Discount:', money(off.after)],
+        ] as const)
+      : []),
+    ...when(taxed, [`GST & Tax (${gst}%):`, money(shown.gst)]),
+    [taxed ? 'Total Amount:' : 'Total Amount (Including GST):', money(shown.total)],
+  ];
+}
+
+function discountSum(offs: (Discount | undefined)[]): Line[] {
+  const all = offs.filter((off) => !!off);
+  const total = sum(all.map(({ amount }) => amount));
+  return when(!!all.length, ['Overall Discount:', `- ${money(total)}`]);
+}
+
+function feeDue({ deliverytype, frdlvry }: Ordered): boolean {
+  return same(deliverytype, 1) && !same(frdlvry, 1);
+}
+
+function feeText({ frdlvry, dlvrymnt }: Ordered): string {
+  return same(frdlvry, 1) ? 'Free Delivery' : money(dlvrymnt || 0);
+}
+
+function names({ items, itemslng }: { items: string; itemslng: string | null }): string {
+  return [items, itemslng].filter(Boolean).join(' / ');
+}
+
+function when(holds: boolean, line: Line): Line[] {
+  return holds ? [line] : [];
+}
+
+function sum(amounts: number[]): number {
+  return paise(amounts.reduce((total, amount) => total + amount, 0));
+}
+
+function money(amount: Digit): string {
+  return `₹${rupees(amount)}/-`;
+}
+
+function number(value: Digit | null | undefined): number {
+  return Number(value) || 0;
+}

@@ -1,0 +1,36 @@
+import { Component, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { momentText } from '../rules/dates';
+import { ListNote } from '../shared/lists/list-note';
+import type { ListLoad } from '../shared/lists/list-load';
+import { Refresher } from '../shared/lists/refresher';
+import { Fact } from '../shared/page/fact';
+import { Header } from '../shared/page/header';
+import { Pictures } from '../shared/pictures/pictures';
+import { OrderRequest } from '../shared/trade/order-request';
+import { OrderSums } from '../shared/trade/order-sums';
+import type { Reply } from './reply';
+
+/** A reply with what the customer can do about it. */
+export interface OpenReply extends Reply {
+  actions: { label: string; run: () => void }[];
+}
+
+/** What shops or professionals have answered. */
+@Component({
+  selector: 'app-reply-list',
+  templateUrl: './reply-list.html',
+  styleUrl: './reply-list.css',
+  host: { class: 'view' },
+  imports: [Fact, Header, IonButton, IonContent, ListNote, OrderRequest, OrderSums, Pictures, Refresher],
+})
+export class ReplyList {
+  readonly title = input.required<string>();
+  readonly list = input.required<ListLoad<OpenReply>>();
+  /** What the page is for, in place of an empty list. */
+  readonly purpose = input.required<string>();
+
+  protected readonly momentText = momentText;
+  protected readonly refresh = () => this.list().refresh();
+}

@@ -1,0 +1,110 @@
+import type { Digit, ShopAccounts } from '../../api/common';
+import type { Balance, ServiceReply, ShopReply } from '../../api/orders';
+import { same } from '../rules/codes';
+import { type Asked, serviceParty, shopParty } from '../rules/order-party';
+import { orderPictures } from '../rules/order-pictures';
+import { type SumLine, sumText, serviceSums, shopSums } from '../rules/order-sums';
+
+/** The server's folders with the pictures of orders and the icons of types. */
+export interface Folders {
+  pictures: string;
+  icons: string;
+}
+
+/** What a shop or a professional has answered to a request, as its card shows it. */
+export interface Reply extends Asked {
+  id: Digit;
+  asked: string | null;
+  answered: string | null;
+  /** Those of the answer, where it has any place for them. */
+  answerPictures?: string[];
+  /** When the other side wants its money. */
+  policy: string;
+  sums: SumLine[];
+  /** The running balance, and where to pay. */
+  money: SumLine[];
+}
+
+const policies: Record<string, string> = {
+  1: 'You Should Pay Now to Proceed.',
+  2: 'You Should Pay At Shop (or) On Delivery.',
+  3: 'You can Pay Now (or) At Shop.',
+};
+
+const visit = {
+  free: 'Free Visit',
+  included: (earlier: Digit) => [`Visiting Charge included in Ratecard.Followed by Transaction(${earlier})`],
+};
+
+const visitWords = {
+  toCustomer: "Visit to Customer's Place",
+  customerPlace: 'Home Address -',
+  professionalPlace: 'Visiting Address -',
+};
+
+export function shopReply(order: ShopReply, balances: readonly Balance[], folders: Folders): Reply {
+  const { amount, discount, tax, fee, total } = shopSums(
+    { ...order, orgprice: order.orgprice ?? order.amt },
+    ' /-',
+  );
+  const active = same(order.mapactive, 1);
+  return {
+    ...common(order, folders),
+    text: same(order.nvntryflg, 1) ? undefined : order.reqcontent || 'N/A',
+    party: shopParty(order, folders.icons, 'Pickup Address -'),
+    answerPictures: same(order.nvntryflg, 0) ? orderPictures(folders.pictures, order, 'orderimg') : undefined,
+    policy: policy(order),
+    sums: [amount, discount, tax, fee, total],
+    money: [...balanceOf(order, balances), ...(active ? accounts(order) : [])],
+  };
+}
+
+export function serviceReply(order: ServiceReply, folders: Folders): Reply {
+  const { amount, discount, tax, fee, total } = serviceSums(order, visit, ' /-');
+  const active = same(order.usractive, 1);
+  return {
+    ...common(order, folders),
+    text: order.reqcontent || 'N/A',
+    party: serviceParty(order, folders.icons, visitWords),
+    answerPictures: same(order.rtcrdflg, 0) ? orderPictures(folders.pictures, order, 'orderimg') : undefined,
+    policy: active ? policy(order) : '',
+    sums: [amount, discount, tax, fee, total],
+    money: active ? accounts(order) : [],
+  };
+}
+
+function common(order: ShopReply | ServiceReply, folders: Folders) {
+  return {
+    id: order.trnsid,
+    asked: order.cusreqsentdate,
+    pictures: orderPictures(folders.pictures, order, 'reqimg'),
+    answered: order.merorddate,
+  };
+}
+
+function policy({ pymntvlblty, pymntmd }: ShopReply | ServiceReply): string {
+  return same(pymntvlblty, 1) ? (policies[pymntmd] ?? '') : '';
+}
+
+/** The latest balance with the shop. What the shop owes pays for this order first. */
+function balanceOf({ mapid, amt }: ShopReply, balances: readonly Balance[]): SumLine[] {
+  const balance = balances.findLast((balance) => same(balance.mapid, mapid));
+  if (!balance || !(Number(balance.blnc) > 0)) return [];
+  const left = balance.crdtdbtflg === '+' && Math.trunc(Number(amt)) < Math.trunc(Number(balance.blnc));
+  return [
+    { label: left ? 'Shop keeper have to pay' : 'you have to pay', texts: [sumText(balance.blnc, ' /-')] },
+  ];
+}
+
+function accounts(order: ShopAccounts): SumLine[] {
+  const bank = order.shpaccno && order.shpifsc ? [order.shpaccno, order.shpifsc] : [];
+  const lines: SumLine[] = [
+    { label: 'Account Number', texts: bank },
+    { label: 'Google Pay', texts: [order.shpgglpyupi, order.shpgglpynmbr] },
+    { label: 'Paytm', texts: [order.shppytmupi, order.shppytmnmbr] },
+    { label: 'PhonePe', texts: [order.shpphnpeupi, order.shpphnpenmbr] },
+  ];
+  return lines
+    .map(({ label, texts }) => ({ label, texts: texts.filter(Boolean) }))
+    .filter(({ texts }) => texts.length);
+}

@@ -1,0 +1,43 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import type { Applicant } from '../../api/officers';
+import { same } from '../rules/codes';
+import { questionsOf } from '../rules/event-terms';
+import { type PaymentMode, modeNames } from '../rules/payment';
+import { ScriptProvider } from '../services/script.provider';
+import { CardOpener } from '../shared/lists/card-opener';
+import { Picture } from '../shared/pictures/picture';
+import { type Group, applicantState } from './applicants.rules';
+
+/** One student who applied to an event, or has yet to. The officer's buttons go inside. */
+@Component({
+  selector: 'app-applicant-card',
+  templateUrl: './applicant-card.html',
+  styleUrl: './applicant-card.css',
+  host: { class: 'card' },
+  imports: [CardOpener, Picture],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ApplicantCard {
+  private readonly scrpt = inject(ScriptProvider);
+
+  readonly applicant = input.required<Applicant>();
+  /** Among whom the student is listed. */
+  readonly group = input.required<Group>();
+  /** Asks for the student's profile. */
+  readonly open = output();
+
+  protected readonly deleted = computed(() => same(this.applicant().usractive, 3));
+  protected readonly questions = computed(() => questionsOf(this.applicant()));
+  protected readonly state = computed(() => this.group() === 'allsts' && applicantState(this.applicant()));
+  protected readonly mode = computed(() => {
+    const mode = this.applicant().pymtmd as PaymentMode | '';
+    if (!mode || this.group() === 'allsts') return undefined;
+    return { name: modeNames[mode], picture: `assets/imgs/${mode === 'cash' ? 'cashp' : mode}.png` };
+  });
+  /** Once somebody has left, the picture serves only the decision about the payment. */
+  protected readonly proof = computed(() => {
+    const { scrnsht, vntid, mgsid } = this.applicant();
+    const shown = this.mode() && scrnsht && (!this.deleted() || this.group() === 'pprvsts');
+    return shown ? `${this.scrpt.stdvntdatapstr_imgs}${vntid}/${mgsid}.png` : '';
+  });
+}

@@ -1,0 +1,61 @@
+import { Component, inject, input, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { OrderRating } from '../../api/orders';
+import { ScriptProvider } from '../services/script.provider';
+import { type Feedback, RatingCard } from '../shared/feedback/rating-card';
+import type { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { Fact } from '../shared/page/fact';
+import { Header } from '../shared/page/header';
+import { Picture } from '../shared/pictures/picture';
+import { Pictures } from '../shared/pictures/pictures';
+import { OrderRequest } from '../shared/trade/order-request';
+import { OrderSums } from '../shared/trade/order-sums';
+import type { Story } from './stories';
+
+/** What became of one order of a shop or a professional. */
+@Component({
+  selector: 'app-order-story',
+  templateUrl: './order-story.html',
+  styleUrl: './order-story.css',
+  host: { class: 'view' },
+  imports: [
+    Fact,
+    Header,
+    IonButton,
+    IonContent,
+    ListNote,
+    OrderRequest,
+    OrderSums,
+    Picture,
+    Pictures,
+    RatingCard,
+  ],
+})
+export class OrderStory {
+  private readonly scrpt = inject(ScriptProvider);
+
+  readonly list = input.required<ListLoad<Story>>();
+  /** The button that shows what was chosen from a list. */
+  readonly itemsButton = input.required<string>();
+  /** Sends the customer's rating. */
+  readonly rate = input.required<(rating: OrderRating) => Promise<{ ratinga?: unknown }>>();
+  readonly items = output();
+
+  protected readonly words = {
+    noStar: 'Please give the Star Rating',
+    tooLong: 'Please give the valid Feedback with in 200 character..',
+    most: 200,
+  };
+
+  protected readonly send = async (feedback: Feedback): Promise<void> => {
+    const [{ id: trnsid }] = this.list().rows;
+    const rating = { ...feedback, trnsid, feedbackdate: new Date().toDateString() };
+    const reply = await this.rate()(rating).catch(() => undefined);
+    this.scrpt.presentToast(
+      reply?.ratinga ? 'Thanks for your Feedback' : 'Something Went Wrong!!! Please Try Again!!!',
+    );
+    if (reply?.ratinga) await this.list().load();
+  };
+}

@@ -1,0 +1,212 @@
+import type { Digit } from '../../api/common';
+import type { ServiceOrder, ShopOrder } from '../../api/orders';
+import { same } from '../rules/codes';
+import { momentText } from '../rules/dates';
+import { type Asked, serviceParty, shopParty } from '../rules/order-party';
+import { orderPictures } from '../rules/order-pictures';
+import { serviceOrderStates, shopOrderStates, stateTexts } from '../rules/order-states';
+import { type SumLine, sumText, serviceSums, shopSums } from '../rules/order-sums';
+import { type PaymentMode, modeNames } from '../rules/payment';
+
+/** The server's folders with the pictures of orders and the icons of types. */
+export interface Folders {
+  pictures: string;
+  icons: string;
+}
+
+/** What became of one order, as its page tells it. */
+export interface Story {
+  id: Digit;
+  states: string[];
+  /** What was asked for; an order of listed things has it among the answer. */
+  request?: Asked & { heading: string };
+  answer?: { heading: string; card?: Answer };
+  /** How the order went on, with a heading of its own. */
+  course?: { heading: string; steps: SumLine[] };
+  feedback?: {
+    heading: string;
+    rating: Digit | null;
+    ratetext: string | null;
+    /** Whether the other side still has an account. */
+    open: boolean;
+  };
+}
+
+interface Answer {
+  /** What was chosen from a list. */
+  listed: boolean;
+  /** What the other side showed. */
+  pictures?: string[];
+  request?: Asked;
+  sums: SumLine[];
+  screenshot: string;
+  /** Payment, balance and reasons. */
+  notes: SumLine[];
+}
+
+export function shopStory(order: ShopOrder, now: number, folders: Folders): Story {
+  const listed = same(order.nvntryflg, 1);
+  const party = shopParty(order, folders.icons, 'PickUp Address -');
+  const { fee, amount, discount, tax, total } = shopSums(order);
+  const steps = deliverySteps(order);
+  return {
+    id: order.trnsid,
+    states: stateTexts(shopOrderStates, order, now),
+    request: listed ? undefined : { ...requestOf(order, folders), party, heading: requestHeading(order) },
+    answer:
+      listed || order.merorddate
+        ? {
+            heading: answerHeading(order),
+            card: isAnswered(order)
+              ? {
+                  listed,
+                  pictures: listed ? undefined : orderPictures(folders.pictures, order, 'orderimg'),
+                  request: listed ? { party } : undefined,
+                  sums: [fee, amount, discount, tax, total],
+                  screenshot: order.scrnsht ? `${folders.pictures}${order.trnsid}/scrnsht.png` : '',
+                  notes: [...payment(order), ...balance(order), ...denial(order)],
+                }
+              : undefined,
+          }
+        : undefined,
+    course: steps.length
+      ? { heading: dated('Delivery Details', order.merdisdate || order.merpaiddate), steps }
+      : undefined,
+    feedback: feedback(order, order.mapactive),
+  };
+}
+
+const visit = {
+  free: 'Free Visiting',
+  included: (earlier: Digit) => [
+    'Visiting Charge included in Rate Card.',
+    `Followed by Transaction(${earlier})`,
+  ],
+};
+
+const visitWords = {
+  toCustomer: 'Service Professional visit your Place',
+  customerPlace: 'Visiting Address -',
+  professionalPlace: "Professional's Address -",
+};
+
+export function serviceStory(order: ServiceOrder, now: number, folders: Folders): Story {
+  const listed = same(order.rtcrdflg, 1);
+  const request = {
+    ...requestOf(order, folders),
+    party: serviceParty(order, folders.icons, visitWords),
+  };
+  const { amount, fee, discount, tax, total } = serviceSums(order, visit);
+  const steps = visitSteps(order);
+  return {
+    id: order.trnsid,
+    states: stateTexts(serviceOrderStates, order, now),
+    request: listed ? undefined : { ...request, heading: requestHeading(order) },
+    answer:
+      listed || order.merorddate
+        ? {
+            heading: answerHeading(order),
+            card: isAnswered(order)
+              ? {
+                  listed,
+                  pictures: listed ? undefined : orderPictures(folders.pictures, order, 'orderimg'),
+                  request: listed ? request : undefined,
+                  sums: [amount, fee, discount, tax, total],
+                  screenshot: '',
+                  notes: [...payment(order), ...reason(order)],
+                }
+              : undefined,
+          }
+        : undefined,
+    course: steps.length ? { heading: dated('Visiting Details', order.srvcdisdate), steps } : undefined,
+    feedback: feedback(order, order.usractive),
+  };
+}
+
+type Either = ShopOrder | ServiceOrder;
+
+function requestOf(order: Either, folders: Folders) {
+  return {
+    pictures: orderPictures(folders.pictures, order, 'reqimg'),
+    text: order.reqcontent || 'N/A',
+  };
+}
+
+function requestHeading({ cusreqsentdate }: Either): string {
+  return cusreqsentdate ? dated('Request Created', cusreqsentdate) : '';
+}
+
+function answerHeading({ merorddate }: Either): string {
+  return dated('Order Details', merorddate, 'H');
+}
+
+/** From this code on there is an answer to show. */
+function isAnswered({ active }: Either): boolean {
+  return Number(active) >= 3;
+}
+
+function payment({ pymntmd, merorddate }: Either): SumLine[] {
+  if (!pymntmd) return [];
+  const mode = pymntmd === 'cash' ? undefined : modeNames[pymntmd as PaymentMode];
+  const text = mode ? `${mode} - ${momentText(merorddate ?? '', 'H')}` : '';
+  return [{ label: 'Payment Mode', texts: [text] }];
+}
+
+function balance({ blnc, crdtdbtflg }: ShopOrder): SumLine[] {
+  if (!(Number(blnc) > 0)) return [];
+  const label = crdtdbtflg === '-' ? 'You have to pay' : 'Shop keeper have to pay';
+  return [{ label, texts: [sumText(blnc!, ' /-')] }];
+}
+
+/** What the shop says of a payment that it does not take has words of its own. */
+function denial(order: ShopOrder): SumLine[] {
+  const { active, selectrsn, shppd } = order;
+  if (same(selectrsn, 0)) return reason(order);
+  if (!same(active, 7) || !same(shppd, 2)) return [];
+  const words: Partial<Record<Digit, string>> = { 1: 'Not Received Payment', 2: 'Sent Wrong Number' };
+  const text = words[selectrsn ?? ''] ?? order.reason;
+  return text ? [{ label: 'Reason', texts: [text] }] : [];
+}
+
+function reason({ active, reason }: Either): SumLine[] {
+  const denied = same(active, 5) || same(active, 7);
+  return denied && reason ? [{ label: 'Reason', texts: [reason] }] : [];
+}
+
+function deliverySteps(order: ShopOrder): SumLine[] {
+  const active = Number(order.active);
+  const home = same(order.deliverytype, 1);
+  const onTheWay = active >= 6 && active !== 7 && active !== 10;
+  const approved = same(order.shppd, 1);
+  return steps([
+    ['Amount Approved On', (active === 4 || onTheWay) && !!order.pymntmd && approved, order.merpaiddate],
+    [home ? 'Dispatched' : 'Packed', onTheWay, order.merdisdate],
+    ['Amount Paid', active >= 8 && !order.pymntmd && approved, order.merpaiddate],
+    [home ? 'Delivered' : 'Picked Up', active === 9, order.merdeldate],
+  ]);
+}
+
+function visitSteps(order: ServiceOrder): SumLine[] {
+  const active = Number(order.active);
+  return steps([
+    ['Verified On', [6, 8, 9].includes(active), order.srvcdisdate],
+    ['Fixed On', [8, 9].includes(active), order.srvcdeldate],
+    ['Amount Paid On', active === 9, order.srvcpaiddate],
+  ]);
+}
+
+function steps(all: [label: string, reached: boolean, date: string | null][]): SumLine[] {
+  return all
+    .filter(([, reached]) => reached)
+    .map(([label, , date]) => ({ label, texts: [date ? momentText(date) : ''] }));
+}
+
+function feedback({ active, rating, ratetext, datefdbck }: Either, account: Digit): Story['feedback'] {
+  if (!same(active, 9)) return undefined;
+  const heading = datefdbck ? `Feedback - ${momentText(datefdbck).slice(0, 11)}` : 'Feedback';
+  return { heading, rating: rating ?? null, ratetext: ratetext ?? null, open: same(account, 1) };
+}
+
+function dated(heading: string, date: string | null, hour?: 'H'): string {
+  return date ? `${heading} - ${momentText(date, hour)}` : heading;
+}

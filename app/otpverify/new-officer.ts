@@ -1,0 +1,135 @@
+import { Injectable, type OnDestroy, inject } from '@angular/core';
+import type { OfficerName, OfficerRegistration } from '../../api/college-registration';
+import type { PingReply } from '../rules/address';
+import { same } from '../rules/codes';
+import { chainOf, collegeQuestion, noCollege } from '../rules/college';
+import { ResendLock } from '../rules/resend-lock';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { CollegeChoice } from '../shared/college/college-choice';
+import type { Choice } from '../shared/fields/choice-field';
+import type { Naming } from './officer-checks';
+import { OtpverifyRecords } from './otpverify.records';
+
+/** Somebody whom the list lacks. */
+const other: Choice = { text: 'Other', value: 'other' };
+
+/** A placement officer who registers, and perhaps takes over from somebody else at the college. */
+@Injectable()
+export class NewOfficer implements OnDestroy {
+  private readonly authSevice = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly records = inject(OtpverifyRecords);
+
+  readonly record: Omit<OfficerRegistration, 'regdt' | 'code' | 'link'> = {
+    ...noCollege,
+    plcphn: this.records.phn,
+    plcnm: '',
+    plcdbh: '',
+    plcemail: '',
+    plcdjng: '',
+    plcprnname: '',
+    plcprnmbl: '',
+    plcprnmld: '',
+    clgtyp: '',
+    rplcmnt: '',
+    plcrepid: '',
+    rplcmntnm: '',
+    rplcmntnmothr: '',
+  };
+
+  readonly college = new CollegeChoice(this.record, { chain: () => chainOf(this.record.clgtyp) });
+
+  /** The officers of the chosen college; absent where there is nobody to choose from. */
+  rplcData?: readonly OfficerName[];
+  choices: readonly Choice[] = [];
+  /** The id of the chosen one, or "other". */
+  predecessor = '';
+  /** The one-time password that went to the chosen one. */
+  predecessorCode = '';
+  /** Until the chosen one can get another code. */
+  readonly lock = new ResendLock();
+
+  private questions = 0;
+
+  ngOnDestroy(): void {
+    this.lock.stop();
+  }
+
+  get naming(): Naming | undefined {
+    if (!this.rplcData || this.predecessor === other.value) return 'typed';
+    return this.predecessor ? 'list' : undefined;
+  }
+
+  /** The officer's own code counts, unless the predecessor vouches for the officer. */
+  get code(): string {
+    return this.record.plcrepid ? this.predecessorCode : this.records.otp;
+  }
+
+  locateclgdataback(place: PingReply): void {
+    this.college.locateclgdataback(place);
+    if (this.college.hasNews) this.college.unvhit(this.record.clgtyp).catch(() => undefined);
+  }
+
+  /** Another college has other officers. */
+  collegeChanged(): void {
+    this.questions++;
+    this.rplcData = undefined;
+    this.record.rplcmnt = '';
+    this.forgetPredecessor();
+  }
+
+  async getrplcmnt(rplcmnt: string): Promise<void> {
+    const question = ++this.questions;
+    this.record.rplcmnt = rplcmnt;
+    this.forgetPredecessor();
+    if (!this.record.clgstt || !this.record.clgnm) return;
+    const reply = await this.authSevice
+      .mgspostData(collegeQuestion(this.record), 'getrplcmnt')
+      .catch(() => undefined);
+    if (question !== this.questions || !reply?.plcData) return;
+    this.rplcData = reply.plcData.length ? reply.plcData : undefined;
+    const names = reply.plcData.map(({ plcnm, plcmntfcrid }) => ({
+      text: plcnm,
+      value: String(plcmntfcrid),
+    }));
+    this.choices = [...names, other];
+    // Whoever has begun to type a name by now goes on with it.
+    if (this.record.rplcmntnmothr) this.predecessor = other.value;
+  }
+
+  choosePredecessor(choice: string): void {
+    this.forgetPredecessor();
+    this.predecessor = choice;
+    const chosen = this.rplcData?.find(({ plcmntfcrid }) => same(plcmntfcrid, choice));
+    if (!chosen) return;
+    Object.assign(this.record, { plcrepid: chosen.plcmntfcrid, rplcmntnm: chosen.plcnm });
+    void this.sendotp();
+  }
+
+  /** Asks the predecessor to vouch, by a code that the officer must know. */
+  async sendotp(): Promise<void> {
+    const chosen = this.rplcData?.find(({ plcmntfcrid }) => same(plcmntfcrid, this.record.plcrepid));
+    if (!chosen || !this.networkonline.requireOnline()) return;
+    const hashcode = await this.scrpt.getHashCode();
+    const reply = await this.scrpt
+      .sending('Loading...', () =>
+        this.authSevice.mgspostData({ cusphone: chosen.plcphn, hashcode }, 'sendotp'),
+      )
+      .catch(() => undefined);
+    if (!reply?.usersData) {
+      this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+      return;
+    }
+    this.predecessorCode = '';
+    this.lock.otptimer();
+    this.scrpt.presentToast('OTP has been Sent to Your Mobile Number');
+  }
+
+  private forgetPredecessor(): void {
+    this.predecessor = this.predecessorCode = '';
+    Object.assign(this.record, { plcrepid: '', rplcmntnm: '', rplcmntnmothr: '' });
+  }
+}

@@ -1,0 +1,167 @@
+import { Injectable, inject, signal } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { StudentPerson } from '../../api/college';
+import type {
+  DegreeRecord,
+  SchoolRecord,
+  StudentDetails,
+  StudentRegistration,
+} from '../../api/college-registration';
+import type { SpecialNeed } from '../../api/events';
+import type { PingReply } from '../rules/address';
+import { chainOf, noCollege, studentAuthorities } from '../rules/college';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { storeSignIn } from '../services/sign-in';
+import { courses, languages, skills } from '../shared/college/ability';
+import { CollegeChoice } from '../shared/college/college-choice';
+import { DegreeLists } from '../shared/college/degree-lists';
+import { PickList } from '../shared/lists/pick-list';
+import { Turns } from '../shared/sending/turns';
+import { type Rung, nextRung } from './degree-ladder';
+import { OtpverifyRecords } from './otpverify.records';
+import {
+  type BacklogAnswers,
+  noBacklogs,
+  noDegree,
+  noDetails,
+  noSchool,
+  unaskedMembers,
+} from './student-records';
+
+const anyList = 'Diploma in';
+
+/** A student who registers: what was told by now, and which slide comes next. */
+@Injectable()
+export class NewStudent {
+  private readonly authSevice = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly nav = inject(NavController);
+  private readonly records = inject(OtpverifyRecords);
+
+  readonly turns = new Turns();
+
+  readonly details: StudentDetails & BacklogAnswers = {
+    ...noDetails,
+    ...noBacklogs,
+    stdctg: this.records.ctgryDetails.stdctg ?? '',
+  };
+  readonly degree: DegreeRecord = { ...noDegree, adddgr: '', addspz: '', dldgrck: '' };
+  readonly school: SchoolRecord = { ...noSchool };
+  rung: Rung = { qualification: '', dgr2chk: false };
+
+  readonly college = new CollegeChoice(this.degree, {
+    chain: () => chainOf(this.rung.qualification),
+    authorities: studentAuthorities,
+    dgrtyp: anyList,
+  });
+  readonly lists = new DegreeLists(anyList);
+  readonly languages = languages(this.authSevice);
+  readonly skills = skills(this.authSevice);
+  readonly courses = courses(this.authSevice);
+  readonly needs = new PickList<SpecialNeed>(
+    async () => (await this.authSevice.vntpostData('', 'dsbltsdtl')).dsbltsData,
+  );
+  need: readonly SpecialNeed[] = [];
+  /** The latest one that the student added to the list. */
+  addedNeed?: SpecialNeed;
+
+  /** The reply to the latest degree that was saved. It signs the student in at the end. */
+  stddata?: { userData?: StudentPerson };
+  slide: 'details' | 'degree' | 'school' = 'details';
+  /** Counts the slides that were opened: the slide of a degree serves for each of them. */
+  readonly turned = signal(0);
+
+  /** The last degree is done, but there was no connection to go on with. A further tap only goes on. */
+  schoolWaits = false;
+  private lastCollege = noCollege;
+
+  /** Another present level makes everything that was told of degrees void. */
+  nllfy(qualification: string): void {
+    this.rung = { qualification, dgr2chk: false };
+    Object.assign(this.details, noBacklogs);
+    Object.assign(this.school, noSchool);
+    this.clear();
+  }
+
+  show(slide: 'details' | 'degree' | 'school'): void {
+    this.slide = slide;
+    this.records.tried = false;
+    this.turned.update((turned) => turned + 1);
+  }
+
+  /** The first slide can be changed until a degree has reached the server. */
+  get canGoBack(): boolean {
+    return this.slide === 'degree' && !this.stddata;
+  }
+
+  degreeRecord(): StudentRegistration {
+    return { ...unaskedMembers, ...this.school, ...this.details, ...this.degree, ...this.identity() };
+  }
+
+  /** With the college of the last degree, under which the server files the student. */
+  schoolRecord(): StudentRegistration {
+    const qualification = 'ten';
+    return { ...this.degreeRecord(), ...this.lastCollege, clgid: '', ...this.school, qualification };
+  }
+
+  saved(reply: { userData: StudentPerson }): void {
+    this.stddata = reply;
+    const { clgstt, unvrstynm, clgdstrct, clgnm, clgid, location, clglt, clglng } = this.degree;
+    this.lastCollege = { clgstt, unvrstynm, clgdstrct, clgnm, clgid, location, clglt, clglng };
+    // They belong to the first degree.
+    Object.assign(this.details, noBacklogs);
+  }
+
+  /** Goes on after a degree was saved, and without saving one. */
+  async skiplogin(): Promise<void> {
+    if (this.slide === 'school') return this.finish();
+    if (this.schoolWaits) return this.sldcmd();
+    const next = nextRung(this.rung, !!this.degree.dgr2);
+    this.clear();
+    if (next === 'end') return this.finish();
+    this.degree.dldgrck = next !== 'school' && next.dgr2chk ? '1' : '0';
+    if (next === 'school') {
+      this.schoolWaits = true;
+      this.sldcmd();
+    } else {
+      this.rung = next;
+      this.show('degree');
+    }
+  }
+
+  async finish(): Promise<void> {
+    if (!this.stddata) return;
+    storeSignIn(this.records.ctgryDetails, 'mgsstdntsData', this.stddata);
+    await this.nav.navigateRoot('/', { replaceUrl: true });
+  }
+
+  /** Where an ITI stands is told at once; other colleges wait for the degree. */
+  locateclgdataback(place: PingReply): void {
+    this.college.locateclgdataback(place);
+    const { qualification } = this.rung;
+    if (qualification === 'ITI') this.college.unvhit(qualification).catch(() => undefined);
+  }
+
+  sldcmd(): void {
+    if (!this.networkonline.requireOnline()) return;
+    this.schoolWaits = false;
+    this.show('school');
+  }
+
+  private clear(): void {
+    this.college.restart('clgstt');
+    Object.assign(this.degree, noDegree);
+  }
+
+  private identity() {
+    return {
+      mgsid: this.stddata?.userData?.mgsid ?? '',
+      mgsphn: this.records.phn,
+      code: this.records.otp,
+      qualification: this.rung.qualification,
+      link: this.authSevice.verificationPage,
+      hstrybcklg: this.details.hstrybcklg.length ? this.details.hstrybcklg : ('' as const),
+    };
+  }
+}

@@ -1,0 +1,158 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AskAddition } from '../cmmnpsts/ask-addition';
+import { passes } from '../rules/checks';
+import { chainOf } from '../rules/college';
+import { mobileNumber, personName } from '../rules/typed';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storeSignIn } from '../services/sign-in';
+import { CollegePosition } from '../shared/college/college-position';
+import { CollegeStepField } from '../shared/college/college-step';
+import { DegreeLists } from '../shared/college/degree-lists';
+import { type Choice, ChoiceField } from '../shared/fields/choice-field';
+import { DateField } from '../shared/fields/date-field';
+import { Needed } from '../shared/fields/needed';
+import { OtpEntry } from '../shared/fields/otp-entry';
+import { SearchSelect } from '../shared/fields/search-select';
+import { TextField } from '../shared/fields/text-field';
+import { Actions } from '../shared/page/actions';
+import { type Turn, Turns } from '../shared/sending/turns';
+import { CodeAgain } from './code-again';
+import { codeChecks } from './code-checks';
+import { collegeMailTexts, collegeNameTexts, collegeNumberTexts } from './field-texts';
+import { MailAnnouncement } from './mail-announcement';
+import { NewOfficer } from './new-officer';
+import { officerChecks } from './officer-checks';
+import { OtpverifyRecords } from './otpverify.records';
+import { collegeMail } from './student-checks';
+import { failure } from './submit';
+
+/** Registers a placement officer, head of department or principal. */
+@Component({
+  selector: 'app-officer-form',
+  templateUrl: './officer-form.html',
+  imports: [
+    Actions,
+    ChoiceField,
+    CodeAgain,
+    CollegePosition,
+    CollegeStepField,
+    DateField,
+    IonButton,
+    IonContent,
+    Needed,
+    OtpEntry,
+    SearchSelect,
+    TextField,
+  ],
+})
+export class OfficerForm {
+  private readonly authSevice = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly additions = inject(AskAddition);
+  private readonly announcement = inject(MailAnnouncement);
+  private readonly nav = inject(NavController);
+  protected readonly records = inject(OtpverifyRecords);
+  protected readonly officer = inject(NewOfficer);
+
+  private readonly turns = new Turns();
+
+  protected readonly record = this.officer.record;
+  protected readonly college = this.officer.college;
+  protected readonly types = new DegreeLists('').types;
+  protected readonly rules = { personName, collegeMail, mobileNumber };
+  protected readonly texts = {
+    name: collegeNameTexts,
+    mail: collegeMailTexts,
+    number: collegeNumberTexts,
+  };
+  protected readonly answers: Choice[] = [
+    { text: 'Replaced Someone', value: 'yes' },
+    { text: 'Newly Created', value: 'no' },
+  ];
+  protected clgtyp: readonly { crprtctgtxt: string }[] = [];
+
+  constructor() {
+    void this.types.load();
+    void this.college.list('clgstt').load();
+  }
+
+  protected get general(): boolean {
+    return chainOf(this.record.clgtyp) === 'general';
+  }
+
+  protected sel_plcdgrtyp(chosen: readonly { crprtctgtxt: string }[]): void {
+    this.clgtyp = chosen;
+    this.record.clgtyp = chosen[0]?.crprtctgtxt ?? '';
+    this.college.restart('clgstt');
+  }
+
+  protected async addUnv(field: { close(): void }): Promise<void> {
+    const name = await this.additions.ask('1', this.college.list('unvrstynm').rows);
+    if (!name) return;
+    this.college.add('unvrstynm', name);
+    field.close();
+  }
+
+  protected async addClg(field: { close(): void }): Promise<void> {
+    const name = await this.additions.ask('2', this.college.list('clgnm').rows);
+    if (!name) return;
+    this.college.add('clgnm', name);
+    this.officer.collegeChanged();
+    field.close();
+  }
+
+  protected plcmntffcrrgs(): Promise<void> {
+    return this.turns.take(async (turn) => {
+      this.records.tried = true;
+      this.tellAdditions();
+      const { officer, record } = this;
+      const { code } = officer;
+      const ownCode = this.records.refused && !record.plcrepid;
+      const ready = passes(this.scrpt, [
+        ...officerChecks({ ...record, code }, officer.naming),
+        ...(ownCode ? codeChecks(code, true, 'OTP Number should be 6 Digits') : []),
+        this.networkonline.onlineCheck,
+      ]);
+      if (!ready) return;
+      if (await this.announcement.agreed('Thank you for Registration', record.plcemail)) {
+        await this.register(turn);
+      }
+    });
+  }
+
+  /** Whatever else the form lacks, the server can take in what is new. */
+  private tellAdditions(): void {
+    if (!this.college.hasNews) return;
+    if (this.record.clgnm) this.college.unvhit(this.record.clgtyp).catch(() => undefined);
+    this.college.lctnhit();
+  }
+
+  private async register(turn: Turn): Promise<void> {
+    const { record, code } = this.officer;
+    const sent = {
+      ...record,
+      rplcmntnm: record.rplcmntnmothr || record.rplcmntnm,
+      code,
+      regdt: this.scrpt.newdate(),
+      link: this.authSevice.verificationPage,
+    };
+    const reply = await this.scrpt
+      .sending('Registering....', () => turn.reply(this.authSevice.mgspostData(sent, 'plcmntffcrrgs')))
+      .catch(() => undefined);
+    if (!turn.isAwaited() || !this.records.shown) return;
+    if (!reply?.userData) {
+      if (reply) this.records.refused = true;
+      this.scrpt.presentToast(failure);
+      return;
+    }
+    const { ctgryDetails } = this.records;
+    storeSignIn(ctgryDetails, 'plcmntoffcrsData', reply);
+    await this.nav.navigateForward(['/tabs', { ctgrys: ctgryDetails.ctgrys, ppl: ctgryDetails.ppl }]);
+  }
+}

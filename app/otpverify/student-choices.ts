@@ -1,0 +1,36 @@
+import type { Choice } from '../shared/fields/choice-field';
+
+const plain = (texts: string[]): Choice[] => texts.map((text) => ({ text, value: text }));
+
+export const genders = plain(['Male', 'Female']);
+
+export const levels = plain(['PhD', 'PG', 'UG', 'Diploma', 'ITI']);
+
+export const yesNo: Choice[] = [
+  { text: 'Yes', value: 'yes' },
+  { text: 'No', value: 'no' },
+];
+
+export const backlogCounts = plain(['1', '2', '3', '4', '5', '>5']);
+
+export const semesters: Choice[] = Array.from({ length: 12 }, (_, index) => {
+  const number = index + 1;
+  const value = `${number}${['st', 'nd', 'rd'][index] ?? 'th'}`;
+  return { text: `${value} `, value };
+});
+
+const school: Choice[] = [
+  { text: '12th', value: 'twel' },
+  { text: '10th', value: 'ten' },
+];
+
+const degrees: Choice[] = [{ text: 'PHD', value: 'PhD' }, ...plain(['PG', 'UG', 'Diploma'])];
+
+/** Where a student may have had backlogs, by the present level: there and below. */
+export const backlogLevels: Record<string, Choice[]> = {
+  PhD: [...degrees, ...school],
+  PG: [...degrees.slice(1), ...school],
+  UG: [...degrees.slice(2), ...school],
+  Diploma: [...degrees.slice(3), ...school],
+  ITI: [...plain(['ITI']), ...school],
+};

@@ -1,0 +1,203 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { Degree, Specialization } from '../../api/college';
+import { AskAddition } from '../cmmnpsts/ask-addition';
+import { passes } from '../rules/checks';
+import { type CollegeStep, chainOf } from '../rules/college';
+import { mobileNumber, personName } from '../rules/typed';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { CollegePosition } from '../shared/college/college-position';
+import { CollegeStepField } from '../shared/college/college-step';
+import { PercentField } from '../shared/college/percent-field';
+import { ChoiceField } from '../shared/fields/choice-field';
+import { DateField } from '../shared/fields/date-field';
+import { Needed } from '../shared/fields/needed';
+import { SearchSelect } from '../shared/fields/search-select';
+import { TextField } from '../shared/fields/text-field';
+import { TickLine } from '../shared/fields/tick-line';
+import { Actions } from '../shared/page/actions';
+import type { Turn } from '../shared/sending/turns';
+import { CodeAgain } from './code-again';
+import { codeChecks } from './code-checks';
+import { collegeMailTexts, collegeNameTexts, collegeNumberTexts } from './field-texts';
+import { NewStudent } from './new-student';
+import { OtpverifyRecords } from './otpverify.records';
+import { collegeMail, degreeChecks } from './student-checks';
+import { semesters } from './student-choices';
+import { failure } from './submit';
+
+/** One degree of a student. */
+@Component({
+  selector: 'app-student-degree',
+  templateUrl: './student-degree.html',
+  styleUrl: './student-slide.css',
+  imports: [
+    Actions,
+    ChoiceField,
+    CodeAgain,
+    CollegePosition,
+    CollegeStepField,
+    DateField,
+    IonButton,
+    IonContent,
+    Needed,
+    PercentField,
+    SearchSelect,
+    TextField,
+    TickLine,
+  ],
+})
+export class StudentDegree {
+  private readonly authSevice = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly additions = inject(AskAddition);
+  protected readonly records = inject(OtpverifyRecords);
+  protected readonly student = inject(NewStudent);
+
+  protected readonly degree = this.student.degree;
+  protected readonly college = this.student.college;
+  protected readonly level = this.student.rung.qualification;
+  protected readonly general = chainOf(this.level) === 'general';
+  protected readonly names = this.student.lists.names[this.level];
+  protected readonly specializations = this.student.lists.specializations[this.level];
+  protected readonly types = this.student.lists.types;
+  protected readonly rules = { personName, collegeMail, mobileNumber };
+  protected readonly texts = {
+    name: collegeNameTexts,
+    mail: { ...collegeMailTexts, pattern: 'Invalid Email Address.' },
+    number: collegeNumberTexts,
+  };
+  protected readonly semesters = semesters;
+  protected readonly firstYear = String(this.scrpt.newdate().getFullYear() - 15);
+  protected readonly lastYear = String(this.scrpt.newdate().getFullYear() + 6);
+
+  // A student who comes back from the first slide finds the same choices.
+  protected clgtyp = rowsOf('crprtctgtxt', this.degree.dgrtyp);
+  protected dgrname = rowsOf('dgr', this.degree.dgrnm);
+  protected spclztn = rowsOf('dgrspclztn', this.degree.spclztn);
+
+  constructor() {
+    void this.college.list('clgstt').load();
+    void this.types.load();
+    void this.names?.load();
+    void this.specializations.load();
+  }
+
+  /** The types of college are asked anew below another university. */
+  protected changed(step: CollegeStep): void {
+    if (step === 'clgstt' || step === 'unvrstynm') this.sel_dgrtyp([]);
+  }
+
+  protected sel_dgrtyp(chosen: readonly { crprtctgtxt: string }[]): void {
+    this.clgtyp = chosen;
+    this.degree.dgrtyp = chosen[0]?.crprtctgtxt ?? '';
+  }
+
+  protected sel_dgrnm(chosen: readonly Degree[]): void {
+    this.dgrname = chosen;
+    this.degree.dgrnm = chosen[0]?.dgr ?? '';
+  }
+
+  protected sel_spclztn(chosen: readonly Specialization[]): void {
+    this.spclztn = chosen;
+    this.degree.spclztn = chosen[0]?.dgrspclztn ?? '';
+  }
+
+  protected async addUnv(field: { close(): void }): Promise<void> {
+    const name = await this.additions.ask('1', this.college.list('unvrstynm').rows);
+    if (!name) return;
+    this.college.add('unvrstynm', name);
+    this.changed('unvrstynm');
+    field.close();
+  }
+
+  protected async addClg(field: { close(): void }): Promise<void> {
+    const name = await this.additions.ask('2', this.college.list('clgnm').rows);
+    if (!name) return;
+    this.college.add('clgnm', name);
+    field.close();
+  }
+
+  protected async adddeg(field: { close(): void }): Promise<void> {
+    const dgr = await this.additions.ask('6', this.names?.rows);
+    if (!dgr) return;
+    this.degree.adddgr = dgr;
+    this.names?.add({ dgr });
+    this.sel_dgrnm([{ dgr }]);
+    field.close();
+  }
+
+  protected async addspec(field: { close(): void }): Promise<void> {
+    const dgrspclztn = await this.additions.ask('5', this.specializations.rows);
+    if (!dgrspclztn) return;
+    this.degree.addspz = dgrspclztn;
+    this.specializations.add({ dgrspclztn });
+    this.sel_spclztn([{ dgrspclztn }]);
+    field.close();
+  }
+
+  protected skiplogin(): Promise<void> {
+    return this.student.turns.take(() => this.student.skiplogin());
+  }
+
+  protected savepg(): Promise<void> {
+    return this.student.turns.take(async (turn) => {
+      if (this.student.schoolWaits) return this.student.sldcmd();
+      this.records.tried = true;
+      const ready = passes(this.scrpt, [
+        ...degreeChecks(this.degree, this.level, !this.student.stddata),
+        ...(this.records.refused ? codeChecks(this.records.otp, true, 'OTP Number should be 6 Digits') : []),
+        this.networkonline.onlineCheck,
+      ]);
+      if (!ready) return;
+      this.complete();
+      const reply = await this.scrpt
+        .sending('Loading ...', () => turn.reply(this.send()))
+        .catch(() => undefined);
+      if (turn.isAwaited() && this.records.shown) await this.take(reply, turn);
+    });
+  }
+
+  /** What follows from the answers. */
+  private complete(): void {
+    const { degree } = this;
+    if (!this.general) degree.dgrtyp = this.level;
+    if (degree.prcntntrcv) Object.assign(degree, { percent: '', decimal: '', prcnttill: '' });
+    else degree.decimal ||= '00';
+    degree.prcnt = degree.percent && `${degree.percent}.${degree.decimal}`;
+  }
+
+  /** A new college or university reaches the server before the degree does. */
+  private async send() {
+    if (this.college.hasNews) {
+      this.college.lctnhit();
+      await this.college.unvhit(this.degree.dgrtyp);
+      this.college.selectunv = this.college.selectclg = false;
+    }
+    const record = this.student.degreeRecord();
+    return this.student.stddata
+      ? this.authSevice.mgspostData(record, 'svqlfctn')
+      : this.authSevice.mgspostData(record, 'newmgstdntsrgs');
+  }
+
+  private async take(reply: Awaited<ReturnType<typeof this.send>> | undefined, turn: Turn): Promise<void> {
+    if (!reply?.userData) {
+      // Only the first degree travels with the one-time password.
+      if (reply && !this.student.stddata) this.records.refused = true;
+      this.scrpt.presentToast(failure);
+      return;
+    }
+    this.records.refused = false;
+    this.student.saved({ ...reply, userData: reply.userData });
+    this.scrpt.presentToast('Saved success');
+    if (turn.isAwaited()) await this.student.skiplogin();
+  }
+}
+
+function rowsOf<Member extends string>(member: Member, name: string): readonly Record<Member, string>[] {
+  return name ? [{ [member]: name } as Record<Member, string>] : [];
+}

@@ -1,0 +1,141 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { SpecialNeed } from '../../api/events';
+import { AskAddition } from '../cmmnpsts/ask-addition';
+import { passes } from '../rules/checks';
+import { same } from '../rules/codes';
+import { mobileNumber, personName } from '../rules/typed';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ScriptProvider } from '../services/script.provider';
+import type { Ability } from '../shared/college/ability';
+import { AbilityField } from '../shared/college/ability-field';
+import { Actions } from '../shared/page/actions';
+import { ChoiceField } from '../shared/fields/choice-field';
+import { DateField } from '../shared/fields/date-field';
+import { Needed } from '../shared/fields/needed';
+import { SearchSelect } from '../shared/fields/search-select';
+import { TextField } from '../shared/fields/text-field';
+import { ImageSource } from '../shared/pictures/image-source';
+import { PhotoViewer } from '../shared/pictures/photo-viewer';
+import { collegeMailTexts, collegeNameTexts } from './field-texts';
+import { MailAnnouncement } from './mail-announcement';
+import { NewStudent } from './new-student';
+import { OtpverifyRecords } from './otpverify.records';
+import { collegeMail, detailsChecks } from './student-checks';
+import { backlogCounts, backlogLevels, genders, levels, yesNo } from './student-choices';
+
+/** The first slide: who the student is, and at which level. */
+@Component({
+  selector: 'app-student-details',
+  templateUrl: './student-details.html',
+  styleUrl: './student-details.css',
+  imports: [
+    AbilityField,
+    Actions,
+    ChoiceField,
+    DateField,
+    IonButton,
+    IonContent,
+    Needed,
+    SearchSelect,
+    TextField,
+  ],
+})
+export class StudentDetailsForm {
+  private readonly authSevice = inject(AuthServiceProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly additions = inject(AskAddition);
+  private readonly announcement = inject(MailAnnouncement);
+  private readonly imageSource = inject(ImageSource);
+  private readonly viewer = inject(PhotoViewer);
+  protected readonly records = inject(OtpverifyRecords);
+  protected readonly student = inject(NewStudent);
+
+  protected readonly details = this.student.details;
+  protected readonly same = same;
+  protected readonly rules = { personName, collegeMail, mobileNumber };
+  protected readonly texts = {
+    name: collegeNameTexts,
+    mail: collegeMailTexts,
+    referral: {
+      short: "Referral Mobile Number can't be less than 10 characters.",
+      pattern: 'Special Symbols NOT Allowed',
+    },
+  };
+  protected readonly choices = { genders, levels, yesNo, backlogLevels, backlogCounts };
+  /** Students are about fifteen years old at least; most are in their early twenties. */
+  protected readonly lastBirthday = `${this.scrpt.newdate().getFullYear() - 15}-12-31`;
+  protected readonly usualBirthday = `${this.scrpt.newdate().getFullYear() - 21}-01-01`;
+
+  protected presentActionSheet(): void {
+    const remove = this.details.idcardimg && 'Remove this image';
+    void this.imageSource.choose((image) => (this.details.idcardimg = image), { remove, crop: true });
+  }
+
+  protected profileImage(): void {
+    if (this.details.idcardimg) this.viewer.presentImage(this.details.idcardimg);
+    else this.presentActionSheet();
+  }
+
+  // Each answer about backlogs decides what is asked below it.
+
+  protected clrarr(hstryrrs: string): void {
+    Object.assign(this.details, { hstryrrs, hstrybcklg: [], crntlrrprsntdg: '', ttlnmbrrs: '' });
+  }
+
+  protected clrbcklg(hstrybcklg: readonly string[]): void {
+    Object.assign(this.details, { hstrybcklg, crntlrrprsntdg: '', ttlnmbrrs: '' });
+  }
+
+  protected clrar(crntlrrprsntdg: string): void {
+    Object.assign(this.details, { crntlrrprsntdg, ttlnmbrrs: '' });
+  }
+
+  /** A new entry takes the place of what was chosen. */
+  protected async add<Row extends object>(
+    ability: Ability<Row>,
+    field: AbilityField<Row>,
+    opened?: { close(): void },
+  ): Promise<void> {
+    const name = await this.additions.ask(ability.flag, ability.list.rows);
+    if (!name) return;
+    field.choose([ability.add(name)]);
+    opened?.close();
+  }
+
+  protected async adddsblts(field: { close(): void }): Promise<void> {
+    const { needs } = this.student;
+    const dsblts = await this.additions.ask('9', needs.rows);
+    if (!dsblts) return;
+    this.student.addedNeed = { dsblts };
+    needs.add({ dsblts });
+    this.dsblts([{ dsblts }]);
+    field.close();
+  }
+
+  protected dsblts(chosen: readonly SpecialNeed[]): void {
+    this.student.need = chosen;
+    this.details.dffrntlyabld = chosen[0]?.dsblts ?? '';
+  }
+
+  protected moveNext(): Promise<void> {
+    return this.student.turns.take(async () => {
+      this.records.tried = true;
+      if (same(this.details.stdctg, 3)) this.details.msgndr = 'LGBT';
+      const { qualification } = this.student.rung;
+      if (!passes(this.scrpt, detailsChecks(this.details, qualification, this.records.phn))) return;
+      this.tellAdditions();
+      const agreed = await this.announcement.agreed('Thank you for Registration', this.details.mgsemail);
+      if (agreed) this.student.show('degree');
+    });
+  }
+
+  private tellAdditions(): void {
+    const { addedNeed, languages, courses, skills } = this.student;
+    if (addedNeed) this.authSevice.vntpostData(addedNeed, 'adddsblts').catch(() => undefined);
+    languages.tell();
+    courses.tell();
+    skills.tell();
+  }
+}

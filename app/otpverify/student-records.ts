@@ -1,0 +1,70 @@
+import type { Backlogs, DegreeRecord, SchoolRecord, StudentDetails } from '../../api/college-registration';
+import { noCollege } from '../rules/college';
+
+export const noDetails: Omit<StudentDetails, 'stdctg'> = {
+  idcardimg: '',
+  mgsname: '',
+  mgsemail: '',
+  mgsdbh: '',
+  msgndr: '',
+  dffrntlyabld: '',
+  language: [],
+  skillset: [],
+  course: [],
+};
+
+/** While the student answers, no levels are an empty list. */
+export type BacklogAnswers = Backlogs & { hstrybcklg: readonly string[] };
+
+export const noBacklogs: BacklogAnswers = { hstryrrs: '', hstrybcklg: [], crntlrrprsntdg: '', ttlnmbrrs: '' };
+
+/** What the student has added to the lists stays from one degree to the next. */
+export const noDegree: Omit<DegreeRecord, 'adddgr' | 'addspz' | 'dldgrck'> = {
+  ...noCollege,
+  dgrtyp: '',
+  dgrnm: '',
+  spclztn: '',
+  percent: '',
+  decimal: '',
+  prcnt: '',
+  prcntntrcv: 0,
+  prcnttill: '',
+  yrpsng: '',
+  plcmntfcr: '',
+  mblplcmntfcr: '',
+  mldplcmntfcr: '',
+  dgr2: 0,
+};
+
+export const noSchool: SchoolRecord = {
+  xllpercent: '',
+  xlldecimal: '',
+  xllprcnt: '',
+  xllyrpsng: '',
+  percent: '',
+  decimal: '',
+  xprcnt: '',
+  xyrpsng: '',
+};
+
+/** The server's record of a student has more members than the registration asks for. They travel empty. */
+const unasked = `
+  rgstnmbr acronym praddrs hmaddrs hmlat hmlng prlat prlng hmctryNm hmadmnstrtvr hmsbAdmnstrtvr hmlclty hmsbLclty
+  hmthrghfr hmsbthrghfr hmpstlCd prctryNm pradmnstrtvr prsbAdmnstrtvr prlclty prsbLclty prthrghfr prsbthrghfr prpstlCd
+  itidecimal itidecimal2 itipercent itipercent2 dplmdecimal dplmdecimal2 dplmpercent dplmpercent2 ugdecimal ugdecimal2
+  ugpercent ugpercent2 pgdecimal pgdecimal2 pgpercent pgpercent2 phddecimal phdpercent phdpercent2 phddecimal2 scolnm
+  itispec itispec2 itiprcnt itiprcnt2 itiyrpsng itidgrtyp xllspclztn dplmspec dplmspec2 dplmdgrtyp dplmprcnt dplmprcnt2
+  dplmyrpsng ugdgrtyp ugdgrtyp2 ugdgrnm ugdgrnm2 ugspclztn ugspclztn2 ugprcnt ugprcnt2 ugyrpsng pgdgrtyp pgdgrtyp2
+  pgdgrnm pgdgrnm2 pgspclztn pgspclztn2 pgprcnt pgyrpsng phddgrtyp phddgrtyp2 phddgrnm phdspclztn phdspclztn2 phdprcnt
+  phdprcnt2 phdyrpsng regdt
+`;
+
+export const unaskedMembers: Record<string, string> = {
+  ...Object.fromEntries(
+    unasked
+      .trim()
+      .split(/\s+/)
+      .map((name) => [name, '']),
+  ),
+  ...{ pg2: '0', phd2: '0', ug2: '0', dplm2: '0', iti2: '0', dplmdgrnm: 'Diploma' },
+};

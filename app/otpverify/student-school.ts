@@ -1,0 +1,90 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { passes } from '../rules/checks';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { PercentField } from '../shared/college/percent-field';
+import { DateField } from '../shared/fields/date-field';
+import { Actions } from '../shared/page/actions';
+import { NewStudent } from './new-student';
+import { OtpverifyRecords } from './otpverify.records';
+import { schoolChecks } from './student-checks';
+import { noSchool } from './student-records';
+import { failure } from './submit';
+
+/** The last slide: what the student reached at school. */
+@Component({
+  selector: 'app-student-school',
+  template: `
+    <ion-content class="paper">
+      <ion-button class="skip" fill="clear" (click)="skiplogin()">Skip &gt;&gt;</ion-button>
+      <h2 class="heading">Enter Your 12th &amp; 10th Details</h2>
+      <div class="card">
+        <app-percent-field
+          field="xllprcnt"
+          label="12th Percentage Details"
+          [(percent)]="school.xllpercent"
+          [(decimal)]="school.xlldecimal"
+        />
+        <app-date-field
+          field="xllyrpsng"
+          label="Year of Passing"
+          precision="year"
+          [(day)]="school.xllyrpsng"
+        />
+      </div>
+      <div class="card">
+        <app-percent-field
+          field="xprcnt"
+          label="10th Percentage Details"
+          [(percent)]="school.percent"
+          [(decimal)]="school.decimal"
+        />
+        <app-date-field field="xyrpsng" label="Year of Passing" precision="year" [(day)]="school.xyrpsng" />
+      </div>
+    </ion-content>
+
+    <app-actions>
+      <ion-button fill="outline" (click)="clryrpsng()">Clear</ion-button>
+      <ion-button (click)="tensubmit()">Submit</ion-button>
+    </app-actions>
+  `,
+  styleUrl: './student-slide.css',
+  imports: [Actions, DateField, IonButton, IonContent, PercentField],
+})
+export class StudentSchool {
+  private readonly authSevice = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly records = inject(OtpverifyRecords);
+  private readonly student = inject(NewStudent);
+
+  protected readonly school = this.student.school;
+
+  protected clryrpsng(): void {
+    Object.assign(this.school, noSchool);
+  }
+
+  protected skiplogin(): Promise<void> {
+    return this.student.turns.take(() => this.student.finish());
+  }
+
+  protected tensubmit(): Promise<void> {
+    return this.student.turns.take(async (turn) => {
+      const { school } = this;
+      if (!passes(this.scrpt, [...schoolChecks(school), this.networkonline.onlineCheck])) return;
+      school.xllprcnt = school.xllpercent && `${school.xllpercent}.${school.xlldecimal}`;
+      school.xprcnt = school.percent && `${school.percent}.${school.decimal}`;
+      const reply = await this.scrpt
+        .sending('Loading ...', () =>
+          turn.reply(this.authSevice.mgspostData(this.student.schoolRecord(), 'tensubmit')),
+        )
+        .catch(() => undefined);
+      if (!turn.isAwaited() || !this.records.shown) return;
+      if (reply?.success) await this.student.finish();
+      else this.scrpt.presentToast(failure);
+    });
+  }
+}

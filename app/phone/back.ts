@@ -1,0 +1,63 @@
+import { type LocationChangeListener, PathLocationStrategy, PlatformLocation } from '@angular/common';
+import { Injectable, inject } from '@angular/core';
+
+/**
+ * The browser's history, whose "back" is that of the phone: it arrives as a press, and the app decides what that closes
+ * or where it leads. An entry before the first page keeps the press within the app.
+ */
+@Injectable({ providedIn: 'root' })
+export class Back extends PathLocationStrategy {
+  /** Runs when the user presses "back". */
+  pressed?: () => void;
+  /** Runs when a page wants to go back that nothing lies behind, because it was opened by its address. */
+  beyond?: () => void;
+
+  /** How many entries of the app lie before the current page. */
+  private place: number = history.state?.place ?? 0;
+  /** The app itself goes back. */
+  private leaving = false;
+  /** The user has pressed "back", and the browser is on its way to the page where that happened. */
+  private asked = false;
+
+  constructor() {
+    super(inject(PlatformLocation));
+    if (this.place) return;
+    history.replaceState({ place: 0 }, '');
+    history.pushState({ place: ++this.place }, '');
+  }
+
+  override pushState(state: unknown, title: string, url: string, query: string): void {
+    super.pushState({ ...(state as object), place: ++this.place }, title, url, query);
+  }
+
+  override replaceState(state: unknown, title: string, url: string, query: string): void {
+    super.replaceState({ ...(state as object), place: this.place }, title, url, query);
+  }
+
+  override back(): void {
+    if (this.place <= 1) {
+      this.beyond?.();
+      return;
+    }
+    this.leaving = true;
+    super.back();
+  }
+
+  override onPopState(tell: LocationChangeListener): void {
+    super.onPopState((event) => {
+      const place: number = history.state?.place ?? 0;
+      if (place === this.place) {
+        if (this.asked) this.pressed?.();
+        this.asked = false;
+      } else if (this.asked || (place < this.place && !this.leaving)) {
+        // The page stays until the app has decided.
+        this.asked = true;
+        history.go(this.place - place);
+      } else {
+        this.leaving = false;
+        this.place = place;
+        tell(event);
+      }
+    });
+  }
+}

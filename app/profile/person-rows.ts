@@ -1,0 +1,34 @@
+import { personName, webLink } from '../rules/typed';
+import { emptyName, linkLines, nameLines } from '../shared/profile/profile-texts';
+import type { TypedRow } from '../shared/profile/text-row';
+
+// Rows that event users and blood users have alike.
+
+export const nameRow: TypedRow = {
+  label: 'Name',
+  picture: 'user',
+  placeholder: 'Full Name ',
+  capitals: true,
+  needed: true,
+  rule: personName,
+  lines: { ...nameLines, empty: emptyName },
+  refusal: 'Please check Name ',
+};
+
+export const organizationRow: TypedRow = {
+  label: 'Name of the Organization',
+  picture: 'Organization',
+  placeholder: 'Name of the Organization',
+  capitals: true,
+  limit: 120,
+};
+
+export const linkedinRow: TypedRow = {
+  label: 'LinkedIn Link',
+  picture: 'linkedin',
+  placeholder: 'LinkedIn Link (Optional)',
+  type: 'url',
+  rule: webLink,
+  lines: linkLines,
+  refusal: ' Please check Linkedin Profile Link ',
+};

@@ -1,0 +1,33 @@
+import type { Digit } from '../../api/common';
+import { same } from './codes';
+import { localDay } from './dates';
+
+/** How far an application to donate blood has come. */
+export const donationCodes = { applied: 1, denied: 2, attended: 3, donated: 4, cancelled: 5 };
+
+/** How a blood request stands. */
+export const bloodRequestCodes = { open: 1, cancelled: 2, completed: 4 };
+
+export interface DonationState {
+  status: Digit;
+  /** Of the request. */
+  active: Digit;
+  blddt: string;
+}
+
+/** Everything that holds, in order. */
+export function donationLines({ status, active, blddt }: DonationState, now: Date): string[] {
+  if (same(active, bloodRequestCodes.cancelled)) return ['Cancelled By Receipient'];
+  if (same(active, bloodRequestCodes.completed)) return ['Blood Request is Completed'];
+  const over = localDay(now) > blddt.slice(0, 10);
+  const is = (code: keyof typeof donationCodes) => same(status, donationCodes[code]);
+  const lines: [boolean, string][] = [
+    [!over && is('applied'), 'Applied By You'],
+    [is('denied'), 'Denied your Request'],
+    [is('attended'), 'Attended'],
+    [is('donated'), 'Thanks for Donating'],
+    [is('cancelled'), 'Cancelled By You'],
+    [over && !is('attended') && !is('cancelled'), 'Blood Request is Elapsed.'],
+  ];
+  return lines.filter(([holds]) => holds).map(([, text]) => text);
+}

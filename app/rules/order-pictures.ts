@@ -1,0 +1,15 @@
+import type { Digit } from '../../api/common';
+
+const places = [1, 2, 3] as const;
+type Flags<Kind extends string> = Record<`${Kind}${(typeof places)[number]}`, string>;
+
+/** The addresses of an order's three pictures, empty where there is none. `folder` holds those of all orders. */
+export function orderPictures<Kind extends 'reqimg' | 'orderimg'>(
+  folder: string,
+  order: Flags<Kind> & { trnsid: Digit },
+  kind: Kind,
+): string[] {
+  return places.map((place) =>
+    order[`${kind}${place}`] ? `${folder}${order.trnsid}/${kind}${place}.png` : '',
+  );
+}

@@ -1,0 +1,64 @@
+import type { Digit } from '../../api/common';
+import { same } from './codes';
+import { localDay } from './dates';
+
+/** How far an application to an organiser's event has come. */
+export const ticketCodes = { waiting: 0, approved: 1, denied: 2, attended: 3, cancelled: 5 };
+
+/** How far its payment has come. */
+export const ticketPayments = { unpaid: 0, paid: 1, sent: 2, refunded: 3 };
+
+export interface TicketState {
+  status: Digit;
+  vntpd: Digit;
+  /** Of the event: 2 once the organiser has cancelled it. */
+  active: Digit;
+  vntdt: string;
+}
+
+type Line = [holds: boolean, text: string];
+
+function readings({ status, vntpd, active, vntdt }: TicketState, now: Date) {
+  return {
+    called: same(active, 2),
+    over: localDay(now) > vntdt.slice(0, 10),
+    is: (code: keyof typeof ticketCodes) => same(status, ticketCodes[code]),
+    pays: (code: keyof typeof ticketPayments) => same(vntpd, ticketPayments[code]),
+  };
+}
+
+/** What the list of applications says: everything that holds. */
+export function ticketLines(ticket: TicketState, now: Date): string[] {
+  const { called, over, is, pays } = readings(ticket, now);
+  if (called) return ['Organizer cancelled this Event'];
+  const lines: Line[] = [
+    [!over && is('waiting'), 'Organizer Yet to Approve'],
+    [!over && is('approved') && pays('unpaid'), 'Organizer Approved your Request'],
+    [!over && is('approved') && pays('paid'), 'Organizer Approved your Payment'],
+    [!over && is('approved') && pays('sent'), 'Organizer Yet to Approve your Payment'],
+    [is('approved') && pays('refunded'), 'Organizer Refund your Payment'],
+    [is('denied'), 'Organizer Denied your Request'],
+    [is('attended'), 'Thanks for Attending the event'],
+    [is('cancelled'), 'You cancelled this Event'],
+    [over && !is('attended') && !is('cancelled'), 'Event is Elapsed'],
+  ];
+  return lines.filter(([holds]) => holds).map(([, text]) => text);
+}
+
+/** What a single application says: the first that holds. */
+export function ticketText(ticket: TicketState, now: Date): string {
+  const { called, over, is, pays } = readings(ticket, now);
+  const lines: Line[] = [
+    [called, 'Organizer cancelled this Event'],
+    [is('cancelled'), 'You cancelled this Event'],
+    [is('attended'), 'Thanks for attending the event'],
+    [over, 'Event is Elapsed'],
+    [is('waiting') && pays('unpaid'), 'Organizer yet to Approve your request'],
+    [is('approved') && pays('unpaid'), 'Organizer Approved your Request'],
+    [is('approved') && pays('sent'), 'Organizer yet to Approve your Payment'],
+    [is('approved') && pays('paid'), 'Organizer Approved your Payment'],
+    [is('approved') && pays('refunded'), 'Organizer Refund your Payment'],
+    [is('denied'), 'Organizer denied your request'],
+  ];
+  return lines.find(([holds]) => holds)?.[1] ?? '';
+}

@@ -1,0 +1,35 @@
+import { inject } from '@angular/core';
+import type { Degree, Specialization } from '../../../api/college';
+import { AuthServiceProvider } from '../../services/auth-service.provider';
+import { PickList } from '../lists/pick-list';
+
+/** What the fields of a degree offer at each level. What the user adds stays for further degrees of the level. */
+export class DegreeLists {
+  private readonly authService = inject(AuthServiceProvider);
+
+  readonly specializations: Record<string, PickList<Specialization>> = {
+    ITI: new PickList(async () => (await this.ask('iti', '', 'All ITI')).itiData),
+    Diploma: new PickList(async () => (await this.ask('dplm', '')).dplmData),
+    UG: new PickList(async () => (await this.ask('ndrgrdt', 'UG')).ndrgrdtData),
+    PG: new PickList(async () => (await this.ask('pstgrdt', 'PG')).psgrdtData),
+    PhD: new PickList(async () => (await this.ask('phd', 'PhD')).phdData),
+  };
+
+  /** Degrees of the other levels have no names of their own. */
+  readonly names: Record<string, PickList<Degree> | undefined> = {
+    UG: new PickList(async () => (await this.ask('pgdgrunq', 'UG')).psdgrData),
+    PG: new PickList(async () => (await this.ask('pgdgrunq', 'PG')).psdgrData),
+  };
+
+  readonly types = new PickList(async () => (await this.ask('crplist1', 'dgtyp')).shopyData);
+
+  constructor(private readonly dgrtyp: string) {}
+
+  private ask<E extends 'iti' | 'dplm' | 'ndrgrdt' | 'pstgrdt' | 'phd' | 'pgdgrunq' | 'crplist1'>(
+    endpoint: E,
+    dgrgrdt: string,
+    dgrtyp = this.dgrtyp,
+  ) {
+    return this.authService.mgspostData({ dgrtyp, dgrgrdt }, endpoint);
+  }
+}

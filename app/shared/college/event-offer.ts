@@ -1,0 +1,55 @@
+import { Component, computed, input } from '@angular/core';
+import type { CollegeEvent } from '../../../api/college';
+import { isGiven } from '../../rules/codes';
+import { seatPrice } from '../../rules/event-terms';
+import { EventFacts } from '../events/event-facts';
+import { EventLinks } from '../events/event-links';
+import { TicketTable } from '../events/ticket-table';
+import { Fact } from '../page/fact';
+
+/** What a college's event costs and gives, as placement officers see it. */
+@Component({
+  selector: 'app-event-offer',
+  template: `
+    @if (price(); as price) {
+      <app-fact label="Price per Seat :">{{ price }}</app-fact>
+    }
+    @if (post().tcktnm) {
+      <app-ticket-table [post]="post()" [today]="today()" />
+    }
+    <app-event-facts [post]="terms()" [today]="today()" />
+    <app-event-links
+      video="Click Here for Videos"
+      website="Click Here to visit Event Website"
+      [post]="post()"
+    />
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    app-ticket-table {
+      margin: 8px 0;
+    }
+  `,
+  imports: [EventFacts, EventLinks, Fact, TicketTable],
+})
+export class EventOffer {
+  readonly post = input.required<CollegeEvent>();
+  /** As 2021-05-07; empty for the offers as they were made. */
+  readonly today = input('');
+
+  /** Several classes have their prices in the table. */
+  protected readonly price = computed(() => {
+    const post = this.post();
+    return isGiven(post.stamt2) || isGiven(post.stamt21) ? '' : seatPrice(post);
+  });
+  /** Until when to register and to pay concerns those who apply. */
+  protected readonly terms = computed<CollegeEvent>(() => ({
+    ...this.post(),
+    prrgs: '',
+    prrdt: null,
+    pydt: null,
+  }));
+}

@@ -1,0 +1,39 @@
+import { Component, input } from '@angular/core';
+
+export type Stamp = 'paid' | 'cancelled';
+
+const stamps = {
+  paid: { picture: 'amtpaid', meaning: 'Amount paid' },
+  cancelled: { picture: 'cancel', meaning: 'Cancelled' },
+};
+
+/** The card of something that may be paid or cancelled: a stamp across it says so. */
+@Component({
+  selector: 'app-stamped-card',
+  template: `
+    <ng-content />
+    @if (stamp(); as stamp) {
+      <img [src]="'assets/imgs/' + stamps[stamp].picture + '.png'" [alt]="stamps[stamp].meaning" />
+    }
+  `,
+  styles: `
+    :host {
+      position: relative;
+    }
+
+    img {
+      position: absolute;
+      top: 5px;
+      right: 38px;
+      width: 76px;
+      opacity: 0.7;
+      pointer-events: none;
+    }
+  `,
+  host: { class: 'card' },
+})
+export class StampedCard {
+  readonly stamp = input<Stamp | undefined>();
+
+  protected readonly stamps = stamps;
+}

@@ -1,0 +1,22 @@
+import { Component, input } from '@angular/core';
+
+/** A number that a tap dials, on a line of its own. */
+@Component({
+  selector: 'app-phone-link',
+  template: '<a class="link" [href]="\'tel:\' + phone()">{{ phone() }}</a>',
+  styles: `
+    :host {
+      display: block;
+    }
+
+    /* High enough for a finger, without moving the lines around it apart */
+    a {
+      display: inline-block;
+      margin: -8px 0;
+      padding: 11px 0;
+    }
+  `,
+})
+export class PhoneLink {
+  readonly phone = input.required<string>();
+}

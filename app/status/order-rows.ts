@@ -1,0 +1,60 @@
+import type { Digit } from '../../api/common';
+import type { ServiceOrderRow, ShopOrderRow } from '../../api/orders';
+import { same } from '../rules/codes';
+import { rupees } from '../rules/money';
+import { icon } from '../rules/order-party';
+import { serviceStates, shopStates, stateTexts } from '../rules/order-states';
+
+/** One order in the list of all that a customer has sent. */
+export interface OrderRow {
+  id: Digit;
+  icon: string;
+  name: string;
+  badge: string;
+  state: string;
+  /** Nothing before there is a price. */
+  amount: string;
+  /** What is stamped across the card: a picture of assets/imgs with its meaning. */
+  stamp?: readonly [picture: string, meaning: string];
+}
+
+const paid = ['amtpaid', 'Amount paid'] as const;
+const cancelled = ['cancel', 'Cancelled'] as const;
+
+export function shopRow(row: ShopOrderRow, now: number, icons: string): OrderRow {
+  const deleted = same(row.usractive, 3);
+  return {
+    ...common(row),
+    icon: icon(icons, row.shopid, row.shopicon_dir),
+    name: deleted ? 'Shop Account seems to be Deleted.' : row.shopname || 'N/A',
+    badge: deleted ? `Shop ID: ${row.mapid}` : `ID: ${row.trnsid}`,
+    state: stateTexts(shopStates, row, now)[0] ?? '',
+    stamp: isPaid(row) ? paid : isCancelled(row) ? cancelled : undefined,
+  };
+}
+
+export function serviceRow(row: ServiceOrderRow, now: number, icons: string): OrderRow {
+  const deleted = same(row.usractive, 3);
+  return {
+    ...common(row),
+    icon: icon(icons, row.srvctypeid, row.srvcicon_dir),
+    name: deleted ? 'Service Provider Account seems to be Deleted.' : row.shopname || 'N/A',
+    badge: deleted ? `Service ID: ${row.srvcid}` : `ID: ${row.trnsid}`,
+    state: stateTexts(serviceStates, row, now)[0] ?? '',
+    stamp: isCancelled(row) ? cancelled : undefined,
+  };
+}
+
+function common({ trnsid, active, amt }: ShopOrderRow | ServiceOrderRow) {
+  return { id: trnsid, amount: Number(active) >= 3 && amt ? `₹${rupees(amt)}/-` : '' };
+}
+
+/** A confirmed order is paid once the shop has approved the payment. */
+function isPaid({ active, shppd }: ShopOrderRow): boolean {
+  const code = Number(active);
+  return code === 8 || code === 9 || ((code === 4 || code === 10) && same(shppd, 1));
+}
+
+function isCancelled({ active }: ShopOrderRow | ServiceOrderRow): boolean {
+  return [2, 5, 7].includes(Number(active));
+}

@@ -1,0 +1,471 @@
+import type { Digit, RequestContent } from '../api/common';
+import type { ServiceAnswer, ServiceOrdersApi, ShopAnswer, ShopOrdersApi } from '../api/orders';
+import type { ShopRequest } from '../api/products';
+import type { ServiceRequestRecord } from '../api/services';
+import { same } from '../app/rules/codes';
+import type { PaymentMode } from '../app/rules/payment';
+import type { Answers } from './answers';
+import { accountsOf } from './data/accounts';
+import { listed } from './data/items';
+import { type KeptOrder, answerPictures, balances, folderOf, priceOf, requestPictures } from './data/orders';
+import { pictureFlags } from './data/pick';
+import { professionalTerms, serviceTypes } from './data/professionals';
+import { shopTerms, shopTypes } from './data/shops';
+import type { World } from './world';
+
+export const shopOrders: Answers<ShopOrdersApi> = {
+  acceptedorder: (sent, world) => {
+    const order = waiting('shop', sent, world);
+    const paid = sent.paysts === '2';
+    if (!order || (paid && !sent.scrnsht)) return {};
+    order.active = 4;
+    if (paid) pay(order, sent.pymntmd, sent.scrnsht, world);
+    proceed(order, world);
+    return { success: order.id };
+  },
+  chkmerbln: ({ userid }, world) => {
+    const AcctbsdcusData = balances
+      .filter(({ customer }) => same(userid, customer))
+      .flatMap(({ mapid, blnc, crdtdbtflg }) => {
+        const shop = world.shop(mapid);
+        if (!shop) return [];
+        const { shopname, shopphone, shopaddress, lat, lng } = shop;
+        return { merid: mapid, shopname, shopphone, shopaddress, lat, lng, blnc, crdtdbtflg };
+      });
+    return AcctbsdcusData.length ? { AcctbsdcusData } : {};
+  },
+  denyorder: (sent, world) => deny('shop', sent, world),
+  fullst: (sent, world) => {
+    const { rows, ...request } = sent;
+    for (const { mapid } of rows) {
+      take(world, {
+        trade: 'shop',
+        customer: String(sent.userid),
+        other: String(mapid),
+        home: sent.delivery === '1',
+        place: { address: sent.cusaddress, lat: sent.lat, lng: sent.lng },
+        ends: new Date(sent.cusreqenddate),
+        text: sent.reqcontent,
+        images: [sent.avatar, sent.avatar1, sent.avatar2],
+      });
+    }
+    return world.keep('fullst', { ...request, rows });
+  },
+  nvntrylst: ({ nvntryid }) => ({ nvntryData: listed('shop', nvntryid) }),
+  orderdetails: ({ trnsid }, world) => {
+    const order = world.orders.find(({ trade, id }) => trade === 'shop' && same(trnsid, id));
+    const balance = balances.find(
+      ({ mapid, customer }) => mapid === order?.other && customer === order.customer,
+    );
+    return {
+      orderHistoryData: order && {
+        ...common(order),
+        ...fromShop(order, world),
+        ...outcome(order),
+        shppd: String(order.shppd),
+        selectrsn: order.selectrsn ?? null,
+        merpaiddate: text(order.at.paid),
+        merdisdate: text(order.at.started),
+        merdeldate: text(order.at.done),
+        nvntryid: order.items,
+        count: order.counts,
+        scrnsht: order.pictures.scrnsht ?? '',
+        blnc: balance?.blnc ?? null,
+        crdtdbtflg: balance?.crdtdbtflg ?? null,
+      },
+    };
+  },
+  orderview: ({ userid }, world) => {
+    const replies = ordersOf('shop', userid, world)
+      .filter(({ active, ends }) => active === 3 && ends > world.now())
+      .map((order) => ({
+        ...common(order),
+        ...fromShop(order, world),
+        ...accountsOf(world.shop(order.other)?.shopphone ?? '', Number(order.other)),
+        ...shopTerms(order.other),
+        mapid: order.other,
+      }));
+    return { orderedData: [replies, balances.filter(({ customer }) => same(userid, customer))] };
+  },
+  rating: (sent, world) => rate('shop', sent, world),
+  requestsent: ({ userid }, world) => ({
+    reqsentData: ordersOf('shop', userid, world).map((order) => {
+      const { shopid, shopicon_dir, shopname, mapactive, deliverytype } = fromShop(order, world);
+      return {
+        ...row(order),
+        shopname,
+        usractive: mapactive,
+        mapid: order.other,
+        shopid,
+        shopicon_dir,
+        shppd: String(order.shppd),
+        selectrsn: order.selectrsn ?? null,
+        deliverytype,
+      };
+    }),
+  }),
+};
+
+export const serviceOrders: Answers<ServiceOrdersApi> = {
+  fullst: (sent, world) => {
+    for (const { srvcid } of sent.rows) {
+      take(world, {
+        trade: 'service',
+        customer: String(sent.srvccusid),
+        other: String(srvcid),
+        home: sent.hmvst === '1',
+        place: visited(sent, world),
+        ends: new Date(sent.cusreqenddate),
+        text: sent.reqcontent,
+        images: [sent.avatar, sent.avatar1, sent.avatar2],
+      });
+    }
+    return world.keep('srvcfullst', sent);
+  },
+  orderdetails: ({ trnsid }, world) => {
+    const order = world.orders.find(({ trade, id }) => trade === 'service' && same(trnsid, id));
+    if (!order) return {};
+    const professional = world.professional(order.other);
+    return {
+      orderHistoryData: [
+        {
+          ...common(order),
+          ...fromProfessional(order, world),
+          ...outcome(order),
+          shopname: professional?.shopname ?? '',
+          srvcaddress: professional?.srvcaddress ?? '',
+          srvclat: professional?.lat ?? '',
+          srvclng: professional?.lng ?? '',
+          rtcrdid: order.items,
+          count: order.counts,
+          srvcdisdate: text(order.at.started),
+          srvcdeldate: text(order.at.done),
+          srvcpaiddate: text(order.at.paid),
+        },
+      ],
+    };
+  },
+  rating: (sent, world) => rate('service', sent, world),
+  requestsent: ({ userid }, world) => ({
+    reqsentData: ordersOf('service', userid, world).map((order) => {
+      const { srvctypeid, srvcicon_dir, usractive } = fromProfessional(order, world);
+      const shopname = world.professional(order.other)?.shopname ?? '';
+      return { ...row(order), shopname, usractive, srvcid: order.other, srvctypeid, srvcicon_dir };
+    }),
+  }),
+  rtcrdlst: ({ rtcrdid }) => ({ rtcrdData: listed('service', rtcrdid) }),
+  scansts: ({ trnsid, otp }, world) => {
+    const order = world.orders.find(({ trade, id }) => trade === 'service' && same(trnsid, id));
+    if (!order || order.active < 4) return {};
+    if (order.code !== otp) return { error: { text: 'No access' } };
+    if (order.active > 4) return { error: { text: 'already exists' } };
+    order.active = 6;
+    order.at.started = world.now();
+    proceed(order, world);
+    return { success: order.id };
+  },
+  srvcacceptedorder: (sent, world) => {
+    const order = waiting('service', sent, world);
+    if (!order) return {};
+    order.active = 4;
+    proceed(order, world);
+    return { success: order.id };
+  },
+  srvcdenyorder: (sent, world) => deny('service', sent, world),
+  srvcorderview: ({ userid }, world) => ({
+    orderedData: ordersOf('service', userid, world)
+      .filter(({ active, ends }) => active === 4 || (active === 3 && ends > world.now()))
+      .map((order) => {
+        const professional = world.professional(order.other);
+        return {
+          ...common(order),
+          ...fromProfessional(order, world),
+          ...accountsOf(professional?.srvcphone ?? '', Number(order.other)),
+          ...professionalTerms(order.other),
+          srvcid: order.other,
+          srvcnm: professional?.shopname ?? '',
+          shopaddress: professional?.srvcaddress ?? '',
+          shoplat: professional?.lat ?? '',
+          shoplng: professional?.lng ?? '',
+        };
+      }),
+  }),
+};
+
+/** Takes in what the details page of a shop sends: an order of listed items, a free request, or both. */
+export function takeShopRequest(kind: string, sent: ShopRequest, world: World): { success: string } {
+  takeWishes(world, sent, {
+    trade: 'shop',
+    customer: String(sent.userid),
+    other: String(sent.mapid),
+    home: sent.delivery === '1',
+    place: { address: sent.cusaddress, lat: sent.lat, lng: sent.lng },
+    ends: new Date(sent.cusreqenddate),
+    items: sent.nvntryid,
+    counts: sent.count,
+    payment: sent.paysts === '2' ? [String(sent.pymntmd), sent.scrnsht] : undefined,
+  });
+  return world.keep(kind, sent);
+}
+
+export function takeServiceRequest(sent: ServiceRequestRecord, world: World): { success: string } {
+  takeWishes(world, sent, {
+    trade: 'service',
+    customer: String(sent.srvccusid),
+    other: String(sent.srvcid),
+    home: sent.hmvst === '1',
+    place: visited(sent, world),
+    ends: new Date(sent.cusreqenddate),
+    items: sent.rtcrdid,
+  });
+  return world.keep('srvcrequest', sent);
+}
+
+type Wish = Pick<KeptOrder, 'trade' | 'customer' | 'other' | 'home' | 'place' | 'ends'> &
+  Partial<Pick<KeptOrder, 'items' | 'counts' | 'text' | 'follows'>> & {
+    images?: string[];
+    payment?: [mode: string, proof: string];
+  };
+
+/** What the list has and what it lacks become two orders, the second of which follows the first. */
+function takeWishes(world: World, sent: RequestContent, wish: Wish): void {
+  const images = [sent.avatar, sent.avatar1, sent.avatar2];
+  const first =
+    wish.items || sent.reqcontent || images.some(Boolean)
+      ? take(world, { ...wish, text: sent.reqcontent, images })
+      : undefined;
+  if (!sent.addreqflg) return;
+  take(world, {
+    ...wish,
+    items: '',
+    counts: '',
+    payment: undefined,
+    text: sent.addreqreqcontent,
+    images: [sent.addreqavatar, sent.addreqavatar1, sent.addreqavatar2],
+    follows: first?.id,
+  });
+}
+
+function take(world: World, { images = [], payment, ...wish }: Wish): KeptOrder {
+  const id = world.id();
+  const [reqimg1 = '', reqimg2 = '', reqimg3 = ''] = images;
+  const order: KeptOrder = {
+    id,
+    // Listed things have their price, and a shop need not answer.
+    active: wish.trade === 'shop' && wish.items ? 4 : 0,
+    shppd: 0,
+    at: { sent: world.now(), answered: wish.items ? world.now() : undefined },
+    text: '',
+    items: '',
+    counts: '',
+    pictures: world.upload(folderOf({ trade: wish.trade, id }), { reqimg1, reqimg2, reqimg3 }),
+    code: String(Math.floor(100_000 + Math.random() * 900_000)),
+    ...wish,
+  };
+  if (order.items) order.price = priceOf(order);
+  if (payment) pay(order, ...payment, world);
+  world.orders.push(order);
+  proceed(order, world);
+  return order;
+}
+
+/** The other side goes on by itself, step by step, until it waits for the customer. */
+function proceed(order: KeptOrder, world: World): void {
+  world.later(() => {
+    const step = order.trade === 'shop' ? shopStep : serviceStep;
+    if (step(order, world)) proceed(order, world);
+  });
+}
+
+function shopStep(order: KeptOrder, world: World): boolean {
+  const now = world.now();
+  if (order.active === 0) return answer(order, now);
+  if (order.active === 4 && order.shppd === 2) {
+    order.shppd = 1;
+    order.at.paid = now;
+    return true;
+  }
+  if (order.active === 4) {
+    order.active = order.home ? 6 : 8;
+    order.at.started = now;
+    return true;
+  }
+  if (order.active === 6 || order.active === 8) {
+    order.active = 9;
+    order.shppd = 1;
+    order.at.paid ??= now;
+    order.at.done = now;
+  }
+  return false;
+}
+
+function serviceStep(order: KeptOrder, world: World): boolean {
+  const now = world.now();
+  if (order.active === 0) return answer(order, now);
+  if (order.active === 4) {
+    const customer = world.people.serviceCustomers.find(({ srvccusid }) => same(srvccusid, order.customer));
+    const name = world.professional(order.other)?.shopname;
+    world.text(customer?.srvccusphn ?? '', `${name} is at your place and tells the code ${order.code}.`);
+  } else if (order.active === 6) {
+    order.active = 8;
+    order.at.done = now;
+    return true;
+  } else if (order.active === 8) {
+    order.active = 9;
+    order.at.paid = now;
+  }
+  return false;
+}
+
+/** The other side names its price, and waits. */
+function answer(order: KeptOrder, now: Date): false {
+  order.active = 3;
+  order.at.answered = now;
+  order.price ??= priceOf(order);
+  if (!order.items) Object.assign(order.pictures, pictureFlags(folderOf(order), answerPictures));
+  return false;
+}
+
+function pay(order: KeptOrder, mode: string, proof: string, world: World): void {
+  order.shppd = 2;
+  order.mode = mode as PaymentMode;
+  Object.assign(order.pictures, world.upload(folderOf(order), { scrnsht: proof }));
+}
+
+/** The order that waits for its customer's answer. */
+function waiting(
+  trade: KeptOrder['trade'],
+  { trnsid, userid }: ShopAnswer | ServiceAnswer,
+  world: World,
+): KeptOrder | undefined {
+  return ordersOf(trade, userid, world).find(({ id, active }) => same(trnsid, id) && active === 3);
+}
+
+function deny(trade: KeptOrder['trade'], sent: ShopAnswer | ServiceAnswer, world: World) {
+  const order = waiting(trade, sent, world);
+  if (!order || !sent.reason) return {};
+  order.active = 5;
+  order.reason = sent.reason;
+  order.selectrsn = '0';
+  return { success: order.id };
+}
+
+function rate(
+  trade: KeptOrder['trade'],
+  { trnsid, rating, ratetext }: { trnsid: Digit; rating: number; ratetext: string },
+  world: World,
+) {
+  const order = world.orders.find((order) => order.trade === trade && same(trnsid, order.id));
+  if (order?.active !== 9 || order.rating) return {};
+  order.rating = { rating, ratetext, datefdbck: world.day(0) };
+  return { ratinga: order.rating };
+}
+
+/** The latest comes first. */
+function ordersOf(trade: KeptOrder['trade'], customer: Digit, world: World): KeptOrder[] {
+  return world.orders
+    .filter((order) => order.trade === trade && same(customer, order.customer))
+    .sort((one, other) => other.at.sent.getTime() - one.at.sent.getTime());
+}
+
+function visited(
+  { srvccusid, add, cusaddress }: { srvccusid: Digit; add: string; cusaddress: string },
+  { people }: World,
+): KeptOrder['place'] {
+  const customer = people.serviceCustomers.find((customer) => same(srvccusid, String(customer.srvccusid)));
+  const [lat, lng] =
+    add === 'work'
+      ? [customer?.cuswlat, customer?.cuswlng]
+      : add === 'other'
+        ? [customer?.cusolat, customer?.cusolng]
+        : [customer?.cushlat, customer?.cushlng];
+  return { address: cusaddress, lat: lat ?? '', lng: lng ?? '' };
+}
+
+function row({ id, active, ends, price }: KeptOrder) {
+  return { trnsid: id, active: String(active), cusreqenddate: seconds(ends), amt: price?.total ?? null };
+}
+
+function outcome({ active, ends, mode, reason, rating }: KeptOrder) {
+  return {
+    active: String(active),
+    cusreqenddate: seconds(ends),
+    pymntmd: mode ?? null,
+    reason: reason ?? null,
+    rating: rating?.rating ?? null,
+    ratetext: rating?.ratetext ?? null,
+    datefdbck: rating?.datefdbck ?? null,
+  };
+}
+
+function common(order: KeptOrder) {
+  const { id, at, text: reqcontent, place, price, follows, pictures } = order;
+  const flags = [...requestPictures, ...answerPictures].map((name) => [name, pictures[name] ?? '']);
+  return {
+    ...(Object.fromEntries(flags) as Record<
+      (typeof requestPictures)[number] | (typeof answerPictures)[number],
+      string
+    >),
+    trnsid: id,
+    cusreqsentdate: text(at.sent),
+    merorddate: text(at.answered),
+    reqcontent,
+    cusaddress: place.address,
+    cuslat: place.lat,
+    cuslng: place.lng,
+    orgprice: price?.list.toFixed(2) ?? null,
+    itmdscttl1: price?.discount.toFixed(2) ?? null,
+    amt: price?.total.toFixed(2) ?? '',
+    fllw_trnsid: follows ?? null,
+    addreqflg: follows ? 1 : 0,
+  };
+}
+
+function fromShop({ other, items, home, price, follows }: KeptOrder, world: World) {
+  const shop = world.shop(other);
+  const type = shopTypes.find(({ shopid }) => shopid === shop?.shopid);
+  const { dlvrymnt, frdlvry } = shopTerms(other);
+  return {
+    nvntryflg: items ? '1' : '0',
+    deliverytype: home ? '1' : '0',
+    mapactive: shop ? '1' : '3',
+    shopid: shop?.shopid ?? '',
+    shopicon_dir: type?.shopicon_dir ?? '',
+    shoptype: type?.shoptype ?? '',
+    shopname: shop?.shopname ?? '',
+    shopphone: shop?.shopphone ?? '',
+    shopaddress: shop?.shopaddress ?? '',
+    shoplat: shop?.lat ?? ('' as const),
+    shoplng: shop?.lng ?? ('' as const),
+    ovrllgst: price?.tax.toFixed(2) ?? null,
+    frdlvry,
+    dlvrymnt: follows ? null : dlvrymnt,
+  };
+}
+
+function fromProfessional({ other, active, items, home, price, follows }: KeptOrder, world: World) {
+  const professional = world.professional(other);
+  const type = serviceTypes.find(({ srvctypeid }) => srvctypeid === professional?.srvctypeid);
+  const { vstmnt, frvst } = professionalTerms(other);
+  return {
+    active: String(active),
+    rtcrdflg: items ? '1' : '0',
+    hmvst: home ? '1' : '0',
+    usractive: professional ? '1' : '3',
+    srvctypeid: type?.srvctypeid ?? '',
+    srvcicon_dir: type?.srvcicon_dir ?? '',
+    srvctypenm: type?.srvctypenm ?? '',
+    srvcphone: professional?.srvcphone ?? '',
+    itmorggst1: price?.tax.toFixed(2) ?? null,
+    vstmnt: follows ? null : vstmnt,
+    frvst,
+  };
+}
+
+function seconds(moment: Date): number {
+  return Math.floor(moment.getTime() / 1000);
+}
+
+function text(moment: Date | undefined): string | null {
+  return moment?.toISOString() ?? null;
+}

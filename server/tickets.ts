@@ -1,0 +1,73 @@
+import type { TicketRecord, TicketsApi } from '../api/tickets';
+import { same } from '../app/rules/codes';
+import { endsAfter } from '../app/rules/event-terms';
+import { ticketCodes, ticketPayments } from '../app/rules/ticket-states';
+import type { Answers } from './answers';
+import type { Ticket } from './data/tickets';
+import type { World } from './world';
+
+/** What becomes of applications to events, for those who applied. */
+export const tickets: Answers<TicketsApi> = {
+  pyaprv: ({ vntpstrdataid, pymtmd, pdprz, prcclss, scrnsht }, world) => {
+    const ticket = find(world, vntpstrdataid);
+    if (!ticket || !same(ticket.status, ticketCodes.approved) || !same(ticket.vntpd, ticketPayments.unpaid)) {
+      return {};
+    }
+    Object.assign(ticket, { pymtmd, pdprz, prcclss, scrnsht: scrnsht && '1', vntpd: ticketPayments.sent });
+    answerTicket(ticket, world);
+    return { success: '1' };
+  },
+  vntcuscnl: ({ id, reason, text, cusorgphn }, world) => {
+    const ticket = find(world, id);
+    const event = ticket && world.event(ticket.vntid);
+    if (!ticket || !same(ticket.status, ticketCodes.approved)) return {};
+    // Nobody cancels what has begun.
+    if (!endsAfter(event?.vntdt, event?.startdt, world.now())) return {};
+    Object.assign(ticket, { status: ticketCodes.cancelled, reason });
+    world.text(cusorgphn, text);
+    return { vntconfirm: '1' };
+  },
+  vntdetails: ({ vntid, vntcusid }, world) => {
+    const ticket = world.tickets.find((one) => same(vntcusid, one.vntcusid) && same(vntid, one.vntid));
+    const event = ticket && world.event(ticket.vntid);
+    return { vntHistoryData: event && ({ ...event, ...own(ticket) } as TicketRecord) };
+  },
+  vntfdbck: ({ id, rating, ratetext }, world) => {
+    const ticket = find(world, id);
+    if (!ticket || !same(ticket.status, ticketCodes.attended) || ticket.rating !== null) return {};
+    Object.assign(ticket, { rating, ratetext: ratetext || null });
+    return { vntconfirm: '1' };
+  },
+  vntstts: ({ vntcusid }, world) => ({
+    vntstts: world.tickets
+      .filter((ticket) => same(vntcusid, ticket.vntcusid))
+      .flatMap(({ vntid, status, vntpd, pdprz }) => {
+        const event = world.event(vntid);
+        if (!event) return [];
+        const { vntname, vntdt, vntcusid, vntcusphn, usractive, active } = event;
+        return { vntid, vntname, vntdt, vntcusid, vntcusphn, usractive, active, status, vntpd, pdprz };
+      })
+      .reverse(),
+  }),
+};
+
+/** What an application adds to its event. The organiser's own fields have the same names as the applicant's. */
+function own(ticket: Ticket) {
+  const { vntpstrdataid, status, vntpd, pymtmd, otp, rating, ratetext } = ticket;
+  const { ansr1, ansr2, ansr3, ansr4, ansr5 } = ticket;
+  return { vntpstrdataid, status, vntpd, pymtmd, otp, rating, ratetext, ansr1, ansr2, ansr3, ansr4, ansr5 };
+}
+
+function find(world: World, id: string | number): Ticket | undefined {
+  return world.tickets.find(({ vntpstrdataid }) => same(id, vntpstrdataid));
+}
+
+/** An organiser who doesn't use this server approves by himself, first the application, then the payment. */
+export function answerTicket(ticket: Ticket, world: World): void {
+  const event = world.event(ticket.vntid);
+  if (!event || world.people.eventUsers.some(({ cusphone }) => cusphone === event.vntcusphn)) return;
+  world.later(() => {
+    if (same(ticket.status, ticketCodes.waiting)) ticket.status = ticketCodes.approved;
+    if (same(ticket.vntpd, ticketPayments.sent)) ticket.vntpd = ticketPayments.paid;
+  });
+}

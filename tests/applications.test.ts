@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test';
+import { expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { chooseClass, pay } from './payment';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function cancel(page: Page, reason: string): Promise<void> {
+  await button(page, 'Cancel').click();
+  await page.getByRole('alertdialog').getByRole('textbox').fill(reason);
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+}
+
+async function rate(page: Page, text: string): Promise<void> {
+  await page.getByRole('radio', { name: '4 stars' }).click();
+  await page.getByRole('textbox').fill(text);
+  await tapTwice(button(page, 'SUBMIT'));
+}
+
+test('an approved application is paid for, and the payment approved', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await page.getByRole('tab', { name: 'Applied Events' }).click();
+  await button(page, 'ID : 8803').click();
+  await button(page, 'Proceed to Pay').click();
+  await expectToast(page, 'Please Select Ticket Class!!');
+  await chooseClass(page, 'Front Rows');
+  await expect(page.getByText('Amount to be Paid:- ₹450/-')).toBeVisible();
+  await button(page, 'Proceed to Pay').click();
+  await pay(page, '450', 'Google Pay');
+  await expectToast(page, 'Successfully Sent Screenshot');
+  await expect(page.getByText('Organizer yet to Approve your Payment')).toBeVisible();
+  await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
+  expect(world.tickets.find(({ vntid }) => vntid === '8803')).toMatchObject({
+    pdprz: '450',
+    prcclss: 'tcktclss2',
+  });
+
+  world.settle();
+  await button(page, 'back').click();
+  await button(page, 'ID : 8803').click();
+  await expect(page.getByText('Organizer Approved your Payment').last()).toBeVisible();
+  await expect(page.getByRole('img', { name: 'QR Code' })).toBeVisible();
+});
+
+test('an application to an event is cancelled, but not once it has begun', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await page.goto('/ordhistory;vntid=8802');
+  await cancel(page, '  ');
+  await expectToast(page, 'Please provide valid reason to cancel this Event');
+  await page.getByRole('alertdialog').getByRole('textbox').fill(' My bus is late ');
+  // The event begins while the user still types.
+  const event = world.event('8802')!;
+  const ahead = { vntdt: event.vntdt };
+  Object.assign(event, { vntdt: world.day(-1) });
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+
+  Object.assign(event, ahead);
+  await cancel(page, ' My bus is late ');
+  await expectToast(page, 'You have Successfully Cancelled this Event Request');
+  await expect(page.getByText('You cancelled this Event')).toBeVisible();
+  await expect(button(page, 'Cancel')).toHaveCount(0);
+  expect(world.messages.at(-1)?.text).toMatch(
+    /^Anita Desai Cancelled this Event .+\. Reason: My bus is late$/,
+  );
+});
+
+test('whoever has come rates the organiser once', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await page.goto('/ordhistory;vntid=8810');
+  await button(page, 'SUBMIT').click();
+  await expectToast(page, 'Please select star for the Rating');
+  const sent: unknown[] = [];
+  page.on('request', (request) => request.url().endsWith('vntfdbck') && sent.push(request.postDataJSON()));
+  await rate(page, 'A good day.');
+  await expectToast(page, 'Thanks for your Feedback');
+  await expect(page.getByText('A good day.')).toBeVisible();
+  expect(sent).toEqual([expect.objectContaining({ rating: 4, ratetext: 'A good day.' })]);
+});
+
+test('a donor cancels one donation and rates another', async ({ page, world }) => {
+  await signIn(page, world, 'bloodUser');
+  await page.getByRole('tab', { name: 'Applied Blood' }).click();
+  await button(page, 'ID: 8901').click();
+  await cancel(page, 'I have a cold');
+  await expectToast(page, 'You have Successfully Cancelled this Blood Request');
+  await expect(page.getByText('Cancelled By You').last()).toBeVisible();
+  await button(page, 'back').click();
+  await button(page, 'ID: 8904').click();
+  await rate(page, 'Friendly people.');
+  await expectToast(page, 'Thanks for your Feedback');
+  await expect(page.getByText('Friendly people.')).toBeVisible();
+});
+
+test('an application that the server does not know says so, and is asked for again', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'eventUser');
+  await page.goto('/ordhistory;vntid=77');
+  await expect(page.getByText('This could not be loaded.')).toBeVisible();
+  world.tickets.find(({ vntid }) => vntid === '8803')!.vntid = '77';
+  world.event('8803')!.vntid = '77';
+  await button(page, 'Try Again').click();
+  await expect(page.getByText('Street Food Festival', { exact: true })).toBeVisible();
+});

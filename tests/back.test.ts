@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test';
+import { closeAlert, expect, signIn, test } from './fixture';
+
+const exitQuestion = (page: Page) => page.getByRole('alertdialog', { name: 'App termination' });
+
+async function stay(page: Page): Promise<void> {
+  await exitQuestion(page).getByRole('button', { name: 'Stay' }).click();
+  await expect(exitQuestion(page)).toHaveCount(0);
+}
+
+test("the browser's back closes what is open and nothing else", async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await page.getByRole('button', { name: 'menu' }).click();
+  const entry = page.getByRole('button', { name: 'Log Out' });
+  await expect(entry).toBeInViewport({ ratio: 1 });
+  await page.goBack();
+  await expect(entry).not.toBeInViewport();
+
+  await page.goto('/requ;id=101;shopid=1');
+  const text = page.getByRole('textbox', { name: 'Enter your Request Details' });
+  await text.fill('Two kilos of rice');
+  await page.getByRole('button', { name: /^Ratings/ }).click();
+  const ratings = page.locator('ion-modal');
+  await expect(ratings).toBeVisible();
+  await page.goBack();
+  await expect(ratings).toHaveCount(0);
+  await expect(text).toHaveValue('Two kilos of rice');
+
+  // The page was opened by its address: nothing of the app lies behind it.
+  await page.goBack();
+  await expect(page).toHaveURL('/tabs/tab1');
+  await page.goBack();
+  await stay(page);
+  await expect(page).toHaveURL('/tabs/tab1');
+});
+
+test('back never leads from the tabs to the sign-in', async ({ page, world }) => {
+  await page.goto('/frnt');
+  await page.getByRole('button', { name: 'SHOPS' }).click();
+  await page.getByRole('textbox').fill('9000000001');
+  await page.getByRole('button', { name: 'Get OTP' }).click();
+  await expect(page).toHaveURL(/otpverify/);
+  await page.getByRole('textbox', { name: 'Enter The Verify OTP' }).fill(world.codeOf('9000000001'));
+  await page.getByRole('button', { name: 'Login' }).click();
+  await expect(page).toHaveURL('/tabs/tab1');
+  await page.goBack();
+  await stay(page);
+  await expect(page).toHaveURL('/tabs/tab1');
+});
+
+test('the arrow of a header leaves no entry behind', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  const entries = () => page.evaluate(() => history.length);
+  const before = await entries();
+  await page.getByRole('button', { name: 'menu' }).click();
+  await page.getByRole('button', { name: 'Switch To' }).click();
+  await expect(page).toHaveURL('/swapp');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL('/tabs/tab1');
+  expect(await entries()).toBe(before);
+});
+
+test('after an order on a page that was opened by its address, OK leads to the tabs', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/requ;id=101;shopid=1');
+  await page.getByRole('button', { name: 'PickUp' }).click();
+  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Two kilos of rice');
+  await page.getByRole('button', { name: 'Send Request' }).click();
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  await expect(page).toHaveURL('/tabs/tab1');
+});

@@ -1,0 +1,74 @@
+import type { Locator, Page } from '@playwright/test';
+import type { World } from '../server/world';
+import { expect } from './fixture';
+
+export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** Those of other fields wait unseen. */
+const openModal = (page: Page) => page.locator('ion-modal.show-modal');
+
+/** A new number passes the one-time password, and stands before the form of its kind. */
+export async function openForm(page: Page, world: World, kind: string, phone: string): Promise<void> {
+  world.sendCode(phone, '');
+  await page.goto(`/otpverify;phone=${phone};ctgrys=2;${kind}`);
+  await field(page, 'Enter The Verify OTP').fill(world.codeOf(phone));
+  await page.getByRole('button', { name: /OTP verify/i }).click();
+  await expect(page.getByText('Enter Details')).toBeVisible();
+}
+
+/** Answers a short question, with one entry or several. */
+export async function choose(page: Page, label: string, ...entries: string[]): Promise<void> {
+  const select = page.getByRole('button', { name: `${label}, ` });
+  await page.locator('ion-select').filter({ has: select }).click();
+  const alert = page.locator('ion-alert');
+  for (const entry of entries)
+    await alert
+      .getByRole('button')
+      .or(alert.getByRole('radio'))
+      .or(alert.getByRole('checkbox'))
+      .filter({ hasText: new RegExp(`^${entry}\\s*$`) })
+      .click();
+  await alert.getByRole('button', { name: 'OK' }).click();
+  await expect(alert).toHaveCount(0);
+}
+
+/** Picks an entry of a list that can be searched. */
+export async function pick(page: Page, list: string, entry: string): Promise<void> {
+  await openList(page, list);
+  await row(page, entry).first().click();
+  await expect(openModal(page)).toHaveCount(0);
+}
+
+export async function openList(page: Page, list: string): Promise<void> {
+  await page.getByRole('button', { name: new RegExp(`^${list}(, |$)`) }).click();
+}
+
+export function row(page: Page, entry: string): Locator {
+  return openModal(page).locator('ion-item').filter({ hasText: entry });
+}
+
+/** Adds what a list lacks. */
+export async function add(page: Page, list: string, entry: string): Promise<void> {
+  await openList(page, list);
+  await openModal(page).getByRole('button', { name: 'Add' }).click();
+  await page.locator('ion-popover').getByRole('textbox').fill(entry);
+  await button(page, 'Insert').click();
+  await expect(openModal(page)).toHaveCount(0);
+}
+
+/** Locates the college where the phone is. */
+export async function locate(page: Page): Promise<void> {
+  await button(page, 'Locate the College').click();
+  await expect(page.getByRole('button', { name: /^Search Place: .*India/ })).toBeVisible();
+  await button(page, 'Get Address').click();
+  await button(page, 'Yes').click();
+  await expect(page.getByText('Your College Address Captured.')).toBeVisible();
+}
+
+/** Takes the day, month or year where the wheels stand. */
+export async function takeDate(page: Page, label: string): Promise<void> {
+  await page.getByRole('button', { name: `${label}, ` }).click();
+  await page.locator('ion-datetime').getByRole('button', { name: 'OK' }).click();
+  await expect(page.locator('ion-datetime')).toHaveCount(0);
+}

@@ -1,0 +1,168 @@
+import type { Page } from '@playwright/test';
+import type { World } from '../server/world';
+import { closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { answer, field, pick, pinVenue } from './forms';
+import { card, markers, settled } from './on-the-map';
+import { attach } from './payment';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const box = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name });
+const send = (page: Page) => button(page, 'Broadcast').click();
+const ticketClass = (page: Page, number: number) =>
+  page.getByRole('group', { name: `Ticket Class (${number})` });
+
+/** Begins in the morning, so that there is still something to choose today. */
+async function begin(page: Page, world: World): Promise<void> {
+  const now = world.now();
+  world.ahead = new Date(now).setHours(24 + 9, 5, 0, 0) - now.getTime();
+  await signIn(page, world, 'eventUser');
+  await expect(markers(page)).not.toHaveCount(0);
+  await settled(page);
+  await button(page, 'Create Event').click();
+  await expect(text(page, 'Event Name')).toBeVisible();
+}
+
+async function fillHead(page: Page, type: string, name: string): Promise<void> {
+  await answer(page, 'Event Type', type);
+  await text(page, 'Event Name').fill(name);
+  await text(page, 'Event Id').fill('VC7');
+}
+
+async function fillClass(page: Page, number: number, name: string, seats: string, price: string) {
+  const fields = ticketClass(page, number);
+  await fields.getByRole('textbox', { name: 'Name of the Ticket' }).fill(name);
+  await fields.getByRole('textbox', { name: 'Number of Tickets' }).fill(seats);
+  await fields.getByRole('textbox', { name: 'Price Per Seat' }).fill(price);
+}
+
+test('a paid event with three classes and an early-bird offer reaches other people', async ({
+  page,
+  world,
+  browser,
+}) => {
+  await begin(page, world);
+  await send(page);
+  await expectToast(page, 'Please Select Event Type!!');
+  await fillHead(page, 'Music Concert', 'Veena and Flute');
+  await pick(page, 'Event Date');
+  await pick(page, 'Start Time');
+  await expect(button(page, 'Start Time')).toHaveText('09:15');
+  await pick(page, 'End Time', '11');
+  await send(page);
+  await expectToast(page, 'Please locate your Event Address in Map!!');
+  await pinVenue(page);
+  await expect(text(page, 'Event Name')).toHaveValue('Veena and Flute');
+  await text(page, 'Door/Flat No.').fill('Great Hall');
+  await attach(page, button(page, 'Image 1'));
+
+  await box(page, 'Paid Event').click();
+  await box(page, 'Auto-Approve').click();
+  await box(page, 'Pay Before Event').click();
+  await box(page, 'Pay @ Event').click();
+  await pick(page, 'Register on or before');
+  await answer(page, 'Price Class', '3');
+  await fillClass(page, 1, 'Balcony', '10', '333');
+  await fillClass(page, 2, 'Hall', '20', '500');
+  await fillClass(page, 3, 'Front', '30', '900');
+  await text(page, 'Total Number of Tickets').fill('50');
+  await box(page, 'Not Applicable').click();
+  await text(page, 'Google Pay Mobile Number').fill('9000000003');
+
+  await box(page, 'Early Bird Offer').click();
+  await answer(page, 'Offer Type', 'Offer By Date');
+  await pick(page, 'Offer valid Till');
+  await answer(page, 'Discount Type', 'Discount By Price(₹)');
+  await text(page, 'Discount Price').fill('33');
+  const amounts = page.locator('app-offer-fields strong');
+  await expect(amounts).toHaveText(['₹300/-', '₹467/-', '₹867/-']);
+  await answer(page, 'Discount Type', 'Discount By Percent(%)');
+  await text(page, 'Discount Percentage').fill('10');
+  await expect(amounts).toHaveText(['₹299.7/-', '₹450/-', '₹810/-']);
+
+  await send(page);
+  await expectToast(page, "Total Number of Seat Doesn't Match with Number of Seats in Classes");
+  await expect(text(page, 'Total Number of Tickets')).toBeInViewport();
+  await text(page, 'Total Number of Tickets').fill('60');
+  await page.route('**/vntpstr', (route) => route.fulfill({ status: 500 }));
+  await send(page);
+  await closeAlert(page, 'Oh no! Your request is failed');
+  await expect(text(page, 'Discount Percentage')).toHaveValue('10');
+  await page.unroute('**/vntpstr');
+  await send(page);
+  await closeAlert(page, 'Your request has been sent');
+  await expect(page).toHaveURL(/tab1$/);
+
+  expect(world.town.events.at(-1)).toMatchObject({
+    vntname: 'Veena and Flute',
+    ctg: 'Music Concert',
+    vntcusphn: '9000000003',
+    vntprsnnm: 'Anita Desai',
+    vntdt: world.day(0),
+    startdt: '09:15',
+    enddt: '11:30',
+    vntmplctn: expect.stringMatching(/^Great Hall, .*Tamil Nadu, \d{6}, India\.$/),
+    pymntmd: 3,
+    autoapprv: 1,
+    prrgs: 'Yes',
+    prrdt: world.day(0),
+    ...{ tcktnm3: 'Front', nosts3: 30, stamt3: '900', totalvalue: 299.7, totalvalue3: 810 },
+    erlybrddt: world.day(0),
+    dscntprz: '',
+    avatar: '1',
+  });
+
+  world.people.eventUsers.unshift({ ...world.people.eventUsers[0], vntcusid: '2', cusphone: '9000000013' });
+  const visitor = await (await browser.newContext()).newPage();
+  await signIn(visitor, world, 'eventUser');
+  await button(visitor, 'Veena and Flute').click();
+  await card(visitor).locator('.leads-on').click();
+  await expect(visitor.locator('app-event-card')).toContainText('Great Hall');
+  await expect(visitor.locator('app-ticket-table')).toContainText('₹450/-');
+  await visitor.context().close();
+});
+
+test('a free event on three days', async ({ page, world }) => {
+  await begin(page, world);
+  await fillHead(page, 'Yoga and Wellness', 'Morning Yoga');
+  const days = page.getByRole('group', { name: /^Event Date/ });
+  for (const number of [1, 2, 3, 4]) {
+    await pick(page, /^Event Date/);
+    await pick(page, 'Start Time');
+    await expect(days).toHaveCount(number);
+    if (number === 3) {
+      await send(page);
+      await expectToast(page, 'Please enter your 3rd Date Event End Time');
+    }
+    await pick(page, 'End Time');
+    await expect(days).toHaveCount(number + 1);
+  }
+  await expect(button(page, /^Event Date/).first()).toBeDisabled();
+  await button(page, 'Remove Date').nth(1).click();
+  await button(page, 'Yes').click();
+  await expect(days).toHaveCount(4);
+
+  await pinVenue(page);
+  await text(page, 'Enter your Event Details').fill('Bring a mat.');
+  await answer(page, 'From', '18');
+  await answer(page, 'To', '40');
+  await answer(page, 'From', '40');
+  await expect(field(page, 'To')).toContainText('Select');
+  await answer(page, 'Eligible Occupation', 'Student', 'Employed');
+  await answer(page, 'Prior Registration Must', 'N/A');
+  await send(page);
+  await expectToast(page, 'Please Check Number of Seats!!');
+  await text(page, 'Total No. of Seats').fill('40');
+  await box(page, 'Breakfast').click();
+  await text(page, 'Write your Question 1 Here?').fill('Have you done this before?');
+  await send(page);
+  await closeAlert(page, 'Your request has been sent');
+
+  const created = world.town.events.slice(-3);
+  expect(created.map(({ vntdt }) => vntdt)).toEqual([world.day(0), world.day(1), world.day(3)]);
+  expect(created[2]).toMatchObject({
+    vntname: 'Morning Yoga',
+    ...{ nosts: 40, stamt: '', brkfst: 1, elgblagestrt: '', elgblccptn: 'emp,std' },
+    qust1: 'Have you done this before?',
+  });
+});

@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test';
+import { expect, expectToast, signIn, test } from './fixture';
+import { answer, field } from './forms';
+import { markers, settled } from './on-the-map';
+import { attach } from './payment';
+
+const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const ticketClass = (page: Page, number: number) =>
+  page.getByRole('group', { name: `Ticket Class (${number})` });
+const seats = (page: Page, number: number) =>
+  ticketClass(page, number).getByRole('textbox', { name: 'Number of Tickets' });
+const update = (page: Page) => page.getByRole('button', { name: 'Update' }).click();
+
+/** Goes there within the app, as the list of created events does. */
+async function open(page: Page, path: string): Promise<void> {
+  await page.evaluate((path) => {
+    history.pushState(null, '', path);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, path);
+}
+
+test('an organiser adds seats, a class and a picture, and takes none away', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await expect(markers(page)).not.toHaveCount(0);
+  await settled(page);
+  const stored = world.town.events.find(({ vntname }) => vntname === 'Kolam Drawing Workshop')!;
+
+  await page.route('**/vntfulldetails', (route) => route.abort());
+  await open(page, `/order;vntid=${stored.vntid};edtvnt=1`);
+  await expect(page.getByText('This could not be loaded.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Update' })).toHaveCount(0);
+  await page.unroute('**/vntfulldetails');
+  await page.getByRole('button', { name: 'Try Again' }).click();
+
+  await expect(text(page, 'Event Name')).toHaveValue('Kolam Drawing Workshop');
+  await expect(field(page, 'Offer Type')).toHaveClass(/select-disabled/);
+  await seats(page, 2).fill('14');
+  await update(page);
+  await expectToast(page, 'Please Fill No. of Seats Higher than Previously Provided for Ticket Class (2)!!');
+  await seats(page, 2).fill('20');
+  await update(page);
+  await expectToast(page, "Total Number of Seat Doesn't Match with Number of Seats in Classes");
+  await answer(page, 'Price Class', '3');
+  await text(page, 'Total Number of Tickets').fill('60');
+  await ticketClass(page, 3).getByRole('textbox', { name: 'Price Per Seat' }).fill('99');
+  await seats(page, 3).fill('10');
+  await text(page, 'Offer valid Till Ticket Class(3)').fill('5');
+  await update(page);
+  await expectToast(page, 'Please Enter Ticket Name, Quantity and Ticket Price Class3!!');
+  await ticketClass(page, 3).getByRole('textbox', { name: 'Name of the Ticket' }).fill('Children');
+  await expect(page.locator('app-offer-fields strong')).toHaveText(['₹240/-', '₹400/-', '₹79/-']);
+  await attach(page, page.getByRole('button', { name: 'Image 2' }));
+  await page.getByRole('button', { name: 'Image 3' }).click();
+  await page.getByRole('button', { name: 'Remove this Image' }).click();
+
+  await page.route('**/vntdetailsupd', (route) => route.fulfill({ json: {} }));
+  await update(page);
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await page.unroute('**/vntdetailsupd');
+  await update(page);
+  await expectToast(page, 'Updated Sucessfully');
+  await expect(page).toHaveURL(/tab1$/);
+
+  expect([...world.uploads.keys()]).toEqual([`vnt_accets/vntpstr_imgs/${stored.vntid}/avatar1.png`]);
+  expect(world.event(stored.vntid)).toMatchObject({
+    ...{ nosts2: 20, tcktnm3: 'Children', nosts3: 10, stamt3: '99', totalvalue3: 79, ovrllnosts: 60 },
+    ...{ avatar: '1', avatar1: '1', avatar2: '' },
+    // The form asks for none of these.
+    ...{ vntdt: stored.vntdt, prrgs: 'Yes', pymntmd: '1', vntmplctn: stored.vntmplctn },
+  });
+});

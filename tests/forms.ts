@@ -1,0 +1,39 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect } from './fixture';
+
+/** Takes what the wheels of a date or a time offer first, or turns them to an hour. */
+export async function pick(page: Page, field: string | RegExp, hour?: string): Promise<void> {
+  await page.getByRole('button', { name: field }).last().click();
+  const wheels = page.locator('ion-datetime');
+  if (hour) {
+    const entry = wheels.locator('ion-picker-column-option').getByText(hour, { exact: true }).first();
+    await entry.click();
+    await expect(wheels.locator('.option-active').first()).toHaveText(hour);
+  }
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(wheels).toHaveCount(0);
+}
+
+/** The field of a question with a list of answers. */
+export function field(page: Page, question: string): Locator {
+  const label = page.locator('.label').getByText(question, { exact: true });
+  return page.locator('app-choice-field').filter({ has: label }).locator('ion-select');
+}
+
+/** Answers a question with entries of its list. */
+export async function answer(page: Page, question: string, ...choices: string[]): Promise<void> {
+  await field(page, question).click();
+  const list = page.getByRole('alertdialog');
+  for (const choice of choices) await list.getByText(choice, { exact: true }).click();
+  await list.getByRole('button', { name: 'OK' }).click();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+}
+
+/** Pins the middle of the map as a venue. */
+export async function pinVenue(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Pin Your Venue Location Here' }).click();
+  await expect(page.getByRole('button', { name: /^Search Place: .*India/ })).toBeVisible();
+  await page.getByRole('button', { name: 'Get Address' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByRole('textbox', { name: 'District' })).toHaveAttribute('readonly');
+}

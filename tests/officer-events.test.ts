@@ -1,0 +1,131 @@
+import type { Page } from '@playwright/test';
+import type { CollegeEvent } from '../api/college';
+import type { World } from '../server/world';
+import { showCode } from './camera';
+import { expect, expectToast, signIn, test } from './fixture';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const card = (page: Page, name: string) => page.locator('app-applicant-card').filter({ hasText: name });
+
+/** The officer's event of a kind that takes place some days from now. */
+function ownEvent(world: World, kind: string, ahead: number): CollegeEvent {
+  const events = world.collegeRecords.posts.map(({ details }) => details as CollegeEvent);
+  return events.find(
+    ({ plcmntfcrid, ctg, vntdt }) => plcmntfcrid === '1' && ctg === kind && vntdt === world.day(ahead),
+  )!;
+}
+
+function application(world: World, { vntid }: CollegeEvent, name: string) {
+  const { events, applicants } = world.collegeRecords;
+  const student = applicants.find(({ mgsname }) => mgsname === name)!;
+  const own = events.find((one) => one.vntid === vntid && one.mgsid === student.mgsid)!;
+  return { own, student };
+}
+
+async function openApplicants(page: Page, event: CollegeEvent): Promise<void> {
+  await page.goto('/evntstts');
+  const row = page.locator('article').filter({ hasText: `Event ID ${event.vntid}` });
+  await row.getByRole('button', { name: /^Applied/ }).click();
+  await expect(page.getByText('List Of Students - Applied')).toBeVisible();
+}
+
+async function yes(page: Page): Promise<void> {
+  await button(page, 'Yes').click();
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+}
+
+test('an officer decides who comes, confirms a payment and refunds another', async ({ page, world }) => {
+  const event = ownEvent(world, 'wrkshp', 9);
+  const waiting = application(world, event, 'Divya Krishnan');
+  const denied = application(world, event, 'Grace Nair');
+  const proof = application(world, event, 'Arun Thomas');
+  const second = application(world, event, 'Farhan Pillai');
+  Object.assign(second.own, { status: 3, vntpd: 2, pymtmd: 'pytm', scrnsht: '1' });
+  await signIn(page, world, 'officer');
+  await openApplicants(page, event);
+  await expect(page.getByRole('button', { name: 'OTP' })).toHaveCount(0);
+
+  await card(page, 'Divya Krishnan').getByRole('button', { name: 'Approve' }).click();
+  await yes(page);
+  await expect(card(page, 'Divya Krishnan')).toContainText('Status: Approved');
+  await card(page, 'Grace Nair').getByRole('button', { name: 'Deny' }).click();
+  await yes(page);
+  await expect(card(page, 'Grace Nair').getByRole('button', { name: 'Deny' })).toHaveCount(0);
+  expect([waiting.own.status, denied.own.status]).toEqual([3, 4]);
+  expect(world.messages.at(-1)).toEqual({
+    phone: denied.student.mgsphn,
+    text: 'Placement Officer Denied your Request for the Event.',
+  });
+
+  await button(page, /^Approved -/).click();
+  await card(page, 'Arun Thomas').getByRole('button', { name: 'Paid' }).click();
+  await yes(page);
+  await expect(card(page, 'Arun Thomas').getByRole('button', { name: 'Refund' })).toHaveCount(0);
+  await card(page, 'Farhan Pillai').getByRole('button', { name: 'Refund' }).click();
+  await yes(page);
+  await expect(card(page, 'Farhan Pillai').getByRole('button', { name: 'Refund' })).toHaveCount(0);
+  expect([proof.own.vntpd, second.own.vntpd]).toEqual([1, 3]);
+
+  await button(page, /^Paid -/).click();
+  await card(page, 'Arun Thomas').getByRole('button', { name: 'Arun Thomas' }).click();
+  await expect(page.getByText('UG Details')).toBeVisible();
+  await page.goBack();
+  await expect(card(page, 'Arun Thomas')).toBeVisible();
+});
+
+test('guests come in by a typed code and by a scanned one, and pay at the door', async ({ page, world }) => {
+  const event = ownEvent(world, 'cltrls', 0);
+  Object.assign(event, { pdvnt: '1', pymntmd: '2' });
+  const typed = application(world, event, 'Farhan Pillai');
+  const scanned = application(world, event, 'Meena Begum');
+  Object.assign(typed.own, { status: 3, vntpd: 0 });
+  Object.assign(scanned.own, { status: 3, vntpd: 1 });
+  await signIn(page, world, 'officer');
+  await page.goto('/evntstts');
+  await button(page, 'Culturals').click();
+  const row = page.locator('article').filter({ hasText: `Event ID ${event.vntid}` });
+  await row.getByRole('button', { name: /^Applied/ }).click();
+
+  const enter = async (code: string) => {
+    await button(page, 'OTP').click();
+    const question = page.getByRole('alertdialog', { name: 'OTP Verify' });
+    await question.getByPlaceholder('Phone Number').fill(typed.student.mgsphn);
+    await question.getByPlaceholder('OTP').fill(code);
+    await question.getByRole('button', { name: 'OK' }).click();
+    await page.getByRole('radio', { name: 'CASH' }).click();
+    await button(page, 'PAID').click();
+  };
+  await enter(typed.own.otp === '111111' ? '222222' : '111111');
+  await expectToast(page, 'Please Enter the Valid OTP');
+  expect(typed.own).toMatchObject({ status: 3, vntpd: 0 });
+  await enter(typed.own.otp);
+  await expectToast(page, "Participant's presence to the Event is captured");
+  expect(typed.own).toMatchObject({ status: 5, vntpd: 1, pymtmd: 'cash' });
+
+  await showCode(page, scanned.own.otp + scanned.student.mgsid);
+  await button(page, 'Scan').click();
+  await expect(page.getByText(`Name : ${scanned.student.mgsname}`)).toBeVisible();
+  await button(page, 'OK').click();
+  await expectToast(page, "Participant's presence to the Event is captured");
+  expect(scanned.own.status).toBe(5);
+  await button(page, 'Scan').click();
+  await expectToast(page, 'is captured already.');
+  await button(page, /^Attended -/).click();
+  await expect(card(page, 'Meena Begum')).toBeVisible();
+});
+
+test('an event is cancelled with a reason until it starts', async ({ page, world }) => {
+  const event = ownEvent(world, 'sprts', 9);
+  await signIn(page, world, 'officer');
+  await page.goto('/evntstts');
+  await button(page, 'Sports').click();
+  const row = page.locator('article').filter({ hasText: `Event ID ${event.vntid}` });
+  await row.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('alertdialog').getByRole('textbox').fill(' Rain ');
+  await button(page, 'Yes').click();
+  await expectToast(page, 'Event Deleted!');
+  await expect(row).toContainText('Organizer cancelled this Event');
+  await expect(row.getByRole('button', { name: 'Edit' })).toHaveCount(0);
+  const text = `KeluApp - ${event.jbid} Event is Cancelled. Reason: Rain`;
+  expect(world.messages.filter((message) => message.text === text)).toHaveLength(20);
+});

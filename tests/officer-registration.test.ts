@@ -1,0 +1,130 @@
+import type { Page } from '@playwright/test';
+import { add, button, choose, field, locate, openForm, pick, takeDate } from './college-registration';
+import { expect, expectToast, test } from './fixture';
+
+test.use({ geolocation: { latitude: 13.0827, longitude: 80.2707 }, permissions: ['geolocation'] });
+
+async function fillPerson(page: Page): Promise<void> {
+  await field(page, 'Full Name').fill('Meera Nair');
+  await takeDate(page, 'Date of Birth');
+  await field(page, 'Email ID').fill('meera@example.com');
+  await takeDate(page, 'Select Month & Year of Joining');
+}
+
+async function submit(page: Page): Promise<void> {
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Please verify your registered Email "meera@example.com"')).toBeVisible();
+  await button(page, 'Ok').click();
+}
+
+test('an officer takes over from the one before, who vouches with a code', async ({ page, world }) => {
+  await openForm(page, world, 'ppl=2', '9100000031');
+  await fillPerson(page);
+  await button(page, 'Submit').click();
+  await expectToast(page, 'Please check College Type');
+  await pick(page, 'College Type', 'Engineering');
+  await pick(page, 'State', 'Tamil Nadu');
+  await pick(page, 'University/INIs', 'Anna University');
+  await pick(page, 'District', 'Chennai');
+  await pick(page, 'College', 'Marina Engineering College');
+  await choose(page, 'Are you replaced by someone?', 'Replaced Someone');
+  await choose(page, 'Predecessor', 'Lakshmi Iyer');
+  await expectToast(page, 'OTP has been Sent to Your Mobile Number');
+  await button(page, 'Submit').click();
+  await expectToast(page, 'OTP Number should be 6 Digits');
+  await field(page, 'Enter The Verify OTP').fill('000000');
+  await submit(page);
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await field(page, 'Enter The Verify OTP').fill(world.codeOf('9000000006'));
+  await submit(page);
+  await expect(page).toHaveURL(/\/tabs/);
+  expect(world.people.officers.at(-1)).toMatchObject({
+    plcphn: '9100000031',
+    plcnm: 'Meera Nair',
+    plcdjng: expect.stringMatching(/^\d{4}-\d{2}$/),
+    clgid: '6001',
+    clgtyp: 'Engineering',
+  });
+  const stored = await page.evaluate(() => [
+    localStorage.getItem('ctgryDetails'),
+    localStorage.getItem('plcmntoffcrsData'),
+  ]);
+  expect(JSON.parse(stored[0]!)).toMatchObject({ ctgrys: '2', ppl: '2', mgsphn: '9100000031' });
+  expect(JSON.parse(stored[1]!).userData.plcphn).toBe('9100000031');
+});
+
+test('an officer of a new ITI, whose predecessor nobody knows', async ({ page, context, world }) => {
+  const sent: Record<string, unknown>[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/plcmntffcrrgs')) sent.push(JSON.parse(request.postData()!));
+  });
+  await openForm(page, world, 'ppl=2', '9100000032');
+  await fillPerson(page);
+  await pick(page, 'College Type', 'All ITI');
+  await expect(page.getByText('Name of the University/INIs')).toHaveCount(0);
+  await pick(page, 'State', 'Kerala');
+  await pick(page, 'District', 'Ernakulam');
+  await add(page, 'College', 'Harbour ITI');
+  await choose(page, 'Are you replaced by someone?', 'Replaced Someone');
+  await field(page, 'Name of the Predecessor').fill('Jo');
+  await button(page, 'Submit').click();
+  await expectToast(page, 'Please Enter Name of the Predecessor');
+  await field(page, 'Name of the Predecessor').fill('John Mathai');
+  await button(page, 'Submit').click();
+  await expectToast(page, 'Please Locate College!!');
+  await locate(page);
+  await context.setOffline(true);
+  await button(page, 'Submit').click();
+  await expectToast(page, 'Please Check Your Internet Connection');
+  await context.setOffline(false);
+  await submit(page);
+  await expect(page).toHaveURL(/\/tabs/);
+  expect(sent).toMatchObject([
+    { unvrstynm: 'DET-KL', rplcmntnm: 'John Mathai', rplcmntnmothr: 'John Mathai', plcrepid: '' },
+  ]);
+  const college = world.master.colleges.find(({ clgnm }) => clgnm === 'Harbour ITI');
+  expect(college).toMatchObject({ clgdstrct: 'Ernakulam', clglt: expect.closeTo(13.0827) });
+  expect(world.people.officers.at(-1)).toMatchObject({ clgid: college!.clgid, clgtyp: 'All ITI' });
+});
+
+test('another answer or college brings the own code of an officer back', async ({ page, world }) => {
+  const sent: Record<string, unknown>[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/plcmntffcrrgs')) sent.push(JSON.parse(request.postData()!));
+  });
+  await openForm(page, world, 'ppl=2', '9100000033');
+  const code = world.codeOf('9100000033');
+  await fillPerson(page);
+  await pick(page, 'College Type', 'Engineering');
+  await pick(page, 'State', 'Tamil Nadu');
+  await pick(page, 'University/INIs', 'Anna University');
+  await pick(page, 'District', 'Chennai');
+  await pick(page, 'College', 'Marina Engineering College');
+  await choose(page, 'Are you replaced by someone?', 'Replaced Someone');
+  await choose(page, 'Predecessor', 'Lakshmi Iyer');
+  await expectToast(page, 'OTP has been Sent to Your Mobile Number');
+  await choose(page, 'Predecessor', 'Other');
+  await expect(field(page, 'Name of the Predecessor')).toBeVisible();
+  await expect(field(page, 'Enter The Verify OTP')).toHaveCount(0);
+
+  await pick(page, 'College Type', 'All Diploma');
+  await pick(page, 'State', 'Tamil Nadu');
+  await pick(page, 'District', 'Vellore');
+  await pick(page, 'College', 'Central Polytechnic');
+  await button(page, 'Submit').click();
+  await expectToast(page, 'Please Select Whether You Replaced Someone or Your Position Newly Created');
+  await choose(page, 'Are you replaced by someone?', 'Newly Created');
+  await submit(page);
+  await expect(page).toHaveURL(/\/tabs/);
+  expect(sent).toMatchObject([
+    { code, plcrepid: '', rplcmntnm: '', rplcmntnmothr: '', rplcmnt: 'no', unvrstynm: 'DoTE-TN' },
+  ]);
+});
+
+test("a student's number can't become an officer's", async ({ page, world }) => {
+  world.sendCode('9000000002', '');
+  await page.goto('/otpverify;phone=9000000002;ctgrys=2;ppl=2');
+  await field(page, 'Enter The Verify OTP').fill(world.codeOf('9000000002'));
+  await page.getByRole('button', { name: 'OTP verify' }).click();
+  await expectToast(page, 'Sorry This number already registered as Student');
+});

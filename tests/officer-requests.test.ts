@@ -1,0 +1,89 @@
+import { expect, expectToast, signIn, test } from './fixture';
+
+test('an officer shares one poster with the students and denies another', async ({ page, world }) => {
+  await signIn(page, world, 'officer');
+  await page.goto('/tabs/tab2');
+  await page.getByRole('button', { name: 'Part Time' }).click();
+  const posters = page.locator('app-officer-poster');
+  await expect(posters).toHaveCount(2);
+  const shared = posters.first();
+  const id = /\d+/.exec(await shared.locator('app-fact').first().innerText())![0];
+
+  await shared.getByRole('button', { name: 'SHARE' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expectToast(page, 'Shared this Request to your College Students');
+  await expect(posters).toHaveCount(1);
+  const { intrvwdt, startdt, enddt } = world.post(id)!.details as {
+    intrvwdt: string;
+    startdt: string;
+    enddt: string;
+  };
+  expect(world.messages.at(-1)).toEqual({
+    phone: world.people.students[0].mgsphn,
+    text: `KeluApp - Interview For : Part Time Job\nDate : ${intrvwdt}\nTime : ${startdt}-${enddt}`,
+  });
+  expect(world.collegeRecords.careers.at(-1)).toMatchObject({ pstrid: id, mgsid: '1', status: 0 });
+
+  await page.route('**/plcdny', (route) => route.fulfill({ json: {} }));
+  await posters.getByRole('button', { name: 'DENY' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await page.unroute('**/plcdny');
+  const denial = page.waitForRequest('**/plcdny');
+  await posters.getByRole('button', { name: 'DENY' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  expect((await denial).postDataJSON()).toMatchObject({ plcid: '1', clgid: '6001', text: '' });
+  await expectToast(page, 'Thanks for your Response.');
+  await expect(page.getByText('All New Request from the Company')).toBeVisible();
+
+  await page.goto('/reqsent');
+  await page.getByRole('button', { name: 'Part time' }).click();
+  const row = page.locator('.card').filter({ hasText: `Poster Id: ${id}` });
+  await expect(row).toContainText('Shared to College Students');
+  await row.getByRole('button').click();
+  await expect(posters).toContainText('₹120/- Per Hour');
+});
+
+test('an officer without a confirmed e-mail address is reminded of it', async ({ page, world }) => {
+  world.people.officers[0].verified = false;
+  await signIn(page, world, 'officer');
+  for (const tab of ['tab2', 'tab7']) {
+    await page.goto(`/tabs/${tab}`);
+    const alert = page.getByRole('alertdialog', { name: 'Email Verification' });
+    await alert.getByRole('button', { name: 'Ok' }).click();
+    await expect(alert).toHaveCount(0);
+    await expect(page.getByText('is displayed in this page.')).toBeVisible();
+  }
+});
+
+test("an officer shares another college's event, and nothing of it travels with a refusal", async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'officer');
+  await page.goto('/tabs/tab7');
+  await page.getByRole('button', { name: 'Symposium' }).click();
+  const events = page.locator('article');
+  await expect(events).toHaveCount(2);
+  const id = /\d+/.exec(await events.first().locator('app-fact').first().innerText())![0];
+  await events.first().getByRole('button', { name: 'Share' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expectToast(page, 'Thanks for your Response.Will notify the same to Placement Officer...');
+  await expect(events).toHaveCount(1);
+  expect(world.collegeRecords.events.at(-1)).toMatchObject({ vntid: id, mgsid: '1', status: 0 });
+
+  const refusal = page.waitForRequest('**/plcdnyvnt');
+  await events.getByRole('button', { name: 'NOT INTEREST' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  expect((await refusal).postDataJSON()).toMatchObject({ ctg: '', vntdt: '', startdt: '', enddt: '' });
+  await expect(page.getByText('All New Broadcast from the Placement Officer')).toBeVisible();
+
+  await page.goto('/status-two');
+  await page.getByRole('button', { name: 'Symposium' }).click();
+  const row = page.locator('.card').filter({ hasText: `ID : ${id}` });
+  await expect(row).toContainText('Shared to College Students');
+  await row.getByRole('button').click();
+  const details = page.locator('app-ordhistory-shared-event');
+  await expect(details.getByText('Event Host Details')).toBeVisible();
+  await expect(details.getByText('Shared to College Students')).toBeVisible();
+});

@@ -1,0 +1,148 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, expectToast, signIn, test } from './fixture';
+import { pay } from './payment';
+
+const reply = (page: Page, id: string) =>
+  page.locator('app-order article').filter({ has: page.getByRole('heading', { name: `ID #${id}` }) });
+const row = (page: Page, id: string) => page.locator('app-status button').filter({ hasText: `ID: ${id}` });
+const answer = (card: Locator, name: 'DENY' | 'PROCEED') => card.getByRole('button', { name }).click();
+const dialog = (page: Page, text: string) => page.getByRole('alertdialog').filter({ hasText: text });
+
+test('the replies of shops are denied, paid at once, or paid later', async ({ page, world, context }) => {
+  await signIn(page, world, 'shopper');
+  const order = (id: string) => world.orders.find((order) => order.id === id)!;
+  await page.getByRole('tab', { name: 'Order' }).click();
+  await expect(reply(page, '7002')).toContainText('You can Pay Now (or) At Shop.');
+  await expect(reply(page, '7002')).toContainText('you have to pay');
+  // The shop of this one is gone, and nobody can answer it.
+  await expect(reply(page, '7005')).toContainText('Shop Account seems to be Deleted.');
+  await expect(reply(page, '7005').getByRole('button', { name: 'DENY' })).toHaveCount(0);
+
+  const bakery = reply(page, '7004');
+  await answer(bakery, 'PROCEED');
+  await page.locator('app-payment').getByRole('radio', { name: 'IMPS' }).waitFor();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.locator('app-payment')).toHaveCount(0);
+  await page.route('**/acceptedorder', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await answer(bakery, 'PROCEED');
+  await pay(page, '567', 'IMPS');
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await answer(bakery, 'PROCEED');
+  await pay(page, '567', 'IMPS');
+  await expect(page.getByText('Your Order has been Sent Successfully')).toBeVisible();
+  await expect(bakery).toHaveCount(0);
+  expect(order('7004')).toMatchObject({ active: 4, shppd: 2, mode: 'imps' });
+
+  // This shop takes money at the counter only, and asks nothing.
+  await answer(reply(page, '7003'), 'PROCEED');
+  await expect(reply(page, '7003')).toHaveCount(0);
+  expect(order('7003')).toMatchObject({ active: 4, shppd: 0 });
+
+  const choice = dialog(page, 'Please Select Payment Method');
+  await answer(reply(page, '7002'), 'PROCEED');
+  await choice.getByRole('button', { name: 'PROCEED' }).click();
+  await expect(choice).toHaveCount(0);
+  expect(order('7002').active).toBe(3);
+  const sent = page.waitForRequest('**/acceptedorder');
+  await answer(reply(page, '7002'), 'PROCEED');
+  await choice.getByRole('radio', { name: 'PAY (ON DELIVERY)' }).click();
+  await choice.getByRole('button', { name: 'PROCEED' }).click();
+  await dialog(page, 'Do you want to Accept this order?').getByRole('button', { name: 'Yes' }).click();
+  // Nothing of the earlier payment travels with this answer.
+  expect((await sent).postDataJSON()).toMatchObject({ paysts: '0', pymntmd: '', scrnsht: '', reason: '' });
+  await expect(reply(page, '7002')).toHaveCount(0);
+
+  order('7001').active = 3;
+  await page.getByRole('tab', { name: 'Status' }).click();
+  await page.getByRole('tab', { name: 'Order' }).click();
+  const question = dialog(page, 'Please provide valid reason to deny this order');
+  await answer(reply(page, '7001'), 'DENY');
+  await question.getByRole('button', { name: 'Yes' }).click();
+  await expectToast(page, 'Please provide the valid reason to deny this order');
+  await question.getByRole('textbox').fill('x'.repeat(201));
+  await question.getByRole('button', { name: 'Yes' }).click();
+  await expectToast(page, 'Please provide the valid reason with in 200 character..');
+  await question.getByRole('textbox').fill(' Found it at home ');
+  await context.setOffline(true);
+  await question.getByRole('button', { name: 'Yes' }).click();
+  await expectToast(page, 'Please Check Your Internet Connection');
+  await context.setOffline(false);
+  await answer(reply(page, '7001'), 'DENY');
+  await question.getByRole('textbox').fill(' Found it at home ');
+  await question.getByRole('button', { name: 'Yes' }).click();
+  await expect(reply(page, '7001')).toHaveCount(0);
+  expect(order('7001')).toMatchObject({ active: 5, reason: 'Found it at home' });
+});
+
+test('an order is followed from its payment to the door, and rated', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/requ;id=102;shopid=2');
+  await page.getByRole('button', { name: 'More Banana' }).click();
+  await page.getByRole('button', { name: 'More Onion' }).click();
+  await page.getByRole('button', { name: 'Checkout' }).click();
+  await page.getByRole('button', { name: 'Door Delivery' }).click();
+  await page.getByRole('button', { name: 'Home', exact: true }).click();
+  await page.getByRole('button', { name: 'Pay Now' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+  await pay(page, '122', 'Google Pay');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+
+  await page.getByRole('tab', { name: 'Status' }).click();
+  const { id } = world.orders.at(-1)!;
+  await expect(row(page, id)).toContainText('Order Confirmed and paid by You');
+  await expect(row(page, id)).toContainText('₹122/-');
+  await row(page, id).click();
+  const history = page.locator('app-ordhistory');
+  await expect(history).toContainText('Order Created by You');
+  await expect(history).toContainText('Google Pay - ');
+  const screenshot = history.getByRole('button', { name: 'Payment Screenshot' }).locator('img');
+  await expect
+    .poll(() => screenshot.evaluate((image: HTMLImageElement) => image.naturalWidth))
+    .toBeGreaterThan(0);
+
+  await history.getByRole('button', { name: 'View Ordered Items' }).click();
+  const items = page.locator('app-nvntrylst');
+  await expect(items.locator('article')).toHaveCount(2);
+  await expect(items.locator('section')).toContainText('₹122/-');
+  await items.getByRole('button', { name: 'Back' }).click();
+  await expect(items).toHaveCount(0);
+
+  // The shop approves the payment, sends the goods, and hands them over.
+  for (const state of ['Payment Confirmed by Merchant', 'Order Dispatched', 'Order Delivered']) {
+    world.settle();
+    await page.reload();
+    await expect(history).toContainText(state);
+  }
+  await history.getByRole('button', { name: 'SUBMIT' }).click();
+  await expectToast(page, 'Please give the Star Rating');
+  await history.getByRole('radio').nth(3).click();
+  await history.getByRole('textbox').fill('Ripe and fresh');
+  await history.getByRole('button', { name: 'SUBMIT' }).click();
+  await expect(page.getByText('Thanks for your Feedback')).toBeVisible();
+  await expect(history.getByRole('button', { name: 'SUBMIT' })).toHaveCount(0);
+  await expect(history).toContainText('Ripe and fresh');
+  expect(world.orders.at(-1)!.rating).toMatchObject({ rating: 4 });
+});
+
+test('an order that is gone, an account without orders, and what shops owe', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/ordhistory;id=1');
+  await expect(page.getByText('This could not be loaded.')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByText('Account', { exact: true }).click();
+  const accounts = page.locator('app-status-two article');
+  await expect(accounts.nth(0)).toContainText('Shop keeper have to pay₹ 500/-');
+  await expect(accounts.nth(1)).toContainText('You have to pay₹ 75.50/-');
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  world.orders.length = 0;
+  await page.getByRole('tab', { name: 'Status' }).click();
+  await expect(
+    page.getByText('Latest Status of each Request/Order is displayed in this page.'),
+  ).toBeVisible();
+  await page.route('**/orderview', (route) => route.abort(), { times: 1 });
+  await page.getByRole('tab', { name: 'Order' }).click();
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await expect(page.getByText('All Confirmed Order Status is displayed in the page.')).toBeVisible();
+});

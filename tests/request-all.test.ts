@@ -1,0 +1,104 @@
+import type { Page } from '@playwright/test';
+import { closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { choose, markers } from './on-the-map';
+import { attach } from './payment';
+
+const card = (page: Page, name: string) =>
+  page.locator('app-reqall app-profile-card').filter({ hasText: name });
+const button = (page: Page, name: string) =>
+  page.locator('app-reqall').getByRole('button', { name, exact: true });
+
+test('one request to all open shops but one, until it arrives', async ({ page, world, context }) => {
+  await signIn(page, world, 'shopper');
+  await expect(markers(page)).not.toHaveCount(0);
+  world.shop('114')!.active = 0;
+  await choose(page, 'Vegetables');
+  await page.getByRole('button', { name: 'Request All' }).click();
+
+  await expect(card(page, 'Koyambedu Fresh')).toContainText('Closed');
+  await expect(card(page, 'Koyambedu Fresh').getByRole('checkbox')).toHaveCount(0);
+  await page.getByRole('checkbox', { name: 'Select Green Basket' }).click();
+  const send = button(page, 'Send Request');
+  await send.click();
+  await expectToast(page, 'Please select the delivery type');
+  await button(page, 'Door Delivery').click();
+  await send.click();
+  await expectToast(page, 'Please select your Delivery address');
+  await button(page, 'Work').click();
+  await expectToast(page, 'Please Fill Work address in your Profile');
+  await send.click();
+  await expectToast(page, 'Please update your Delivery address in profile');
+  await button(page, 'Home').click();
+  await expect(page.getByText('12, Beach Road, Triplicane')).toBeVisible();
+  await send.click();
+  await expectToast(page, 'Please Upload atleast one image or Enter the request Details');
+  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Drumsticks, a lot of them');
+  await attach(page, button(page, 'Image 1'));
+  await context.setOffline(true);
+  await send.click();
+  await expectToast(page, 'Please Check Your Internet Connection');
+  await context.setOffline(false);
+
+  await page.route('**/api/fullst', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await send.click();
+  await closeAlert(page, 'Oh no! Your registration is failed');
+  const before = world.orders.length;
+  const sent = page.waitForRequest('**/api/fullst');
+  await tapTwice(send);
+  const { rows, ...request } = (await sent).postDataJSON();
+  await closeAlert(page, 'Your request has been sent');
+  await expect(page).toHaveURL(/tab1$/);
+  expect(request).toMatchObject({ userid: '1', delivery: '1', add: 'home', cusaddsid: '11', lat: 13.0587 });
+  expect(request.cusreqallenddate - request.cusreqchkdate).toBe(2 * 60_000);
+  expect(request.cusreqenddate - request.cusreqallenddate).toBe(2 * 86_400_000);
+
+  const asked = world.orders.slice(before).map(({ other }) => other);
+  expect(asked).toEqual(rows.map(({ mapid }: { mapid: string }) => mapid));
+  expect(asked.length).toBeGreaterThan(1);
+  expect(asked).not.toContain('102');
+  expect(asked).not.toContain('114');
+
+  // The picture that was sent is the one that comes back with the reply.
+  world.settle();
+  await page.getByRole('tab', { name: 'Order' }).click();
+  const reply = page.locator('app-order article').filter({ hasText: 'Drumsticks, a lot of them' }).first();
+  const picture = reply.getByRole('button', { name: 'Picture 1' }).first().locator('img');
+  await expect
+    .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth))
+    .toBeGreaterThan(0);
+});
+
+test('one request to professionals, and none without a choice', async ({ page, world }) => {
+  await signIn(page, world, 'serviceCustomer');
+  await expect(markers(page)).not.toHaveCount(0);
+  for (const { srvcid } of world.town.professionals) {
+    if (srvcid !== '501') world.professional(srvcid)!.active = 0;
+  }
+  await choose(page, 'Electrician');
+  await page.getByRole('button', { name: 'Request All' }).click();
+  await expect(page.getByText('Services Details')).toBeVisible();
+  await button(page, "Visit to Professional's Place").click();
+  const kumar = page.getByRole('checkbox', { name: 'Select Kumar Electricals' });
+  await kumar.click();
+  await button(page, 'Send Request').click();
+  await expectToast(page, 'No Services is selected');
+  await kumar.click();
+  await button(page, 'Visit to Your Place').click();
+  await button(page, 'Home').click();
+  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Three new sockets');
+  await button(page, 'Send Request').click();
+  await closeAlert(page, 'Your request has been sent');
+  expect(world.orders.at(-1)).toMatchObject({
+    trade: 'service',
+    other: '501',
+    home: true,
+    text: 'Three new sockets',
+    place: { address: '7, Church Street, Mylapore, Chennai, Chennai, Tamil Nadu, 600005, India' },
+  });
+});
+
+test('without shops from the map the page leads there', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/reqall');
+  await expect(page).toHaveURL(/tab1$/);
+});

@@ -1,0 +1,120 @@
+import type { Page } from '@playwright/test';
+import { expect, expectToast, signIn, tapTwice, test } from './fixture';
+
+const requests = (page: Page) => page.locator('app-order-student-requests article');
+const states = (page: Page) => page.locator('app-status-student-status .card');
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+
+test('a request is accepted and followed up to the code for the interview', async ({ page, world }) => {
+  await signIn(page, world, 'student');
+  await page.goto('/tabs/tab2');
+  await expect(requests(page)).toHaveCount(2);
+  const request = requests(page).filter({ hasText: '3551 / J3551' });
+
+  await page.route('**/mgsaccepted', (route) => route.fulfill({ json: {} }));
+  await request.getByRole('button', { name: 'ACCEPT' }).click();
+  await button(page, 'Yes').click();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await page.unroute('**/mgsaccepted');
+
+  await tapTwice(request.getByRole('button', { name: 'ACCEPT' }));
+  await button(page, 'Yes').click();
+  await expectToast(page, 'You have Applied successfully for this poster');
+  await expect(requests(page)).toHaveCount(1);
+
+  await tab(page, 'Status').click();
+  const state = states(page).filter({ hasText: 'ID : 3551' });
+  await expect(state).toContainText('Applied');
+  world.settle();
+  await tab(page, 'Request').click();
+  await tab(page, 'Status').click();
+  await expect(state).toContainText('Shortlisted');
+  await state.getByRole('button').click();
+  const { otp } = world.collegeRecords.careers.find(({ pstrid }) => pstrid === '3551')!;
+  await expect(page.getByText(`OTP : ${otp}`)).toBeVisible();
+  await expect(page.getByRole('img', { name: 'QR Code' })).toBeVisible();
+});
+
+test('a request is denied; one for an interview that ends is too late', async ({ page, world }) => {
+  const noon = new Date();
+  noon.setHours(12, 0, 20, 0);
+  world.ahead = noon.getTime() - Date.now();
+  const late = world.post('3555')!.details;
+  Object.assign(late, { intrvwdt: world.day(0), enddt: '12:01' });
+  await signIn(page, world, 'student');
+  await page.goto('/tabs/tab2');
+  await button(page, 'Placement').click();
+  await button(page, 'DENY').click();
+  await button(page, 'Yes').click();
+  await expect(requests(page)).toHaveCount(0);
+  await expect(page.getByText('All New Request from the Company is displayed in this page.')).toBeVisible();
+
+  await button(page, 'Project').click();
+  await button(page, 'DENY').click();
+  await expectToast(page, 'Seems to be Interview Time has Elapsed!!');
+  await button(page, 'ACCEPT').click();
+  await expectToast(page, 'Interview time was Elapsed');
+
+  await tab(page, 'Status').click();
+  await button(page, 'Placement').click();
+  await expect(states(page).filter({ hasText: 'ID : 3553' })).toContainText('Cancelled');
+});
+
+test('the list is that of the kind chosen last, however late the others come', async ({ page, world }) => {
+  await signIn(page, world, 'student');
+  await page.goto('/tabs/tab3');
+  await expect(states(page)).toHaveCount(4);
+  let release!: () => void;
+  const held = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/mgsstdstt', async (route) => {
+    if (route.request().postDataJSON().ctg === 'plcmnt') await held;
+    await route.continue();
+  });
+  await button(page, 'Placement').evaluate((element: HTMLElement) => element.click());
+  await button(page, 'Project').evaluate((element: HTMLElement) => element.click());
+  await expect(states(page)).toHaveCount(3);
+  const answer = page.waitForResponse((response) => response.request().postDataJSON()?.ctg === 'plcmnt');
+  release();
+  await (await answer).finished();
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(states(page)).toHaveCount(3);
+  await expect(button(page, 'Project')).toHaveAttribute('aria-pressed', 'true');
+
+  await page.context().setOffline(true);
+  await button(page, 'Part Time').click();
+  await expectToast(page, 'Please Check Your Internet Connection');
+  await expect(button(page, 'Project')).toHaveAttribute('aria-pressed', 'true');
+  await expect(states(page)).toHaveCount(3);
+});
+
+test('a company that has left, a list that fails, and an empty one', async ({ page, world }) => {
+  await signIn(page, world, 'student');
+  await page.goto('/tabs/tab3');
+  await button(page, 'Part Time').click();
+  await states(page).filter({ hasText: 'Company Account seems to be Deleted' }).getByRole('button').click();
+  const alert = page.getByRole('alertdialog').filter({ hasText: 'Company profile seems to be deleted' });
+  await alert.getByRole('button', { name: 'Ok' }).click();
+
+  await page.route('**/mgsstdstt', (route) => route.abort());
+  await button(page, 'Placement').click();
+  await expect(page.getByText('This could not be loaded.')).toBeVisible();
+  await page.unroute('**/mgsstdstt');
+  world.collegeRecords.careers.length = 0;
+  await button(page, 'Try Again').click();
+  await expect(page.getByText('Latest Status of each Request is displayed in this page')).toBeVisible();
+});
+
+test('nothing is listed before the e-mail address is confirmed', async ({ page, world }) => {
+  world.people.students[0].verified = false;
+  await signIn(page, world, 'student');
+  for (const [path, reminder] of [
+    ['/tabs/tab2', 'Please verify your Registered Email to view the new Request.'],
+    ['/tabs/tab7', 'All New Broadcast from the Placement Officer is displayed in this page.'],
+  ]) {
+    await page.goto(path);
+    const alert = page.getByRole('alertdialog').filter({ hasText: 'Please verify your registered Email' });
+    await alert.getByRole('button', { name: 'Ok' }).click();
+    await expect(page.getByText(reminder)).toBeVisible();
+  }
+});

@@ -1,0 +1,129 @@
+import type { Page } from '@playwright/test';
+import { chooseClass, pay } from './payment';
+import { expect, expectToast, signIn, test } from './fixture';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const invitation = (page: Page, id: string) =>
+  page.locator('app-evntreqacpt-student-invitations article').filter({ hasText: `${id} / J${id}` });
+const state = (page: Page, id: string) =>
+  page.locator('app-evntstts-student-events .card').filter({ hasText: `ID : ${id}` });
+
+const thanks = 'Thanks for your Response.Will notify the same to Placement Officer...';
+
+test('a seat is paid with the invitation; another invitation is declined', async ({ page, world }) => {
+  await signIn(page, world, 'student');
+  await page.goto('/tabs/tab7');
+  await button(page, 'Workshop').click();
+  const paid = invitation(page, '3554');
+  const payNow = paid.getByRole('button', { name: 'PAY (TO APPLY)' });
+  await payNow.click();
+  await expectToast(page, 'Please Answer First Question');
+  await paid.getByRole('textbox', { name: 'Do you need parking?' }).fill('No');
+  await payNow.click();
+  await expectToast(page, 'Please Answer Third Question');
+  await paid.getByRole('textbox', { name: 'Your T-shirt size?' }).fill('M');
+  await payNow.click();
+  await button(page, 'Yes').click();
+  await expectToast(page, 'Please Select Ticket Class for this Event!!');
+  await chooseClass(page, 'Front Rows', paid);
+  await expect(paid.locator('app-ticket-choice')).toContainText('₹450/-');
+
+  // Answering another card meanwhile takes nothing from this one, and leaves it as it is.
+  const declined = page.waitForRequest('**/mgsdnyvnt');
+  await invitation(page, '3565').getByRole('button', { name: 'NOT INTEREST' }).click();
+  await button(page, 'Yes').click();
+  expect((await declined).postDataJSON()).toMatchObject({ vntid: '3565', ansr1: '', prcclss: '', pdprz: '' });
+  await expectToast(page, thanks);
+  await expect(invitation(page, '3565')).toHaveCount(0);
+
+  await payNow.click();
+  await button(page, 'Yes').click();
+  const applied = page.waitForRequest('**/mgsaccptvnt');
+  await pay(page, '450', 'NEFT');
+  expect((await applied).postDataJSON()).toMatchObject({
+    vntid: '3554',
+    ansr1: 'No',
+    ansr3: 'M',
+    prcclss: 'tcktclss2',
+    pdprz: '450',
+    paysts: '2',
+    text: 'Karthik Selvam Applied and Paid for this Event Workshop. You yet to Approve the Payment ',
+  });
+  await expectToast(page, thanks);
+  await expect(paid).toHaveCount(0);
+
+  await tab(page, 'Event Status').click();
+  await expect(state(page, '3554')).toContainText('Organizer yet to Approve your Payment');
+  await expect(state(page, '3565')).toContainText('You cancelled this Event');
+  world.settle();
+  await tab(page, 'Request').click();
+  await tab(page, 'Event Status').click();
+  await expect(state(page, '3554')).toContainText('Organizer Approved your Payment');
+});
+
+test('a free event, one that is paid there, and one that ends', async ({ page, world }) => {
+  const noon = new Date();
+  noon.setHours(12, 0, 20, 0);
+  world.ahead = noon.getTime() - Date.now();
+  Object.assign(world.post('3558')!.details, { vntdt: world.day(0), enddt: '12:01' });
+  await signIn(page, world, 'student');
+  await page.goto('/tabs/tab7');
+  await button(page, 'Sports').click();
+  const late = invitation(page, '3558');
+  await late.getByRole('button', { name: 'PAY (TO APPLY)' }).click();
+  await expectToast(page, 'Event time has Elapsed');
+  await late.getByRole('button', { name: 'NOT INTEREST' }).click();
+  await expectToast(page, 'Seems to be Event Time has Elapsed!!');
+
+  await invitation(page, '3569').getByRole('button', { name: 'APPLY' }).click();
+  await button(page, 'Yes').click();
+  await expectToast(page, thanks);
+
+  await button(page, 'Workshop').click();
+  await invitation(page, '3565').getByRole('button', { name: 'PAY (AT EVENT)' }).click();
+  await button(page, 'Yes').click();
+  await expectToast(page, thanks);
+  await expect(invitation(page, '3565')).toHaveCount(0);
+
+  // The officer looks at the first; the second needs nobody, and its code opens the door.
+  await tab(page, 'Event Status').click();
+  await button(page, 'Sports').click();
+  await expect(state(page, '3569')).toContainText('Organizer yet to Approve your Request');
+  await button(page, 'Workshop').click();
+  await state(page, '3565').getByRole('button').click();
+  await expect(page.getByRole('img', { name: 'QR Code' })).toBeVisible();
+  await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
+});
+
+test('an approved application is paid, and the payment awaits approval', async ({ page, world }) => {
+  await signIn(page, world, 'student');
+  await page.goto('/tabs/tab6');
+  await state(page, '3598').getByRole('button').click();
+  await button(page, 'Proceed to Pay').click();
+  await expectToast(page, 'Please Select Ticket Class!!');
+  await chooseClass(page, 'Participant');
+  await page.route('**/pyaprv', (route) => route.fulfill({ status: 500 }));
+  await button(page, 'Proceed to Pay').click();
+  await pay(page, '350', 'IMPS');
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await page.unroute('**/pyaprv');
+  await button(page, 'Proceed to Pay').click();
+  await pay(page, '350', 'IMPS');
+  await expectToast(page, 'Successfully sent screenshot');
+  const history = page.locator('app-ordhistory-college-event-history');
+  await expect(history.getByText('Organizer yet to Approve your Payment')).toBeVisible();
+  await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
+  await expect(button(page, 'Payment Screenshot')).toBeVisible();
+});
+
+test('a cancelled event takes no payment; an unknown one says so', async ({ page, world }) => {
+  Object.assign(world.post('3598')!.details, { active: '2' });
+  await signIn(page, world, 'student');
+  await page.goto('/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp');
+  await expect(page.getByText('Organizer cancelled this Event')).toBeVisible();
+  await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
+  await expect(page.locator('ion-select')).toHaveCount(0);
+  await page.goto('/ordhistory;cltrlid=1;phone=9000000002;ctgtbl=wrkshp');
+  await expect(page.getByText('This could not be loaded.')).toBeVisible();
+});

@@ -1,0 +1,229 @@
+import type { Page } from '@playwright/test';
+import {
+  add,
+  button,
+  choose,
+  field,
+  locate,
+  openForm,
+  openList,
+  pick,
+  row,
+  takeDate,
+} from './college-registration';
+import { expect, expectToast, test } from './fixture';
+
+test.use({ geolocation: { latitude: 13.0827, longitude: 80.2707 }, permissions: ['geolocation'] });
+
+async function fillDetails(page: Page, level: string): Promise<void> {
+  await field(page, 'Full Name').fill('Asha Devi');
+  await field(page, 'Email ID').fill('asha@example.com');
+  await takeDate(page, 'Date of Birth');
+  await choose(page, 'Current Qualification', level);
+  await choose(page, 'Cleared all Semester', 'Yes');
+}
+
+async function verify(page: Page): Promise<void> {
+  await button(page, 'Verify & Next').click();
+  await expect(page.getByText('Please verify your registered Email "asha@example.com"')).toBeVisible();
+  await button(page, 'Ok').click();
+}
+
+async function save(page: Page): Promise<void> {
+  await button(page, 'Save & Next').click();
+  await expectToast(page, 'Saved success');
+}
+
+test('a student with a PG degree goes down the whole ladder', async ({ page, context, world }) => {
+  test.slow();
+  await openForm(page, world, 'ppl=1;stdctg=1', '9100000021');
+  await button(page, 'Verify & Next').click();
+  await expectToast(page, 'Please check Name');
+  await expect(page.getByText('Email ID is Required.')).toBeVisible();
+  await fillDetails(page, 'PG');
+  await choose(page, 'Gender', 'Female');
+  await add(page, 'Known Languages are', 'Konkani');
+  await verify(page);
+
+  // The first degree, at a college that the lists lack, and without a percentage
+  await expect(page.getByRole('heading', { name: 'Enter your PG Details' })).toBeVisible();
+  await pick(page, 'State', 'Tamil Nadu');
+  await pick(page, 'University/INIs', 'Anna University');
+  await pick(page, 'College Type', 'Engineering');
+  await pick(page, 'District', 'Chennai');
+  await add(page, 'College', 'Lighthouse College');
+  await pick(page, 'Degree Name', 'M.E.');
+  await pick(page, 'Specialization', 'VLSI Design');
+  await page.getByRole('checkbox', { name: 'Percentage Not Yet Received' }).click();
+  await takeDate(page, 'Year of Passing');
+  await page.getByRole('checkbox', { name: 'Add Another Degree' }).click();
+  await button(page, 'Save & Next').click();
+  await expectToast(page, 'Please Locate College!!');
+  await locate(page);
+
+  // Back to the first slide and on again, with everything as it was
+  await button(page, '<< Back').click();
+  await expect(field(page, 'Full Name')).toHaveValue('Asha Devi');
+  await expect(page.getByText('Current Qualification')).toHaveCount(0);
+  await verify(page);
+  await expect(page.getByRole('button', { name: /^College, Lighthouse/ })).toBeVisible();
+
+  await context.setOffline(true);
+  await button(page, 'Save & Next').click();
+  await expectToast(page, 'Please Check Your Internet Connection');
+  await context.setOffline(false);
+  const code = world.codeOf('9100000021');
+  world.sendCode('9100000021', '');
+  if (world.codeOf('9100000021') === code) world.sendCode('9100000021', '');
+  await button(page, 'Save & Next').click();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await field(page, 'Enter The Verify OTP').fill(world.codeOf('9100000021'));
+  await save(page);
+
+  // A second degree of the level
+  await expect(page.getByRole('heading', { name: 'Enter your 2nd PG Details' })).toBeVisible();
+  await expect(page.getByRole('checkbox')).toHaveCount(0);
+  await pick(page, 'State', 'Kerala');
+  await pick(page, 'University/INIs', 'University of Kerala');
+  await pick(page, 'College Type', 'Management');
+  await pick(page, 'District', 'Thrissur');
+  await pick(page, 'College', 'Government College');
+  await add(page, 'Degree Name', 'PGDM');
+  await pick(page, 'Specialization', 'Finance');
+  await field(page, 'Percentage').fill('85');
+  await expect(field(page, 'Percentage, decimals')).toBeFocused();
+  await takeDate(page, 'Year of Passing');
+  await save(page);
+
+  // A university that the lists lack, with a college of its own
+  await expect(page.getByRole('heading', { name: 'Enter your UG Details' })).toBeVisible();
+  await pick(page, 'State', 'Tamil Nadu');
+  await add(page, 'University/INIs', 'Coral University');
+  await pick(page, 'College Type', 'Arts and Science');
+  await pick(page, 'District', 'Salem');
+  await add(page, 'College', 'Coral Arts College');
+  await locate(page);
+  await pick(page, 'Degree Name', 'B.Sc.');
+  await pick(page, 'Specialization', 'Physics');
+  await field(page, 'Percentage').fill('78');
+  await field(page, 'Percentage, decimals').fill('5');
+  await takeDate(page, 'Year of Passing');
+  await save(page);
+
+  // Offline the last degree waits for the next slide, and a further tap only goes on.
+  await expect(page.getByRole('heading', { name: 'Enter your Diploma Details' })).toBeVisible();
+  await context.setOffline(true);
+  await button(page, 'Skip >>').click();
+  await expectToast(page, 'Please Check Your Internet Connection');
+  await context.setOffline(false);
+  await button(page, 'Save & Next').click();
+  await expect(page.getByRole('heading', { name: 'Enter Your 12th & 10th Details' })).toBeVisible();
+  await field(page, '10th Percentage Details').fill('91');
+  await button(page, 'Submit').click();
+  await expectToast(page, 'Please check 10th Year of Passing');
+  await page.getByRole('button', { name: 'Year of Passing, ' }).last().click();
+  await page.locator('ion-datetime').getByRole('button', { name: 'OK' }).click();
+  await button(page, 'Submit').click();
+  await expect(page).toHaveURL(/\/tabs\/tab1$/);
+
+  const student = world.people.students.at(-1)!;
+  const year = String(world.now().getFullYear());
+  expect(student).toMatchObject({
+    mgsphn: '9100000021',
+    language: 'Konkani',
+    dgrgrdt: 'PG',
+    hstryrrs: 'yes',
+    xprcnt: '91.00',
+    xyrpsng: year,
+    xllyrpsng: '',
+  });
+  expect(world.lists.languages).toContain('Konkani');
+  expect(student.degrees).toMatchObject([
+    {
+      dgrgrdt: 'PG',
+      clgnm: 'Lighthouse College',
+      clgdstrct: 'Chennai',
+      clglt: expect.closeTo(13.0827),
+      prcnt: '',
+      prcntntrcv: '1',
+      dldgrck: '0',
+      curt_dgrgrdt: 1,
+    },
+    { dgrgrdt: 'PG', clgstt: 'Kerala', dgrnm: 'PGDM', prcnt: '85.00', yrpsng: year, dldgrck: '1' },
+    { dgrgrdt: 'UG', unvrstynm: 'Coral University', clgnm: 'Coral Arts College', prcnt: '78.5' },
+  ]);
+  expect(world.master.universities('Tamil Nadu')).toContain('Coral University');
+});
+
+test('a transgender student of an ITI is done with one degree, and known from then on', async ({
+  page,
+  world,
+}) => {
+  await openForm(page, world, 'ppl=1;stdctg=3', '9100000022');
+  await expect(page.getByText('Gender')).toHaveCount(0);
+  await fillDetails(page, 'ITI');
+  await choose(page, 'Cleared all Semester', 'No');
+  await choose(page, 'Backlog(s) History', 'ITI', '12th');
+  await choose(page, 'Backlog in Current Degree?', 'No');
+  await verify(page);
+  await pick(page, 'State', 'Karnataka');
+  await pick(page, 'District', 'Mysuru');
+  await pick(page, 'College', 'Don Bosco ITI');
+  await pick(page, 'Specialization', 'Welder');
+  await field(page, 'Percentage').fill('64');
+  await choose(page, 'Till Semester', '2nd');
+  await takeDate(page, 'Year of Passing');
+  await button(page, 'Save & Next').click();
+  await expect(page).toHaveURL(/\/tabs\/tab1$/);
+  const student = world.people.students.at(-1)!;
+  expect(student).toMatchObject({ msgndr: 'LGBT', hstrybcklg: 'ITI,twel', crntlrrprsntdg: 'no' });
+  expect(student.degrees).toMatchObject([{ dgrtyp: 'ITI', clgstt: 'Karnataka', prcnttill: '2nd' }]);
+
+  await page.evaluate(() => localStorage.clear());
+  world.sendCode('9100000022', '');
+  await page.goto('/otpverify;phone=9100000022;ctgrys=2;ppl=1;stdctg=3');
+  await field(page, 'Enter The Verify OTP').fill(world.codeOf('9100000022'));
+  await button(page, 'Login').click();
+  await expect(page).toHaveURL(/\/tabs\/tab1$/);
+});
+
+test('a differently abled student must say so, and finds a college among 2,000', async ({ page, world }) => {
+  const [college] = world.master.colleges;
+  for (let number = 0; number < 2000; number++) {
+    world.master.colleges.push({
+      ...college,
+      clgid: String(20_000 + number),
+      clgnm: `College No. ${number}`,
+    });
+  }
+  await openForm(page, world, 'ppl=1;stdctg=2', '9100000023');
+  await fillDetails(page, 'PhD');
+  await choose(page, 'Gender', 'Male');
+  await button(page, 'Verify & Next').click();
+  await expectToast(page, 'Please check Differently Abled');
+  await add(page, 'Differently - able as', 'Colour Blindness');
+  await verify(page);
+  expect(world.lists.specialNeeds).toContain('Colour Blindness');
+
+  // The states didn't come at first.
+  await page.route('**/statedtl', (route) => route.abort(), { times: 1 });
+  await button(page, '<< Back').click();
+  await verify(page);
+  await pick(page, 'State', 'Tamil Nadu');
+  await pick(page, 'University/INIs', 'Anna University');
+  await pick(page, 'College Type', 'Engineering');
+  await pick(page, 'District', 'Chennai');
+  await openList(page, 'College');
+  await expect(row(page, 'College No. 0')).toBeVisible();
+  await expect(row(page, 'College No. 99')).toHaveCount(0);
+  await page.locator('ion-modal.show-modal ion-searchbar input').fill('no. 1999');
+  await expect(row(page, '')).toHaveCount(1);
+  await row(page, 'College No. 1999').click();
+  await expect(page.getByRole('button', { name: 'College, College No. 1999' })).toBeVisible();
+  await expect(button(page, 'Locate the College')).toHaveCount(0);
+
+  // Another state leaves nothing of the college behind.
+  await pick(page, 'State', 'Kerala');
+  await expect(page.getByText('Name of the District')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'University/INIs', exact: true })).toBeVisible();
+});
