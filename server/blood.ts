@@ -4,6 +4,7 @@ import { ageOn } from '../app/rules/dates';
 import type { Answers } from './answers';
 import { type KeptBloodRequest, bloodRequestRow } from './data/blood-requests';
 import { newDonation } from './data/donations';
+import { bloodRequests } from './blood-requests';
 import { donations } from './donations';
 import type { World } from './world';
 import { bloodProfile, bloodUserProfile } from './profiles';
@@ -12,6 +13,7 @@ import { changeNumber, enter } from './sign-in';
 export const blood: Answers<BloodApi> = {
   ...bloodUserProfile,
   ...donations,
+  ...bloodRequests,
   bldchngphneno: (sent, world) => changeNumber(world, sent, world.people.bloodUsers, 'cusphone', 'bldcusid'),
   bldctglst: (_, { lists }) => ({ shopyData: lists.bloodGroups.map((bldgrptxt) => ({ bldgrptxt })) }),
   blddatepply: (sent, world) => {

@@ -90,7 +90,7 @@ const careerSamples: CareerSample[] = [
   ['prjctwrk', 10, 2],
   ['prjctwrk', -1, 7],
   ['prtmjb', 3, 0],
-  ['prtmjb', 1, 5],
+  ['prtmjb', 0, 5],
 ];
 
 /** The terms are those of events with this number: what they cost, who approves, what they ask. */

@@ -14,6 +14,12 @@ export const portion = 12;
       (ionInfinite)="showMore($event.target)"
     />
   `,
+  styles: `
+    /* Without a height of its own it never notices that the user comes near. */
+    ion-infinite-scroll {
+      min-height: 1px;
+    }
+  `,
   imports: [IonInfiniteScroll],
 })
 export class Portions {
