@@ -12,7 +12,7 @@ const further: Record<Kind, string[]> = {
     '/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp',
   ],
   officer: [],
-  eventUser: ['/requ;vntid=2013'],
+  eventUser: ['/requ;vntid=2013', '/reqall', '/order;vntid=9029'],
   bloodUser: ['/requ;bldid=3001'],
 };
 
