@@ -11,7 +11,7 @@ import { Screen } from './phone/screen';
 import { preloadParts } from './preload-parts';
 import { Alerts } from './services/alerts';
 import { Loader } from './services/loader';
-import { clearOverlays, openOverlays } from './services/overlays';
+import { clearOverlays, openMenu, openOverlays } from './services/overlays';
 import { ScriptProvider } from './services/script.provider';
 import { storedCategory } from './services/sign-in';
 import { SideMenu } from './side-menu';
@@ -76,7 +76,7 @@ export class AppComponent {
   /** Closes what is open, asks before the app ends, or goes back one page. */
   private back(): void {
     const overlay = openOverlays().at(-1);
-    const menu = document.querySelector<HTMLIonMenuElement>('ion-menu.show-menu');
+    const menu = openMenu();
     // Ionic closes an overlay itself, but not below a toast. One that the press may not close keeps the page as it is.
     if (overlay) {
       if (overlay.backdropDismiss) void overlay.dismiss(undefined, 'backdrop');

@@ -13,7 +13,7 @@ test('a donor answers a request from the map', async ({ page, world }) => {
   donor.cusdbh = '';
   await signIn(page, world, 'bloodUser');
   await tapMarker(page);
-  await card(page).locator('.leads-on').click();
+  await card(page).click();
 
   await button(page, 'Apply').click();
   await expectToast(page, 'Please Fill Your Details in Profile Page First!!');

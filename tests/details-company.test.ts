@@ -10,7 +10,7 @@ test('one company is invited to a venue on the map', async ({ page, world }) => 
   await signIn(page, world, 'officer');
   await choose(page, 'Placement');
   await tapMarker(page);
-  await card(page).locator('.text').click();
+  await card(page).click();
 
   await send(page);
   await expectToast(page, 'Please Fill the Date of the Event!');

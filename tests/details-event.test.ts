@@ -9,7 +9,7 @@ const answer = (page: Page) => page.getByRole('textbox', { name: 'How did you he
 test('a seat that is paid, from the map', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   await button(page, 'Run for Clean Water').click();
-  await card(page).locator('.leads-on').click();
+  await card(page).click();
   await button(page, 'Pay to Apply').click();
   await expectToast(page, 'Please Fill all the Answer for the Organization questions');
   await answer(page).fill('On the map');
@@ -80,7 +80,7 @@ test('paying at the venue after a payment that did not arrive', async ({ page, w
 test('whoever has left is not asked to pay', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   await button(page, 'Run for Clean Water').click();
-  await card(page).locator('.leads-on').click();
+  await card(page).click();
   await answer(page).fill('On the map');
   await chooseClass(page, 'Sofa');
   const left = page.locator('app-event-post').waitFor({ state: 'detached' });

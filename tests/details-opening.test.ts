@@ -47,7 +47,7 @@ test('a link of another kind leaves nothing behind for the shops on the map', as
   await expect(page.getByText('ID # 5009')).toBeVisible();
   await page.goBack();
   await button(page, 'Green Basket').click();
-  await card(page).locator('.text').click();
+  await card(page).click();
   await expect(page.getByText('Merchant Details')).toBeVisible();
 });
 
@@ -62,7 +62,7 @@ test('a reload keeps what the page was opened with', async ({ page, world }) => 
   await signIn(page, world, 'officer');
   await choose(page, 'Placement');
   await tapMarker(page);
-  await card(page).locator('.text').click();
+  await card(page).click();
   await expect(title).toHaveText('Request');
   const company = await page.locator('app-company-request app-contact').innerText();
   await page.reload();

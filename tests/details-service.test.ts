@@ -9,7 +9,7 @@ test('services of a rate card, asked for from the map', async ({ page, world }) 
   await signIn(page, world, 'serviceCustomer');
   await choose(page, 'Electrician');
   await button(page, 'Kumar Electricals').click();
-  await card(page).locator('.badge').click();
+  await card(page).click();
 
   const rows = page.locator('app-rate-card');
   await page.getByRole('searchbox', { name: 'search text' }).fill('மின்');

@@ -11,7 +11,7 @@ test('an order on its way from the map to the door', async ({ page, world }) => 
   await signIn(page, world, 'shopper');
   await choose(page, 'Vegetables');
   await button(page, 'Green Basket').click();
-  await card(page).locator('.text').click();
+  await card(page).click();
 
   const search = page.getByRole('searchbox', { name: 'search text' });
   await search.fill('MATO');

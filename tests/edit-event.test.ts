@@ -11,22 +11,17 @@ const seats = (page: Page, number: number) =>
   ticketClass(page, number).getByRole('textbox', { name: 'Number of Tickets' });
 const update = (page: Page) => page.getByRole('button', { name: 'Update' }).click();
 
-/** Goes there within the app, as the list of created events does. */
-async function open(page: Page, path: string): Promise<void> {
-  await page.evaluate((path) => {
-    history.pushState(null, '', path);
-    dispatchEvent(new PopStateEvent('popstate'));
-  }, path);
-}
-
 test('an organiser adds seats, a class and a picture, and takes none away', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   await expect(markers(page)).not.toHaveCount(0);
   await settled(page);
   const stored = world.town.events.find(({ vntname }) => vntname === 'Kolam Drawing Workshop')!;
 
+  // Without an event there is nothing to change.
+  await page.goto('/order');
+  await expect(page).toHaveURL(/tab1$/);
   await page.route('**/vntfulldetails', (route) => route.abort());
-  await open(page, `/order;vntid=${stored.vntid};edtvnt=1`);
+  await page.goto(`/order;vntid=${stored.vntid};edtvnt=1`);
   await expect(page.getByText('This could not be loaded.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Update' })).toHaveCount(0);
   await page.unroute('**/vntfulldetails');

@@ -27,7 +27,6 @@ const roads: {
   search: string;
   item: string | RegExp;
   chosen: Record<string, unknown>;
-  opens: string;
   refusal: string;
   page: RegExp;
 }[] = [
@@ -36,7 +35,6 @@ const roads: {
     search: 'mapview',
     item: 'Grocery',
     chosen: { shopid: '1' },
-    opens: '.text',
     refusal: 'Please verify your Email',
     page: /\/requ;id=\d+;shopid=1$/,
   },
@@ -45,7 +43,6 @@ const roads: {
     search: 'srvcview',
     item: 'Plumber',
     chosen: { srvctypeid: '2' },
-    opens: '.badge',
     refusal: 'Please verify your Email',
     page: /\/requ$/,
   },
@@ -54,7 +51,6 @@ const roads: {
     search: 'itvwdate',
     item: /\d/,
     chosen: { day: expect.stringMatching(/T00:00:00.000Z$/) },
-    opens: '.label >> nth=0',
     refusal: 'Please Verify your Email',
     page: /\/requ;ctg=[a-z]+;pstrid=\d+$/,
   },
@@ -63,7 +59,6 @@ const roads: {
     search: 'plcview',
     item: 'Placement',
     chosen: { ctgtxt: 'crpplc' },
-    opens: '.text',
     refusal: 'Please Verify your Email',
     page: /\/requ$/,
   },
@@ -72,7 +67,6 @@ const roads: {
     search: 'vntview',
     item: /\d/,
     chosen: { day: expect.stringMatching(/T00:00:00.000Z$/) },
-    opens: '.leads-on',
     refusal: 'Please Verify your Email',
     page: /\/requ;ctg=[^;]+;vntid=\d+$/,
   },
@@ -81,13 +75,12 @@ const roads: {
     search: 'bldview',
     item: /\d/,
     chosen: { day: expect.stringMatching(/T00:00:00.000Z$/) },
-    opens: '.leads-on',
     refusal: 'Please Verify your Email',
     page: /\/requ;ctg=bld;bldid=\d+$/,
   },
 ];
 
-for (const { kind, search, item, chosen, opens, refusal, page: next } of roads) {
+for (const { kind, search, item, chosen, refusal, page: next } of roads) {
   test(`${kind}: what lies around the pin, of one kind, elsewhere, and its details`, async ({
     page,
     world,
@@ -114,10 +107,10 @@ for (const { kind, search, item, chosen, opens, refusal, page: next } of roads) 
     confirmMails(world, false);
     await tapMarker(page);
     const name = await page.locator('#map_canvas img[src$="red-dot.png"]').getAttribute('title');
-    await card(page).locator(opens).click();
+    await card(page).click();
     await expectToast(page, refusal);
     confirmMails(world, true);
-    await card(page).locator(opens).click();
+    await card(page).click();
     await expect(page).toHaveURL(next);
     if (kind !== 'officer') await expect(page.locator('app-requ').getByText(name!).first()).toBeVisible();
     expect(sent).toHaveLength(3);
@@ -144,8 +137,10 @@ test('a search that fails leaves nothing of the last one', async ({ page, world 
   await choose(page, 'Bakery');
   await expect(markers(page)).toHaveCount(0);
   await expect(card(page)).toHaveCount(0);
+  // Nobody knows whether there is somebody to ask.
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await page.getByRole('button', { name: 'Request All' }).click();
-  await expectToast(page, 'Merchants yet to Register');
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await expect(page).toHaveURL(/tab1$/);
 
   await page.unroute('**/mapview');
@@ -216,7 +211,7 @@ test('the e-mail check of a user who has signed out leads nowhere', async ({ pag
     await held;
     await route.continue();
   });
-  await card(page).locator('.text').click();
+  await card(page).click();
   await page.locator('app-map ion-menu-button').click();
   await page.getByText('Log Out').click();
   await page.getByRole('button', { name: 'Yes' }).click();

@@ -371,7 +371,7 @@ test('without a connection a tap on the map is answered', async ({ page, context
   await signIn(page, world, 'shopper');
   await tapMarker(page);
   await context.setOffline(true);
-  await card(page).locator('.text').click();
+  await card(page).click();
   await expectToast(page, 'Please Check Your Internet Connection');
 });
 

@@ -61,6 +61,35 @@ test('a request is denied; one for an interview that ends is too late', async ({
   await expect(states(page).filter({ hasText: 'ID : 3553' })).toContainText('Cancelled');
 });
 
+test('an application from the details page stands among the others', async ({ page, world }) => {
+  await signIn(page, world, 'student');
+  await page.goto('/requ;ctg=ntrnshp;pstrid=3010');
+  await button(page, 'APPLY').click();
+  await expectToast(page, 'You have Applied successfully for this poster');
+  await page.goto('/tabs/tab3');
+  await states(page).filter({ hasText: 'ID : 3010' }).getByRole('button').click();
+  await expect(page.getByText('3010 / J3010')).toBeVisible();
+  // The code comes with the company's answer.
+  await expect(page.getByText('OTP :')).toHaveCount(0);
+  await page.goBack();
+  await expect(states(page)).toHaveCount(5);
+});
+
+test('a request that is shared opens again from its text', async ({ page, world }) => {
+  await page.addInitScript(() => {
+    navigator.share = async (shared) => void Object.assign(globalThis, { shared });
+  });
+  await signIn(page, world, 'student');
+  await page.goto('/tabs/tab2');
+  const request = requests(page).filter({ hasText: '3551 / J3551' });
+  await request.getByRole('button', { name: 'Share' }).click();
+  const { text } = await page.evaluate(() => (globalThis as unknown as { shared: { text: string } }).shared);
+  expect(text).toContain('Company Name : Nila Software,\nDate : ');
+  await page.goto(text.split('\n').at(-1)!);
+  await expect(page.getByText('3551 / J3551')).toBeVisible();
+  await expect(button(page, 'APPLY')).toBeVisible();
+});
+
 test('the list is that of the kind chosen last, however late the others come', async ({ page, world }) => {
   await signIn(page, world, 'student');
   await page.goto('/tabs/tab3');

@@ -31,7 +31,7 @@ import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { Confirm } from '../shared/sending/confirm';
-import { Turns } from '../shared/sending/turns';
+import { type Turn, Turns } from '../shared/sending/turns';
 import { type AnswerWays, answerWays, blankAnswer, noticeText } from './invitations';
 
 /** What a student types into a card before answering. */
@@ -113,21 +113,21 @@ export class StudentInvitations {
 
   /** Applies to an event: paying there, without paying, or paying now. */
   protected mgsaccptcultrl(event: CollegeEvent, way: keyof AnswerWays): Promise<void> {
-    return this.turns.take(() => this.apply(event, way));
+    return this.turns.take((turn) => this.apply(event, way, turn));
   }
 
   protected mgsdnyvnt(event: CollegeEvent): Promise<void> {
-    return this.turns.take(async () => {
+    return this.turns.take(async (turn) => {
       if (!this.takesAnswers(event)) {
         return this.scrpt.presentToast('Seems to be Event Time has Elapsed!!');
       }
       const question = { header: 'Please Confirm', message: 'Do you want to Deny this Event?' };
       if (!(await this.confirm.ask(question))) return;
-      await this.send({ ...this.blank(event), ctg: event.ctg }, 'mgsdnyvnt');
+      await turn.reply(this.send({ ...this.blank(event), ctg: event.ctg }, 'mgsdnyvnt'));
     });
   }
 
-  private async apply(event: CollegeEvent, way: keyof AnswerWays): Promise<void> {
+  private async apply(event: CollegeEvent, way: keyof AnswerWays, turn: Turn): Promise<void> {
     const { answers, prcclss } = this.draft(event);
     const today = utcDay();
     const ready = passes(this.scrpt, [
@@ -164,7 +164,7 @@ export class StudentInvitations {
       text: noticeText(vntcusnm, event, way),
       ...(payment ? proofMembers(payment) : { paysts: '0' }),
     };
-    await this.send(application, 'mgsaccptvnt');
+    await turn.reply(this.send(application, 'mgsaccptvnt'));
   }
 
   private async send(answer: EventAnswer, endpoint: 'mgsaccptvnt' | 'mgsdnyvnt'): Promise<void> {
@@ -176,7 +176,7 @@ export class StudentInvitations {
     this.drafts.delete(String(answer.vntid));
     this.list.rows = this.list.rows.filter(({ vntid }) => !same(vntid, answer.vntid));
     this.scrpt.presentToast('Thanks for your Response.Will notify the same to Placement Officer...');
-    await this.list.load();
+    void this.list.load();
   }
 
   private blank(event: CollegeEvent): EventAnswer {

@@ -66,7 +66,7 @@ const endpoints = {
   `,
   styles: `
     .whole {
-      white-space: nowrap;
+      display: inline-block;
     }
 
     app-contact {

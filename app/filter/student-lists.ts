@@ -70,12 +70,8 @@ export class StudentLists {
     );
   }
 
-  private async details(list: 'skllst' | 'lng' | 'crs', take: (entries: Detail[]) => void): Promise<void> {
-    await this.scrpt.showLoader('Loading...');
-    await this.form.load(
-      this.authService.mgspostData(list, 'details').then(({ detailDatas }) => detailDatas),
-      take,
-    );
-    this.scrpt.loadingdismiss();
+  private details(list: 'skllst' | 'lng' | 'crs', take: (entries: Detail[]) => void): void {
+    const call = this.authService.mgspostData(list, 'details').then(({ detailDatas }) => detailDatas);
+    void this.scrpt.loading('Loading...', () => this.form.load(call, take));
   }
 }

@@ -108,9 +108,9 @@ export class BloodMap extends DaySearch<BloodRequest> implements MapView {
   /** Who asks for blood needs a complete profile first. */
   protected async createBlood(): Promise<void> {
     if (!this.map.online()) return;
-    void this.scrpt.showLoader('Loading...');
-    const reply = await this.map.answer(this.authSevice.bldpostData(this.bldData, 'bldmlnmdtls'));
-    this.scrpt.loadingdismiss();
+    const reply = await this.scrpt.loading('Loading...', () =>
+      this.map.answer(this.authSevice.bldpostData(this.bldData, 'bldmlnmdtls')),
+    );
     if (!reply?.cusData1) return;
     const { cusname, cusemail, emailvalidator, cusdbh } = reply.cusData1;
     const mail = !cusemail || !same(emailvalidator, 0);

@@ -107,9 +107,9 @@ export class EventMap extends DaySearch<EventRow> implements MapView {
   /** An organiser needs a complete profile first. */
   protected async crtvnt(): Promise<void> {
     if (!this.map.online()) return;
-    void this.scrpt.showLoader('Loading...');
-    const reply = await this.map.answer(this.authSevice.vntpostData(this.vntData, 'evntdetails'));
-    this.scrpt.loadingdismiss();
+    const reply = await this.scrpt.loading('Loading...', () =>
+      this.map.answer(this.authSevice.vntpostData(this.vntData, 'evntdetails')),
+    );
     if (!reply?.vntDetails) return;
     const { cusname, cusemail, emailvalidator, ...others } = reply.vntDetails;
     const { prtcpntdbh, prtcpntgndr, prtcpntocptn, qulfctn } = others;

@@ -93,8 +93,11 @@ export class MapPage implements AfterViewInit {
     this.scrpt.deeplink();
     if (!stands) return;
     const map = this.maps.goomap!;
-    this.maps.on(map, 'dragstart', () => this.map.clear());
-    this.maps.on(map, 'dragend', (centre) => void this.gpschange(centre));
+    this.maps.on(map, 'dragstart', () => this.map.hide());
+    this.maps.on(map, 'dragend', (centre) => {
+      this.map.clear();
+      void this.gpschange(centre);
+    });
     // Fingers that zoom often move the map as well.
     this.maps.on(map, 'zoom_changed', (centre) => {
       if (this.map.hasLeft(centre)) void this.gpschange(centre);

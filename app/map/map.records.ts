@@ -5,6 +5,7 @@ import type { FilterReply } from '../filter/filter.records';
 import type { Place } from '../phone/position';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { GoogleMapsProvider } from '../services/google-maps.provider';
+import { openMenu, openWindows } from '../services/overlays';
 import { ScriptProvider } from '../services/script.provider';
 
 /** The camera's distance for each radius in kilometres. */
@@ -35,8 +36,7 @@ export class MapRecords {
   /** Goes up with every search and everything else that empties the map: what was begun before is out of date. */
   turn = 0;
   private taps = 0;
-  /** The page is gone. */
-  left = false;
+  private overtake = (): void => undefined;
 
   get circle(): Circle {
     return { latt: this.centre!.lat, lngg: this.centre!.lng, srchkms: this.srchkm };
@@ -48,14 +48,30 @@ export class MapRecords {
 
   /** Takes away the markers and the card. The list behind them goes with them, since its turn is over. */
   clear(): void {
-    this.turn++;
+    this.nextTurn();
     this.maps.clearMarker();
+  }
+
+  /** The same as long as a finger moves the map. */
+  hide(): void {
+    this.nextTurn();
+    this.maps.hideMarkers();
+  }
+
+  private nextTurn(): void {
+    this.turn++;
+    this.overtake();
+  }
+
+  /** Waits for a call, but no longer than for the turn to end: then nobody needs the answer. */
+  withinTurn<Reply>(call: Promise<Reply>): Promise<Reply | undefined> {
+    const end = new Promise<undefined>((resolve) => (this.overtake = () => resolve(undefined)));
+    return Promise.race([call, end]);
   }
 
   /** Replies that come after the page has gone neither mark anything nor lead anywhere. */
   leave(): void {
-    this.left = true;
-    this.turn++;
+    this.nextTurn();
     this.taps++;
   }
 
@@ -98,12 +114,20 @@ export class MapRecords {
     return this.scrpt.presentModal<FilterReply>(FilterPage, inputs);
   }
 
-  /** Gives the reply that a tap waits for; nothing when it fails, or when the user has gone on to something else. */
+  /**
+   * Gives the reply that a tap waits for; nothing when it fails, or when the user has gone on to something else: another
+   * search, another card or none, the filter, the menu, another page.
+   */
   async answer<Reply>(call: Promise<Reply>): Promise<Reply | undefined> {
-    const tap = ++this.taps;
-    const { url } = this.router;
+    this.taps++;
+    const before = this.scene();
     const reply = await call.catch(() => undefined);
-    return tap === this.taps && url === this.router.url ? reply : undefined;
+    const now = this.scene();
+    return before.every((part, index) => part === now[index]) ? reply : undefined;
+  }
+
+  private scene(): unknown[] {
+    return [this.taps, this.turn, this.maps.showpop, openWindows().length, !!openMenu(), this.router.url];
   }
 
   /** Lets only users with a confirmed e-mail address go on. Each tap asks anew. */

@@ -95,7 +95,12 @@ export class OfficerMap implements MapView {
 
   protected plcreqall(): void {
     if (!this.map.online()) return;
-    this.gate('Please verify your Email', () => (this.toStudents ? this.broadcast() : this.request()));
+    this.gate('Please verify your Email', () => {
+      const search = this.toStudents ? this.colleges : this.companies;
+      if (search.chosen && !search.answered) search.choose(search.chosen);
+      else if (this.toStudents) this.broadcast();
+      else this.request();
+    });
   }
 
   private broadcast(): void {

@@ -14,7 +14,6 @@ abstract class OfficerSearch<Row> extends TypeSearch<Row> {
 
   override recentre(): void {
     if (this.map.online()) super.recentre();
-    else this.scrpt.loadingdismiss();
   }
 
   protected icon(id: string | number): string {
@@ -89,9 +88,7 @@ export class Colleges extends OfficerSearch<College> {
 
   async crplist(): Promise<void> {
     if (!this.map.online()) return;
-    void this.scrpt.showLoader(this.loading);
-    await this.loadTypes();
-    this.scrpt.loadingdismiss();
+    await this.scrpt.loading(this.loading, () => this.loadTypes());
   }
 
   protected async askTypes(): Promise<Tile[] | undefined> {
@@ -127,8 +124,7 @@ export class Colleges extends OfficerSearch<College> {
     );
   }
 
-  protected override tellFailed(tapped: boolean, replied: boolean): void {
-    if (!tapped) return;
+  protected override tellFailed(replied: boolean): void {
     this.scrpt.presentToast(
       replied
         ? 'Map not loaded completely, Please Try Again!!'

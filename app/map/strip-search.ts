@@ -33,16 +33,25 @@ export abstract class StripSearch<Row> {
   protected abstract mark(row: Row, index: number): void;
   /** `tapped` tells a search by the strip from one by the map. */
   protected abstract tellEmpty(tapped: boolean): void;
-  protected tellFailed?(tapped: boolean, replied: boolean): void;
+
+  /** `replied` tells an answer without a list from none at all. */
+  protected tellFailed(_replied: boolean): void {
+    if (this.map.online()) this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+  }
 
   /** The key of the chosen item: empty for "All", nothing before the first choice. */
   get chosen(): string | undefined {
     return this.key;
   }
 
+  /** Whether the server has told what there is, even if that is nothing. */
+  get answered(): boolean {
+    return this.found.turn === this.map.turn;
+  }
+
   /** The rows behind the markers, in their order. */
   get rows(): Row[] {
-    return this.found.turn === this.map.turn ? this.found.rows : [];
+    return this.answered ? this.found.rows : [];
   }
 
   /** The row of the tapped marker. */
@@ -72,18 +81,17 @@ export abstract class StripSearch<Row> {
   protected async search(tapped: boolean): Promise<void> {
     this.map.clear();
     const { turn } = this.map;
-    if (tapped || !this.quiet) void this.scrpt.showLoader(this.loading);
-    let replied = true;
-    const rows = await this.ask().catch(() => {
-      replied = false;
-      return undefined;
-    });
-    const latest = turn === this.map.turn;
-    // A newer search closes the loader itself.
-    if (latest || this.map.left) this.scrpt.loadingdismiss();
-    if (!latest) return;
+    const ask = () =>
+      this.ask().then(
+        (rows) => ({ rows }),
+        () => undefined,
+      );
+    const quiet = this.quiet && !tapped;
+    const reply = await (quiet ? ask() : this.scrpt.loading(this.loading, () => this.map.withinTurn(ask())));
+    if (turn !== this.map.turn) return;
+    const rows = reply?.rows;
     if (!rows) {
-      this.tellFailed?.(tapped, replied);
+      this.tellFailed(!!reply);
       return;
     }
     this.found = { turn, rows };

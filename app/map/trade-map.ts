@@ -47,6 +47,7 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
   protected reqall(): void {
     const { rows } = this;
     if (!this.chosen) this.scrpt.presentToast(this.words.choose);
+    else if (!this.answered) this.choose(this.chosen);
     else if (!rows.length) this.scrpt.presentToastlngtime(this.words.none);
     else if (this.map.online()) {
       void this.map.gate(this.askMail(), 'Please verify your Email', () => this.openRequest(rows));

@@ -89,24 +89,27 @@ export class StudentRequests {
   }
 
   protected mgsdenyorder(request: CareerRequest): Promise<void> {
-    return this.turns.take(async () => {
+    return this.turns.take(async (turn) => {
       if (!this.takesAnswers(request)) {
         return this.scrpt.presentToast('Seems to be Interview Time has Elapsed!!');
       }
       const question = { header: 'Request Deny', message: 'Do you want to Deny this Request?' };
-      if (await this.confirm.ask(question)) await this.answer(request, 'mgsdeny');
+      if (await this.confirm.ask(question)) await turn.reply(this.answer(request, 'mgsdeny'));
     });
   }
 
   protected mgsacceptedorder(request: CareerRequest): Promise<void> {
-    return this.turns.take(async () => {
+    return this.turns.take(async (turn) => {
       if (!this.takesAnswers(request)) {
         this.scrpt.presentToast('Interview time was Elapsed');
-        return this.list.load();
+        void this.list.load();
+        return;
       }
       const question = { header: 'Request Confirm', message: 'Do you want to Accept this Request?' };
-      if (!(await this.confirm.ask(question)) || !(await this.answer(request, 'mgsaccepted'))) return;
-      this.scrpt.presentToast('You have Applied successfully for this poster');
+      if (!(await this.confirm.ask(question))) return;
+      if (await turn.reply(this.answer(request, 'mgsaccepted'))) {
+        this.scrpt.presentToast('You have Applied successfully for this poster');
+      }
     });
   }
 
@@ -122,7 +125,7 @@ export class StudentRequests {
     return takesApplications(intrvwdt, enddt, this.scrpt.newdate());
   }
 
-  /** Whether the answer has arrived; the list is then read again. */
+  /** Whether the server has taken the answer; the list is then read again. */
   private async answer(request: CareerRequest, endpoint: 'mgsaccepted' | 'mgsdeny'): Promise<boolean> {
     if (!this.networkonline.requireOnline()) return false;
     const answer = {
@@ -136,7 +139,7 @@ export class StudentRequests {
     const reply = await this.scrpt
       .sending('Loading...', () => this.authService.mgspostData(answer, endpoint))
       .catch(() => undefined);
-    if (reply?.success) await this.list.load();
+    if (reply?.success) void this.list.load();
     else this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
     return !!reply?.success;
   }

@@ -129,7 +129,7 @@ export class CollegeEventHistory {
   }
 
   protected payamt1(event: EventRecord): Promise<void> {
-    return this.turns.take(async () => {
+    return this.turns.take(async (turn) => {
       const { prcclss } = this;
       const payment = await this.payment.ask(event, prcclss);
       if (!payment) return;
@@ -143,12 +143,11 @@ export class CollegeEventHistory {
         vntid: event.vntid,
         plcphn: event.plcphn,
       } as const;
-      const reply = await this.scrpt
-        .sending('Loading...', () => this.authService.mgspostData(sent, 'pyaprv'))
-        .catch(() => undefined);
+      const sending = this.scrpt.sending('Loading...', () => this.authService.mgspostData(sent, 'pyaprv'));
+      const reply = await turn.reply(sending).catch(() => undefined);
       if (!reply?.success) return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
       this.scrpt.presentToast('Successfully sent screenshot');
-      await this.list.load();
+      void this.list.load();
     });
   }
 

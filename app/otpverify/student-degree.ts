@@ -148,13 +148,13 @@ export class StudentDegree {
     return this.student.turns.take(async (turn) => {
       if (this.student.schoolWaits) return this.student.sldcmd();
       this.records.tried = true;
+      await this.scrpt.loading('Loading ...', () => turn.reply(this.college.settle()));
       const ready = passes(this.scrpt, [
         ...degreeChecks(this.degree, this.level, !this.student.stddata),
         ...(this.records.refused ? codeChecks(this.records.otp, true, 'OTP Number should be 6 Digits') : []),
         this.networkonline.onlineCheck,
       ]);
       if (!ready) return;
-      this.complete();
       const reply = await this.scrpt
         .sending('Loading ...', () => turn.reply(this.send()))
         .catch(() => undefined);
@@ -162,23 +162,14 @@ export class StudentDegree {
     });
   }
 
-  /** What follows from the answers. */
-  private complete(): void {
-    const { degree } = this;
-    if (!this.general) degree.dgrtyp = this.level;
-    if (degree.prcntntrcv) Object.assign(degree, { percent: '', decimal: '', prcnttill: '' });
-    else degree.decimal ||= '00';
-    degree.prcnt = degree.percent && `${degree.percent}.${degree.decimal}`;
-  }
-
   /** A new college or university reaches the server before the degree does. */
   private async send() {
+    const record = this.student.degreeRecord();
     if (this.college.hasNews) {
       this.college.lctnhit();
-      await this.college.unvhit(this.degree.dgrtyp);
+      await this.college.unvhit(record.dgrtyp);
       this.college.selectunv = this.college.selectclg = false;
     }
-    const record = this.student.degreeRecord();
     return this.student.stddata
       ? this.authSevice.mgspostData(record, 'svqlfctn')
       : this.authSevice.mgspostData(record, 'newmgstdntsrgs');

@@ -98,21 +98,15 @@ export class PinglocationPage implements AfterViewInit {
     const prediction = await this.scrpt.presentModal<Prediction>(LocationPage, { query: this.query });
     if (!prediction) return;
     const turn = ++this.turn;
-    void this.scrpt.showLoader('Loading..');
-    const place = await this.maps.placeOf(prediction);
+    const place = await this.scrpt.loading('Loading..', () => this.maps.placeOf(prediction));
     if (turn !== this.turn) return;
-    if (place) {
-      this.show(place);
-    } else {
-      this.scrpt.loadingdismiss();
-      this.scrpt.presentToast('Check your Internet Connection or Try again Later');
-    }
+    if (place) this.show(place);
+    else this.scrpt.presentToast('Check your Internet Connection or Try again Later');
   }
 
   /** The user has put another place under the pin by hand. */
   private take(centre: Place): void {
     this.gpschanged = false;
-    void this.scrpt.showLoader('Loading..');
     void this.lctn(centre);
   }
 
@@ -126,10 +120,10 @@ export class PinglocationPage implements AfterViewInit {
     this.turn++;
     const pinned: PingReply = { ...place, local: { ...noParts } };
     this.pinned = pinned;
-    const found = await this.maps.addressOf(place);
-    if (this.pinned !== pinned) return;
-    if (found) this.pinned = { ...place, local: found.parts, address: found.line };
-    this.scrpt.loadingdismiss();
+    const found = await this.scrpt.loading('Loading..', () => this.maps.addressOf(place));
+    if (found && this.pinned === pinned) {
+      this.pinned = { ...place, local: found.parts, address: found.line };
+    }
   }
 
   protected async takedata(): Promise<void> {

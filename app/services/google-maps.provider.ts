@@ -180,6 +180,15 @@ export class GoogleMapsProvider {
     this.add(index, lat, lng, bldgrup, { bldgrup, elbldgrup, blddt: this.line(moment) });
   }
 
+  /**
+   * Takes the markers out of sight while a finger moves the map. It may rest on one of them, and the browser forgets a
+   * touch whose element is gone.
+   */
+  hideMarkers(): void {
+    for (const marker of this.markers) marker.setOpacity(0);
+    this.showpop = undefined;
+  }
+
   clearMarker(): void {
     for (const marker of this.markers) marker.setMap(null);
     this.markers = [];

@@ -11,6 +11,11 @@ export function openWindows(): HTMLIonModalElement[] {
   return shown(windows);
 }
 
+/** The side menu, unless it is closed. */
+export function openMenu(): HTMLIonMenuElement | null {
+  return document.querySelector('ion-menu.show-menu');
+}
+
 /** Clears the view for a page that the user comes to by a link or the browser. What needs an answer stays. */
 export function clearOverlays(): void {
   for (const overlay of openOverlays().reverse()) {

@@ -18,7 +18,8 @@ const pin =
 export class Marker
   extends Listened
   implements
-    Pick<google.maps.Marker, 'getIcon' | 'getPosition' | 'getTitle' | 'setIcon' | 'setMap' | 'setPosition'>
+    Pick<google.maps.Marker, 'getIcon' | 'getPosition' | 'getTitle'>,
+    Pick<google.maps.Marker, 'setIcon' | 'setMap' | 'setOpacity' | 'setPosition'>
 {
   private readonly element = document.createElement('img');
   private map?: Map;
@@ -61,6 +62,10 @@ export class Marker
     this.element.style.height = scaledSize ? `${scaledSize.height}px` : '';
     this.anchor = anchor ? `translate(${-anchor.x}px, ${-anchor.y}px)` : 'translate(-50%, -100%)';
     this.update();
+  }
+
+  setOpacity(opacity?: number | null): void {
+    this.element.style.opacity = String(opacity ?? 1);
   }
 
   getPosition(): LatLng | undefined {

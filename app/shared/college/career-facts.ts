@@ -31,7 +31,7 @@ import { Fact } from '../page/fact';
     }
 
     span {
-      white-space: nowrap;
+      display: inline-block;
     }
   `,
   imports: [Fact],

@@ -7,7 +7,7 @@ import { ScriptProvider } from '../../services/script.provider';
 
 /**
  * Brings a page its map, and the phone's position to its location button. Each page that has a map provides one
- * of its own. Every failure ends with the loader closed, and the location button can start again.
+ * of its own. After a failure the location button can start again.
  */
 @Injectable()
 export class MapStart {
@@ -20,55 +20,40 @@ export class MapStart {
   /** The map could not be opened: the page shows `app-no-map` in its place. */
   failed = false;
 
-  private starting = false;
-  private locating = false;
+  private starting?: Promise<boolean>;
   private left = false;
 
   constructor() {
-    inject(DestroyRef).onDestroy(() => {
-      this.left = true;
-      if (this.starting || this.locating) this.scrpt.loadingdismiss();
-    });
+    inject(DestroyRef).onDestroy(() => (this.left = true));
   }
 
-  /**
-   * Runs `load`, which makes the map, once the phone can be located. Gives true when the map stands; the loader is
-   * then still up, for the page to close after its first look at the new centre.
-   */
+  /** Runs `load`, which makes the map, once the phone can be located. Gives true when the map stands. */
   async start(load: () => Promise<boolean>): Promise<boolean> {
-    if (this.starting) {
-      void this.scrpt.showLoader('Map Loading..');
+    const { starting } = this;
+    if (starting) {
+      await this.scrpt.loading('Map Loading..', () => starting);
       return false;
     }
-    this.starting = true;
     this.failed = false;
-    const stands = !!(await this.locate('Map Loading..')) && (await load());
-    this.starting = false;
-    if (this.left) return false;
+    this.starting = this.open(load);
+    const stands = await this.starting;
+    this.starting = undefined;
     this.failed = !stands;
-    if (!stands) this.scrpt.loadingdismiss();
-    return stands;
+    return stands && !this.left;
   }
 
-  /**
-   * Where the phone is, once the user has allowed and switched on what that takes; nothing when the user doesn't.
-   * A found position leaves the loader up, for the page to close when it is done.
-   */
+  private async open(load: () => Promise<boolean>): Promise<boolean> {
+    const place = await this.locate('Map Loading..');
+    return !!place && this.scrpt.loading('Map Loading..', load);
+  }
+
+  /** Where the phone is, once the user has allowed and switched on what that takes; nothing when the user doesn't. */
   async locate(message: string): Promise<Place | undefined> {
-    this.locating = true;
-    try {
-      if (!(await this.position.allowed()) && !(await this.askForPermission())) return undefined;
-      if (this.left) return undefined;
-      void this.scrpt.showLoader(message);
-      const place = await this.position.current();
-      this.maps.showPhone(place);
-      return this.left ? undefined : place;
-    } catch {
-      if (this.left) return undefined;
-      this.scrpt.loadingdismiss();
-    } finally {
-      this.locating = false;
-    }
+    if (!(await this.position.allowed()) && !(await this.askForPermission())) return undefined;
+    if (this.left) return undefined;
+    const place = await this.scrpt.loading(message, () => this.position.current()).catch(() => undefined);
+    if (place) this.maps.showPhone(place);
+    if (place || this.left) return this.left ? undefined : place;
     return (await this.askForLocation()) ? this.locate(message) : undefined;
   }
 

@@ -71,7 +71,7 @@ export function changedTermsChecks(terms: PostTerms, stored: PostTerms): Check[]
       .map((number): Check => [
         raised(number),
         `${lowered} for Ticket Class (${number})!!`,
-        member('tcktnm', number),
+        member('nosts', number),
       ]),
     ...classChecks(terms),
     seatSumCheck(terms),

@@ -64,7 +64,7 @@ const apps = [
             fill="outline"
             [attr.field]="app.id"
             [attr.aria-label]="app.name + ' UPI ID'"
-            [maxlength]="18"
+            [maxlength]="100"
             [placeholder]="app.name + ' UPI ID'"
             [(ngModel)]="terms[app.id]"
           />

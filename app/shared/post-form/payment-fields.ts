@@ -6,7 +6,7 @@ import { ScriptProvider } from '../../services/script.provider';
 import { ChoiceField } from '../fields/choice-field';
 import { DateField } from '../fields/date-field';
 import { TickLine } from '../fields/tick-line';
-import { asksPayDay, isPaid, mustRegister, switchPayment } from './terms';
+import { asksPayDay, isPaid, switchPayment } from './terms';
 
 /**
  * Whether an event is free, who is approved, how participants pay, and until when they pay and register. It fills the
@@ -18,8 +18,8 @@ import { asksPayDay, isPaid, mustRegister, switchPayment } from './terms';
     @let terms = this.terms();
     @let paid = isPaid(terms);
     <section class="card kinds">
-      <app-tick-line [ticked]="paid" (toggled)="pdvnt()">Paid Event</app-tick-line>
-      <app-tick-line [ticked]="!paid" (toggled)="pdvnt()">Free Event</app-tick-line>
+      <app-tick-line [ticked]="paid" (toggled)="switchPayment(terms, 'pdvnt')">Paid Event</app-tick-line>
+      <app-tick-line [ticked]="!paid" (toggled)="switchPayment(terms, 'pdvnt')">Free Event</app-tick-line>
     </section>
 
     <section class="card">
@@ -65,7 +65,7 @@ import { asksPayDay, isPaid, mustRegister, switchPayment } from './terms';
         <app-choice-field
           field="prrgs"
           label="Prior Registration Must"
-          [choices]="mustRegister(terms) ? yes : yesOrNo"
+          [choices]="asksPayDay(terms) ? yes : yesOrNo"
           [(value)]="terms.prrgs"
         />
         @if (terms.prrgs === 'Yes') {
@@ -117,10 +117,5 @@ export class PaymentFields {
   protected readonly same = same;
   protected readonly isPaid = isPaid;
   protected readonly asksPayDay = asksPayDay;
-  protected readonly mustRegister = mustRegister;
   protected readonly switchPayment = switchPayment;
-
-  protected pdvnt(): void {
-    this.terms().pdvnt = isPaid(this.terms()) ? 0 : 1;
-  }
 }

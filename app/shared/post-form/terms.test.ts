@@ -61,6 +61,7 @@ test('only the chosen number of classes counts and is sent', () => {
   });
 
   expect(tidied({ ...three, prcclss: '1' })).toMatchObject({ tcktnm: null, nosts: 10, ovralladded: 10 });
+  expect(tidied({ ...three, prcclss: '1' }, true)).toMatchObject({ tcktnm: 'Balcony', tcktnm2: null });
 });
 
 test('the kind of discount decides the price, whatever was typed for the other', () => {
@@ -103,8 +104,9 @@ test.each<[Partial<PostTerms>, Parameters<typeof switchPayment>[1], string]>([
   [{ pymntmdnwaap: 1 }, 'pymntmdnwaap', 'No'],
   [{}, 'autoapprv', 'No'],
   [{}, 'pymntmdvnt', 'No'],
+  [{ pdvnt: 0, pymntmdnwaap: 1 }, 'pdvnt', 'Yes'],
 ])('with %j, a tap on %s leaves prior registration at %s', (given, name, registration) => {
-  const record = terms({ prrgs: 'No', ...given });
+  const record = terms({ pdvnt: 1, prrgs: 'No', ...given });
   switchPayment(record, name);
   expect(record.prrgs).toBe(registration);
 });

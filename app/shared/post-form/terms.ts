@@ -84,39 +84,28 @@ export function seatSum(terms: PostTerms): number {
   return numbers.reduce<number>((sum, number) => sum + wholeNumber(terms[member('nosts', number)]), 0);
 }
 
-// Participants pay beforehand at once, or once they are approved: whichever of the two boxes is offered counts.
-
+/** Participants pay beforehand at once, or once they are approved: the one of the two boxes that is offered counts. */
 export function paysBefore(terms: PostTerms): boolean {
-  return same(same(terms.autoapprv, 1) ? terms.pymntmdnw : terms.pymntmdnwaap, 1);
+  return isPaid(terms) && same(same(terms.autoapprv, 1) ? terms.pymntmdnw : terms.pymntmdnwaap, 1);
 }
 
-function paysAfterApproval(terms: PostTerms): boolean {
+/** Whether all are to pay between their approval and the event: then there is a last day for it. */
+export function asksPayDay(terms: PostTerms): boolean {
   return paysBefore(terms) && !same(terms.autoapprv, 1) && !same(terms.pymntmdvnt, 1);
 }
 
-/** Whether there is a last day to pay: everybody pays beforehand, and not all at once. */
-export function asksPayDay(terms: PostTerms): boolean {
-  return isPaid(terms) && paysAfterApproval(terms);
-}
-
-/** Who has to be approved and to pay before the event can only register before it. */
-export function mustRegister(terms: PostTerms): boolean {
-  return paysAfterApproval(terms);
-}
-
-/** Turns approval or a way of paying on or off. Who pays before the event registers before it. */
+/** Turns the price, approval or a way of paying on or off. Who pays before the event registers before it. */
 export function switchPayment(
   terms: PostTerms,
-  name: 'autoapprv' | 'pymntmdnw' | 'pymntmdnwaap' | 'pymntmdvnt',
+  name: 'pdvnt' | 'autoapprv' | 'pymntmdnw' | 'pymntmdnwaap' | 'pymntmdvnt',
 ): void {
   terms[name] = same(terms[name], 1) ? 0 : 1;
   if (!same(terms.pymntmdvnt, 1) && (paysBefore(terms) || name === 'pymntmdnw')) terms.prrgs = 'Yes';
 }
 
 /** 1 pay before, 2 at the event, 3 either; 0 when there is nothing to pay. */
-export function paymentPolicy(terms: PostTerms): 0 | 1 | 2 | 3 {
-  if (!isPaid(terms)) return 0;
-  const atEvent = same(terms.pymntmdvnt, 1);
+function paymentPolicy(terms: PostTerms): 0 | 1 | 2 | 3 {
+  const atEvent = isPaid(terms) && same(terms.pymntmdvnt, 1);
   if (paysBefore(terms)) return atEvent ? 3 : 1;
   return atEvent ? 2 : 0;
 }
@@ -158,10 +147,10 @@ export function storedTerms(stored: Partial<Sent<PostTerms>>): PostTerms {
 }
 
 /**
- * What is sent: a copy without anything that the form doesn't show, and with what it works out. `whole` as for
- * `afterDiscount`.
+ * What is sent: a copy without anything that the form doesn't show, and with what it works out. An event that is only
+ * changed has its prices in whole rupees, and keeps the name of its one class.
  */
-export function tidied(terms: PostTerms, whole = false): Sent<PostTerms> {
+export function tidied(terms: PostTerms, changed = false): Sent<PostTerms> {
   const paid = isPaid(terms);
   const classes = hasClasses(terms);
   const offer = hasOffer(terms);
@@ -186,11 +175,11 @@ export function tidied(terms: PostTerms, whole = false): Sent<PostTerms> {
   const used = usedClasses(terms);
   for (const number of classNumbers) {
     const isUsed = used.includes(number);
-    if (!classes || !isUsed) sent[member('tcktnm', number)] = null;
+    if (!isUsed || !(classes || changed)) sent[member('tcktnm', number)] = null;
     if (!isUsed) sent[member('stamt', number)] = null;
     if (!isUsed && number > 1) sent[member('nosts', number)] = null;
     if (!isUsed || !offer || ffrtyp !== 'seat') sent[member('erlybrdst', number)] = null;
-    sent[member('totalvalue', number)] = isUsed ? (afterDiscount(terms, number, whole) ?? null) : null;
+    sent[member('totalvalue', number)] = isUsed ? (afterDiscount(terms, number, changed) ?? null) : null;
   }
   if (!paid) {
     for (const name of [...upiMembers, 'vntaccno', 'vntcnfrmaccno', 'vntifsc'] as const) sent[name] = null;

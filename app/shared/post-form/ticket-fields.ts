@@ -1,5 +1,4 @@
 import { Component, computed, input } from '@angular/core';
-import { FormsModule } from '@angular/forms';
 import type { PostTerms } from '../../../api/terms';
 import { isNumber } from '../../rules/typed';
 import { ChoiceField } from '../fields/choice-field';
@@ -71,11 +70,13 @@ import { classNumbers, hasClasses, isPaid, member, usedClasses } from './terms';
           <div class="pair">
             <app-count-field
               label="Number of Tickets"
+              [attr.field]="member('nosts', number)"
               [limit]="5"
               [(count)]="terms[member('nosts', number)]"
             />
             <app-text-field
               label="Price Per Seat"
+              [attr.field]="price"
               type="tel"
               [limit]="5"
               [rule]="digits"
@@ -99,7 +100,7 @@ import { classNumbers, hasClasses, isPaid, member, usedClasses } from './terms';
       margin-bottom: -14px;
     }
   `,
-  imports: [ChoiceField, CountField, FormsModule, TextField],
+  imports: [ChoiceField, CountField, TextField],
 })
 export class TicketFields {
   readonly terms = input.required<PostTerms>();

@@ -1,0 +1,79 @@
+import { type Page, chromium } from '@playwright/test';
+import { expect, signIn, test } from './fixture';
+import { choose, markers, settled } from './on-the-map';
+
+/** What one finger does: a mouse doesn't lose its way when what it has touched goes. */
+async function swipe(page: Page, [x, y]: [number, number], right: number): Promise<void> {
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
+    finger.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x: x + right * part, y }],
+    });
+  await touch('touchStart');
+  for (let step = 1; step <= 12; step++) await touch('touchMove', step / 12);
+  await touch('touchEnd');
+}
+
+test('a finger that starts on a marker moves the map all the way', async ({ page, world }) => {
+  const centres: number[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/mapview')) centres.push(request.postDataJSON().lngg);
+  });
+  await signIn(page, world, 'shopper');
+  await expect(markers(page)).toHaveCount(60);
+  await choose(page, 'Grocery');
+  const marker = (await markers(page).first().boundingBox())!;
+  await swipe(page, [marker.x + marker.width / 2, marker.y + marker.height / 2], -120);
+  await expect.poll(() => centres.length).toBe(3);
+  // At this zoom 120 pixels are 0.041 degrees.
+  expect(centres[2] - centres[1]).toBeGreaterThan(0.03);
+  await expect(markers(page)).not.toHaveCount(0);
+});
+
+test('a swipe from the edge opens the menu and leaves the map where it is', async ({ page, world }) => {
+  let searches = 0;
+  page.on('request', (request) => {
+    if (request.url().endsWith('/mapview')) searches++;
+  });
+  await signIn(page, world, 'shopper');
+  await expect(markers(page)).toHaveCount(60);
+  await settled(page);
+  const place = () => markers(page).first().boundingBox();
+  const before = await place();
+  await swipe(page, [8, 330], 260);
+  await expect(page.getByRole('button', { name: 'Log Out' })).toBeInViewport({ ratio: 1 });
+  expect(await place()).toEqual(before);
+  expect(searches).toBe(1);
+});
+
+test('the pin page has no menu to open over its map', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await expect(markers(page)).toHaveCount(60);
+  await page.goto('/pinglocation');
+  await settled(page);
+  await expect(page.getByRole('button', { name: 'Get Address' })).toBeVisible();
+  await swipe(page, [8, 330], 260);
+  await expect(page.getByRole('button', { name: 'Log Out' })).not.toBeInViewport();
+});
+
+test('a swipe on a form is no way back', async ({ server }) => {
+  const executablePath = process.env['WHOLE_CHROMIUM'] ?? '/usr/bin/chromium';
+  const browser = await chromium.launch({ executablePath });
+  const page = await browser.newPage({
+    baseURL: server.address,
+    viewport: { width: 390, height: 844 },
+    isMobile: true,
+    hasTouch: true,
+  });
+  await page.goto('/help');
+  await page.goto('/welcome;ctgrys=1');
+  const number = page.getByRole('textbox');
+  await number.fill('98765');
+  // The browser goes back once the finger has left the glass, and takes a moment to do so.
+  const left = page.waitForEvent('framenavigated', { timeout: 1500 }).catch(() => undefined);
+  await swipe(page, [60, 600], 300);
+  expect(await left).toBeUndefined();
+  await expect(number).toHaveValue('98765');
+  await browser.close();
+});
