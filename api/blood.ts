@@ -3,10 +3,11 @@ import type { AddressParts, Circle, Coordinate, Digit, EmailCheck, NumberChange,
 import type { CustomerDevice } from './products';
 import type { BloodRequestsApi } from './blood-requests';
 import type { DonationsApi } from './donations';
+import type { DonorsApi } from './donors';
 import type { BloodUserProfile, BloodUserProfileApi } from './profiles';
 
 /** Blood requests, those who ask and those who donate. */
-export interface BloodApi extends BloodUserProfileApi, DonationsApi, BloodRequestsApi {
+export interface BloodApi extends BloodUserProfileApi, DonationsApi, BloodRequestsApi, DonorsApi {
   bldchngphneno: NumberChange<
     { cusphone: string; bldprofiledited: string; bldcusid: Digit; ldbldcusphone: string; hashcode: '' },
     BloodPerson
@@ -48,7 +49,8 @@ export interface BloodApi extends BloodUserProfileApi, DonationsApi, BloodReques
 }
 
 export interface BloodRequestRecord extends BloodRequest, Food, Questions {
-  elbldgrup: string;
+  /** Without one the required group alone. */
+  elbldgrup: string | null;
   reqcontent: string;
   /** The patient's name or id. */
   bldpnm: string;

@@ -6,6 +6,7 @@ import { type KeptBloodRequest, bloodRequestRow } from './data/blood-requests';
 import { newDonation } from './data/donations';
 import { bloodRequests } from './blood-requests';
 import { donations } from './donations';
+import { donors } from './donors';
 import type { World } from './world';
 import { bloodProfile, bloodUserProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
@@ -14,6 +15,7 @@ export const blood: Answers<BloodApi> = {
   ...bloodUserProfile,
   ...donations,
   ...bloodRequests,
+  ...donors,
   bldchngphneno: (sent, world) => changeNumber(world, sent, world.people.bloodUsers, 'cusphone', 'bldcusid'),
   bldctglst: (_, { lists }) => ({ shopyData: lists.bloodGroups.map((bldgrptxt) => ({ bldgrptxt })) }),
   blddatepply: (sent, world) => {
