@@ -11,7 +11,10 @@ async function swipe(page: Page, [x, y]: [number, number], right: number): Promi
       touchPoints: type === 'touchEnd' ? [] : [{ x: x + right * part, y }],
     });
   await touch('touchStart');
-  for (let step = 1; step <= 12; step++) await touch('touchMove', step / 12);
+  for (let step = 1; step <= 20; step++) {
+    await touch('touchMove', step / 20);
+    await page.evaluate(() => new Promise(requestAnimationFrame));
+  }
   await touch('touchEnd');
 }
 
@@ -70,10 +73,10 @@ test('a swipe on a form is no way back', async ({ server }) => {
   await page.goto('/welcome;ctgrys=1');
   const number = page.getByRole('textbox');
   await number.fill('98765');
-  // The browser goes back once the finger has left the glass, and takes a moment to do so.
-  const left = page.waitForEvent('framenavigated', { timeout: 1500 }).catch(() => undefined);
   await swipe(page, [60, 600], 300);
-  expect(await left).toBeUndefined();
+  // The browser takes a moment to go back once the finger has left the glass.
+  await page.waitForTimeout(1000);
+  await expect(page).toHaveURL(/welcome/);
   await expect(number).toHaveValue('98765');
   await browser.close();
 });
