@@ -49,7 +49,8 @@ export interface BloodApi extends BloodUserProfileApi, DonationsApi, BloodReques
 }
 
 export interface BloodRequestRecord extends BloodRequest, Food, Questions {
-  elbldgrup: string;
+  /** Without one the required group alone. */
+  elbldgrup: string | null;
   reqcontent: string;
   /** The patient's name or id. */
   bldpnm: string;

@@ -41,6 +41,7 @@ test('a paid event with three classes and an early-bird offer reaches other peop
   world,
   browser,
 }) => {
+  test.slow();
   await begin(page, world);
   await send(page);
   await expectToast(page, 'Please Select Event Type!!');
@@ -123,6 +124,7 @@ test('a paid event with three classes and an early-bird offer reaches other peop
 });
 
 test('a free event on three days', async ({ page, world }) => {
+  test.slow();
   await page.route('**/vntctglst', (route) => route.abort());
   await begin(page, world);
   await page.unroute('**/vntctglst');

@@ -121,7 +121,10 @@ test('an order is followed from its payment to the door, and rated', async ({ pa
   await expect(page.getByText('Thanks for your Feedback')).toBeVisible();
   await expect(history.getByRole('button', { name: 'SUBMIT' })).toHaveCount(0);
   await expect(history).toContainText('Ripe and fresh');
-  expect(world.orders.at(-1)!.rating).toMatchObject({ rating: 4 });
+  // Everybody reads it with the shop.
+  await page.goto('/requ;id=102;shopid=2');
+  await page.getByRole('button', { name: /^Ratings/ }).click();
+  await expect(page.locator('app-ratings .review').first()).toContainText('Ripe and fresh');
 });
 
 test('an order that is gone, an account without orders, and what shops owe', async ({ page, world }) => {

@@ -81,6 +81,8 @@ export class Applicants {
   protected segments: readonly Segment<Group>[] = this.counted();
   protected shown: readonly Applicant[] = [];
   protected reach = portion;
+  /** Speaks of the rows that are shown. */
+  protected note = this.noted();
 
   constructor() {
     void this.load();
@@ -88,11 +90,6 @@ export class Applicants {
 
   protected get isEventDay(): boolean {
     return this.applied && dayText(this.currDatechk) === dayText(this.event['vntdt'] ?? '');
-  }
-
-  /** The note speaks of the rows that are shown. */
-  protected get note() {
-    return { state: this.list.state, rows: this.shown, load: () => this.load() };
   }
 
   protected get emptyText(): string {
@@ -244,6 +241,11 @@ export class Applicants {
   private arrange(): void {
     this.shown = groupOf(this.list.rows, this.vntsgm);
     this.segments = this.counted();
+    this.note = this.noted();
+  }
+
+  private noted() {
+    return { state: this.list.state, rows: this.shown, load: () => this.load() };
   }
 
   private counted(): Segment<Group>[] {
