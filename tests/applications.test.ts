@@ -36,7 +36,7 @@ test('an approved application is paid for, and the payment approved', async ({ p
   });
 
   world.settle();
-  await button(page, 'back').click();
+  await button(page, 'Back').click();
   await button(page, 'ID : 8803').click();
   await expect(history.getByText('Organizer Approved your Payment')).toBeVisible();
   await expect(page.getByRole('img', { name: 'QR Code' })).toBeVisible();
@@ -85,7 +85,7 @@ test('a donor cancels one donation and rates another', async ({ page, world }) =
   await cancel(page, 'I have a cold');
   await expectToast(page, 'You have Successfully Cancelled this Blood Request');
   await expect(page.getByText('Cancelled By You').last()).toBeVisible();
-  await button(page, 'back').click();
+  await button(page, 'Back').click();
   await button(page, 'ID: 8904').click();
   await rate(page, 'Friendly people.');
   await expectToast(page, 'Thanks for your Feedback');

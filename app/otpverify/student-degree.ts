@@ -19,7 +19,6 @@ import { SearchSelect } from '../shared/fields/search-select';
 import { TextField } from '../shared/fields/text-field';
 import { TickLine } from '../shared/fields/tick-line';
 import { Actions } from '../shared/page/actions';
-import type { Turn } from '../shared/sending/turns';
 import { CodeAgain } from './code-again';
 import { codeChecks } from './code-checks';
 import { collegeMailTexts, collegeNameTexts, collegeNumberTexts } from './field-texts';
@@ -158,7 +157,7 @@ export class StudentDegree {
       const reply = await this.scrpt
         .sending('Loading ...', () => turn.reply(this.send()))
         .catch(() => undefined);
-      if (turn.isAwaited() && this.records.shown) await this.take(reply, turn);
+      if (turn.isAwaited() && this.records.shown) await this.take(reply);
     });
   }
 
@@ -175,7 +174,7 @@ export class StudentDegree {
       : this.authSevice.mgspostData(record, 'newmgstdntsrgs');
   }
 
-  private async take(reply: Awaited<ReturnType<typeof this.send>> | undefined, turn: Turn): Promise<void> {
+  private async take(reply: Awaited<ReturnType<typeof this.send>> | undefined): Promise<void> {
     if (!reply?.userData) {
       // Only the first degree travels with the one-time password.
       if (reply && !this.student.stddata) this.records.refused = true;
@@ -185,7 +184,7 @@ export class StudentDegree {
     this.records.refused = false;
     this.student.saved({ ...reply, userData: reply.userData });
     this.scrpt.presentToast('Saved success');
-    if (turn.isAwaited()) await this.student.skiplogin();
+    await this.student.skiplogin();
   }
 }
 

@@ -134,17 +134,17 @@ export class BloodPost {
     const ready = passes(this.scrpt, [this.networkonline.onlineCheck, [ahead, 'Request time has Elapsed']]);
     if (!ready) return;
     const { bldcusid, cusphone } = this.user!;
-    const applied = await this.scrpt.sending('Loading...', async () => {
-      // The profile as it is now, for the checks to judge by
-      const donor = await turn.reply(this.bldmlnmdtls({ bldcusid, cusphone }));
-      const application = turn.isAwaited() && this.application(request, donor);
-      if (!application) return false;
-      return turn.reply(
-        this.sender.send('Loading...', () => this.authService.bldpostData(application, 'pplycusbld'), {
-          success: 'You have Successfully applied.',
-        }),
-      );
-    });
+    // The profile as it is now, for the checks to judge by
+    const donor = await this.scrpt.loading('Loading...', () =>
+      turn.reply(this.bldmlnmdtls({ bldcusid, cusphone })),
+    );
+    const application = turn.isAwaited() && this.application(request, donor);
+    if (!application) return;
+    const applied = await turn.reply(
+      this.sender.send('Loading...', () => this.authService.bldpostData(application, 'pplycusbld'), {
+        success: 'You have Successfully applied.',
+      }),
+    );
     if (!applied) return;
     this.applied = true;
     await this.bldreceived();

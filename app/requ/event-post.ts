@@ -143,37 +143,26 @@ export class EventPost {
     const ready = passes(this.scrpt, [this.networkonline.onlineCheck, [ahead, 'Event time has Elapsed']]);
     if (!ready) return;
     const paysNow = way === 'payNow';
-    const prepare = async () => {
-      const profile = await turn.reply(this.profile());
-      return turn.isAwaited() ? this.application(event, paysNow, profile) : undefined;
-    };
-    const applied = paysNow
-      ? await this.payAndSend(event, await this.scrpt.sending('Loading...', prepare), turn)
-      : await this.scrpt.sending('Loading...', async () => this.send(await prepare(), turn));
-    if (!applied) return;
-    this.applied = true;
-    await this.vntreceived();
-  }
-
-  private async payAndSend(
-    event: EventPostRecord,
-    application: EventApplication | undefined,
-    turn: Turn,
-  ): Promise<boolean> {
-    const payment = application && (await this.proof.ask(application.pdprz, accountsOf(event), 'organizer'));
-    return !!payment && this.send({ ...application, ...proofMembers(payment) }, turn, '.');
-  }
-
-  private async send(application: EventApplication | undefined, turn: Turn, end = ''): Promise<boolean> {
-    if (!application) return false;
-    return turn.reply(
-      this.sender.send('Loading', () => this.authService.vntpostData(application, 'pplycusvnt'), {
+    const profile = await this.scrpt.loading('Loading...', () => turn.reply(this.profile()));
+    let application = turn.isAwaited() ? this.application(event, paysNow, profile) : undefined;
+    if (!application) return;
+    if (paysNow) {
+      const payment = await this.proof.ask(application.pdprz, accountsOf(event), 'organizer');
+      if (!payment) return;
+      application = { ...application, ...proofMembers(payment) };
+    }
+    const sent = application;
+    const applied = await turn.reply(
+      this.sender.send('Loading', () => this.authService.vntpostData(sent, 'pplycusvnt'), {
         success: 'You have Successfully Applied.',
-        applied: `You have already Applied${end}`,
+        applied: paysNow ? 'You have already Applied.' : 'You have already Applied',
         noteligible: 'You are not Eligible',
         'seats filled': 'Seats Filled',
       }),
     );
+    if (!applied) return;
+    this.applied = true;
+    await this.vntreceived();
   }
 
   /** The application of somebody who may apply; everybody else is told why not. */

@@ -41,6 +41,7 @@ import { businessOutline, callOutline, homeOutline, personOutline } from 'ionico
       gap: 12px;
       margin: 0;
       line-height: 1.4;
+      overflow-wrap: anywhere;
     }
 
     span {
