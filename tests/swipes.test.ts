@@ -1,6 +1,7 @@
-import { type Page, chromium } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { expect, signIn, test } from './fixture';
 import { choose, markers, settled } from './on-the-map';
+import { test as inWholeBrowser } from './whole-browser';
 
 /** What one finger does: a mouse doesn't lose its way when what it has touched goes. */
 async function swipe(page: Page, [x, y]: [number, number], right: number): Promise<void> {
@@ -60,15 +61,7 @@ test('the pin page has no menu to open over its map', async ({ page, world }) =>
   await expect(page.getByRole('button', { name: 'Log Out' })).not.toBeInViewport();
 });
 
-test('a swipe on a form is no way back', async ({ server }) => {
-  const executablePath = process.env['WHOLE_CHROMIUM'] ?? '/usr/bin/chromium';
-  const browser = await chromium.launch({ executablePath });
-  const page = await browser.newPage({
-    baseURL: server.address,
-    viewport: { width: 390, height: 844 },
-    isMobile: true,
-    hasTouch: true,
-  });
+inWholeBrowser('a swipe on a form is no way back', async ({ page }) => {
   await page.goto('/help');
   await page.goto('/welcome;ctgrys=1');
   const number = page.getByRole('textbox');
@@ -78,5 +71,4 @@ test('a swipe on a form is no way back', async ({ server }) => {
   await page.waitForTimeout(1000);
   await expect(page).toHaveURL(/welcome/);
   await expect(number).toHaveValue('98765');
-  await browser.close();
 });
