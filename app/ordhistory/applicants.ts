@@ -178,7 +178,7 @@ export class Applicants {
       phone: ({ mgsphn }) => mgsphn,
       id: ({ mgsid }) => mgsid,
       words: {
-        question: 'Please Enter the Student Phone Number and OTP.',
+        question: 'Please Enter the Student Phone Number and  OTP.',
         unknownNumber: 'Entered Phone Number is NOT a part of this Event',
         unknownCode: wrongEvent,
       },
@@ -188,7 +188,7 @@ export class Applicants {
   /** Has the officer look at who has come, and take the money that is due at the door. */
   private async stdvirfy({ person, otp }: Arrival<Applicant>, refusal: string): Promise<void> {
     if (same(person.status, applicationCodes.attended)) {
-      return this.scrpt.presentToast("Participant's presence to the Event is captured already.");
+      return this.scrpt.presentToast("Participant's  presence to the Event is captured already. ");
     }
     if (!same(person.status, applicationCodes.approved)) return this.scrpt.presentToast(wrongEvent);
     const policy = this.event['pymntmd'];

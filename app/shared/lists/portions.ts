@@ -3,6 +3,9 @@ import { Component, ElementRef, NgZone, effect, inject, input, model } from '@an
 /** How many rows of a long list are drawn at once: few enough that nothing stutters. */
 export const portion = 2;
 
+/** As many rows are drawn before anybody scrolls. */
+const least = 12;
+
 /** How far below the screen rows are drawn before they are seen. */
 const ahead = '900px';
 
@@ -31,7 +34,7 @@ export class Portions {
       if (this.reach() >= this.total()) return;
       const grow = () => this.reach.update((reach) => reach + portion);
       const observer = new IntersectionObserver(
-        (places) => places.at(-1)?.isIntersecting && zone.run(grow),
+        (places) => (places.at(-1)?.isIntersecting || this.reach() < least) && zone.run(grow),
         // The page scrolls within the screen: the second margin is the one that counts there.
         { rootMargin: ahead, scrollMargin: ahead } as IntersectionObserverInit,
       );
