@@ -79,8 +79,7 @@ export interface StudentProfile extends StoredBacklogs, LoadedAddresses {
 }
 
 /** One changed field of a student. The addresses and the backlogs go along as they stand. */
-export interface StudentChange
-  extends StudentIdentity, Omit<StoredBacklogs, 'hstryrrs'>, StudentAddresses {
+export interface StudentChange extends StudentIdentity, Omit<StoredBacklogs, 'hstryrrs'>, StudentAddresses {
   mgsprfdt: Date;
   /** The name of the field, and its value. */
   varnm: string;

@@ -114,8 +114,8 @@ function loadedAddress(sent: StudentChange, prefix: 'hm' | 'pr'): LoadedAddresse
 export function saveDegree(student: KeptStudent, sent: DegreeChange, { master }: World): boolean {
   const college = master.find(sent.clgid, noCollege);
   if (!sent.clgid || !college) return false;
-  const { percent, decimal, clgsrtnm, location, ...degree } = sent;
-  const row: DegreeRow = { ...degree, stdqlftndtlsid: String(sent.stdqlftndtlsid) };
+  const row: DegreeRow & Partial<DegreeChange> = { ...sent };
+  for (const name of ['percent', 'decimal', 'clgsrtnm', 'location'] as const) delete row[name];
   const place = student.degrees.findIndex(({ stdqlftndtlsid }) => same(stdqlftndtlsid, row.stdqlftndtlsid));
   if (place < 0) student.degrees.push(row);
   else student.degrees[place] = row;
