@@ -46,5 +46,14 @@ export default defineConfig([
   {
     files: ['**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'Element[name="ion-icon"]:not(:has(> TextAttribute[name="aria-hidden"]))',
+          message: 'Icons are ornaments: aria-hidden="true". What they stand for has a name of its own.',
+        },
+      ],
+    },
   },
 ]);

@@ -1,11 +1,13 @@
 import type { Answers, Food, Questions } from './posts';
 import type { AddressParts, Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { CustomerDevice } from './products';
+import type { BloodRequestsApi } from './blood-requests';
 import type { DonationsApi } from './donations';
+import type { DonorsApi } from './donors';
 import type { BloodUserProfile, BloodUserProfileApi } from './profiles';
 
 /** Blood requests, those who ask and those who donate. */
-export interface BloodApi extends BloodUserProfileApi, DonationsApi {
+export interface BloodApi extends BloodUserProfileApi, DonationsApi, BloodRequestsApi, DonorsApi {
   bldchngphneno: NumberChange<
     { cusphone: string; bldprofiledited: string; bldcusid: Digit; ldbldcusphone: string; hashcode: '' },
     BloodPerson
@@ -47,7 +49,8 @@ export interface BloodApi extends BloodUserProfileApi, DonationsApi {
 }
 
 export interface BloodRequestRecord extends BloodRequest, Food, Questions {
-  elbldgrup: string;
+  /** Without one the required group alone. */
+  elbldgrup: string | null;
   reqcontent: string;
   /** The patient's name or id. */
   bldpnm: string;

@@ -1,4 +1,5 @@
 import type { Answers, EventDetails, PostLinks, Refusal, Ticketed } from './posts';
+import type { BroadcastsApi } from './broadcasts';
 import type { CollegeChoiceApi } from './college-choice';
 import type { CollegeProfileApi } from './college-profile';
 import type { CollegeRegistrationApi } from './college-registration';
@@ -10,6 +11,7 @@ import type { StudentsApi } from './students';
 /** Colleges: students, placement officers, companies and the master data of degrees. */
 export interface CollegeApi
   extends
+    BroadcastsApi,
     CollegeRegistrationApi,
     CollegeChoiceApi,
     CollegeProfileApi,
@@ -18,8 +20,8 @@ export interface CollegeApi
     StudentsApi {
   /** A new entry for the list of qualifications. */
   addqulfctn: Unread<Degree>;
-  /** "plsoff" gives what companies may be asked for, "crp" the types of college. */
-  crplist: { sent: { ctg: 'plsoff' | 'crp' }; reply: { shopyData?: ListEntry[] } };
+  /** "plsoff" gives what companies may be asked for, "crp" the types of college, "vntplc" the kinds of event. */
+  crplist: { sent: { ctg: 'plsoff' | 'crp' | 'vntplc' }; reply: { shopyData?: ListEntry[] } };
   /** Skills, languages or courses. */
   details: { sent: 'skllst' | 'lng' | 'crs'; reply: { detailDatas?: Detail[] } };
   dgrData: { sent: { dgrgrdt: string }; reply: { shopyData?: Degree[] } };

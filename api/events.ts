@@ -2,11 +2,12 @@ import type { Answers, EventDetails, Refusal } from './posts';
 import type { Circle, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { NewEvent, OrganisersApi } from './organisers';
 import type { CustomerDevice, CustomerRegistration } from './products';
+import type { ParticipantsApi } from './participants';
 import type { EventUserProfileApi } from './profiles';
 import type { TicketsApi } from './tickets';
 
 /** Events, their organisers and participants. */
-export interface EventsApi extends EventUserProfileApi, OrganisersApi, TicketsApi {
+export interface EventsApi extends EventUserProfileApi, OrganisersApi, TicketsApi, ParticipantsApi {
   /** New special needs for the list. */
   adddsblts: Unread<SpecialNeed | SpecialNeed[]>;
   dffrntAlybld: { sent: 'differntlyAbled'; reply: { dffrntlyabldData?: SpecialNeed[] } };

@@ -257,7 +257,6 @@ export interface OrderRating {
 }
 
 export interface ItemsQuestion {
-  mapid?: Digit;
   shopid: '2';
   nvntryid: string;
   count: string;

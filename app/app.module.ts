@@ -3,6 +3,7 @@ import { type ApplicationRef, type DoBootstrap, NgModule, provideZoneChangeDetec
 import { BrowserModule } from '@angular/platform-browser';
 import { RouteReuseStrategy, RouterModule, type Routes } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
+import { mdTransitionAnimation } from '@ionic/core/components';
 import { AppComponent } from './app.component';
 import { Back } from './phone/back';
 import { provideIonic } from './provide-ionic';
@@ -76,6 +77,8 @@ const routes: Routes = [
     provideZoneChangeDetection({ eventCoalescing: true }),
     provideIonic({
       mode: 'md',
+      // Left to itself, Ionic loads it at the first change of page, which may come without a connection.
+      navAnimation: mdTransitionAnimation,
       hardwareBackButton: true,
       // Gives the app the phone's back gesture in browsers that offer it; the Escape key does the same on a desk.
       experimentalCloseWatcher: true,

@@ -13,6 +13,8 @@ export interface Settings {
   push: { application: string; sender: string };
   /** The server's templates of the text messages that tell an organiser of an application. */
   messageTemplates: { applied: string; toApprove: string; paid: string; cancelled: string };
+  /** The templates of the messages that organisers send to participants. */
+  organiserTemplates: { paidApproval: string; freeApproval: string; denial: string; eventCancelled: string };
   /** The templates of the messages that placement officers send. */
   officerTemplates: { requestCancelled: string; eventCancelled: string; paid: string; refunded: string };
   /** Where the Google Maps JavaScript API is loaded from. */
@@ -44,6 +46,12 @@ const local: Settings = {
     toApprove: '1107160000000000002',
     paid: '1107160000000000003',
     cancelled: '1107160000000000004',
+  },
+  organiserTemplates: {
+    paidApproval: '1107160000000000021',
+    freeApproval: '1107160000000000022',
+    denial: '1107160000000000023',
+    eventCancelled: '1107160000000000024',
   },
   officerTemplates: {
     requestCancelled: '1107160000000000011',

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { NavController } from '@ionic/angular/nav-controller';
+import { Push } from './phone/push';
 import { ConnectivityProvider } from './services/connectivity.provider';
 import { removeSignIn } from './services/sign-in';
 import { Confirm } from './shared/sending/confirm';
@@ -11,6 +12,7 @@ export class SignOut {
   private readonly confirm = inject(Confirm);
   private readonly menu = inject(MenuController);
   private readonly nav = inject(NavController);
+  private readonly push = inject(Push);
 
   async logout(): Promise<void> {
     if (!this.networkonline.requireOnline()) return;
@@ -22,6 +24,7 @@ export class SignOut {
   logout2(): Promise<boolean> {
     void this.menu.close();
     removeSignIn();
+    this.push.stop();
     return this.nav.navigateRoot('/frnt', { replaceUrl: true });
   }
 }

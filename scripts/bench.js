@@ -1,9 +1,9 @@
-import { browser } from './browser.js';
+import { browsers } from './browser.js';
 import { build, checkNode, install, run } from './ready.js';
 
 checkNode();
 install();
 build();
 run(process.execPath, ['--import', 'tsx', 'scripts/bench.ts'], {
-  env: { ...process.env, CHROMIUM: browser() },
+  env: { ...process.env, ...browsers() },
 });

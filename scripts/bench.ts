@@ -1,4 +1,4 @@
-import { type Browser, type Page, chromium } from '@playwright/test';
+import { type Browser, type Locator, type Page, chromium } from '@playwright/test';
 import { startServer } from '../server/server';
 import { World } from '../server/world';
 
@@ -14,6 +14,7 @@ const browser = await chromium.launch({ executablePath: process.env['CHROMIUM'] 
 await firstView(browser);
 await pageChange(browser);
 await crowdedMap(browser);
+await longList(browser);
 await browser.close();
 console.table(rows);
 
@@ -54,32 +55,13 @@ async function crowdedMap(browser: Browser): Promise<void> {
   world.crowd = 500;
   const server = await startServer(0, world);
   const { page, done } = await phone(browser, server.address);
-  await page.addInitScript(
-    ([category, record]) => {
-      localStorage.setItem('ctgryDetails', category);
-      localStorage.setItem('userData', record);
-      Object.assign(globalThis, { steps: [] });
-      new PerformanceObserver((list) => {
-        (globalThis as unknown as { steps: number[] }).steps.push(
-          ...list.getEntries().map((step) => step.duration),
-        );
-      }).observe({ type: 'longtask' });
-    },
-    [
-      JSON.stringify({ ctgrys: '1', ppl: '', mgsphn: '9000000001', stdctg: null }),
-      JSON.stringify({ userData: world.people.shoppers[0] }),
-    ],
-  );
+  await signIn(page, { ctgrys: '1', ppl: '' }, 'userData', world.people.shoppers[0]);
+  const longest = await watchSteps(page);
   await page.goto('/');
   await markers(page, world.crowd);
   await page.waitForTimeout(1000);
 
   // The map stands; from here on only the drawing of markers counts.
-  // The browser tells only of steps that take 50 ms or more.
-  const longest = async () => {
-    const steps = await page.evaluate(() => (globalThis as unknown as { steps: number[] }).steps.splice(0));
-    return steps.length ? `${Math.round(Math.max(...steps))} ms` : 'under 50 ms';
-  };
   await longest();
   const all = page.getByRole('button', { name: 'All', exact: true });
   await all.click();
@@ -113,6 +95,76 @@ async function crowdedMap(browser: Browser): Promise<void> {
   report('Longest step of a drag and its search', await longest(), 'under 50 ms');
   await done();
   await server.close();
+}
+
+async function longList(browser: Browser): Promise<void> {
+  const world = new World();
+  world.crowd = 300;
+  const server = await startServer(0, world);
+  const { page, done } = await phone(browser, server.address);
+  await signIn(page, { ctgrys: '2', ppl: '2' }, 'plcmntoffcrsData', world.people.officers[0]);
+  const longest = await watchSteps(page);
+  await page.goto('/evntstts');
+  const applied = page.getByRole('button', { name: /^Applied/ }).first();
+  await applied.click({ trial: true });
+  await page.waitForTimeout(1500);
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  // Finding a button takes the page's time, too: the tap alone counts.
+  const tap = async (what: string, button: Locator) => {
+    const { x, y, width, height } = (await button.boundingBox())!;
+    await page.waitForTimeout(500);
+    await longest();
+    await page.mouse.click(x + width / 2, y + height / 2);
+    await page.waitForTimeout(3000);
+    report(`${what}: longest step`, await longest(), 'under 50 ms');
+  };
+  await tap('300 applicants open', applied);
+  await tap('Another segment of them', page.getByRole('button', { name: /^Approved -/ }));
+  await tap('All of them again', page.getByRole('button', { name: /^All -/ }));
+
+  const cards = page.locator('app-applicant-card');
+  await cards.first().hover();
+  await longest();
+  for (let turn = 0; turn < 60; turn++) {
+    await page.mouse.wheel(0, 700);
+    await page.waitForTimeout(50);
+  }
+  await page.waitForTimeout(1000);
+  report(`Scrolled to number ${await cards.count()}: longest step`, await longest(), 'under 50 ms');
+  await done();
+  await server.close();
+}
+
+async function signIn(
+  page: Page,
+  category: { ctgrys: string; ppl: string },
+  key: string,
+  user: object,
+): Promise<void> {
+  await page.addInitScript(
+    ([category, key, record]) => {
+      localStorage.setItem('ctgryDetails', category);
+      localStorage.setItem(key, record);
+    },
+    [JSON.stringify(category), key, JSON.stringify({ userData: user })] as const,
+  );
+}
+
+/** Tells of the longest step since it was last asked. The browser knows only of those that take 50 ms or more. */
+async function watchSteps(page: Page): Promise<() => Promise<string>> {
+  await page.addInitScript(() => {
+    Object.assign(globalThis, { steps: [] });
+    new PerformanceObserver((list) => {
+      (globalThis as unknown as { steps: number[] }).steps.push(
+        ...list.getEntries().map((step) => step.duration),
+      );
+    }).observe({ type: 'longtask' });
+  });
+  return async () => {
+    const steps = await page.evaluate(() => (globalThis as unknown as { steps: number[] }).steps.splice(0));
+    return steps.length ? `${Math.round(Math.max(...steps))} ms` : 'under 50 ms';
+  };
 }
 
 async function markers(page: Page, count: number): Promise<void> {

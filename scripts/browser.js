@@ -3,22 +3,36 @@ import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { stop } from './ready.js';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+const wholes = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+const shells = ['chromium-headless-shell', 'chrome-headless-shell'];
 
-/** The path of a Chromium, installed by the system's package manager where there is none yet. */
-export function browser() {
-  const found = process.env.CHROMIUM || find();
-  if (found) return found;
-  if (process.getuid?.() === 0 && onPath('apt-get')) {
-    console.log('Installing Chromium …');
-    const options = { stdio: 'inherit', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } };
-    spawnSync('apt-get', ['update'], options);
-    spawnSync('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], options);
+/**
+ * The paths of two browsers, for the environment of the tests: CHROMIUM, if possible the one without windows, which
+ * takes half the time, and WHOLE_CHROMIUM for what only a whole browser does. The system's package manager installs
+ * what is missing.
+ */
+export function browsers() {
+  if (!process.env.CHROMIUM && process.getuid?.() === 0 && onPath('apt-get')) {
+    const missing = [wholes, shells].filter((names) => !find(names)).map(([name]) => name);
+    if (missing.length) install(missing);
   }
-  return find() ?? stop('The browser tests need Chromium. Install it, or set CHROMIUM to its path.');
+  const whole = process.env.WHOLE_CHROMIUM || find(wholes);
+  const CHROMIUM = process.env.CHROMIUM || find(shells) || whole;
+  if (!CHROMIUM) stop('The browser tests need Chromium. Install it, or set CHROMIUM to its path.');
+  return { CHROMIUM, WHOLE_CHROMIUM: whole || CHROMIUM };
 }
 
-function find() {
+function install(packages) {
+  console.log('Installing Chromium …');
+  const options = { stdio: 'inherit', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } };
+  spawnSync('apt-get', ['update'], options);
+  // One by one: not every system has them all.
+  for (const name of packages) {
+    spawnSync('apt-get', ['install', '-y', '--no-install-recommends', name], options);
+  }
+}
+
+function find(names) {
   return names.map(onPath).find(Boolean);
 }
 

@@ -1,12 +1,12 @@
-import { browser } from './browser.js';
+import { browsers } from './browser.js';
 import { build, checkNode, install, run } from './ready.js';
 
 checkNode();
-const CHROMIUM = browser();
+const paths = browsers();
 install();
 run('npx', ['eslint', '.']);
 run('npx', ['prettier', '--check', '.']);
 run('npx', ['tsc', '-p', 'tsconfig.node.json', '--noEmit']);
 build();
 run('npx', ['vitest', 'run']);
-run('npx', ['playwright', 'test'], { env: { ...process.env, CHROMIUM } });
+run('npx', ['playwright', 'test'], { env: { ...process.env, ...paths } });

@@ -4,7 +4,9 @@ import { ageOn } from '../app/rules/dates';
 import type { Answers } from './answers';
 import { type KeptBloodRequest, bloodRequestRow } from './data/blood-requests';
 import { newDonation } from './data/donations';
+import { bloodRequests } from './blood-requests';
 import { donations } from './donations';
+import { donors } from './donors';
 import type { World } from './world';
 import { bloodProfile, bloodUserProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
@@ -12,6 +14,8 @@ import { changeNumber, enter } from './sign-in';
 export const blood: Answers<BloodApi> = {
   ...bloodUserProfile,
   ...donations,
+  ...bloodRequests,
+  ...donors,
   bldchngphneno: (sent, world) => changeNumber(world, sent, world.people.bloodUsers, 'cusphone', 'bldcusid'),
   bldctglst: (_, { lists }) => ({ shopyData: lists.bloodGroups.map((bldgrptxt) => ({ bldgrptxt })) }),
   blddatepply: (sent, world) => {

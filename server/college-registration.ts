@@ -7,6 +7,7 @@ import type {
 import type { ChosenCollege } from '../api/college-choice';
 import { same } from '../app/rules/codes';
 import type { Answers } from './answers';
+import { welcome } from './data/college-records';
 import type { KeptOfficer, KeptStudent } from './data/college-people';
 import { saveDegree } from './college-profiles';
 import { addTo } from './data/lists';
@@ -38,7 +39,10 @@ export const collegeRegistration: Answers<CollegeRegistrationApi> = {
     const student = newStudent(sent, world);
     world.people.students.push(student);
     // Nobody reads mails here, so the link in the mail counts as followed after a moment.
-    world.later(() => (student.verified = true));
+    world.later(() => {
+      student.verified = true;
+      welcome(world, world.collegeRecords, String(student.mgsid));
+    });
     return { userData: student };
   },
   plcmntffcrrgs: (sent, world) => {

@@ -2,11 +2,13 @@ import type { CollegeApi } from '../api/college';
 import { same } from '../app/rules/codes';
 import { isCareer } from '../app/rules/post-kinds';
 import type { Answers } from './answers';
+import { broadcasts } from './broadcasts';
 import { collegeChoice } from './college-choice';
 import { collegeProfiles } from './college-profiles';
 import { collegeRegistration } from './college-registration';
 import { companyRequests } from './company-requests';
 import { collegeRow, collegeTypes } from './data/colleges';
+import { eventKinds } from './data/broadcasts';
 import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
 import { addTo } from './data/lists';
@@ -16,6 +18,7 @@ import { changeNumber } from './sign-in';
 import { apply, careerOf, eventOf, students } from './students';
 
 export const college: Answers<CollegeApi> = {
+  ...broadcasts,
   ...collegeChoice,
   ...collegeRegistration,
   ...collegeProfiles,
@@ -26,7 +29,9 @@ export const college: Answers<CollegeApi> = {
     addTo(lists.qualifications, [dgr]);
     return {};
   },
-  crplist: ({ ctg }) => ({ shopyData: ctg === 'crp' ? collegeTypes : requestKinds }),
+  crplist: ({ ctg }) => ({
+    shopyData: { crp: collegeTypes, plsoff: requestKinds, vntplc: eventKinds }[ctg],
+  }),
   details: (list, { lists }) => {
     const names = { skllst: lists.skills, lng: lists.languages, crs: lists.courses }[list];
     return { detailDatas: names.map((Value) => ({ Value })) };

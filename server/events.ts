@@ -8,6 +8,7 @@ import { addTo } from './data/lists';
 import { endEarlyPrices } from './data/own-events';
 import { newTicket } from './data/tickets';
 import { organisers } from './organisers';
+import { participants } from './participants';
 import { answerTicket, tickets } from './tickets';
 import { eventProfile, eventUserProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
@@ -16,6 +17,7 @@ export const events: Answers<EventsApi> = {
   ...eventUserProfile,
   ...organisers,
   ...tickets,
+  ...participants,
   adddsblts: (entries, { lists }) => {
     addTo(
       lists.specialNeeds,

@@ -4,12 +4,14 @@ import type { ShopRequest } from '../api/products';
 import type { ServiceRequestRecord } from '../api/services';
 import { same } from '../app/rules/codes';
 import type { PaymentMode } from '../app/rules/payment';
+import { meanRating } from '../app/rules/prices';
 import type { Answers } from './answers';
 import { accountsOf } from './data/accounts';
 import { listed } from './data/items';
 import { type KeptOrder, answerPictures, balances, folderOf, priceOf, requestPictures } from './data/orders';
 import { pictureFlags } from './data/pick';
 import { professionalTerms, serviceTypes } from './data/professionals';
+import { ratingsOf } from './data/ratings';
 import { shopTerms, shopTypes } from './data/shops';
 import type { World } from './world';
 
@@ -358,6 +360,11 @@ function rate(
   const order = world.orders.find((order) => order.trade === trade && same(trnsid, order.id));
   if (order?.active !== 9 || order.rating) return {};
   order.rating = { rating, ratetext, datefdbck: world.day(0) };
+  const rated = trade === 'shop' ? world.shop(order.other) : world.professional(order.other);
+  if (rated) {
+    rated.ratings = [order.rating, ...ratingsOf(world, rated)];
+    rated.rating = meanRating(rated.ratings);
+  }
   return { ratinga: order.rating };
 }
 

@@ -57,9 +57,7 @@ export const products: Answers<ProductsApi> = {
     return { usersData: { cusphone } };
   },
   shoplist: () => ({ shopyData: shopTypes }),
-  shoprating: ({ mapid }, world) => ({
-    shoprating: ratingsOf(world, String(world.shop(mapid)?.rating ?? '')),
-  }),
+  shoprating: ({ mapid }, world) => ({ shoprating: ratingsOf(world, world.shop(mapid) ?? { rating: '' }) }),
   srchmrchnt: ({ shopphone }, { town }) => {
     const shop = town.shops.find((shop) => shop.shopphone === shopphone);
     return shop ? { mrchphn: shopRow(shop) } : { error: { text: 'not found' } };

@@ -56,7 +56,7 @@ export const services: Answers<ServicesApi> = {
   },
   srvclist: () => ({ shopyData: serviceTypes }),
   srvcrating: ({ srvcid }, world) => ({
-    srvcrating: ratingsOf(world, String(world.professional(srvcid)?.rating ?? '')),
+    srvcrating: ratingsOf(world, world.professional(srvcid) ?? { rating: '' }),
   }),
   srvcuser: ({ srvccusphn }, { people }) => {
     const customer = people.serviceCustomers.find((customer) => customer.srvccusphn === srvccusphn);

@@ -2,6 +2,7 @@ import type { CareerPost, CollegeEvent, StudentApplication } from '../api/colleg
 import type { Digit } from '../api/common';
 import type { EventAnswer, EventState, StudentsApi } from '../api/students';
 import { same } from '../app/rules/codes';
+import { isCancelled } from '../app/rules/event-terms';
 import { isCareer } from '../app/rules/post-kinds';
 import type { Answers } from './answers';
 import {
@@ -19,9 +20,7 @@ export const students: Answers<StudentsApi> = {
     const student = studentOf(world, stdphn);
     if (student && !student.verified) return { Mail: 1 };
     const requestData = eventsOf(world, stdphn, ctg)
-      .filter(
-        ({ event, own }) => same(own.status, 0) && !same(event.active, 2) && !isPast(world, event.vntdt),
-      )
+      .filter(({ event, own }) => same(own.status, 0) && !isCancelled(event) && !isPast(world, event.vntdt))
       .map(({ event }) => event);
     return requestData.length ? { requestData } : {};
   },
@@ -34,7 +33,8 @@ export const students: Answers<StudentsApi> = {
   },
   mgsaccptvnt: (sent, world) => {
     const post = world.post(sent.vntid);
-    return post && apply(world, post, sent) ? { success: sent.vntid } : {};
+    if (!post || isCancelled(post.details as CollegeEvent)) return {};
+    return apply(world, post, sent) ? { success: sent.vntid } : {};
   },
   mgscltrlstt: ({ mgsphn }, world) => ({ requestStatus: eventStates(world, mgsphn, 'cltrls') }),
   mgsdeny: ({ stddataid }, world) => {
@@ -79,6 +79,7 @@ export const students: Answers<StudentsApi> = {
   pyaprv: ({ stddataid, prcclss, scrnsht, pymtmd }, world) => {
     const own = world.collegeRecords.events.find((event) => same(event.stddataid, stddataid));
     if (!own || !same(own.status, 3) || !same(own.vntpd, 0) || !scrnsht) return {};
+    if (isCancelled(world.post(own.vntid)!.details as CollegeEvent)) return {};
     Object.assign(own, { prcclss, scrnsht: keepProof(world, own, scrnsht), pymtmd, vntpd: 2 });
     organise(world, own);
     return { success: own.stddataid };

@@ -7,9 +7,12 @@ import { settled } from './on-the-map';
 const further: Record<Kind, string[]> = {
   shopper: ['/pinglocation'],
   serviceCustomer: [],
-  student: [],
+  student: [
+    '/ordhistory;pstrid=3584;phone=9000000002;ctg=ntrnshp',
+    '/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp',
+  ],
   officer: [],
-  eventUser: ['/requ;vntid=2013'],
+  eventUser: ['/requ;vntid=2013', '/reqall', '/order;vntid=9029'],
   bloodUser: ['/requ;bldid=3001'],
 };
 

@@ -27,7 +27,8 @@ test('an approved application is paid for, and the payment approved', async ({ p
   await button(page, 'Proceed to Pay').click();
   await pay(page, '450', 'Google Pay');
   await expectToast(page, 'Successfully Sent Screenshot');
-  await expect(page.getByText('Organizer yet to Approve your Payment')).toBeVisible();
+  const history = page.locator('app-ordhistory');
+  await expect(history.getByText('Organizer yet to Approve your Payment')).toBeVisible();
   await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
   expect(world.tickets.find(({ vntid }) => vntid === '8803')).toMatchObject({
     pdprz: '450',
@@ -35,9 +36,9 @@ test('an approved application is paid for, and the payment approved', async ({ p
   });
 
   world.settle();
-  await button(page, 'back').click();
+  await button(page, 'Back').click();
   await button(page, 'ID : 8803').click();
-  await expect(page.getByText('Organizer Approved your Payment').last()).toBeVisible();
+  await expect(history.getByText('Organizer Approved your Payment')).toBeVisible();
   await expect(page.getByRole('img', { name: 'QR Code' })).toBeVisible();
 });
 
@@ -84,7 +85,7 @@ test('a donor cancels one donation and rates another', async ({ page, world }) =
   await cancel(page, 'I have a cold');
   await expectToast(page, 'You have Successfully Cancelled this Blood Request');
   await expect(page.getByText('Cancelled By You').last()).toBeVisible();
-  await button(page, 'back').click();
+  await button(page, 'Back').click();
   await button(page, 'ID: 8904').click();
   await rate(page, 'Friendly people.');
   await expectToast(page, 'Thanks for your Feedback');

@@ -45,7 +45,7 @@ export async function openList(page: Page, list: string): Promise<void> {
 }
 
 export function row(page: Page, entry: string): Locator {
-  return openModal(page).locator('ion-item').filter({ hasText: entry });
+  return openModal(page).locator('.entry').filter({ hasText: entry });
 }
 
 /** Adds what a list lacks. */

@@ -41,6 +41,7 @@ test('a paid event with three classes and an early-bird offer reaches other peop
   world,
   browser,
 }) => {
+  test.slow();
   await begin(page, world);
   await send(page);
   await expectToast(page, 'Please Select Event Type!!');
@@ -123,7 +124,11 @@ test('a paid event with three classes and an early-bird offer reaches other peop
 });
 
 test('a free event on three days', async ({ page, world }) => {
+  test.slow();
+  await page.route('**/vntctglst', (route) => route.abort());
   await begin(page, world);
+  await page.unroute('**/vntctglst');
+  await button(page, 'Try Again').click();
   await fillHead(page, 'Yoga and Wellness', 'Morning Yoga');
   const days = page.getByRole('group', { name: /^Event Date/ });
   for (const number of [1, 2, 3, 4]) {

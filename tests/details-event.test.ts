@@ -11,6 +11,8 @@ test('a seat that is paid, from the map', async ({ page, world }) => {
   await button(page, 'Run for Clean Water').click();
   await card(page).click();
   await button(page, 'Pay to Apply').click();
+  await expect(answer(page)).toBeFocused();
+  await expect(answer(page)).toBeInViewport();
   await expectToast(page, 'Please Fill all the Answer for the Organization questions');
   await answer(page).fill('On the map');
   await button(page, 'Pay to Apply').click();

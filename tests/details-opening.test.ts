@@ -46,7 +46,8 @@ test('a link of another kind leaves nothing behind for the shops on the map', as
   await page.evaluate((detail) => dispatchEvent(new CustomEvent('deeplink', { detail })), link);
   await expect(page.getByText('ID # 5009')).toBeVisible();
   await page.goBack();
-  await button(page, 'Green Basket').click();
+  // The marker may lie at the edge, where a finger opens the menu.
+  await button(page, 'Green Basket').dispatchEvent('click');
   await card(page).click();
   await expect(page.getByText('Merchant Details')).toBeVisible();
 });
@@ -71,9 +72,9 @@ test('a reload keeps what the page was opened with', async ({ page, world }) => 
   // A visitor must not find the officer's request in the history.
   await page.evaluate(() => localStorage.removeItem('ctgryDetails'));
   await page.reload();
-  await expect(button(page, 'back')).toBeVisible();
+  await expect(button(page, 'Back')).toBeVisible();
   await expect(page.locator('app-company-request app-contact')).toHaveCount(0);
-  await button(page, 'back').click();
+  await button(page, 'Back').click();
   await expect(page).toHaveURL(/\/frnt$/);
 });
 

@@ -13,7 +13,7 @@ async function openPost(page: Page, world: World, id: string): Promise<void> {
   world.town.posts.splice(0, Infinity, { ...world.post(id)!, lat, lng });
   await signIn(page, world, 'student');
   await tapMarker(page);
-  await card(page).locator('.label').first().click();
+  await card(page).locator('.leads-on').click();
 }
 
 test('an internship, from the map', async ({ page, world }) => {

@@ -62,3 +62,20 @@ test('a number that cannot be the new one is refused', async ({ page, context, w
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByText('Please Check Your Internet Connection')).toBeVisible();
 });
+
+test('a first step without a connection still finds whose number it is', async ({ page, context, world }) => {
+  // The phone waits for its messages all the time.
+  await page.route('**/phone/messages*', (route) => route.abort());
+  await signIn(page, world, 'student');
+  await page.goto('/tabs/tab3');
+  await page.waitForLoadState('networkidle');
+  await context.setOffline(true);
+  await page.getByRole('button', { name: 'menu' }).click();
+  await page.getByRole('button', { name: 'Update Mobile Number' }).click();
+  const number = page.getByPlaceholder('Enter Your New Phone Number');
+  await number.fill(next);
+  await context.setOffline(false);
+  const request = page.waitForRequest('**/stdupdotp');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  expect((await request).postDataJSON()).toMatchObject({ mgsphn: next, mgsid: '1' });
+});

@@ -39,7 +39,7 @@ test('a visit, from its price to the rating', async ({ page, world }) => {
   world.settle();
   world.settle();
   await page.getByRole('tab', { name: 'Status' }).click();
-  await page.locator('app-status button').filter({ hasText: 'ID: 8002' }).click();
+  await page.locator('app-status .card').filter({ hasText: 'ID: 8002' }).getByRole('button').click();
   const history = page.locator('app-ordhistory');
   await expect(history).toContainText('Finished Work & Amount Paid');
   await history.getByRole('radio').nth(4).click();

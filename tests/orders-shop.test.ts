@@ -4,7 +4,7 @@ import { pay } from './payment';
 
 const reply = (page: Page, id: string) =>
   page.locator('app-order article').filter({ has: page.getByRole('heading', { name: `ID #${id}` }) });
-const row = (page: Page, id: string) => page.locator('app-status button').filter({ hasText: `ID: ${id}` });
+const row = (page: Page, id: string) => page.locator('app-status .card').filter({ hasText: `ID: ${id}` });
 const answer = (card: Locator, name: 'DENY' | 'PROCEED') => card.getByRole('button', { name }).click();
 const dialog = (page: Page, text: string) => page.getByRole('alertdialog').filter({ hasText: text });
 
@@ -91,7 +91,7 @@ test('an order is followed from its payment to the door, and rated', async ({ pa
   const { id } = world.orders.at(-1)!;
   await expect(row(page, id)).toContainText('Order Confirmed and paid by You');
   await expect(row(page, id)).toContainText('₹122/-');
-  await row(page, id).click();
+  await row(page, id).getByRole('button').click();
   const history = page.locator('app-ordhistory');
   await expect(history).toContainText('Order Created by You');
   await expect(history).toContainText('Google Pay - ');
@@ -121,7 +121,10 @@ test('an order is followed from its payment to the door, and rated', async ({ pa
   await expect(page.getByText('Thanks for your Feedback')).toBeVisible();
   await expect(history.getByRole('button', { name: 'SUBMIT' })).toHaveCount(0);
   await expect(history).toContainText('Ripe and fresh');
-  expect(world.orders.at(-1)!.rating).toMatchObject({ rating: 4 });
+  // Everybody reads it with the shop.
+  await page.goto('/requ;id=102;shopid=2');
+  await page.getByRole('button', { name: /^Ratings/ }).click();
+  await expect(page.locator('app-ratings .review').first()).toContainText('Ripe and fresh');
 });
 
 test('an order that is gone, an account without orders, and what shops owe', async ({ page, world }) => {

@@ -1,6 +1,6 @@
 import type { Page, Request } from '@playwright/test';
 import { type Kind, expect, expectToast, signIn, test } from './fixture';
-import { card, tapMarker } from './on-the-map';
+import { card, choose, tapMarker } from './on-the-map';
 
 const back = (page: Page) => page.keyboard.press('Escape');
 const exitQuestion = (page: Page) => page.getByText('Do you want to close the app?');
@@ -354,6 +354,18 @@ test('a shared link opens for somebody who never signed in', async ({ page }) =>
   });
   await back(page);
   await expect(page.getByText('ID # 5001')).toBeVisible();
+});
+
+test('a link opens its post although another page stands over the details', async ({ page, world }) => {
+  await signIn(page, world, 'officer');
+  await choose(page, 'Placement');
+  await tapMarker(page);
+  await card(page).click();
+  await page.getByRole('button', { name: 'Pin Your Venue Location Here' }).click();
+  await expect(page).toHaveURL('/pinglocation');
+  const link = new URL('/type/?vntid=3006&type=po_sympsm', page.url()).href;
+  await page.evaluate((detail) => dispatchEvent(new CustomEvent('deeplink', { detail })), link);
+  await expect(page.getByText('Kaveri Institute of Technology', { exact: true })).toBeVisible();
 });
 
 test('a page that comes by a link is not hidden by what was open', async ({ page, world }) => {

@@ -183,22 +183,31 @@ test('a confirm waits until it is known whether the number has an account', asyn
 
 test('a lookup that failed is made up for before a known number has to register', async ({ page, world }) => {
   world.sendCode('9000000004', '');
-  await page.route('**/bldapi/blduser', (route) => route.abort(), { times: 1 });
+  await page.route('**/bldapi/blduser', (route) => route.abort(), { times: 3 });
   await page.goto('/otpverify;phone=9000000004;ctgrys=4');
   await code(page).fill(world.codeOf('9000000004'));
+  await confirm(page).click();
+  await expectToast(page, offline);
+  await expect(code(page)).toHaveValue(world.codeOf('9000000004'));
   await confirm(page).click();
   await expectToast(page, 'Logged in Successfully!!!');
 });
 
-test('a lookup without an answer does not lock the button for ever', async ({ page }) => {
+test('after a lookup without an answer the next tap asks anew', async ({ page, world }) => {
   await page.clock.install();
-  await page.route('**/mgsapi/plcmntffcr', () => undefined);
+  let silent = true;
+  await page.route('**/mgsapi/plcmntffcr', (route) => (silent ? undefined : route.continue()));
+  world.sendCode('9000000006', '');
   await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=2;stdctg=');
   const button = page.getByRole('button', { name: 'OTP verify', exact: true });
+  await code(page).fill(world.codeOf('9000000006'));
   await button.click();
-  await expect(button).toBeDisabled();
-  await page.clock.runFor(45_000);
-  await expect(button).toBeEnabled();
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await page.clock.runFor(95_000);
+  await expectToast(page, 'Check your Internet Connection or Try again Later');
+  silent = false;
+  await button.click();
+  await expectToast(page, 'Logged in Successfully!!!');
 });
 
 test('a new code can be asked for every 30 seconds', async ({ page, context, world }) => {
@@ -297,7 +306,7 @@ test('a new student passes the code and can go back', async ({ page }) => {
   await page.goto('/otpverify;phone=9100000002;ctgrys=2;ppl=1;stdctg=1');
   await code(page).fill('123456');
   await confirm(page).click();
-  await expect(page.getByText("Students and placement officers can't register here yet.")).toBeVisible();
+  await expect(page.getByText('Enter Details')).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page).toHaveURL('/frnt');
 });

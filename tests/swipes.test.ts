@@ -1,6 +1,7 @@
-import { type Page, chromium } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { expect, signIn, test } from './fixture';
 import { choose, markers, settled } from './on-the-map';
+import { test as inWholeBrowser } from './whole-browser';
 
 /** What one finger does: a mouse doesn't lose its way when what it has touched goes. */
 async function swipe(page: Page, [x, y]: [number, number], right: number): Promise<void> {
@@ -11,7 +12,10 @@ async function swipe(page: Page, [x, y]: [number, number], right: number): Promi
       touchPoints: type === 'touchEnd' ? [] : [{ x: x + right * part, y }],
     });
   await touch('touchStart');
-  for (let step = 1; step <= 12; step++) await touch('touchMove', step / 12);
+  for (let step = 1; step <= 20; step++) {
+    await touch('touchMove', step / 20);
+    await page.evaluate(() => new Promise(requestAnimationFrame));
+  }
   await touch('touchEnd');
 }
 
@@ -57,23 +61,14 @@ test('the pin page has no menu to open over its map', async ({ page, world }) =>
   await expect(page.getByRole('button', { name: 'Log Out' })).not.toBeInViewport();
 });
 
-test('a swipe on a form is no way back', async ({ server }) => {
-  const executablePath = process.env['WHOLE_CHROMIUM'] ?? '/usr/bin/chromium';
-  const browser = await chromium.launch({ executablePath });
-  const page = await browser.newPage({
-    baseURL: server.address,
-    viewport: { width: 390, height: 844 },
-    isMobile: true,
-    hasTouch: true,
-  });
+inWholeBrowser('a swipe on a form is no way back', async ({ page }) => {
   await page.goto('/help');
   await page.goto('/welcome;ctgrys=1');
   const number = page.getByRole('textbox');
   await number.fill('98765');
-  // The browser goes back once the finger has left the glass, and takes a moment to do so.
-  const left = page.waitForEvent('framenavigated', { timeout: 1500 }).catch(() => undefined);
   await swipe(page, [60, 600], 300);
-  expect(await left).toBeUndefined();
+  // The browser takes a moment to go back once the finger has left the glass.
+  await page.waitForTimeout(1000);
+  await expect(page).toHaveURL(/welcome/);
   await expect(number).toHaveValue('98765');
-  await browser.close();
 });

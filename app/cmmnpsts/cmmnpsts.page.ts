@@ -1,7 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
-import { IonContent } from '@ionic/angular/ion-content';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonTitle } from '@ionic/angular/ion-title';
@@ -10,6 +9,7 @@ import { addIcons } from 'ionicons';
 import { arrowBackSharp, closeOutline } from 'ionicons/icons';
 import type { Digit, PayeeAccounts, Rating } from '../../api/common';
 import { same } from '../rules/codes';
+import type { Payee } from '../rules/payment';
 import { Addition } from './addition';
 import { additions } from './additions';
 import { Composer } from './composer';
@@ -27,7 +27,6 @@ import { Ratings } from './ratings';
     Composer,
     IonButton,
     IonButtons,
-    IonContent,
     IonHeader,
     IonIcon,
     IonTitle,
@@ -44,6 +43,7 @@ export class CmmnpstsPage {
   readonly otpDatas = input<OtpDatas>({});
   readonly amt = input<Digit | null>();
   readonly pymntmdlst = input<Partial<PayeeAccounts>>({});
+  readonly payee = input<Payee>('organizer');
   readonly fdrtng = input<readonly Rating[] | null>();
 
   protected readonly task = computed(() => taskOf(this.flag()));

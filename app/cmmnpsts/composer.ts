@@ -1,47 +1,55 @@
 import { Component, inject, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { ScriptProvider } from '../services/script.provider';
+import { passes } from '../rules/checks';
+import { Actions } from '../shared/page/actions';
 import { type Sms, type SmsGroup, smsGroups } from './sms';
 
 /** Takes a text message and the groups of participants who get it. */
 @Component({
   selector: 'app-composer',
   template: `
-    <div class="field">
-      <span class="label">Category</span>
-      <ion-select
-        aria-label="Category"
-        fill="outline"
-        [multiple]="true"
-        [interfaceOptions]="{ header: 'Category' }"
-        [value]="sms.ctg"
-        (ionChange)="onSelectChange($event.detail.value)"
-      >
-        @for (group of groups; track group) {
-          <ion-select-option [value]="group">{{ group }}</ion-select-option>
-        }
-      </ion-select>
-    </div>
-    <div class="field">
-      <ion-textarea
-        aria-label="Message"
-        fill="outline"
-        placeholder="Type here"
-        autocapitalize="sentences"
-        [rows]="6"
-        [autoGrow]="true"
-        [maxlength]="500"
-        [counter]="true"
-        [value]="sms.text"
-        (ionInput)="sms.text = $event.detail.value ?? ''"
-      />
-    </div>
-    <ion-button class="main-button" expand="block" (click)="sendsms()">Send SMS</ion-button>
+    <ion-content class="paper">
+      <div class="field" field="groups">
+        <span class="label">Category</span>
+        <ion-select
+          aria-label="Category"
+          fill="outline"
+          [multiple]="true"
+          [interfaceOptions]="{ header: 'Category' }"
+          [value]="sms.ctg"
+          (ionChange)="onSelectChange($event.detail.value)"
+        >
+          @for (group of groups; track group) {
+            <ion-select-option [value]="group">{{ group }}</ion-select-option>
+          }
+        </ion-select>
+      </div>
+      <div class="field" field="text">
+        <ion-textarea
+          aria-label="Message"
+          fill="outline"
+          placeholder="Type here"
+          autocapitalize="sentences"
+          [rows]="6"
+          [autoGrow]="true"
+          [maxlength]="500"
+          [counter]="true"
+          [value]="sms.text"
+          (ionInput)="sms.text = $event.detail.value ?? ''"
+        />
+      </div>
+    </ion-content>
+    <app-actions>
+      <ion-button (click)="sendsms()">Send SMS</ion-button>
+    </app-actions>
   `,
-  imports: [IonButton, IonSelect, IonSelectOption, IonTextarea],
+  host: { class: 'view' },
+  imports: [Actions, IonButton, IonContent, IonSelect, IonSelectOption, IonTextarea],
 })
 export class Composer {
   private readonly scrpt = inject(ScriptProvider);
@@ -57,8 +65,10 @@ export class Composer {
   }
 
   protected sendsms(): void {
-    if (!this.sms.ctg.length) this.scrpt.presentToast('Please select ctg');
-    else if (!this.sms.text) this.scrpt.presentToast('Please check text field');
-    else this.closed.emit(this.sms);
+    const complete = passes(this.scrpt, [
+      [!!this.sms.ctg.length, 'Please select ctg', 'groups'],
+      [!!this.sms.text, 'Please check text field', 'text'],
+    ]);
+    if (complete) this.closed.emit(this.sms);
   }
 }

@@ -1,5 +1,6 @@
 import { Component, DestroyRef, type OnDestroy, type OnInit, inject, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
 import type { Digit } from '../../api/common';
 import { Messages } from '../phone/messages';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -7,6 +8,7 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
+import { Actions } from '../shared/page/actions';
 import { OtpEntry } from '../shared/fields/otp-entry';
 import { ResendLock, codeIn } from '../rules/resend-lock';
 import { type OtpData, type OtpData1, type OtpDatas, otpData1Of, otpDataOf } from './number-check.records';
@@ -15,16 +17,20 @@ import { type OtpData, type OtpData1, type OtpDatas, otpData1Of, otpDataOf } fro
 @Component({
   selector: 'app-number-check',
   template: `
-    <img src="assets/img/6.png" alt="" />
-    <app-otp-entry
-      placeholder="eg. 86xx35"
-      [phone]="otpData.mgsphn"
-      [left]="lock.maxTime"
-      [(code)]="otp"
-      (resend)="resend()"
-      (wrongNumber)="goback()"
-    />
-    <ion-button class="main-button" expand="block" (click)="verify()">OTP Verify</ion-button>
+    <ion-content class="paper">
+      <img src="assets/img/6.png" alt="" />
+      <app-otp-entry
+        placeholder="eg. 86xx35"
+        [phone]="otpData.mgsphn"
+        [left]="lock.maxTime"
+        [(code)]="otp"
+        (resend)="resend()"
+        (wrongNumber)="goback()"
+      />
+    </ion-content>
+    <app-actions>
+      <ion-button (click)="verify()">OTP Verify</ion-button>
+    </app-actions>
   `,
   styles: `
     img {
@@ -33,7 +39,8 @@ import { type OtpData, type OtpData1, type OtpDatas, otpData1Of, otpDataOf } fro
       margin: 0 auto;
     }
   `,
-  imports: [IonButton, OtpEntry],
+  host: { class: 'view' },
+  imports: [Actions, IonButton, IonContent, OtpEntry],
 })
 export class NumberCheck implements OnInit, OnDestroy {
   private readonly scrpt = inject(ScriptProvider);

@@ -1,6 +1,7 @@
 import { Component, type OnInit, computed, inject, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
@@ -8,12 +9,14 @@ import { addIcons } from 'ionicons';
 import { informationCircleOutline } from 'ionicons/icons';
 import type { Digit, PayeeAccounts } from '../../api/common';
 import { ScriptProvider } from '../services/script.provider';
-import { prdct, storedCategory } from '../services/sign-in';
-import { isGiven, same } from '../rules/codes';
+import { isGiven } from '../rules/codes';
 import { rupees } from '../rules/money';
+import { passes } from '../rules/checks';
+import { Actions } from '../shared/page/actions';
 import { Confirm } from '../shared/sending/confirm';
 import { ImageSource } from '../shared/pictures/image-source';
 import {
+  type Payee,
   type PaymentMode,
   type PaymentProof,
   modeNames,
@@ -21,12 +24,24 @@ import {
   preselectedMode,
 } from '../rules/payment';
 
+/** What happens with the proof. */
+const next: Record<Payee, string> = {
+  shop:
+    'Above Screenshot will be send to Shop Owner to Confirm the Payment.Your Order will be dispatched or packed ' +
+    'once Shop Owner Approves your Payment.',
+  professional: 'Above Screenshot will be send to the Service Professional to Confirm the Payment.',
+  organizer:
+    'Above Screenshot will be send to Organizer to Confirm the Payment.Your seat will be Confirmed once ' +
+    'Oraganizer Approves your Payment.',
+};
+
 /** Shows where to pay, and takes the proof that the user has paid. */
 @Component({
   selector: 'app-payment',
   templateUrl: './payment.html',
   styleUrl: './payment.css',
-  imports: [IonButton, IonCheckbox, IonIcon, IonRadio, IonRadioGroup],
+  host: { class: 'view' },
+  imports: [Actions, IonButton, IonCheckbox, IonContent, IonIcon, IonRadio, IonRadioGroup],
 })
 export class Payment implements OnInit {
   private readonly scrpt = inject(ScriptProvider);
@@ -35,6 +50,7 @@ export class Payment implements OnInit {
 
   readonly amt = input<Digit | null>();
   readonly pymntmdlst = input.required<Partial<PayeeAccounts>>();
+  readonly payee = input.required<Payee>();
   readonly closed = output<PaymentProof>();
 
   protected readonly isGiven = isGiven;
@@ -42,7 +58,7 @@ export class Payment implements OnInit {
   protected readonly modeNames = modeNames;
   protected readonly modes = computed(() => offeredModes(this.pymntmdlst()));
   protected readonly accounts = computed(() => accountBlocks(this.pymntmdlst()));
-  protected readonly toShop = same(storedCategory()?.ctgrys, prdct);
+  protected readonly next = computed(() => next[this.payee()]);
   protected readonly pymtmd: { ctg: PaymentMode | ''; agree: '0' | '1' } = { ctg: '', agree: '0' };
   protected image = '';
 
@@ -68,10 +84,12 @@ export class Payment implements OnInit {
 
   private pytodismiss(): void {
     const { ctg, agree } = this.pymtmd;
-    if (!ctg) this.scrpt.presentToast('Please Select Payment Mode');
-    else if (!this.image) this.scrpt.presentToast('Please Upload Your payment screen shot');
-    else if (agree !== '1') this.scrpt.presentToast('Please check the Agreement ');
-    else this.closed.emit({ ctg, image: this.image });
+    const complete = passes(this.scrpt, [
+      [!!ctg, 'Please Select Payment Mode', 'mode'],
+      [!!this.image, 'Please Upload Your payment screen shot', 'proof'],
+      [agree === '1', 'Please check the Agreement ', 'agreement'],
+    ]);
+    if (ctg && complete) this.closed.emit({ ctg, image: this.image });
   }
 }
 

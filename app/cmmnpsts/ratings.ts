@@ -1,4 +1,5 @@
 import { Component, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
 import type { Digit, Rating } from '../../api/common';
 import { ScriptProvider } from '../services/script.provider';
 
@@ -21,20 +22,22 @@ const tints: Partial<Record<Digit, string>> = {
 @Component({
   selector: 'app-ratings',
   template: `
-    @for (review of fdrtng(); track $index) {
-      <div class="card review" [style.--tint]="tints[review.rating]">
-        <div>
-          <h2>Anonymous</h2>
-          <p>{{ review.ratetext || words[review.rating] }}</p>
+    <ion-content class="paper">
+      @for (review of fdrtng(); track $index) {
+        <div class="card review" [style.--tint]="tints[review.rating]">
+          <div>
+            <h2>Anonymous</h2>
+            <p>{{ review.ratetext || words[review.rating] }}</p>
+          </div>
+          <div class="rating">
+            <time>{{ scrpt.formatDate(review.datefdbck || currentDate) }}</time>
+            <strong>{{ review.rating }} ★</strong>
+          </div>
         </div>
-        <div class="rating">
-          <time>{{ scrpt.formatDate(review.datefdbck || currentDate) }}</time>
-          <strong>{{ review.rating }} ★</strong>
-        </div>
-      </div>
-    } @empty {
-      <div class="card empty">No Reviews</div>
-    }
+      } @empty {
+        <div class="card empty">No Reviews</div>
+      }
+    </ion-content>
   `,
   styles: `
     .review {
@@ -66,6 +69,8 @@ const tints: Partial<Record<Digit, string>> = {
       font-size: 14px;
     }
   `,
+  host: { class: 'view' },
+  imports: [IonContent],
 })
 export class Ratings {
   protected readonly scrpt = inject(ScriptProvider);

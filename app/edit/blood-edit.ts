@@ -1,10 +1,168 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { BloodGroup } from '../../api/blood';
+import type { ChangedBloodRequest, StoredBloodRequest } from '../../api/blood-requests';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedIdentity } from '../services/sign-in';
+import { ChoiceField } from '../shared/fields/choice-field';
+import { radii } from '../shared/fields/radii';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
+import { BloodFields, BloodPrice, noNeed, tidyNeed } from '../shared/post-form/blood-fields';
+import { BloodText } from '../shared/post-form/blood-text';
+import { FoodFields, noFood, servedFood } from '../shared/post-form/food-fields';
+import { QuestionFields, noQuestions } from '../shared/post-form/question-fields';
+import { unused } from '../shared/post-form/unused';
+import { SendUpdate } from './send-update';
 
+const leftAlone = unused(
+  [
+    'ctg',
+    'vntname',
+    'vntcusphn',
+    'reqdt',
+    'payment_id',
+    'pydt',
+    'ffrtyp',
+    'erlybrdst',
+    'erlybrddt',
+    'dscnttyp',
+    'dscntprcntg',
+    'dscntprz',
+    'totalvalue',
+  ],
+  ['pdvnt', 'autoapprv', 'erlybrdffr'],
+);
+
+/** Changes a blood request. Its group and its days stay. */
 @Component({
   selector: 'app-edit-blood-edit',
-  template: '<app-header title="Edit Request" />',
+  template: `
+    <app-header title="Edit Blood Request" />
+    <ion-content class="paper">
+      @if (stored.rows.length) {
+        <app-blood-fields [fixed]="true" [need]="need" [groups]="bldctglstDatas">
+          <app-choice-field label="Search Radius" [choices]="radii" [(value)]="srchkms" />
+        </app-blood-fields>
+        <app-blood-text [(text)]="reqcontent" />
+        <app-food-fields [food]="food" />
+        <app-blood-price [need]="need" />
+        <app-question-fields [questions]="questions">
+          Would you like to ask questions to the donor (Optional)
+        </app-question-fields>
+      }
+      <app-list-note [list]="stored" />
+    </ion-content>
+    @if (stored.rows.length) {
+      <app-actions>
+        <ion-button (click)="bldPstrUpd()">Update</ion-button>
+      </app-actions>
+    }
+  `,
   host: { class: 'view' },
-  imports: [Header],
+  providers: [SendUpdate],
+  imports: [
+    Actions,
+    BloodFields,
+    BloodPrice,
+    BloodText,
+    ChoiceField,
+    FoodFields,
+    Header,
+    IonButton,
+    IonContent,
+    ListNote,
+    QuestionFields,
+  ],
 })
-export class BloodEdit {}
+export class BloodEdit {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly sender = inject(SendUpdate);
+
+  private readonly bldid = inject(Visit).parameters['bldid'] ?? '';
+  /** The one request, once it is there. */
+  protected readonly stored = new ListLoad(() => this.editbld());
+
+  protected bldctglstDatas: readonly BloodGroup[] = [];
+  private bldprsnnm = '';
+  private bldprsnml = '';
+
+  protected need = noNeed();
+  protected srchkms = '10';
+  protected reqcontent = '';
+  protected food = noFood();
+  protected questions = noQuestions();
+
+  protected readonly radii = radii;
+
+  constructor() {
+    void this.stored.load();
+    void this.wllntrbld();
+  }
+
+  protected bldPstrUpd(): void {
+    void this.sender.send(() => this.authService.bldpostData(this.bldpstrData(), 'bldPstrUpd'));
+  }
+
+  private async wllntrbld(): Promise<void> {
+    const { id: bldcusid, phone: cusphone } = storedIdentity('blduserData');
+    const [lists, user] = await Promise.all([
+      this.authService.bldpostData('', 'bldctglst').catch(() => undefined),
+      this.authService.bldpostData({ bldcusid, cusphone }, 'bldmlnmdtls').catch(() => undefined),
+    ]);
+    this.bldctglstDatas = lists?.shopyData ?? [];
+    this.bldprsnnm = user?.cusData1?.cusname ?? '';
+    this.bldprsnml = user?.cusData1?.cusemail ?? '';
+  }
+
+  private async editbld(): Promise<readonly StoredBloodRequest[]> {
+    const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
+    const question = { bldid: this.bldid, bldcusphn, bldcusid };
+    const { bldData: stored } = await this.authService.bldpostData(question, 'bldfulldetails');
+    if (!stored) throw new Error('The server has no such request');
+    const { bldpnm, bldgrup, nounts, wllpay, bldperunt } = stored;
+    this.need = {
+      bldpnm: bldpnm ?? '',
+      bldgrup,
+      elbldgrup: (stored.elbldgrup || bldgrup).split(/, */),
+      nounts: String(nounts ?? ''),
+      wllpay,
+      bldperunt: String(bldperunt ?? ''),
+    };
+    this.srchkms = String(stored.srchkms || this.srchkms);
+    this.reqcontent = stored.reqcontent ?? '';
+    const { ntapplcbl, brkfst, lnch, dnnr, cffsncks } = stored;
+    this.food = { ntapplcbl, brkfst, lnch, dnnr, cffsncks };
+    const { qust1, qust2, qust3, qust4, qust5 } = stored;
+    this.questions = { qust1, qust2, qust3, qust4, qust5 };
+    return [stored];
+  }
+
+  private bldpstrData(): ChangedBloodRequest {
+    const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
+    const bldreqsentdate = this.scrpt.newdate();
+    const pclreqenddate = new Date(bldreqsentdate);
+    pclreqenddate.setDate(pclreqenddate.getDate() + 1);
+    return {
+      ...leftAlone,
+      bldcusid,
+      bldcusphn,
+      bldid: this.bldid,
+      bldprsnnm: this.bldprsnnm,
+      bldprsnml: this.bldprsnml,
+      ...tidyNeed(this.need),
+      srchkms: this.srchkms,
+      reqcontent: this.reqcontent,
+      ...servedFood(this.food),
+      ...this.questions,
+      bldreqsentdate,
+      pclreqenddate,
+    };
+  }
+}

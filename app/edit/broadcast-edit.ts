@@ -1,10 +1,153 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { StoredBroadcast } from '../../api/broadcasts';
+import type { PostChange } from '../../api/company-requests';
+import type { PostTerms } from '../../api/terms';
+import type { Check } from '../rules/checks';
+import { same } from '../rules/codes';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedOfficer } from '../services/sign-in';
+import { TextField } from '../shared/fields/text-field';
+import { TickLine } from '../shared/fields/tick-line';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
+import { changedTerms, linkFault } from '../shared/post-form/changes';
+import { changedTermsChecks, linkChecks } from '../shared/post-form/checks';
+import { FoodFields, noFood, servedFood } from '../shared/post-form/food-fields';
+import { LinkFields, noLinks } from '../shared/post-form/link-fields';
+import { OfferFields } from '../shared/post-form/offer-fields';
+import { PayeeFields } from '../shared/post-form/payee-fields';
+import { QuestionFields, noQuestions } from '../shared/post-form/question-fields';
+import { isPaid, noTerms, storedTerms } from '../shared/post-form/terms';
+import { TicketFields } from '../shared/post-form/ticket-fields';
+import { RequestText } from '../shared/sending/request-text';
+import { emptyChange } from './post-change';
+import { SendUpdate } from './send-update';
+import { type Slot, changedPictures, isFilled } from './slots';
+import { StoredPictures } from './stored-pictures';
 
+/** Changes an event that an officer has announced. Its days, its venue, and whether it is free stay as they are. */
 @Component({
   selector: 'app-edit-broadcast-edit',
-  template: '<app-header title="Edit Event" />',
+  templateUrl: './broadcast-edit.html',
   host: { class: 'view' },
-  imports: [Header],
+  providers: [SendUpdate],
+  imports: [
+    Actions,
+    FoodFields,
+    Header,
+    IonButton,
+    IonContent,
+    LinkFields,
+    ListNote,
+    OfferFields,
+    PayeeFields,
+    QuestionFields,
+    RequestText,
+    StoredPictures,
+    TextField,
+    TickLine,
+    TicketFields,
+  ],
 })
-export class BroadcastEdit {}
+export class BroadcastEdit {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly sender = inject(SendUpdate);
+
+  private readonly vntid = inject(Visit).parameters['vntid'] ?? '';
+  protected readonly addresses = ['avatar', 'avatar1', 'avatar2'].map(
+    (name) => `${this.scrpt.stdvntpstr_imgs}${this.vntid}/${name}.png`,
+  );
+  /** The one event, once it is there. */
+  protected readonly list = new ListLoad(() => this.editvnt());
+
+  protected jbid = '';
+  protected slots: readonly Slot[] = [];
+  protected reqcontent = '';
+  protected links = noLinks();
+  protected food = noFood();
+  protected questions = noQuestions();
+  protected terms = noTerms();
+  /** The terms as they were: people may hold their tickets. */
+  protected stored: PostTerms = noTerms();
+
+  protected readonly payeeWords = {
+    digits: 'Special Symbols or Unwanted Spaces are NOT Allowed.',
+    different: 'Please Enter Matching Account Number.',
+  };
+  protected readonly same = same;
+  protected readonly isPaid = isPaid;
+  protected readonly count = Number;
+
+  constructor() {
+    void this.list.load();
+  }
+
+  protected autoapprv(): void {
+    this.terms.autoapprv = same(this.terms.autoapprv, 1) ? 0 : 1;
+  }
+
+  protected multiDate(): void {
+    const checks: Check[] = [
+      [!!this.jbid, "Event Name can't be Empty", 'jbid'],
+      [
+        this.slots.some(isFilled) || !!this.reqcontent,
+        'Please fill Event image or Event details',
+        'reqcontent',
+      ],
+      ...linkChecks(this.links, linkFault, false),
+      ...changedTermsChecks(this.terms, this.stored),
+    ];
+    void this.sender.send(() => this.authService.mgspostData(this.change(), 'plcPosterUpd'), checks);
+  }
+
+  private async editvnt(): Promise<readonly StoredBroadcast[]> {
+    const { plcphn, plcmntfcrid: plcid } = storedOfficer();
+    const { vntData } = await this.authService.mgspostData(
+      { vntid: this.vntid, plcphn, plcid },
+      'vntfulldetails',
+    );
+    if (!vntData) throw new Error('The server has no such event');
+    this.jbid = String(vntData.jbid ?? '');
+    this.slots = [vntData.avatar, vntData.avatar1, vntData.avatar2].map((stored) => ({
+      picked: '',
+      stored: stored ?? '',
+    }));
+    this.reqcontent = vntData.reqcontent ?? '';
+    this.links = taken(noLinks(), vntData);
+    this.food = taken(noFood(), vntData);
+    this.questions = taken(noQuestions(), vntData);
+    this.terms = storedTerms(vntData);
+    this.stored = storedTerms(vntData);
+    return [vntData];
+  }
+
+  private change(): PostChange {
+    const { plcphn, plcmntfcrid: plcid } = storedOfficer();
+    return {
+      ...emptyChange(),
+      ...changedPictures(this.slots),
+      ...changedTerms(this.terms),
+      ...servedFood(this.food),
+      ...this.links,
+      ...this.questions,
+      vntid: this.vntid,
+      plcphn,
+      plcid,
+      jbid: this.jbid,
+      reqcontent: this.reqcontent,
+    };
+  }
+}
+
+/** The members of a form's record, as the server has them. */
+function taken<Form extends object>(nothing: Form, stored: Partial<Record<keyof Form, unknown>>): Form {
+  const names = Object.keys(nothing) as (keyof Form)[];
+  return Object.fromEntries(names.map((name) => [name, stored[name] ?? nothing[name]])) as Form;
+}

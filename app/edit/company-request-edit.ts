@@ -1,25 +1,21 @@
 import { Component, inject } from '@angular/core';
 import { FormsModule } from '@angular/forms';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { CompanyRequestChange, StoredCompanyRequest } from '../../api/company-requests';
-import { passes } from '../rules/checks';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
-import { Turns } from '../shared/sending/turns';
 import { emptyChange } from './post-change';
+import { SendUpdate } from './send-update';
 import { type Slot, changedPictures, isFilled } from './slots';
 import { StoredPictures } from './stored-pictures';
 
@@ -28,6 +24,7 @@ import { StoredPictures } from './stored-pictures';
   selector: 'app-edit-company-request-edit',
   templateUrl: './company-request-edit.html',
   host: { class: 'view' },
+  providers: [SendUpdate],
   imports: [
     FormsModule,
     Header,
@@ -44,10 +41,7 @@ import { StoredPictures } from './stored-pictures';
 export class CompanyRequestEdit {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
-  private readonly alerts = inject(AlertController);
-  private readonly nav = inject(NavController);
-  private readonly turns = new Turns();
+  private readonly sender = inject(SendUpdate);
 
   private readonly vntid = inject(Visit).parameters['vntid'] ?? '';
   protected readonly addresses = ['pclimg', 'pclimg1', 'pclimg2'].map(
@@ -64,24 +58,16 @@ export class CompanyRequestEdit {
     void this.stored.load();
   }
 
-  protected pclregister(): Promise<void> {
-    return this.turns.take(async (turn) => {
-      const ready = passes(this.scrpt, [
-        this.networkonline.onlineCheck,
+  protected pclregister(): void {
+    void this.sender.send(
+      () => this.authService.mgspostData(this.change(), 'pclvntupd'),
+      [
         [
           this.slots.some(isFilled) || !!this.reqcontent.trim(),
           'Please Upload your poster or Enter Your Requirements',
         ],
-      ]);
-      if (!ready) return;
-      const change = this.change();
-      const reply = await this.scrpt
-        .sending('Updating...', () => turn.reply(this.authService.mgspostData(change, 'pclvntupd')))
-        .catch(() => undefined);
-      if (!reply?.sucess) return this.tellFailure();
-      this.scrpt.presentToast('Updated Sucessfully');
-      if (turn.isAwaited()) this.nav.back();
-    });
+      ],
+    );
   }
 
   private async editcrpvnt(): Promise<readonly StoredCompanyRequest[]> {
@@ -113,15 +99,5 @@ export class CompanyRequestEdit {
       pclreqsentdate,
       pclreqenddate,
     };
-  }
-
-  private async tellFailure(): Promise<void> {
-    const alert = await this.alerts.create({
-      header: 'Updation Failed',
-      subHeader: 'Oh no! Updation is failed',
-      backdropDismiss: false,
-      buttons: ['OK'],
-    });
-    await alert.present();
   }
 }

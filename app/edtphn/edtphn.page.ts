@@ -62,14 +62,13 @@ export class EdtphnPage {
     const { flag, texts, newUser, sendCode, waits } = numberChanges[key];
     if (!this.ready(waits)) return;
     const typed = this.phone;
-    await this.scrpt.showLoader('Loading...');
     let phone: string | undefined;
     try {
-      phone = await turn.reply(sendCode(this.authService, typed, this.account, this.hashcode));
+      phone = await this.scrpt.sending('Loading...', () =>
+        turn.reply(sendCode(this.authService, typed, this.account, this.hashcode)),
+      );
     } catch {
       return this.scrpt.presentToast(texts.notSent);
-    } finally {
-      this.scrpt.loadingdismiss();
     }
     // After a long wait the user may be typing another number.
     if (!turn.isAwaited() || this.phone !== typed) return;
@@ -82,15 +81,13 @@ export class EdtphnPage {
 
   private async change(key: SignInKey, phone: string, code: string, turn: Turn): Promise<void> {
     const { change, texts, waits } = numberChanges[key];
-    if (waits) await this.scrpt.showLoader('Loading...');
+    const call = () => turn.reply(change(this.authService, phone, this.account, code));
     try {
-      const reply = await turn.reply(change(this.authService, phone, this.account, code));
+      const reply = await (waits ? this.scrpt.sending('Loading...', call) : call());
       if (reply.userData) this.keep(key, phone, reply);
       else this.scrpt.presentToast(texts.refused);
     } catch {
       this.scrpt.presentToast(texts.failed);
-    } finally {
-      if (waits) this.scrpt.loadingdismiss();
     }
   }
 

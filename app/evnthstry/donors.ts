@@ -1,10 +1,192 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { Donor, DonorsQuestion } from '../../api/donors';
+import { same } from '../rules/codes';
+import { localDay } from '../rules/dates';
+import { donationCodes } from '../rules/donation-states';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { type Arrival, CheckIn, type Guests } from '../shared/check-in/check-in';
+import { CheckInButtons } from '../shared/check-in/check-in-buttons';
+import { GuestCard } from '../shared/check-in/guest-card';
+import { type GuestGroup, GuestList } from '../shared/check-in/guest-list';
+import { ListNote } from '../shared/lists/list-note';
+import { Portions } from '../shared/lists/portions';
+import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
 
+type Group = 'allsts' | 'ttndsts' | 'dntd';
+
+const groups: GuestGroup<Donor, Group>[] = [
+  { value: 'allsts', label: 'All', holds: () => true, empty: 'Nobody has applied yet' },
+  {
+    value: 'ttndsts',
+    label: 'Attended',
+    holds: ({ status }) => same(status, donationCodes.attended) || same(status, donationCodes.donated),
+    empty: 'No People have Attended this Blood Request',
+  },
+  {
+    value: 'dntd',
+    label: 'Donated',
+    holds: ({ status }) => same(status, donationCodes.donated),
+    empty: 'No People have Given Blood this Blood Request',
+  },
+];
+
+const refusals = {
+  'already exists': 'Presence to this Request is captured already.',
+  'No access': 'Sorry!!!. You would have Scanned Wrong Request. Please verify Once.',
+};
+
+/** Who donates for one of the user's blood requests, from the door to the donation. */
 @Component({
   selector: 'app-evnthstry-donors',
-  template: '<app-header title="Status" />',
+  template: `
+    <app-header title="Status">
+      @if (isRequestDay) {
+        <app-check-in-buttons (otp)="otp()" (scan)="scan()" />
+      }
+      <app-segments
+        below
+        [segments]="guests.segments"
+        [chosen]="guests.group"
+        (choose)="bldonSegmentclick($event)"
+      />
+    </app-header>
+    <ion-content class="paper">
+      @for (donor of guests.shown.slice(0, guests.reach); track donor.bldpstrdataid) {
+        <app-guest-card
+          [name]="donor.pernm"
+          [phone]="donor.bldcusphn"
+          [mail]="donor.permail"
+          [gone]="gone(donor)"
+          (open)="bldhstrycus(donor)"
+        >
+          @if (guests.group === 'allsts' && state(donor)) {
+            <p>
+              Status: <strong>{{ state(donor) }}</strong>
+            </p>
+            @if (same(donor.status, 5)) {
+              <p>Reason : {{ donor.reason }}</p>
+            }
+          }
+          @if (guests.group === 'ttndsts' && same(donor.status, 3) && !gone(donor)) {
+            <ion-button class="only-choice" expand="block" (click)="bldgiven(donor)">Completed</ion-button>
+          }
+        </app-guest-card>
+      }
+      <app-portions [total]="guests.shown.length" [(reach)]="guests.reach" />
+      <app-list-note [list]="guests.note">{{ guests.emptyText }}</app-list-note>
+    </ion-content>
+  `,
+  styleUrl: './guests.css',
   host: { class: 'view' },
-  imports: [Header],
+  imports: [CheckInButtons, GuestCard, Header, IonButton, IonContent, ListNote, Portions, Segments],
 })
-export class Donors {}
+export class Donors {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly nav = inject(NavController);
+  private readonly checkIn = inject(CheckIn);
+
+  private readonly opened = inject(Visit).parameters;
+  private readonly request: DonorsQuestion = {
+    bldid: this.opened['bldid'] ?? '',
+    stctg: this.opened['stctg'] ?? '',
+    otp: '',
+    bldcusid: '',
+    blddt: this.opened['blddt'] ?? '',
+    pdbld: this.opened['pdbld'] ?? '',
+    pymntmd: '',
+    bldpymntmd: this.opened['pymntmd'] ?? '',
+    bldnm: this.opened['bldnm'] ?? '',
+    nount: '',
+  };
+
+  protected readonly guests = new GuestList<Donor, Group>(
+    async () => (await this.authService.bldpostData(this.request, 'bldcuslst')).bldphn,
+    groups,
+  );
+
+  protected readonly same = same;
+  protected readonly isRequestDay = localDay(this.scrpt.newdate()) === this.request.blddt.slice(0, 10);
+
+  constructor() {
+    inject(Visit).holdMenu();
+    void this.guests.load();
+  }
+
+  protected bldonSegmentclick(group: Group): void {
+    this.guests.choose(group);
+  }
+
+  protected gone({ usractive, bldcusid }: Donor): readonly [string, string] | undefined {
+    const notice = 'Donor Account seems to be Deleted.';
+    return same(usractive, 3) ? [`Guest ID : ${bldcusid}`, notice] : undefined;
+  }
+
+  protected state({ status }: Donor): string {
+    const texts: Record<string, string | undefined> = {
+      [donationCodes.attended]: 'Attended',
+      [donationCodes.donated]: 'Completed',
+      [donationCodes.cancelled]: 'Donor cancelled this Request',
+    };
+    return texts[status] ?? '';
+  }
+
+  protected bldhstrycus({ bldcusphn: bldphn }: Donor): void {
+    if (!this.networkonline.requireOnline()) return;
+    void this.nav.navigateForward(['/evntreqacpt', { bldphn, bldid: this.request.bldid }]);
+  }
+
+  protected bldgiven({ bldpstrdataid, bldcusid, bldcusphn }: Donor): Promise<void> {
+    const donation = { bldpstrdataid, bldcusid, bldcusphn };
+    return this.guests.act(undefined, () => this.authService.bldpostData(donation, 'bldgiven'), refusals);
+  }
+
+  protected otp(): Promise<void> {
+    return this.guests.turns.take(async () => this.bldperchk(await this.checkIn.typed(this.invited())));
+  }
+
+  protected scan(): Promise<void> {
+    return this.guests.turns.take(async () => this.bldperchk(await this.checkIn.scanned(this.invited())));
+  }
+
+  private invited(): Guests<Donor> {
+    return {
+      people: this.guests.people,
+      phone: ({ bldcusphn }) => bldcusphn,
+      id: ({ bldcusid }) => bldcusid,
+      refuses: (donor, otp) => !same(donor.otp, otp),
+      words: {
+        question: 'Please Enter the Donor Phone Number and  OTP.',
+        unknownNumber: 'Entered Phone Number is NOT a part of this Blood Request',
+        unknownCode:
+          'Sorry you are NOT part of this Request. You would have visited Wrong Request. Please verify Once.',
+      },
+    };
+  }
+
+  private async bldperchk(arrival: Arrival<Donor> | undefined): Promise<void> {
+    if (!arrival) return;
+    const { person: donor, otp } = arrival;
+    const answers: Record<string, string> = {
+      [donationCodes.denied]: 'This Donor was denied.',
+      [donationCodes.attended]: 'Your presence to this Request is captured already.',
+      [donationCodes.donated]: 'This Donor has donated already.',
+      [donationCodes.cancelled]: 'You Cancelled this Request.',
+    };
+    if (answers[donor.status]) return this.scrpt.presentToast(answers[donor.status]);
+    const lines = [`Name : ${donor.pernm}`, `Phone Number : ${donor.bldcusphn}`];
+    if (!(await this.checkIn.confirm(lines, 'Ok'))) return;
+    const entry = { ...this.request, otp, bldcusid: donor.bldcusid };
+    if (!(await this.guests.send(() => this.authService.bldpostData(entry, 'bldconfirm'), refusals))) return;
+    await this.guests.load();
+    this.scrpt.presentToast("Donor's presence to the Request is captured");
+  }
+}

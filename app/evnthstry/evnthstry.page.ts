@@ -11,13 +11,25 @@ import { StudentProfile } from './student-profile';
   template: `
     @switch (visit.kind()) {
       @case ('vntuserData') {
-        <app-evnthstry-participants />
+        @if (opened['vntid']) {
+          <app-evnthstry-participants />
+        } @else {
+          <app-elsewhere />
+        }
       }
       @case ('blduserData') {
-        <app-evnthstry-donors />
+        @if (opened['bldid']) {
+          <app-evnthstry-donors />
+        } @else {
+          <app-elsewhere />
+        }
       }
       @case ('plcmntoffcrsData') {
-        <app-evnthstry-student-profile />
+        @if (opened['mgsphn']) {
+          <app-evnthstry-student-profile />
+        } @else {
+          <app-elsewhere />
+        }
       }
       @default {
         <app-elsewhere />
@@ -29,6 +41,7 @@ import { StudentProfile } from './student-profile';
 })
 export class EvnthstryPage {
   protected readonly visit = inject(Visit);
+  protected readonly opened = this.visit.parameters;
 
   ionViewWillEnter(): void {
     this.visit.enter();

@@ -1,10 +1,260 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { NavController } from '@ionic/angular/nav-controller';
+import { addIcons } from 'ionicons';
+import { chatboxOutline } from 'ionicons/icons';
+import type { EventQuestion, Participant } from '../../api/participants';
+import { CmmnpstsPage } from '../cmmnpsts/cmmnpsts.page';
+import type { Sms } from '../cmmnpsts/sms';
+import { same } from '../rules/codes';
+import { localDay } from '../rules/dates';
+import { dayPassed } from '../rules/event-terms';
+import { type PaymentMode, modeNames } from '../rules/payment';
+import { ticketCodes, ticketPayments } from '../rules/ticket-states';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { settings } from '../settings';
+import { type Arrival, CheckIn, type Guests } from '../shared/check-in/check-in';
+import { CheckInButtons } from '../shared/check-in/check-in-buttons';
+import { GuestCard } from '../shared/check-in/guest-card';
+import { GuestList } from '../shared/check-in/guest-list';
+import { ListNote } from '../shared/lists/list-note';
+import { Portions } from '../shared/lists/portions';
+import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
+import { Picture } from '../shared/pictures/picture';
+import { type ParticipantGroup, participantGroups, participantState, recipients } from './participants.rules';
 
+const stranger =
+  'Sorry you are NOT part of this Request. You would have visited Wrong Request. Please verify Once.';
+
+const captured = "Participant's presence to the Event is captured";
+
+/** Who takes part in an organiser's event: approval, payment, the door, and text messages. */
 @Component({
   selector: 'app-evnthstry-participants',
-  template: '<app-header title="Status" />',
+  templateUrl: './participants.html',
+  styleUrl: './guests.css',
   host: { class: 'view' },
-  imports: [Header],
+  imports: [
+    CheckInButtons,
+    GuestCard,
+    Header,
+    IonButton,
+    IonButtons,
+    IonContent,
+    IonIcon,
+    ListNote,
+    Picture,
+    Portions,
+    Segments,
+  ],
 })
-export class Participants {}
+export class Participants {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly nav = inject(NavController);
+  private readonly checkIn = inject(CheckIn);
+
+  private readonly opened = inject(Visit).parameters;
+  private readonly event: EventQuestion = {
+    vntid: this.opened['vntid'] ?? '',
+    stctg: this.opened['stctg'] ?? '',
+    otp: '',
+    vntcusid: '',
+    vntdt: this.opened['vntdt'] ?? '',
+    pdvnt: this.opened['pdvnt'] ?? '',
+    pymntmd: '',
+    vntpymntmd: this.opened['pymntmd'] ?? '',
+    vntnm: this.opened['vntnm'] ?? '',
+  };
+  private readonly paid = this.event.pdvnt === '1';
+  /** Whether people may pay at the door. */
+  private readonly paysThere = ['2', '3'].includes(this.event.vntpymntmd);
+  private readonly currDatechk = this.scrpt.newdate();
+
+  protected readonly guests = new GuestList<Participant, ParticipantGroup>(
+    async () => (await this.authService.vntpostData(this.event, 'evntcuslst')).vntphn,
+    participantGroups(this.paid),
+  );
+
+  protected readonly same = same;
+  protected readonly state = participantState;
+  protected readonly isEventDay = localDay(this.currDatechk) === this.event.vntdt.slice(0, 10);
+
+  constructor() {
+    addIcons({ chatboxOutline });
+    inject(Visit).holdMenu();
+    void this.guests.load();
+  }
+
+  protected vntonSegmentclick(group: ParticipantGroup): void {
+    this.guests.choose(group);
+  }
+
+  protected gone({ usractive, orgnzrid }: Participant): readonly [string, string] | undefined {
+    const notice = 'Participant Account seems to be Deleted.';
+    return same(usractive, 3) ? [`Guest ID : ${orgnzrid}`, notice] : undefined;
+  }
+
+  /** What there is for the organiser to decide. */
+  protected choice({ usractive, status, vntpd }: Participant): 'decide' | 'payment' | '' {
+    if (same(usractive, 3) || dayPassed(this.event.vntdt, this.currDatechk)) return '';
+    if (this.guests.group === 'allsts') return same(status, ticketCodes.waiting) ? 'decide' : '';
+    const waits = this.paid && this.guests.group === 'pprvsts' && same(vntpd, ticketPayments.sent);
+    return waits ? 'payment' : '';
+  }
+
+  protected mode(one: Participant): { name: string; picture: string } | undefined {
+    const all = this.guests.group === 'allsts';
+    const mode = (all ? one.pymntmd : one.pymtmd) as PaymentMode | '';
+    const shown = all || (this.paid && (this.guests.group !== 'pprvsts' || this.awaits(one)));
+    if (!mode || !shown || !modeNames[mode]) return undefined;
+    return { name: modeNames[mode], picture: `assets/imgs/${mode === 'cash' ? 'cashp' : mode}.png` };
+  }
+
+  /** The picture of the payment, for whoever decides about it or looks it up. */
+  protected proof(one: Participant): string {
+    const shown = this.guests.group === 'pprvsts' ? this.awaits(one) : this.guests.group !== 'allsts';
+    if (!this.paid || !shown || !one.scrnsht) return '';
+    return `${this.scrpt.vntpstr_imgs}${this.event.vntid}/${one.vntpstrdataid}/scrnsht.png`;
+  }
+
+  protected acvnt(one: Participant): Promise<void> {
+    const { paidApproval, freeApproval } = settings.organiserTemplates;
+    const name = `Organizer Approved your Request for the Event ${this.event.vntnm}`;
+    const notice = this.paid
+      ? {
+          text: `${name}. Please Pay the Amount mentioned for the Event in order to confirm your Seat`,
+          tempid1: paidApproval,
+        }
+      : {
+          text: `${name}, QR Code Generated. Show this QR Code in the Event Venue to confirm your Presence for the Event`,
+          tempid2: freeApproval,
+        };
+    return this.decide(one, 1, 'Accept Person', 'Do you want Accept the person', notice);
+  }
+
+  protected dyvnt(one: Participant): Promise<void> {
+    return this.decide(one, 2, 'Deny Person', 'Do you want deny the person', {
+      text: `Organizer Denied your Request for the Event ${this.event.vntnm}.`,
+      tempid3: settings.organiserTemplates.denial,
+    });
+  }
+
+  protected pdvnt(one: Participant): Promise<void> {
+    const message = 'Please confirm that this amount has been processed and enclosed';
+    const text = `Organizer Approved your Payment Request for the Event ${this.event.vntnm}. Your seat is Confirmed`;
+    return this.settle(one, 1, { header: 'Amount Paid', message }, text);
+  }
+
+  protected rfvnt(one: Participant): Promise<void> {
+    const message = 'Please confirm that this amount has been Refund to Customer';
+    const text = `Organizer Refund your Payment for the Event ${this.event.vntnm}.`;
+    return this.settle(one, 3, { header: 'Amount Refund', message }, text);
+  }
+
+  protected vnthstrycus({ vntcusphn: vntphn }: Participant): void {
+    if (!this.networkonline.requireOnline()) return;
+    void this.nav.navigateForward(['/evntreqacpt', { vntphn, vntid: this.event.vntid }]);
+  }
+
+  protected otp(): Promise<void> {
+    return this.guests.turns.take(async () => this.vntperchk(await this.checkIn.typed(this.invited())));
+  }
+
+  protected scan(): Promise<void> {
+    return this.guests.turns.take(async () => this.vntperchk(await this.checkIn.scanned(this.invited())));
+  }
+
+  protected sndsms(): Promise<void> {
+    return this.guests.turns.take(async () => {
+      const sms = await this.scrpt.presentModal<Sms>(CmmnpstsPage, { flag: 8, pdvnt: this.event.pdvnt });
+      if (!sms) return;
+      const chosen = recipients(this.guests.people, sms.ctg);
+      if (!chosen.length) return this.scrpt.presentToast("Seleced Category doesn't have any Candidate");
+      if (!this.networkonline.requireOnline()) return;
+      const message = {
+        text: sms.text,
+        vntperid: chosen.map(({ vntcusid }) => vntcusid).join(','),
+        vntcusphn: chosen.map(({ vntcusphn }) => vntcusphn).join(','),
+      };
+      const reply = await this.scrpt
+        .sending('Loading...', () => this.authService.vntpostData(message, 'smssnd'))
+        .catch(() => undefined);
+      this.scrpt.presentToast(reply?.success ? 'SMS Sent' : 'Something Went Wrong!!! Please Try Again!!!');
+    });
+  }
+
+  private awaits({ vntpd }: Participant): boolean {
+    return same(vntpd, ticketPayments.sent);
+  }
+
+  private decide(
+    { vntpstrdataid: id, vntcusid: perid, vntcusphn: perphn }: Participant,
+    status: 1 | 2,
+    header: string,
+    message: string,
+    notice: { text: string; tempid1?: string; tempid2?: string; tempid3?: string },
+  ): Promise<void> {
+    const decision = { id, perid, perphn, status, ...notice };
+    return this.guests.act({ header, message }, () => this.authService.vntpostData(decision, 'vntaprdy'));
+  }
+
+  private settle(
+    { vntpstrdataid: id, vntcusphn }: Participant,
+    status: 1 | 3,
+    question: { header: string; message: string },
+    text: string,
+  ): Promise<void> {
+    const change = { id, status, vntcusphn, text };
+    return this.guests.act(question, () => this.authService.vntpostData(change, 'pdvnt'));
+  }
+
+  private invited(): Guests<Participant> {
+    return {
+      people: this.guests.people,
+      phone: ({ vntcusphn }) => vntcusphn,
+      id: ({ vntcusid }) => vntcusid,
+      refuses: (person, otp) => !same(person.otp, otp),
+      words: {
+        question: 'Please Enter the Participant Phone Number and  OTP.',
+        unknownNumber: 'Entered Phone Number is NOT a part of this Event',
+        unknownCode: stranger,
+      },
+    };
+  }
+
+  /** Has the organiser look at who has come, and take the money that is due at the door. */
+  private async vntperchk(arrival: Arrival<Participant> | undefined): Promise<void> {
+    if (!arrival) return;
+    const { person, otp } = arrival;
+    const refusals: Record<string, string> = {
+      [ticketCodes.waiting]: 'Please approve this Participant first.',
+      [ticketCodes.denied]: 'You denied this Participant.',
+      [ticketCodes.attended]: 'Your presence to the Event is captured already.',
+      [ticketCodes.cancelled]: 'You Cancelled this Event.',
+    };
+    const refusal = refusals[person.status];
+    if (refusal) return this.scrpt.presentToast(refusal);
+    const owes = this.paid && this.paysThere && same(person.vntpd || 0, ticketPayments.unpaid);
+    const lines = [`Name : ${person.pernm}`, `Email ID : ${person.permail}`];
+    const answer = await this.checkIn.confirm(lines, this.paysThere ? 'PAID' : 'OK', owes);
+    if (!answer) return;
+    const entry = { ...this.event, otp, vntcusid: person.vntcusid, pymntmd: answer.mode };
+    const done = await this.guests.send(() => this.authService.vntpostData(entry, 'vntconfirm'), {
+      'already exists': `${captured} already.`,
+      'No access':
+        'Sorry you are NOT part of this Event. You would have visited Wrong Event. Please verify Once.',
+    });
+    if (!done) return;
+    await this.guests.load();
+    this.scrpt.presentToast(captured);
+  }
+}

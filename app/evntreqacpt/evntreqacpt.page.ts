@@ -18,10 +18,18 @@ import { StudentInvitations } from './student-invitations';
         <app-evntreqacpt-officer-invitations />
       }
       @case ('vntuserData') {
-        <app-evntreqacpt-participant />
+        @if (opened['vntphn']) {
+          <app-evntreqacpt-participant />
+        } @else {
+          <app-elsewhere />
+        }
       }
       @case ('blduserData') {
-        <app-evntreqacpt-donor />
+        @if (opened['bldphn']) {
+          <app-evntreqacpt-donor />
+        } @else {
+          <app-elsewhere />
+        }
       }
       @default {
         <app-elsewhere />
@@ -33,6 +41,7 @@ import { StudentInvitations } from './student-invitations';
 })
 export class EvntreqacptPage {
   protected readonly visit = inject(Visit);
+  protected readonly opened = this.visit.parameters;
 
   ionViewWillEnter(): void {
     this.visit.enter();

@@ -78,10 +78,10 @@ export class OfficerInvitations {
 
   protected readonly kinds = [culturals, workshop, ...others];
   protected kind: EventKind = 'cltrls';
-  protected readonly list = new ListLoad(() => this.plcevntreq());
+  protected readonly list = new ListLoad(async () =>
+    (await this.plcevntreq())?.map((event) => this.row(event)),
+  );
   private currentDate = this.scrpt.newdate();
-
-  protected readonly criteria = eventCriteria;
 
   protected readonly doRefresh1 = () => this.list.refresh();
 
@@ -103,10 +103,6 @@ export class OfficerInvitations {
     return same(pdvnt, 1);
   }
 
-  protected pictures(event: CollegeEvent): string[] {
-    return posterPictures(this.scrpt.stdvntpstr_imgs + event.vntid, event);
-  }
-
   protected isAhead({ vntdt, enddt }: CollegeEvent): boolean {
     return endsAfter(vntdt, enddt, this.currentDate);
   }
@@ -120,6 +116,12 @@ export class OfficerInvitations {
     const { ctg, vntdt, startdt, enddt } = event;
     const shared = { ctg, vntdt, startdt, enddt };
     return this.answer(event, 'Do you want to Accept this Event?', 'plcaccptvnt', shared);
+  }
+
+  /** An event with what its card shows, worked out once. */
+  private row(event: CollegeEvent) {
+    const pictures = posterPictures(this.scrpt.stdvntpstr_imgs + event.vntid, event);
+    return { ...event, pictures, criteria: eventCriteria(event) };
   }
 
   private answer(

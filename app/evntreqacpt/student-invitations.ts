@@ -150,7 +150,7 @@ export class StudentInvitations {
     }
     if (!this.networkonline.requireOnline()) return;
     const pdprz = classKnown && same(event.pdvnt, 1) ? ticketPrice(event, prcclss, today) : '';
-    const payment = paysNow ? await this.proof.ask(pdprz, accountsOf(event)) : undefined;
+    const payment = paysNow ? await this.proof.ask(pdprz, accountsOf(event), 'organizer') : undefined;
     if (paysNow && !payment) return;
     const vntcusnm = storedUser('mgsstdntsData')?.mgsname ?? '';
     const application: EventAnswer = {

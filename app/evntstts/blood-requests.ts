@@ -1,10 +1,133 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { NavController } from '@ionic/angular/nav-controller';
+import { addIcons } from 'ionicons';
+import { createOutline, trashOutline } from 'ionicons/icons';
+import type { CreatedBloodRequest } from '../../api/blood-requests';
+import { same } from '../rules/codes';
+import { dayText, timeText } from '../rules/dates';
+import { bloodRequestCodes } from '../rules/donation-states';
+import { endsAfter } from '../rules/event-terms';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedIdentity } from '../services/sign-in';
+import { needsText } from '../shared/events/eligibility';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { Refresher } from '../shared/lists/refresher';
+import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
+import { MapLink } from '../shared/places/map-link';
+import { AskReason } from '../shared/sending/ask-reason';
+import { Confirm } from '../shared/sending/confirm';
 
+/** The blood requests that the user has created, to change, cancel and complete. */
 @Component({
   selector: 'app-evntstts-blood-requests',
-  template: '<app-header title="Created Blood Requests" />',
+  templateUrl: './blood-requests.html',
+  styleUrl: './created-posts.css',
   host: { class: 'view' },
-  imports: [Header],
+  imports: [Fact, Header, IonButton, IonContent, IonIcon, ListNote, MapLink, Refresher],
 })
-export class BloodRequests {}
+export class BloodRequests {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly nav = inject(NavController);
+  private readonly reason = inject(AskReason);
+  private readonly confirm = inject(Confirm);
+
+  protected readonly list = new ListLoad(() => this.bldsttus());
+  private currDatechk = this.scrpt.newdate();
+
+  protected readonly same = same;
+  protected readonly day = dayText;
+  protected readonly groups = needsText;
+  protected readonly count = Number;
+
+  protected readonly doRefresh = () => this.list.refresh();
+
+  constructor() {
+    addIcons({ createOutline, trashOutline });
+    inject(Visit).onEntry(() => this.list.load());
+  }
+
+  protected moment(date: string): string {
+    return `${dayText(date)} @ ${timeText(date)}`;
+  }
+
+  /** What the patient is known by, here and at the hospital. */
+  protected patient({ bldid, bldpnm }: CreatedBloodRequest): string {
+    return `${bldid || 'N/A'} / ${bldpnm ? `(${bldpnm})` : 'N/A'}`;
+  }
+
+  protected meals({ ntapplcbl, brkfst, lnch, dnnr, cffsncks }: CreatedBloodRequest): string[] {
+    const served: [unknown, string][] = [
+      [same(brkfst, 1), 'Breakfast'],
+      [same(lnch, 1), 'Lunch'],
+      [same(dnnr, 1), 'Dinner'],
+      [same(cffsncks, 1), 'Refreshments'],
+      [same(ntapplcbl, 1), 'N/A'],
+    ];
+    return served.filter(([holds]) => holds).map(([, text]) => text);
+  }
+
+  protected isChangeable({ active, blddt, startdt }: CreatedBloodRequest): boolean {
+    return !same(active, bloodRequestCodes.cancelled) && endsAfter(blddt, startdt, this.currDatechk);
+  }
+
+  protected bldhistory({ bldid, bldgrup, blddt, pdbld, pymntmd }: CreatedBloodRequest): void {
+    if (!this.networkonline.requireOnline()) return;
+    const opened = { bldid, bldnm: bldgrup, stctg: 'bldcus', blddt, pdbld, pymntmd };
+    void this.nav.navigateForward(['/evnthstry', opened]);
+  }
+
+  protected editbld({ bldid }: CreatedBloodRequest): void {
+    void this.nav.navigateForward(['/edit', { bldid, reqctg: '4' }]);
+  }
+
+  protected async deletbld({ bldid, bldgrup }: CreatedBloodRequest): Promise<void> {
+    const reason = await this.reason.ask({
+      message: 'Please provide valid reason to cancel this Request',
+      empty: 'Please Enter Reason!!',
+    });
+    if (!reason) return;
+    const text = `${bldgrup} Blood Request is Cancelled in KeluApp. Reason: ${reason}`;
+    await this.end('Request Deleting...', bldid, text, 'blddel', 'Blood Request Deleted!');
+  }
+
+  protected async bldcomp({ bldid, bldgrup }: CreatedBloodRequest): Promise<void> {
+    if (!(await this.confirm.ask({ message: 'Click Yes to Completed this Request' }))) return;
+    const text = `${bldgrup} Blood Request is Completed in KeluApp.`;
+    await this.end('Loading...', bldid, text, 'bldcomp', 'Blood Request Completed!');
+  }
+
+  private async end(
+    loader: string,
+    bldid: CreatedBloodRequest['bldid'],
+    text: string,
+    endpoint: 'blddel' | 'bldcomp',
+    thanks: string,
+  ): Promise<void> {
+    if (!this.networkonline.requireOnline()) return;
+    const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
+    const notice = { bldcusid, bldcusphn, bldid, text, currDate: this.scrpt.newdate() };
+    const reply = await this.scrpt
+      .sending(loader, () => this.authService.bldpostData(notice, endpoint))
+      .catch(() => undefined);
+    if (reply?.sucess) await this.list.load();
+    this.scrpt.presentToast(reply?.sucess ? thanks : 'Something Went Wrong!!! Please Try Again!!!');
+  }
+
+  private async bldsttus(): Promise<readonly CreatedBloodRequest[] | undefined> {
+    const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
+    const question = { bldcusid, bldcusphn, reqdt: '', bldcusmail: '', bldcusnm: '' } as const;
+    const { requestStatus } = await this.authService.bldpostData(question, 'bldsttus');
+    this.currDatechk = this.scrpt.newdate();
+    return requestStatus;
+  }
+}

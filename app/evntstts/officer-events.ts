@@ -71,10 +71,11 @@ export class OfficerEvents {
 
   protected readonly kinds = eventSegments;
   protected kind: EventKind = 'wrkshp';
-  protected readonly list = new ListLoad(() => this.vntstatus());
+  protected readonly list = new ListLoad(async () =>
+    (await this.vntstatus())?.map((event) => this.row(event)),
+  );
   private currDatechk = this.scrpt.newdate();
 
-  protected readonly criteria = eventCriteria;
   protected readonly count = Number;
 
   protected readonly doRefresh = () => this.list.refresh();
@@ -88,10 +89,6 @@ export class OfficerEvents {
 
   protected onSegmentSelected(kind: EventKind): void {
     this.list.change(() => (this.kind = kind));
-  }
-
-  protected pictures(event: Broadcast): string[] {
-    return posterPictures(this.scrpt.stdvntpstr_imgs + event.vntid, event).filter(Boolean);
   }
 
   protected isChangeable({ active, vntdt, startdt }: Broadcast): boolean {
@@ -148,6 +145,12 @@ export class OfficerEvents {
     const ahead = takesApplications(vntdt, startdt, this.scrpt.newdate());
     if (!ahead) this.scrpt.presentToast('Event has already Started or Expired!!');
     return ahead;
+  }
+
+  /** An event with what its card shows, worked out once. */
+  private row(event: Broadcast) {
+    const pictures = posterPictures(this.scrpt.stdvntpstr_imgs + event.vntid, event).filter(Boolean);
+    return { ...event, pictures, criteria: eventCriteria(event) };
   }
 
   private word(kind: string): string {

@@ -1,10 +1,147 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { NavController } from '@ionic/angular/nav-controller';
+import { addIcons } from 'ionicons';
+import { createOutline, trashOutline } from 'ionicons/icons';
+import type { CreatedEvent } from '../../api/participants';
+import { isGiven } from '../rules/codes';
+import { momentText } from '../rules/dates';
+import { dayPassed, endsAfter, isCancelled } from '../rules/event-terms';
+import { rupees } from '../rules/money';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedIdentity } from '../services/sign-in';
+import { settings } from '../settings';
+import { EligiblePeople } from '../shared/events/eligible-people';
+import { EventFacts } from '../shared/events/event-facts';
+import { EventLinks } from '../shared/events/event-links';
+import { QuestionList } from '../shared/events/question-list';
+import { TicketTable } from '../shared/events/ticket-table';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { Refresher } from '../shared/lists/refresher';
+import { type Stamp, StampedCard } from '../shared/lists/stamped-card';
+import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
+import { Pictures } from '../shared/pictures/pictures';
+import { posterPictures } from '../shared/pictures/posters';
+import { MapLink } from '../shared/places/map-link';
+import { AskReason } from '../shared/sending/ask-reason';
 
+/** The events that an organiser has created, to change, to cancel and to look after. */
 @Component({
   selector: 'app-evntstts-organiser-events',
-  template: '<app-header title="Created Events" />',
+  templateUrl: './organiser-events.html',
+  styleUrl: './created-posts.css',
   host: { class: 'view' },
-  imports: [Header],
+  imports: [
+    EligiblePeople,
+    EventFacts,
+    EventLinks,
+    Fact,
+    Header,
+    IonButton,
+    IonContent,
+    IonIcon,
+    ListNote,
+    MapLink,
+    Pictures,
+    QuestionList,
+    Refresher,
+    StampedCard,
+    TicketTable,
+  ],
 })
-export class OrganiserEvents {}
+export class OrganiserEvents {
+  protected readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly nav = inject(NavController);
+  private readonly reason = inject(AskReason);
+
+  /** The organiser's name and e-mail address travel with each question, once they are known. */
+  private vntdata = { vntcusmail: '', vntcusnm: '' };
+  protected readonly list = new ListLoad(() => this.vntsttus());
+  private currDatechk = this.scrpt.newdate();
+
+  protected readonly isGiven = isGiven;
+  protected readonly rupees = rupees;
+  protected readonly moment = momentText;
+  protected readonly count = Number;
+
+  protected readonly doRefresh = () => this.list.refresh();
+
+  constructor() {
+    addIcons({ createOutline, trashOutline });
+    void this.wllntrvnt();
+    inject(Visit).onEntry(() => this.list.load());
+  }
+
+  protected pictures(event: CreatedEvent): string[] {
+    return posterPictures(this.scrpt.vntpstr_imgs + event.vntid, event).filter(Boolean);
+  }
+
+  protected isChangeable(event: CreatedEvent): boolean {
+    return !isCancelled(event) && endsAfter(event.vntdt, event.startdt, this.currDatechk);
+  }
+
+  protected state(event: CreatedEvent): string {
+    if (isCancelled(event)) return 'Cancelled';
+    return dayPassed(event.vntdt, this.currDatechk) ? 'Event Elapsed' : '';
+  }
+
+  protected stamp(event: CreatedEvent): Stamp | undefined {
+    return { Cancelled: 'cancelled', 'Event Elapsed': 'elapsed' }[this.state(event)] as Stamp | undefined;
+  }
+
+  protected vnthistory({ vntid, vntname: vntnm, vntdt, pdvnt, pymntmd }: CreatedEvent): void {
+    if (!this.networkonline.requireOnline()) return;
+    const opened = { vntid, vntnm, stctg: 'eventcus', vntdt, pdvnt, pymntmd };
+    void this.nav.navigateForward(['/evnthstry', opened]);
+  }
+
+  protected editvnt({ vntid }: CreatedEvent): void {
+    void this.nav.navigateForward(['/order', { vntid, edtvnt: '1' }]);
+  }
+
+  protected async deletEvent({ vntid, vntname }: CreatedEvent): Promise<void> {
+    const reason = await this.reason.ask({
+      message: 'Please provide valid reason to cancel this Event',
+      empty: 'Please provid valid reason!',
+    });
+    if (!reason || !this.networkonline.requireOnline()) return;
+    const cancellation = {
+      vntcusid: storedIdentity('vntuserData').id,
+      tempid1: settings.organiserTemplates.eventCancelled,
+      vntid,
+      text: `KeluApp - ${vntname} Event is Cancelled. Reason: ${reason}`,
+    };
+    const reply = await this.scrpt
+      .sending('Event Deleting...', () => this.authService.vntpostData(cancellation, 'vntdel'))
+      .catch(() => undefined);
+    if (reply?.sucess) await this.list.load();
+    this.scrpt.presentToast(reply?.sucess ? 'Event Deleted!' : 'Something Went Wrong!!! Please Try Again!!!');
+  }
+
+  private question() {
+    const { id: vntcusid, phone: vntcusphn } = storedIdentity('vntuserData');
+    return { vntcusid, vntcusphn, reqdt: '', ...this.vntdata } as const;
+  }
+
+  private async wllntrvnt(): Promise<void> {
+    const question = { ...this.question(), vntprsnnm: '', vntprsnml: '' };
+    const reply = await this.authService.vntpostData(question, 'vntmlnmdtls').catch(() => undefined);
+    if (!reply?.cusData1) return;
+    this.vntdata = { vntcusnm: reply.cusData1.cusname, vntcusmail: reply.cusData1.cusemail ?? '' };
+  }
+
+  private async vntsttus(): Promise<readonly CreatedEvent[] | undefined> {
+    const { requestStatus } = await this.authService.vntpostData(this.question(), 'vntsttus');
+    this.currDatechk = this.scrpt.newdate();
+    return requestStatus;
+  }
+}

@@ -29,7 +29,7 @@ import { isPaid, storedTerms } from '../shared/post-form/terms';
 import { TicketFields } from '../shared/post-form/ticket-fields';
 import { RequestText } from '../shared/sending/request-text';
 import { Turns } from '../shared/sending/turns';
-import { changedTerms, linkFault, linkLines, organised } from './event-edit.rules';
+import { changedTerms, linkFault, linkLines, organised } from '../shared/post-form/changes';
 
 const pictureNames = ['avatar', 'avatar1', 'avatar2'] as const;
 

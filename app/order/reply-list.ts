@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { momentText } from '../rules/dates';
 import { ListNote } from '../shared/lists/list-note';
 import type { ListLoad } from '../shared/lists/list-load';
+import { Portions, portion } from '../shared/lists/portions';
 import { Refresher } from '../shared/lists/refresher';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
@@ -23,7 +24,18 @@ export interface OpenReply extends Reply {
   templateUrl: './reply-list.html',
   styleUrl: './reply-list.css',
   host: { class: 'view' },
-  imports: [Fact, Header, IonButton, IonContent, ListNote, OrderRequest, OrderSums, Pictures, Refresher],
+  imports: [
+    Fact,
+    Header,
+    IonButton,
+    IonContent,
+    ListNote,
+    OrderRequest,
+    OrderSums,
+    Pictures,
+    Portions,
+    Refresher,
+  ],
 })
 export class ReplyList {
   readonly title = input.required<string>();
@@ -31,6 +43,7 @@ export class ReplyList {
   /** What the page is for, in place of an empty list. */
   readonly purpose = input.required<string>();
 
+  protected reach = portion;
   protected readonly momentText = momentText;
   protected readonly refresh = () => this.list().refresh();
 }

@@ -100,7 +100,7 @@ export class ShopReplies {
 
   private async payimg(order: ShopReply): Promise<void> {
     if (!this.networkonline.requireOnline()) return;
-    const payment = await this.proof.ask(order.amt, payeeAccounts(order));
+    const payment = await this.proof.ask(order.amt, payeeAccounts(order), 'shop');
     if (payment) await this.accptordr(order, payment);
   }
 

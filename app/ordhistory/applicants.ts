@@ -81,6 +81,8 @@ export class Applicants {
   protected segments: readonly Segment<Group>[] = this.counted();
   protected shown: readonly Applicant[] = [];
   protected reach = portion;
+  /** Speaks of the rows that are shown. */
+  protected note = this.noted();
 
   constructor() {
     void this.load();
@@ -88,11 +90,6 @@ export class Applicants {
 
   protected get isEventDay(): boolean {
     return this.applied && dayText(this.currDatechk) === dayText(this.event['vntdt'] ?? '');
-  }
-
-  /** The note speaks of the rows that are shown. */
-  protected get note() {
-    return { state: this.list.state, rows: this.shown, load: () => this.load() };
   }
 
   protected get emptyText(): string {
@@ -181,7 +178,7 @@ export class Applicants {
       phone: ({ mgsphn }) => mgsphn,
       id: ({ mgsid }) => mgsid,
       words: {
-        question: 'Please Enter the Student Phone Number and OTP.',
+        question: 'Please Enter the Student Phone Number and  OTP.',
         unknownNumber: 'Entered Phone Number is NOT a part of this Event',
         unknownCode: wrongEvent,
       },
@@ -191,7 +188,7 @@ export class Applicants {
   /** Has the officer look at who has come, and take the money that is due at the door. */
   private async stdvirfy({ person, otp }: Arrival<Applicant>, refusal: string): Promise<void> {
     if (same(person.status, applicationCodes.attended)) {
-      return this.scrpt.presentToast("Participant's presence to the Event is captured already.");
+      return this.scrpt.presentToast("Participant's  presence to the Event is captured already. ");
     }
     if (!same(person.status, applicationCodes.approved)) return this.scrpt.presentToast(wrongEvent);
     const policy = this.event['pymntmd'];
@@ -244,6 +241,11 @@ export class Applicants {
   private arrange(): void {
     this.shown = groupOf(this.list.rows, this.vntsgm);
     this.segments = this.counted();
+    this.note = this.noted();
+  }
+
+  private noted() {
+    return { state: this.list.state, rows: this.shown, load: () => this.load() };
   }
 
   private counted(): Segment<Group>[] {

@@ -35,7 +35,7 @@ export class PayEvent {
     ]);
     if (!payable) return undefined;
     const price = ticketPrice(event, prcclss, today);
-    const payment = await this.proof.ask(price, accountsOf(event));
+    const payment = await this.proof.ask(price, accountsOf(event), 'organizer');
     return payment && { ...payment, price };
   }
 }

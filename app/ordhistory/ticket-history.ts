@@ -16,7 +16,7 @@ import { storedUser } from '../services/sign-in';
 import { settings } from '../settings';
 import { QrCode } from '../shared/check-in/qr-code';
 import { AnsweredQuestions } from '../shared/events/answered-questions';
-import { genders, needsText, occupobjj } from '../shared/events/eligibility';
+import { EligiblePeople } from '../shared/events/eligible-people';
 import { EventFacts } from '../shared/events/event-facts';
 import { EventLinks } from '../shared/events/event-links';
 import { TicketChoice } from '../shared/events/ticket-choice';
@@ -56,6 +56,7 @@ const noReason = 'Please provide valid reason to cancel this Event';
     Actions,
     AnsweredQuestions,
     Contact,
+    EligiblePeople,
     EventFacts,
     EventLinks,
     Fact,
@@ -96,8 +97,6 @@ export class TicketHistory {
   protected readonly same = same;
   protected readonly moment = momentText;
   protected readonly classesOf = ticketClasses;
-  protected readonly genders = genders;
-  protected readonly needs = needsText;
 
   constructor() {
     void this.list.load();
@@ -105,12 +104,6 @@ export class TicketHistory {
 
   protected pictures(event: TicketRecord): string[] {
     return posterPictures(this.scrpt.vntpstr_imgs + event.vntid, event);
-  }
-
-  protected occupations(event: TicketRecord): string[] {
-    const codes = ['std', 'emp', 'semp', 'ntwrk'];
-    const listed = (event.elgblccptn ?? '').split(',').map((code) => code.trim());
-    return codes.filter((code) => listed.includes('All') || listed.includes(code)).map(occupobjj);
   }
 
   protected status(ticket: TicketRecord): string {

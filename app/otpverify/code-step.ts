@@ -85,8 +85,9 @@ export class CodeStep {
   /** Whether the number is known decides the way, so a confirm waits for the lookup. */
   protected confirm(): Promise<void> {
     return this.submit.turns.take(async (turn) => {
-      await turn.reply(this.lookup.settle());
+      const known = await turn.reply(this.scrpt.loading('Loading...', () => this.lookup.settle()));
       if (!turn.isAwaited() || !this.records.shown) return;
+      if (!known) return this.scrpt.presentToast('Please Check Your Internet Connection');
       if (this.lookup.registered) await this.otpverify2(turn);
       else this.otpverify1();
     });

@@ -11,20 +11,22 @@ export class Lookup {
   private readonly scrpt = inject(ScriptProvider);
   private readonly records = inject(OtpverifyRecords);
 
-  /** The number has an account. A failed lookup counts as a new number. */
+  /** The number has an account. */
   registered = false;
   /** A student's number that belongs to a placement officer, or the other way round. */
   otherRole = false;
   /** The kind under which a student is registered. */
   stdctg?: Digit;
 
-  private done = Promise.resolve();
-  private failed = false;
+  /** Whether the latest lookup has come to an end, and a good one. */
+  private done = Promise.resolve(true);
+  /** A tap has waited for it, and perhaps in vain. */
+  private awaited = false;
 
   private readonly question = { code: '', cusphone: this.records.phn, cusname: '', cusemail: '' };
 
   ctgryDntfr(): void {
-    if (this.records.phn.length === 10) this.done = this.find();
+    if (this.records.phn.length === 10) void this.ask();
     if (this.records.user === 'vntuserData') {
       void this.qulfctndtl();
       void this.dsbltsdtl();
@@ -32,14 +34,26 @@ export class Lookup {
     if (this.records.user === 'blduserData') void this.bldctglst();
   }
 
-  /** Settles once it is known who owns the number. A lookup that failed gets a second chance. */
-  async settle(): Promise<void> {
-    await this.done;
-    if (this.failed) await (this.done = this.find());
+  /**
+   * Gives true once it is known who owns the number. A lookup that failed gets a second chance; one that an earlier tap
+   * has waited for in vain is left to itself.
+   */
+  async settle(): Promise<boolean> {
+    if (this.awaited) void this.ask();
+    this.awaited = true;
+    const known = (await this.done) || (await this.ask());
+    if (known) this.awaited = false;
+    return known;
+  }
+
+  private ask(): Promise<boolean> {
+    return (this.done = this.find().then(
+      () => true,
+      () => false,
+    ));
   }
 
   private async find(): Promise<void> {
-    this.failed = false;
     switch (this.records.user) {
       case 'userData':
         return this.user();
@@ -57,14 +71,14 @@ export class Lookup {
   }
 
   private async user(): Promise<void> {
-    const reply = await this.load(this.noting(this.authSevice.postData(this.records.otpverifyData, 'user')));
-    this.registered = !!reply?.userData;
+    const reply = await this.load(this.authSevice.postData(this.records.otpverifyData, 'user'));
+    this.registered = !!reply.userData;
   }
 
   private async srvcuser(): Promise<void> {
     const question = { code: '', srvccusphn: this.records.phn };
-    const reply = await this.load(this.noting(this.authSevice.srvcpostData(question, 'user')));
-    if (!reply?.userData) return;
+    const reply = await this.load(this.authSevice.srvcpostData(question, 'user'));
+    if (!reply.userData) return;
     this.registered = true;
     // A service customer's sign-in carries the name and the e-mail address.
     const { cusname, cusemail } = reply.userData;
@@ -72,14 +86,14 @@ export class Lookup {
   }
 
   private async vntuser(): Promise<void> {
-    const reply = await this.load(this.noting(this.authSevice.vntpostData(this.question, 'vntuser')));
-    this.registered = !!reply?.userData;
+    const reply = await this.load(this.authSevice.vntpostData(this.question, 'vntuser'));
+    this.registered = !!reply.userData;
   }
 
   private async blduser(): Promise<void> {
     const question = { code: '', cusphone: this.records.phn };
-    const reply = await this.load(this.noting(this.authSevice.bldpostData(question, 'blduser')));
-    this.registered = !!reply?.userData;
+    const reply = await this.load(this.authSevice.bldpostData(question, 'blduser'));
+    this.registered = !!reply.userData;
   }
 
   private async stdnt(): Promise<void> {
@@ -98,10 +112,10 @@ export class Lookup {
   private async findInBothRoles() {
     const phone = this.records.phn;
     const replies = await Promise.all([
-      this.noting(this.authSevice.mgspostData({ mgsphn: phone }, 'stdnt')),
-      this.noting(this.authSevice.mgspostData({ plcphn: phone }, 'plcmntffcr')),
+      this.authSevice.mgspostData({ mgsphn: phone }, 'stdnt'),
+      this.authSevice.mgspostData({ plcphn: phone }, 'plcmntffcr'),
     ]);
-    return [replies[0]?.stdntData, replies[1]?.plcmntData] as const;
+    return [replies[0].stdntData, replies[1].plcmntData] as const;
   }
 
   /** Nobody can register without a blood group, so the form asks again for a list that didn't come. */
@@ -113,27 +127,17 @@ export class Lookup {
   }
 
   private async qulfctndtl(): Promise<void> {
-    const reply = await this.load(this.authSevice.mgspostData(this.question, 'qulfctndtl'));
+    const reply = await quietly(this.load(this.authSevice.mgspostData(this.question, 'qulfctndtl')));
     this.records.qulfctnData = reply?.qulfctnData;
   }
 
   private async dsbltsdtl(): Promise<void> {
-    const reply = await this.load(this.authSevice.vntpostData(this.question, 'dsbltsdtl'));
+    const reply = await quietly(this.load(this.authSevice.vntpostData(this.question, 'dsbltsdtl')));
     this.records.dsbltsData = reply?.dsbltsData;
   }
 
-  private noting<Reply>(call: Promise<Reply>): Promise<Reply | undefined> {
-    return call.catch(() => {
-      this.failed = true;
-      return undefined;
-    });
-  }
-
-  private async load<Reply>(call: Promise<Reply>): Promise<Reply | undefined> {
-    void this.scrpt.showLoader('Loading...');
-    const reply = await quietly(call);
-    this.scrpt.loadingdismiss();
-    return reply;
+  private load<Reply>(call: Promise<Reply>): Promise<Reply> {
+    return this.scrpt.loading('Loading...', () => call);
   }
 }
 

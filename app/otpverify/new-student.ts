@@ -22,6 +22,8 @@ import { type Rung, nextRung } from './degree-ladder';
 import { OtpverifyRecords } from './otpverify.records';
 import {
   type BacklogAnswers,
+  completeDegree,
+  completeSchool,
   noBacklogs,
   noDegree,
   noDetails,
@@ -96,19 +98,27 @@ export class NewStudent {
   }
 
   degreeRecord(): StudentRegistration {
-    return { ...unaskedMembers, ...this.school, ...this.details, ...this.degree, ...this.identity() };
+    const degree = completeDegree(this.degree, this.rung.qualification);
+    return { ...unaskedMembers, ...noSchool, ...this.details, ...degree, ...this.identity() };
   }
 
-  /** With the college of the last degree, under which the server files the student. */
+  /** Goes with the college of the last degree that was given. */
   schoolRecord(): StudentRegistration {
-    const qualification = 'ten';
-    return { ...this.degreeRecord(), ...this.lastCollege, clgid: '', ...this.school, qualification };
+    return {
+      ...unaskedMembers,
+      ...this.details,
+      ...this.degree,
+      ...this.identity(),
+      ...this.lastCollege,
+      ...completeSchool(this.school),
+      qualification: 'ten',
+    };
   }
 
   saved(reply: { userData: StudentPerson }): void {
     this.stddata = reply;
-    const { clgstt, unvrstynm, clgdstrct, clgnm, clgid, location, clglt, clglng } = this.degree;
-    this.lastCollege = { clgstt, unvrstynm, clgdstrct, clgnm, clgid, location, clglt, clglng };
+    const { clgstt, unvrstynm, clgdstrct, clgnm, location, clglt, clglng } = this.degree;
+    this.lastCollege = { clgstt, unvrstynm, clgdstrct, clgnm, clgid: '', location, clglt, clglng };
     // They belong to the first degree.
     Object.assign(this.details, noBacklogs);
   }
@@ -118,16 +128,15 @@ export class NewStudent {
     if (this.slide === 'school') return this.finish();
     if (this.schoolWaits) return this.sldcmd();
     const next = nextRung(this.rung, !!this.degree.dgr2);
-    this.clear();
     if (next === 'end') return this.finish();
-    this.degree.dldgrck = next !== 'school' && next.dgr2chk ? '1' : '0';
     if (next === 'school') {
       this.schoolWaits = true;
-      this.sldcmd();
-    } else {
-      this.rung = next;
-      this.show('degree');
+      return this.sldcmd();
     }
+    this.rung = next;
+    this.clear();
+    this.degree.dldgrck = next.dgr2chk ? '1' : '0';
+    this.show('degree');
   }
 
   async finish(): Promise<void> {
@@ -146,6 +155,7 @@ export class NewStudent {
   sldcmd(): void {
     if (!this.networkonline.requireOnline()) return;
     this.schoolWaits = false;
+    this.clear();
     this.show('school');
   }
 

@@ -109,6 +109,7 @@ export class OfficerForm {
   protected plcmntffcrrgs(): Promise<void> {
     return this.turns.take(async (turn) => {
       this.records.tried = true;
+      await this.scrpt.loading('Loading...', () => turn.reply(this.college.settle()));
       this.tellAdditions();
       const { officer, record } = this;
       const { code } = officer;

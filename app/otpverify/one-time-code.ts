@@ -37,9 +37,8 @@ export class OneTimeCode implements OnDestroy {
 
   private async sendAgain(turn: Turn): Promise<void> {
     if (!this.networkonline.requireOnline()) return;
-    void this.scrpt.showLoader('Loading...');
-    const reply = await turn.reply(this.request()).catch(() => undefined);
-    this.scrpt.loadingdismiss();
+    const call = () => turn.reply(this.request()).catch(() => undefined);
+    const reply = await this.scrpt.sending('Loading...', call);
     if (!turn.isAwaited() || !this.records.shown) return;
     if (!reply?.usersData) {
       this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');

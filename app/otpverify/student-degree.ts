@@ -19,7 +19,6 @@ import { SearchSelect } from '../shared/fields/search-select';
 import { TextField } from '../shared/fields/text-field';
 import { TickLine } from '../shared/fields/tick-line';
 import { Actions } from '../shared/page/actions';
-import type { Turn } from '../shared/sending/turns';
 import { CodeAgain } from './code-again';
 import { codeChecks } from './code-checks';
 import { collegeMailTexts, collegeNameTexts, collegeNumberTexts } from './field-texts';
@@ -148,43 +147,34 @@ export class StudentDegree {
     return this.student.turns.take(async (turn) => {
       if (this.student.schoolWaits) return this.student.sldcmd();
       this.records.tried = true;
+      await this.scrpt.loading('Loading ...', () => turn.reply(this.college.settle()));
       const ready = passes(this.scrpt, [
         ...degreeChecks(this.degree, this.level, !this.student.stddata),
         ...(this.records.refused ? codeChecks(this.records.otp, true, 'OTP Number should be 6 Digits') : []),
         this.networkonline.onlineCheck,
       ]);
       if (!ready) return;
-      this.complete();
       const reply = await this.scrpt
         .sending('Loading ...', () => turn.reply(this.send()))
         .catch(() => undefined);
-      if (turn.isAwaited() && this.records.shown) await this.take(reply, turn);
+      if (turn.isAwaited() && this.records.shown) await this.take(reply);
     });
-  }
-
-  /** What follows from the answers. */
-  private complete(): void {
-    const { degree } = this;
-    if (!this.general) degree.dgrtyp = this.level;
-    if (degree.prcntntrcv) Object.assign(degree, { percent: '', decimal: '', prcnttill: '' });
-    else degree.decimal ||= '00';
-    degree.prcnt = degree.percent && `${degree.percent}.${degree.decimal}`;
   }
 
   /** A new college or university reaches the server before the degree does. */
   private async send() {
+    const record = this.student.degreeRecord();
     if (this.college.hasNews) {
       this.college.lctnhit();
-      await this.college.unvhit(this.degree.dgrtyp);
+      await this.college.unvhit(record.dgrtyp);
       this.college.selectunv = this.college.selectclg = false;
     }
-    const record = this.student.degreeRecord();
     return this.student.stddata
       ? this.authSevice.mgspostData(record, 'svqlfctn')
       : this.authSevice.mgspostData(record, 'newmgstdntsrgs');
   }
 
-  private async take(reply: Awaited<ReturnType<typeof this.send>> | undefined, turn: Turn): Promise<void> {
+  private async take(reply: Awaited<ReturnType<typeof this.send>> | undefined): Promise<void> {
     if (!reply?.userData) {
       // Only the first degree travels with the one-time password.
       if (reply && !this.student.stddata) this.records.refused = true;
@@ -194,7 +184,7 @@ export class StudentDegree {
     this.records.refused = false;
     this.student.saved({ ...reply, userData: reply.userData });
     this.scrpt.presentToast('Saved success');
-    if (turn.isAwaited()) await this.student.skiplogin();
+    await this.student.skiplogin();
   }
 }
 

@@ -68,6 +68,12 @@ export class StudentDetailsForm {
   protected readonly lastBirthday = `${this.scrpt.newdate().getFullYear() - 15}-12-31`;
   protected readonly usualBirthday = `${this.scrpt.newdate().getFullYear() - 21}-01-01`;
 
+  constructor() {
+    for (const { list } of [this.student.languages, this.student.skills, this.student.courses]) {
+      void list.load();
+    }
+  }
+
   protected presentActionSheet(): void {
     const remove = this.details.idcardimg && 'Remove this image';
     void this.imageSource.choose((image) => (this.details.idcardimg = image), { remove, crop: true });

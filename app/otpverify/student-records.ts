@@ -1,5 +1,5 @@
 import type { Backlogs, DegreeRecord, SchoolRecord, StudentDetails } from '../../api/college-registration';
-import { noCollege } from '../rules/college';
+import { chainOf, noCollege } from '../rules/college';
 
 export const noDetails: Omit<StudentDetails, 'stdctg'> = {
   idcardimg: '',
@@ -46,6 +46,23 @@ export const noSchool: SchoolRecord = {
   xprcnt: '',
   xyrpsng: '',
 };
+
+/** What follows from the answers, as the server wants it. */
+export function completeDegree(degree: DegreeRecord, level: string): DegreeRecord {
+  const dgrtyp = chainOf(level) === 'general' ? degree.dgrtyp : level;
+  if (degree.prcntntrcv) return { ...degree, dgrtyp, percent: '', decimal: '', prcnt: '', prcnttill: '' };
+  const decimal = degree.decimal || '00';
+  return { ...degree, dgrtyp, decimal, prcnt: `${degree.percent}.${decimal}` };
+}
+
+export function completeSchool(school: SchoolRecord): SchoolRecord {
+  const { xllpercent, xlldecimal, percent, decimal } = school;
+  return {
+    ...school,
+    xllprcnt: xllpercent && `${xllpercent}.${xlldecimal}`,
+    xprcnt: percent && `${percent}.${decimal}`,
+  };
+}
 
 /** The server's record of a student has more members than the registration asks for. They travel empty. */
 const unasked = `

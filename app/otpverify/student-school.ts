@@ -73,10 +73,7 @@ export class StudentSchool {
 
   protected tensubmit(): Promise<void> {
     return this.student.turns.take(async (turn) => {
-      const { school } = this;
-      if (!passes(this.scrpt, [...schoolChecks(school), this.networkonline.onlineCheck])) return;
-      school.xllprcnt = school.xllpercent && `${school.xllpercent}.${school.xlldecimal}`;
-      school.xprcnt = school.percent && `${school.percent}.${school.decimal}`;
+      if (!passes(this.scrpt, [...schoolChecks(this.school), this.networkonline.onlineCheck])) return;
       const reply = await this.scrpt
         .sending('Loading ...', () =>
           turn.reply(this.authSevice.mgspostData(this.student.schoolRecord(), 'tensubmit')),

@@ -189,12 +189,9 @@ export class Submit {
   }
 
   private async post(send: SignIn['send'], turn: Turn, mail?: string | null): Promise<void> {
-    void this.scrpt.showLoader('Loading...');
-    const reply = await turn.reply(send()).catch(() => undefined);
-    if (!turn.isAwaited() && this.records.shown) return;
-    this.scrpt.loadingdismiss();
+    const reply = await this.scrpt.sending('Loading...', () => turn.reply(send()).catch(() => undefined));
     // Whoever has left the page, perhaps to sign in otherwise, is not signed in here.
-    if (!this.records.shown) return;
+    if (!turn.isAwaited() || !this.records.shown) return;
     if (reply?.userData) {
       storeSignIn(this.records.ctgryDetails, this.records.user!, reply);
       const { nwrgstrt } = this.records.otpverifyData;

@@ -14,39 +14,56 @@ export class Push {
   /** The sound of a notification, as an address. */
   sound = '';
 
-  private readonly ids: PushIds = stored('pushIds', () => ({
-    userId: randomId(),
-    pushToken: randomId(),
-  }));
-  private started = false;
+  private end?: AbortController;
 
   start(_application: string, _sender: string): void {
-    if (this.started) return;
-    this.started = true;
-    void this.listen();
+    if (this.end) return;
+    this.end = new AbortController();
+    void this.listen(this.end.signal);
+    void this.askOnce();
+  }
+
+  /** What is still sent to the phone's former user reaches nobody: the next one gets another address. */
+  stop(): void {
+    this.end?.abort();
+    this.end = undefined;
+    localStorage.removeItem('pushIds');
   }
 
   async getIds(): Promise<PushIds> {
-    return this.ids;
+    return stored('pushIds', () => ({ userId: randomId(), pushToken: randomId() }));
   }
 
-  private async listen(): Promise<void> {
-    for (;;) {
+  private async askOnce(): Promise<void> {
+    if (!('Notification' in globalThis) || localStorage.getItem('pushAsked')) return;
+    localStorage.setItem('pushAsked', 'true');
+    await Notification.requestPermission();
+  }
+
+  private async listen(end: AbortSignal): Promise<void> {
+    const { pushToken } = await this.getIds();
+    while (!end.aborted) {
       try {
-        this.receive(await nextMessage(this.ids.pushToken));
+        const text = await nextMessage(pushToken, end);
+        if (!end.aborted) await this.receive(text);
       } catch {
         await new Promise((resolve) => setTimeout(resolve, 10_000));
       }
     }
   }
 
-  private receive(text: string): void {
+  private async receive(text: string): Promise<void> {
     if (this.sound) void new Audio(this.sound).play().catch(() => undefined);
     if (document.visibilityState === 'visible' && this.inFront) this.inFront(text);
-    else if ('Notification' in globalThis && Notification.permission === 'granted') {
-      new Notification('KeluApp', { body: text, icon: 'assets/icon/icon.png' });
-    }
+    else if ('Notification' in globalThis && Notification.permission === 'granted') await notify(text);
   }
+}
+
+/** Android takes notifications from a service worker only. */
+async function notify(body: string): Promise<void> {
+  await navigator.serviceWorker.register('/notifications.js');
+  const worker = await navigator.serviceWorker.ready;
+  await worker.showNotification('KeluApp', { body, icon: 'assets/icon/icon.png' });
 }
 
 function stored<Value>(key: string, make: () => Value): Value {

@@ -1,10 +1,258 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { NewBroadcast, OwnCollege } from '../../api/broadcasts';
+import { type StudentSearch, takeCriteria } from '../filter/field-map';
+import type { FilterReply } from '../filter/filter.records';
+import { type Check, passes } from '../rules/checks';
+import { same } from '../rules/codes';
+import { localDay } from '../rules/dates';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedOfficer, storedUser } from '../services/sign-in';
+import { type Choice, ChoiceField } from '../shared/fields/choice-field';
+import { TextField } from '../shared/fields/text-field';
+import { TickLine } from '../shared/fields/tick-line';
+import { Actions } from '../shared/page/actions';
+import { Elsewhere } from '../shared/page/elsewhere';
+import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { linkChecks, termsChecks } from '../shared/post-form/checks';
+import { DateSlots, eventDateWords } from '../shared/post-form/date-slots';
+import { FoodFields, noFood, servedFood } from '../shared/post-form/food-fields';
+import { LinkFields, noLinks } from '../shared/post-form/link-fields';
+import { OfferFields } from '../shared/post-form/offer-fields';
+import { PayeeFields } from '../shared/post-form/payee-fields';
+import { PaymentFields } from '../shared/post-form/payment-fields';
+import { QuestionFields, noQuestions } from '../shared/post-form/question-fields';
+import { type DateSlot, dateRows, fiveSlots, lastDay, slotChecks } from '../shared/post-form/slots';
+import { isPaid, keepDaysBefore, noTerms, tidied } from '../shared/post-form/terms';
+import { TicketFields } from '../shared/post-form/ticket-fields';
+import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
+import { RequestForm } from '../shared/sending/request-form';
+import { SendRequest } from '../shared/sending/send-request';
+import { type Found, type Listener, listeners, narrowed, reached, venueText } from './audience';
 
+/** A placement officer announces an event to the students of colleges, or to other placement officers. */
 @Component({
   selector: 'app-reqall-broadcast-form',
-  template: '<app-header title="Broadcast" />',
+  templateUrl: './broadcast-form.html',
+  styles: `
+    .more img {
+      width: 22px;
+      margin-inline-end: 8px;
+    }
+  `,
   host: { class: 'view' },
-  imports: [Header],
+  providers: [SendRequest],
+  imports: [
+    Actions,
+    ChoiceField,
+    DateSlots,
+    Elsewhere,
+    Fact,
+    FoodFields,
+    Header,
+    IonButton,
+    IonContent,
+    LinkFields,
+    OfferFields,
+    PayeeFields,
+    PaymentFields,
+    QuestionFields,
+    RequestForm,
+    TextField,
+    TickLine,
+    TicketFields,
+    VenuePin,
+  ],
 })
-export class BroadcastForm {}
+export class BroadcastForm {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly sender = inject(SendRequest);
+
+  protected readonly found = this.takeFound();
+  protected readonly several = same(this.found?.reqctg, 2);
+  protected readonly toOfficers = this.found?.stdpcl === 'plc';
+  /** Everybody whom the map has found, and those of them who fit the criteria as they are now. */
+  private readonly mapdatareff: readonly Listener[] = this.found ? listeners(this.found) : [];
+  protected mapdata: readonly Listener[] = this.mapdatareff;
+  protected readonly college = this.mapdatareff[0]?.clgnm ?? '';
+  private readonly criteria: StudentSearch = structuredClone(this.found?.filter ?? { ctg: '2' });
+
+  private clgData?: OwnCollege;
+  protected stdDatas: Choice[] = [];
+
+  protected ctg = '';
+  protected jbid = '';
+  protected slots: readonly DateSlot[] = fiveSlots();
+  protected venue?: Venue;
+  protected images: readonly string[] = [];
+  protected reqcontent = '';
+  protected readonly links = noLinks();
+  protected sntplc = false;
+  protected readonly terms = noTerms();
+  protected readonly food = noFood();
+  protected readonly questions = noQuestions();
+
+  protected readonly dateWords = eventDateWords;
+  protected readonly payeeWords = {
+    digits: 'Special Symbols or Unwanted Spaces are NOT Allowed.',
+    different: 'Account Number and Confirm Account Number not same.',
+    code: 'Please check your IFSC code.',
+  };
+  protected readonly isPaid = isPaid;
+  protected readonly lastDay = lastDay;
+
+  constructor() {
+    if (!this.found) return;
+    void this.clgdats();
+    void this.vntlist();
+  }
+
+  protected get count(): number {
+    return reached(this.mapdata);
+  }
+
+  protected selectclg(college: Listener): void {
+    college.selected = !college.selected;
+  }
+
+  protected changeDates(slots: readonly DateSlot[]): void {
+    this.slots = slots;
+    keepDaysBefore(this.terms, slots[0].date, lastDay(slots));
+  }
+
+  protected async filter(): Promise<void> {
+    const { FilterPage } = await import('../filter/filter.page');
+    // The window shows what belongs to students only in a search for them.
+    const inputs = { fltr: { ...structuredClone(this.criteria), ctg: '2' }, reqfrm: 'reqall_stdoly' };
+    const reply = await this.scrpt.presentModal<FilterReply>(FilterPage, inputs);
+    if (!reply) return;
+    takeCriteria(this.criteria, reply.fltr);
+    // Several colleges are looked for anew: one that is out of the list may fit again.
+    const search = this.pstrData(this.several ? [] : String(this.mapdatareff[0].clgid));
+    const answer = await this.scrpt
+      .loading('Loading...', () => this.authService.mgspostData(search, 'filterstd'))
+      .catch(() => undefined);
+    if (answer?.locations) this.mapdata = narrowed(this.mapdatareff, answer.locations);
+    else this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+  }
+
+  protected multiDate(): void {
+    if (!passes(this.scrpt, [this.networkonline.onlineCheck, ...this.checks()])) return;
+    const colleges = this.mapdata.filter(({ selected }) => selected).map(({ clgid }) => clgid);
+    const clgid: NewBroadcast['clgid'] = this.toOfficers ? [] : colleges.join(',');
+    const broadcast = { ...this.pstrData(clgid), rows: dateRows(this.slots, 'vntdt') };
+    const failure = this.several ? 'Oh no! Your Request is failed' : 'Oh no! Your request is failed';
+    void this.sender.send(
+      'Loading...',
+      () => this.authService.mgspostData(broadcast, 'vntrequest'),
+      () => ({ header: 'Request Failed', message: failure }),
+      { header: 'Success', message: 'Your request has been sent' },
+    );
+  }
+
+  private checks(): Check[] {
+    const ofOne = !this.several && !this.toOfficers;
+    const dated = slotChecks(this.slots, '').every(([holds]) => holds);
+    return [
+      [this.toOfficers || this.mapdata.some(({ selected }) => selected), 'No college is selected'],
+      [!!this.ctg, 'Please select your Event Type', 'ctg'],
+      [!!this.jbid, 'Please Enter your Event Id', 'jbid'],
+      [
+        !!this.images.length || !!this.reqcontent,
+        `Please Upload your poster or Enter Your ${ofOne ? 'Event details' : 'Requirements'}`,
+        'reqcontent',
+      ],
+      [dated, 'Please enter your Event Date and Time', 'slots'],
+      [
+        !!this.venue || !!this.clgData?.clglt,
+        ofOne ? 'Please locate your Event Address in Map1!!' : 'Please enter your Event Address',
+        'venue',
+      ],
+      ...linkChecks(this.links, (name) =>
+        name.startsWith('vntphtlnk')
+          ? 'Please provide the Photo drive link with http/https Prefix'
+          : 'Please provide the link with http/https Prefix',
+      ),
+      ...termsChecks(this.terms, this.food),
+    ];
+  }
+
+  /** The officer's own college, where an event takes place unless another place is pinned. */
+  private async clgdats(): Promise<void> {
+    const { plcmntfcrid, plcphn, plcnm } = storedOfficer();
+    const clgnm = storedUser('plcmntoffcrsData')?.clgnm ?? '';
+    const reply = await this.authService
+      .mgspostData({ plcmntfcrid, plcphn, plcnm, clgnm }, 'clgdetails')
+      .catch(() => undefined);
+    this.clgData = reply?.requestData;
+  }
+
+  private async vntlist(): Promise<void> {
+    const reply = await this.authService.mgspostData({ ctg: 'vntplc' }, 'crplist').catch(() => undefined);
+    this.stdDatas = (reply?.shopyData ?? []).map(({ crprtctgtxt: text, ctgvlu: value = '' }) => ({
+      text,
+      value,
+    }));
+  }
+
+  private venueMembers() {
+    const { venue, clgData: own } = this;
+    const parts = venueMembers(venue?.parts, 'vnt');
+    const pinned = (this.several && venueText(parts)) || venue?.place.address;
+    return {
+      ...parts,
+      clgmplctn: pinned || (own ? `${own.clgdstrct},${own.clgstt}` : ''),
+      clglt: venue?.place.lat ?? own?.clglt ?? '',
+      clglng: venue?.place.lng ?? own?.clglng ?? '',
+    };
+  }
+
+  /** The whole record, made afresh: the search for students reads the same one as the broadcast. */
+  private pstrData(clgid: NewBroadcast['clgid']): NewBroadcast {
+    const { plcmntfcrid, plcphn } = storedOfficer();
+    const {
+      lclty = '',
+      admnstrtvr = '',
+      ctryNm = '',
+      sbAdmnstrtvr = '',
+      sbLclty = '',
+    } = this.found!.location;
+    const [avatar = '', avatar1 = '', avatar2 = ''] = this.images;
+    return {
+      ...this.criteria,
+      plcmntfcrid,
+      plcphn,
+      plcclgid: this.clgData?.clgid ?? '',
+      plcclgname: this.clgData?.clgnm ?? '',
+      stdpcl: this.found!.stdpcl,
+      addrdif: this.found!.addrdif ?? '',
+      clgid,
+      ...{ lclty, admnstrtvr, ctryNm, sbAdmnstrtvr, sbLclty },
+      ...this.venueMembers(),
+      ctg: this.ctg,
+      jbid: this.jbid,
+      ...{ avatar, avatar1, avatar2 },
+      reqcontent: this.reqcontent,
+      ...this.links,
+      ...this.questions,
+      sntplc: this.sntplc ? 1 : 0,
+      ...tidied(this.terms),
+      ...servedFood(this.food),
+      reqdt: localDay(this.scrpt.newdate()),
+      ...{ mgsid: '', mgsphn: '', clgdstrct: '', vntdt: '', startdt: '', enddt: '', payment_id: '' },
+      ...{ clgnm: [], unvtyp: [], unvrstynm: [], clgstt: [] },
+    };
+  }
+
+  private takeFound(): Found | undefined {
+    const found = this.scrpt.senddata as Found | undefined;
+    this.scrpt.senddata = undefined;
+    return found?.mapdata ? found : undefined;
+  }
+}

@@ -12,6 +12,7 @@ import { type Choice, ChoiceField } from '../shared/fields/choice-field';
 import { genders, occupations } from '../shared/fields/person-choices';
 import { SearchSelect } from '../shared/fields/search-select';
 import { TextField } from '../shared/fields/text-field';
+import { ListLoad } from '../shared/lists/list-load';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
@@ -67,7 +68,8 @@ export class EventForm {
   /** The organiser, as others see him. */
   private userDetails = { cusname: '', cusemail: '' as string | null };
 
-  protected vntctglstDatas: Choice[] = [];
+  /** Without them no event can be created. */
+  protected readonly eventTypes = new ListLoad(() => this.vntctglst());
   protected dsbltsData?: SpecialNeed[];
 
   protected vnttyp = '';
@@ -144,18 +146,17 @@ export class EventForm {
   }
 
   private async wllntrvnt(): Promise<void> {
-    const record = this.vntpstrData();
-    void this.ask(record, 'vntctglst').then((reply) => {
-      this.vntctglstDatas = (reply?.shopyData ?? []).map(({ nvtctgtxt }) => ({
-        text: nvtctgtxt,
-        value: nvtctgtxt,
-      }));
-    });
-    void this.ask(record, 'vntmlnmdtls').then(
+    void this.eventTypes.load();
+    void this.ask(this.vntpstrData(), 'vntmlnmdtls').then(
       (reply) => (this.userDetails = reply?.cusData1 ?? this.userDetails),
     );
     const needs = await this.scrpt.loading('Loading...', () => this.ask('', 'dsbltsdtl'));
     this.dsbltsData = needs?.dsbltsData;
+  }
+
+  private async vntctglst(): Promise<Choice[] | undefined> {
+    const { shopyData } = await this.authService.vntpostData(this.vntpstrData(), 'vntctglst');
+    return shopyData?.map(({ nvtctgtxt }) => ({ text: nvtctgtxt, value: nvtctgtxt }));
   }
 
   /** A list that doesn't come stays empty. */

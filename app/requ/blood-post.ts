@@ -14,16 +14,18 @@ import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { rupees } from '../rules/money';
 import { CompleteProfile } from '../shared/sending/complete-profile';
+import { Actions } from '../shared/page/actions';
+import { LoadFailed } from '../shared/lists/load-failed';
 import { Contact } from '../shared/page/contact';
 import { ageOn, timeText } from '../rules/dates';
 import { endsAfter, foodLines, questionsOf, takesApplications } from '../rules/event-terms';
 import { Fact } from '../shared/page/fact';
 import { MapLink } from '../shared/places/map-link';
-import { QuestionsForm, allAnswered, noAnswers } from '../shared/events/questions-form';
+import { QuestionsForm, answersCheck, noAnswers } from '../shared/events/questions-form';
 import { SendApplication } from '../shared/sending/send-application';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { type Turn, Turns } from '../shared/sending/turns';
-import { canDonate } from '../shared/events/eligibility';
+import { canDonate, wantedGroups } from '../shared/events/eligibility';
 import { LatestLoad } from './latest-load';
 import { Opening } from './opening';
 import { PostHeader } from './post-header';
@@ -33,7 +35,18 @@ import { PostHeader } from './post-header';
   selector: 'app-blood-post',
   templateUrl: './blood-post.html',
   styleUrl: './requ.css',
-  imports: [Contact, Fact, IonButton, IonContent, IonIcon, MapLink, PostHeader, QuestionsForm],
+  imports: [
+    Actions,
+    Contact,
+    Fact,
+    IonButton,
+    IonContent,
+    IonIcon,
+    LoadFailed,
+    MapLink,
+    PostHeader,
+    QuestionsForm,
+  ],
 })
 export class BloodPost {
   protected readonly scrpt = inject(ScriptProvider);
@@ -42,13 +55,14 @@ export class BloodPost {
   private readonly completeProfile = inject(CompleteProfile);
   private readonly sharing = inject(SharePost);
   private readonly sender = inject(SendApplication);
-  private readonly loads = inject(LatestLoad);
+  protected readonly loads = inject(LatestLoad);
   private readonly opening = inject(Opening);
   private readonly turns = new Turns();
 
   protected readonly user = storedUser('blduserData');
   protected readonly answers = noAnswers();
   protected readonly rupees = rupees;
+  protected readonly wantedGroups = wantedGroups;
 
   protected bldplydata1?: BloodRequestRecord;
   protected applied = false;
@@ -67,11 +81,22 @@ export class BloodPost {
     return !!user && !!request && [request.bldcusphn, request.bldcrpphn].includes(user.cusphone);
   }
 
+  protected get ahead(): boolean {
+    const { blddt, enddt } = this.bldplydata1!;
+    return endsAfter(blddt, enddt, this.currentTime);
+  }
+
   protected get canApply(): boolean {
-    const request = this.bldplydata1!;
-    return (
-      !this.applied && same(request.usractive, 1) && endsAfter(request.blddt, request.enddt, this.currentTime)
-    );
+    return !this.applied && this.ahead && same(this.bldplydata1!.usractive, 1);
+  }
+
+  /** Why the user can't apply. */
+  protected get why(): string {
+    if (this.applied) return '';
+    if (!this.user) return 'Login to Blood to apply for this Request';
+    if (this.ownRequest) return 'Blood Request is created by you';
+    if (!this.ahead) return 'This request is over.';
+    return this.canApply ? '' : 'Nobody can apply for this request now.';
   }
 
   protected get pays(): boolean {
@@ -83,7 +108,7 @@ export class BloodPost {
   }
 
   protected get hasQuestions(): boolean {
-    return !!questionsOf(this.bldplydata1!).length;
+    return this.ahead && !!questionsOf(this.bldplydata1!).length;
   }
 
   protected created(reqdt: string): string {
@@ -109,11 +134,12 @@ export class BloodPost {
     const ready = passes(this.scrpt, [this.networkonline.onlineCheck, [ahead, 'Request time has Elapsed']]);
     if (!ready) return;
     const { bldcusid, cusphone } = this.user!;
-    await this.scrpt.showLoader('Loading...');
     // The profile as it is now, for the checks to judge by
-    const donor = await turn.reply(this.bldmlnmdtls({ bldcusid, cusphone }));
+    const donor = await this.scrpt.loading('Loading...', () =>
+      turn.reply(this.bldmlnmdtls({ bldcusid, cusphone })),
+    );
     const application = turn.isAwaited() && this.application(request, donor);
-    if (!application) return this.scrpt.loadingdismiss();
+    if (!application) return;
     const applied = await turn.reply(
       this.sender.send('Loading...', () => this.authService.bldpostData(application, 'pplycusbld'), {
         success: 'You have Successfully applied.',
@@ -140,11 +166,12 @@ export class BloodPost {
       ],
       'Ok',
     );
+    const groups = wantedGroups(request);
     const fits =
       complete &&
       passes(this.scrpt, [
-        [canDonate(request.elbldgrup, donor.bldgrup, this.age()), donorRule(request.elbldgrup)],
-        [allAnswered(request, this.answers), 'Please Fill all the Answer for the Organization questions'],
+        [canDonate(groups, donor.bldgrup, this.age()), donorRule(groups)],
+        answersCheck(request, this.answers, 'Please Fill all the Answer for the Organization questions'),
       ]);
     if (!fits) return undefined;
     return {
@@ -176,11 +203,13 @@ export class BloodPost {
     return ageOn(this.scrpt.newdate(), this.donor?.cusdbh);
   }
 
-  private async bldreceived(): Promise<void> {
+  protected async bldreceived(): Promise<void> {
     const now = this.scrpt.newdate();
-    const reply = await this.loads.load(() => this.authService.bldpostData(this.blddate(), 'blddatepply'));
-    if (!reply?.requestData) return;
-    const [request, own] = reply.requestData;
+    const found = await this.loads.load(
+      async () => (await this.authService.bldpostData(this.blddate(), 'blddatepply')).requestData,
+    );
+    if (!found) return;
+    const [request, own] = found;
     this.bldplydata1 = request;
     this.applied = !!own;
     this.currentTime = now;

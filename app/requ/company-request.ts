@@ -10,6 +10,7 @@ import type { PingReply } from '../rules/address';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { type PrefixedParts, addressLine, partNames } from '../rules/address';
+import { Actions } from '../shared/page/actions';
 import { AddressFields } from '../shared/places/address-fields';
 import { passes } from '../rules/checks';
 import { Contact } from '../shared/page/contact';
@@ -40,6 +41,7 @@ type Reply = CollegeApi['pclrqst']['reply'];
   styleUrls: ['./requ.css', './company-request.css'],
   providers: [PinnedPlace, SendRequest],
   imports: [
+    Actions,
     AddressFields,
     Contact,
     DateField,
@@ -128,14 +130,18 @@ export class CompanyRequest {
     const chosen = this.crpData.filter(({ selected }) => selected);
     const ready = passes(this.scrpt, [
       this.networkonline.onlineCheck,
-      [!!this.date1, 'Please Fill the Date of the Event!'],
-      [!!this.start1, 'Please Fill the Statring Time of the Event!'],
-      [!!this.end1, 'Please Fill the Ending Time of the Event!'],
-      [!!this.images.length || !!this.reqcntnt, 'Please Upload your poster or Enter Your Requirements'],
-      [!!this.nosts, 'Please Enter Total Number of Participants!'],
-      [this.nosts !== '0', 'Please Enter Valid Total Number of Participants!'],
-      [venue || !this.needsVenue, 'Please Pin Your Venue location!'],
-      [!!this.company || !!chosen.length, 'No Company is selected'],
+      [!!this.date1, 'Please Fill the Date of the Event!', 'date'],
+      [!!this.start1, 'Please Fill the Statring Time of the Event!', 'start'],
+      [!!this.end1, 'Please Fill the Ending Time of the Event!', 'end'],
+      [
+        !!this.images.length || !!this.reqcntnt.trim(),
+        'Please Upload your poster or Enter Your Requirements',
+        'request',
+      ],
+      [!!this.nosts, 'Please Enter Total Number of Participants!', 'participants'],
+      [/^\d*[1-9]\d*$/.test(this.nosts), 'Please Enter Valid Total Number of Participants!', 'participants'],
+      [venue || !this.needsVenue, 'Please Pin Your Venue location!', 'venue'],
+      [!!this.company || !!chosen.length, 'No Company is selected', 'companies'],
     ]);
     if (!ready) return;
     void this.sender.send(

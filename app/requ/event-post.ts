@@ -19,13 +19,16 @@ import {
   applyWays,
   choosesClass,
   endsAfter,
+  isCancelled,
   questionsOf,
   takesApplications,
 } from '../rules/event-terms';
+import { Actions } from '../shared/page/actions';
+import { LoadFailed } from '../shared/lists/load-failed';
 import { AskPayment } from '../cmmnpsts/ask-payment';
 import { accountsOf } from '../rules/payment';
 import { proofMembers } from '../rules/payment';
-import { QuestionsForm, allAnswered, noAnswers } from '../shared/events/questions-form';
+import { QuestionsForm, answersCheck, noAnswers } from '../shared/events/questions-form';
 import { SendApplication } from '../shared/sending/send-application';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { TicketChoice } from '../shared/events/ticket-choice';
@@ -45,7 +48,17 @@ type Applicant = EventIdentity & EventProfile;
   selector: 'app-event-post',
   templateUrl: './event-post.html',
   styleUrl: './requ.css',
-  imports: [EventCard, IonButton, IonContent, IonIcon, PostHeader, QuestionsForm, TicketChoice],
+  imports: [
+    Actions,
+    EventCard,
+    IonButton,
+    IonContent,
+    IonIcon,
+    LoadFailed,
+    PostHeader,
+    QuestionsForm,
+    TicketChoice,
+  ],
 })
 export class EventPost {
   protected readonly scrpt = inject(ScriptProvider);
@@ -55,7 +68,7 @@ export class EventPost {
   private readonly proof = inject(AskPayment);
   private readonly sharing = inject(SharePost);
   private readonly sender = inject(SendApplication);
-  private readonly loads = inject(LatestLoad);
+  protected readonly loads = inject(LatestLoad);
   private readonly opening = inject(Opening);
   private readonly turns = new Turns();
 
@@ -92,12 +105,23 @@ export class EventPost {
     return event && same(event.usractive, 1) ? applyWays(event) : undefined;
   }
 
+  /** Why the user can't apply. */
+  protected get why(): string {
+    const event = this.vntplydata1!;
+    if (this.applied) return '';
+    if (isCancelled(event)) return 'This event is cancelled.';
+    if (!this.ahead) return 'This event is over.';
+    if (!this.ways) return 'The organizer takes no applications now.';
+    if (!this.user) return 'Login to Events to apply for this Request';
+    return this.ownEvent ? 'Event Request is created by you' : '';
+  }
+
   protected get canChoose(): boolean {
-    return !this.applied && !this.ownEvent && choosesClass(this.vntplydata1!);
+    return this.ahead && !this.applied && !this.ownEvent && choosesClass(this.vntplydata1!);
   }
 
   protected get hasQuestions(): boolean {
-    return !!questionsOf(this.vntplydata1!).length;
+    return this.ahead && !!questionsOf(this.vntplydata1!).length;
   }
 
   protected pplycusvnt(event: EventPostRecord, way: keyof ApplyWays): Promise<void> {
@@ -119,14 +143,11 @@ export class EventPost {
     const ready = passes(this.scrpt, [this.networkonline.onlineCheck, [ahead, 'Event time has Elapsed']]);
     if (!ready) return;
     const paysNow = way === 'payNow';
-    await this.scrpt.showLoader('Loading...');
-    const profile = await turn.reply(this.profile());
+    const profile = await this.scrpt.loading('Loading...', () => turn.reply(this.profile()));
     let application = turn.isAwaited() ? this.application(event, paysNow, profile) : undefined;
-    // What needs no payment is sent at once, under the same loader.
-    if (!application || paysNow) this.scrpt.loadingdismiss();
     if (!application) return;
     if (paysNow) {
-      const payment = await this.proof.ask(application.pdprz, accountsOf(event));
+      const payment = await this.proof.ask(application.pdprz, accountsOf(event), 'organizer');
       if (!payment) return;
       application = { ...application, ...proofMembers(payment) };
     }
@@ -170,7 +191,7 @@ export class EventPost {
       complete &&
       passes(this.scrpt, [
         ...this.eligible(event, profile, dob),
-        [classKnown, 'Please Select Ticket Class before Proceeding!!'],
+        [classKnown, 'Please Select Ticket Class before Proceeding!!', 'class'],
       ]);
     if (!fits) return undefined;
     return {
@@ -199,7 +220,7 @@ export class EventPost {
       [admits(occupations, occupobjj(profile.prtcpntocptn ?? '')), `${belongs} Occupation - ${occupations}`],
       [admits(elgblgndr, profile.prtcpntgndr), `${belongs} Gender - ${elgblgndr}`],
       [admits(elgblspclnds, profile.dffrntlyabld), `${belongs} Special Needs Persons - ${needs}`],
-      [allAnswered(event, this.answers), 'Please Fill all the Answer for the Organization questions'],
+      answersCheck(event, this.answers, 'Please Fill all the Answer for the Organization questions'),
     ];
   }
 
@@ -223,11 +244,13 @@ export class EventPost {
     }
   }
 
-  private async vntreceived(): Promise<void> {
+  protected async vntreceived(): Promise<void> {
     const now = this.scrpt.newdate();
-    const reply = await this.loads.load(() => this.authService.vntpostData(this.vntdate(), 'vntdatepply'));
-    if (!reply?.requestData) return;
-    const [event, own] = reply.requestData;
+    const found = await this.loads.load(
+      async () => (await this.authService.vntpostData(this.vntdate(), 'vntdatepply')).requestData,
+    );
+    if (!found) return;
+    const [event, own] = found;
     this.vntplydata1 = event;
     this.applied = !!own;
     this.currentTime = now;

@@ -4,6 +4,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { same } from '../rules/codes';
 import { rupees } from '../rules/money';
 import { Picture } from '../shared/pictures/picture';
+import { nameOf } from './item-search';
 import { PriceLines } from './price-lines';
 import type { Counted } from '../rules/prices';
 import { freshPicture } from '../shared/trade/profile';
@@ -19,6 +20,7 @@ import { freshPicture } from '../shared/trade/profile';
 export class ItemCard {
   private readonly scrpt = inject(ScriptProvider);
   protected readonly rupees = rupees;
+  protected readonly nameOf = nameOf;
 
   readonly item = input.required<Counted<ShopItem>>();
   readonly shopOpen = input.required<boolean>();

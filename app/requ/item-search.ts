@@ -4,13 +4,12 @@ interface Named {
   itemslng: string | null;
 }
 
-/** Latin letters search the names; anything else is taken for another language and searched as typed. */
-export function isItem({ items, itemslng }: Named, words: string): boolean {
-  if (/^[a-z]+$/i.test(words)) return items.toLowerCase().includes(words.toLowerCase());
-  return !!itemslng?.includes(words);
+/** The name as the page shows it. */
+export function nameOf({ items, itemslng }: Named): string {
+  return itemslng ? `${items} / ${itemslng}` : items;
 }
 
-/** Services are searched by both names, in small letters or capitals. */
-export function isService({ items, itemslng }: Named, words: string): boolean {
-  return [items, itemslng ?? ''].some((name) => name.toLowerCase().includes(words.toLowerCase()));
+/** Whether what the user typed stands in the name, in small letters or capitals. */
+export function isNamed(row: Named, words: string): boolean {
+  return nameOf(row).toLowerCase().includes(words.trim().toLowerCase());
 }

@@ -7,20 +7,16 @@ export class LatestLoad {
   private readonly scrpt = inject(ScriptProvider);
   private readonly page = inject(DestroyRef);
 
-  private latest = 0;
+  private loads = 0;
+  /** Whether the latest load brought nothing. */
+  failed = false;
 
   /** Nothing comes of a load that fails, that a later one has overtaken, or that nobody waits for any more. */
-  async load<Reply>(call: () => Promise<Reply>): Promise<Reply | undefined> {
-    const load = ++this.latest;
-    await this.scrpt.showLoader('Loading...');
-    try {
-      const reply = await call();
-      return load === this.latest && !this.page.destroyed ? reply : undefined;
-    } catch {
-      console.warn('The details could not be loaded');
-      return undefined;
-    } finally {
-      this.scrpt.loadingdismiss();
-    }
+  async load<Found>(ask: () => Promise<Found | undefined>): Promise<Found | undefined> {
+    const load = ++this.loads;
+    const found = await this.scrpt.loading('Loading...', ask).catch(() => undefined);
+    if (load !== this.loads || this.page.destroyed) return undefined;
+    this.failed = !found;
+    return found;
   }
 }

@@ -5,6 +5,7 @@ import { same } from '../rules/codes';
 import { rupees } from '../rules/money';
 import { Picture } from '../shared/pictures/picture';
 import { TickBox } from '../shared/fields/tick-box';
+import { nameOf } from './item-search';
 import { PriceLines } from './price-lines';
 import type { Counted } from '../rules/prices';
 import { freshPicture } from '../shared/trade/profile';
@@ -20,12 +21,7 @@ import { freshPicture } from '../shared/trade/profile';
         <app-tick-box [name]="row().items" [ticked]="!!row().count" (toggled)="selection.emit()" />
       }
       <div class="text">
-        <strong>
-          {{ row().items }}
-          @if (row().itemslng) {
-            &nbsp;/ {{ row().itemslng }}
-          }
-        </strong>
+        <strong>{{ nameOf(row()) }}</strong>
         @if (!available) {
           <span>N/A</span>
         }
@@ -46,6 +42,7 @@ import { freshPicture } from '../shared/trade/profile';
 export class RateCard {
   private readonly scrpt = inject(ScriptProvider);
   protected readonly rupees = rupees;
+  protected readonly nameOf = nameOf;
 
   readonly row = input.required<Counted<RateRow>>();
   readonly open = input.required<boolean>();

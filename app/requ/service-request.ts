@@ -1,7 +1,6 @@
 import { Component, type ElementRef, Injector, afterNextRender, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { Digit, Rating, SavedAddresses } from '../../api/common';
 import type { ProfessionalProfile, RateRow, ServiceRequestRecord } from '../../api/services';
@@ -13,12 +12,14 @@ import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { fullTotal } from '../rules/money';
+import { Actions } from '../shared/page/actions';
+import { LoadFailed } from '../shared/lists/load-failed';
 import { RequestForm } from '../shared/sending/request-form';
 import { SendRequest, requestDates } from '../shared/sending/send-request';
 import { Bill } from './bill';
 import { type Door, DoorChoice, visitWords } from '../shared/trade/door-choice';
 import { ExtraRequest, noExtra, requestContent } from './extra-request';
-import { isService } from './item-search';
+import { isNamed } from './item-search';
 import { LatestLoad } from './latest-load';
 import { OfferHeader } from './offer-header';
 import { Opening } from './opening';
@@ -33,12 +34,13 @@ import { RateCard } from './rate-card';
   styleUrl: './requ.css',
   providers: [SendRequest],
   imports: [
+    Actions,
     Bill,
     DoorChoice,
     ExtraRequest,
     IonButton,
     IonContent,
-    IonFooter,
+    LoadFailed,
     OfferHeader,
     ProfileCard,
     RateCard,
@@ -51,7 +53,7 @@ export class ServiceRequest {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly nav = inject(NavController);
   private readonly sender = inject(SendRequest);
-  private readonly loads = inject(LatestLoad);
+  protected readonly loads = inject(LatestLoad);
   private readonly injector = inject(Injector);
   private readonly content = viewChild(IonContent);
   private readonly list = viewChild<ElementRef<HTMLElement>>('list');
@@ -101,7 +103,13 @@ export class ServiceRequest {
   }
 
   protected get shownRows(): Counted<RateRow>[] {
-    return this.rtcrdData.filter((row) => (row.count || !this.chckt) && isService(row, this.srchnmtms));
+    return this.rtcrdData.filter((row) => (row.count || !this.chckt) && isNamed(row, this.srchnmtms));
+  }
+
+  /** Why the customer can't ask for anything. */
+  protected get why(): string {
+    if (!this.isOpen) return 'This service is closed.';
+    return this.customer ? '' : 'Login to Services to Send the Request';
   }
 
   protected selectrtcrd(row: Counted<RateRow>): void {
@@ -134,10 +142,10 @@ export class ServiceRequest {
     const told = !!this.images.length || !!this.reqcontent || (this.extra.open && !chosen);
     const toldExtra = !this.extra.open || !!this.extra.images.length || !!this.extra.text;
     const ready = passes(this.scrpt, [
-      [!!this.hmvst || !this.visits, 'Please select the Visiting Type'],
-      [!toCustomer || !!this.address.add, 'Please select your Visiting Address'],
-      [!toCustomer || !!this.address.cusaddress, 'Please Update your Visiting address in profile'],
-      [told && toldExtra, 'Please Upload atleast one Image or Enter the Request Details'],
+      [!!this.hmvst || !this.visits, 'Please select the Visiting Type', 'door'],
+      [!toCustomer || !!this.address.add, 'Please select your Visiting Address', 'address'],
+      [!toCustomer || !!this.address.cusaddress, 'Please Update your Visiting address in profile', 'address'],
+      [told && toldExtra, 'Please Upload atleast one Image or Enter the Request Details', 'request'],
       this.networkonline.onlineCheck,
     ]);
     if (!ready) return;
@@ -159,9 +167,11 @@ export class ServiceRequest {
     }
   }
 
-  private async srvcimage(): Promise<void> {
-    const reply = await this.loads.load(() => this.authService.srvcpostData(this.srvcregData(), 'srvcimage'));
-    if (reply?.imageData) this.take(...reply.imageData);
+  protected async srvcimage(): Promise<void> {
+    const found = await this.loads.load(
+      async () => (await this.authService.srvcpostData(this.srvcregData(), 'srvcimage')).imageData,
+    );
+    if (found) this.take(...found);
   }
 
   private take(professional: ProfessionalProfile | 0, rows: RateRow[]): void {
@@ -178,11 +188,17 @@ export class ServiceRequest {
 
   private async srvccusdetails(): Promise<void> {
     const { srvccusid: userid, srvccusphn: cusphone } = this.customer!;
-    try {
-      this.details = (await this.authService.srvcpostData({ userid, cusphone }, 'cusdetails')).cusData1;
-    } catch {
-      console.warn('The addresses could not be loaded');
-    }
+    const reply = await this.authService
+      .srvcpostData({ userid, cusphone }, 'cusdetails')
+      .catch(() => undefined);
+    this.details = reply?.cusData1 ?? this.details;
+  }
+
+  /** The customer wants an address that isn't there yet. */
+  protected async askAgain(): Promise<void> {
+    if (!this.customer || !this.networkonline.requireOnline()) return;
+    await this.scrpt.loading('Loading...', () => this.srvccusdetails());
+    if (!this.details) this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
   }
 
   /** The record that every request to a professional travels as. */

@@ -1,7 +1,6 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { Rating } from '../../api/common';
 import type { CustomerDetails, ShopItem, ShopProfile, ShopRequest } from '../../api/products';
@@ -16,13 +15,15 @@ import { Confirm } from '../shared/sending/confirm';
 import { fullTotal } from '../rules/money';
 import { AskPayment } from '../cmmnpsts/ask-payment';
 import type { PaymentProof } from '../rules/payment';
+import { Actions } from '../shared/page/actions';
+import { LoadFailed } from '../shared/lists/load-failed';
 import { RequestForm } from '../shared/sending/request-form';
 import { type Notice, SendRequest, requestDates } from '../shared/sending/send-request';
 import { Bill } from './bill';
 import { type Door, DoorChoice, deliveryWords } from '../shared/trade/door-choice';
 import { ExtraRequest, noExtra, requestContent } from './extra-request';
 import { ItemCard } from './item-card';
-import { isItem } from './item-search';
+import { isNamed } from './item-search';
 import { LatestLoad } from './latest-load';
 import { OfferHeader } from './offer-header';
 import { Opening } from './opening';
@@ -45,13 +46,14 @@ const requestFailed: Notice = {
   styleUrl: './requ.css',
   providers: [SendRequest],
   imports: [
+    Actions,
     Bill,
     DoorChoice,
     ExtraRequest,
     IonButton,
     IonContent,
-    IonFooter,
     ItemCard,
+    LoadFailed,
     OfferHeader,
     ProfileCard,
     RequestForm,
@@ -64,7 +66,7 @@ export class ShopOrder {
   private readonly confirm = inject(Confirm);
   private readonly nav = inject(NavController);
   private readonly sender = inject(SendRequest);
-  private readonly loads = inject(LatestLoad);
+  protected readonly loads = inject(LatestLoad);
   private readonly proof = inject(AskPayment);
   private readonly parameters = inject(Opening).parameters;
   private readonly content = viewChild(IonContent);
@@ -124,7 +126,9 @@ export class ShopOrder {
 
   protected get shownItems(): Counted<ShopItem>[] {
     const { srchnmtms, chckt } = this;
-    return this.nvntryData.filter((item) => (srchnmtms ? isItem(item, srchnmtms) : !chckt || item.count));
+    return this.nvntryData.filter((item) =>
+      srchnmtms.trim() ? isNamed(item, srchnmtms) : !chckt || item.count,
+    );
   }
 
   protected get payLater(): boolean {
@@ -134,6 +138,14 @@ export class ShopOrder {
   protected get payNow(): boolean {
     const before = same(this.shop?.pymntmd, 1) || same(this.shop?.pymntmd, 3);
     return !!this.fllttl && before && same(this.shop?.pymntvlblty, 1);
+  }
+
+  /** Why the customer can't order. */
+  protected get why(): string {
+    if (!this.isOpen) return 'This shop is closed.';
+    if (!this.customer) return 'Login to Shop to Send the Request';
+    const unpayable = this.chckt && !!this.fllttl && !!this.delivery && !this.payLater && !this.payNow;
+    return unpayable ? 'This shop takes no payment by phone now.' : '';
   }
 
   protected countin(item: Counted<ShopItem>): void {
@@ -162,7 +174,8 @@ export class ShopOrder {
   protected register(): void {
     this.reqcontent = this.reqcontent.trim();
     const told = !!this.images.length || !!this.reqcontent;
-    if (!this.passes([told, 'Please Upload atleast one image or Enter the request Details'])) return;
+    if (!this.passes([told, 'Please Upload atleast one image or Enter the request Details', 'request']))
+      return;
     void this.sender.send(
       'Requesting...',
       () => this.authService.postData(this.regData(), 'request'),
@@ -192,7 +205,7 @@ export class ShopOrder {
 
   private async payinv(): Promise<void> {
     if (!this.networkonline.requireOnline()) return;
-    const payment = await this.proof.ask(this.fllttl, payeeAccounts(this.shop!));
+    const payment = await this.proof.ask(this.fllttl, payeeAccounts(this.shop!), 'shop');
     if (payment) this.order(payment);
   }
 
@@ -216,9 +229,9 @@ export class ShopOrder {
   private passes(...own: Check[]): boolean {
     const toDoor = this.delivery === '1';
     return passes(this.scrpt, [
-      [!!this.delivery, 'Please select the delivery type'],
-      [!toDoor || !!this.address.add, 'Please select your Delivery address'],
-      [!toDoor || !!this.address.cusaddress, 'Please update your Delivery address in profile'],
+      [!!this.delivery, 'Please select the delivery type', 'door'],
+      [!toDoor || !!this.address.add, 'Please select your Delivery address', 'address'],
+      [!toDoor || !!this.address.cusaddress, 'Please update your Delivery address in profile', 'address'],
       ...own,
       this.networkonline.onlineCheck,
     ]);
@@ -230,6 +243,7 @@ export class ShopOrder {
     return [
       !open || !!images.length || !!text,
       'Please Upload atleast one image or Enter the request Details',
+      'request',
     ];
   }
 
@@ -242,9 +256,11 @@ export class ShopOrder {
     }
   }
 
-  private async merimage(): Promise<void> {
-    const reply = await this.loads.load(() => this.authService.postData(this.regData(), 'merimage'));
-    if (reply?.imageData) this.take(...reply.imageData);
+  protected async merimage(): Promise<void> {
+    const found = await this.loads.load(
+      async () => (await this.authService.postData(this.regData(), 'merimage')).imageData,
+    );
+    if (found) this.take(...found);
   }
 
   private take(shop: ShopProfile | 0, items: ShopItem[]): void {
@@ -260,11 +276,15 @@ export class ShopOrder {
 
   private async cusdetails(): Promise<void> {
     const { userid, cusphone } = this.customer!;
-    try {
-      this.details = (await this.authService.postData({ userid, cusphone }, 'cusdetails')).cusData1;
-    } catch {
-      console.warn('The addresses could not be loaded');
-    }
+    const reply = await this.authService.postData({ userid, cusphone }, 'cusdetails').catch(() => undefined);
+    this.details = reply?.cusData1 ?? this.details;
+  }
+
+  /** The customer wants an address that isn't there yet. */
+  protected async askAgain(): Promise<void> {
+    if (!this.customer || !this.networkonline.requireOnline()) return;
+    await this.scrpt.loading('Loading...', () => this.cusdetails());
+    if (!this.details) this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
   }
 
   /** The record that every request to a shop travels as. */

@@ -17,15 +17,18 @@ import {
   applyWays,
   choosesClass,
   endsAfter,
+  isCancelled,
   questionsOf,
   registrationOpen,
   takesApplications,
 } from '../rules/event-terms';
+import { Actions } from '../shared/page/actions';
+import { LoadFailed } from '../shared/lists/load-failed';
 import { AskPayment } from '../cmmnpsts/ask-payment';
 import { accountsOf } from '../rules/payment';
 import { proofMembers } from '../rules/payment';
 import { isCareer, postKinds } from '../rules/post-kinds';
-import { QuestionsForm, allAnswered, noAnswers } from '../shared/events/questions-form';
+import { QuestionsForm, answersCheck, noAnswers } from '../shared/events/questions-form';
 import { SendApplication } from '../shared/sending/send-application';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { TicketChoice } from '../shared/events/ticket-choice';
@@ -56,11 +59,13 @@ const forWhomEvent: Record<string, string> = {
   templateUrl: './student-post.html',
   styleUrl: './requ.css',
   imports: [
+    Actions,
     CareerCard,
     CollegeEventCard,
     IonButton,
     IonContent,
     IonIcon,
+    LoadFailed,
     PostHeader,
     QuestionsForm,
     TicketChoice,
@@ -72,7 +77,7 @@ export class StudentPost {
   private readonly proof = inject(AskPayment);
   private readonly sharing = inject(SharePost);
   private readonly sender = inject(SendApplication);
-  private readonly loads = inject(LatestLoad);
+  protected readonly loads = inject(LatestLoad);
   private readonly turns = new Turns();
 
   private readonly student = storedUser('mgsstdntsData');
@@ -113,9 +118,23 @@ export class StudentPost {
     return !!this.career && endsAfter(this.career.intrvwdt, this.career.enddt, this.currentDate);
   }
 
-  protected get canApply(): boolean {
-    const { event } = this;
-    return !!event && !this.vntpstrdata && endsAfter(event.vntdt, event.enddt, this.currentDate);
+  protected get eventAhead(): boolean {
+    return !!this.event && endsAfter(this.event.vntdt, this.event.enddt, this.currentDate);
+  }
+
+  /** Why the student can't apply. */
+  protected get why(): string {
+    const { career, event } = this;
+    if (career) {
+      if (this.applaystatus === 4) return 'Your application was denied.';
+      if (this.applaystatus) return '';
+      if (!this.careerAhead) return 'The interview is over.';
+      return this.stdlogin ? '' : 'Login to Student to Apply the Career Opportunity.';
+    }
+    if (this.vntpstrdata) return '';
+    if (isCancelled(event!)) return 'This event is cancelled.';
+    if (!this.eventAhead) return 'This event is over.';
+    return this.stdlogin ? '' : 'Login to Student to apply for this Event Request.';
   }
 
   protected get ways() {
@@ -123,11 +142,11 @@ export class StudentPost {
   }
 
   protected get canChoose(): boolean {
-    return choosesClass(this.event!);
+    return this.eventAhead && choosesClass(this.event!);
   }
 
   protected get hasQuestions(): boolean {
-    return !!questionsOf(this.event!).length;
+    return this.eventAhead && !!questionsOf(this.event!).length;
   }
 
   /** Applies to a career. */
@@ -186,8 +205,8 @@ export class StudentPost {
     const ready = passes(this.scrpt, [
       [ahead, 'Event time has Elapsed'],
       [same(event.stdctg, this.stdctg), forWhomEvent[event.stdctg] ?? ''],
-      [allAnswered(event, this.answers), 'Please answer the Questions!!'],
-      [classKnown, 'Please Select Ticket Class!!'],
+      answersCheck(event, this.answers, 'Please answer the Questions!!'),
+      [classKnown, 'Please Select Ticket Class!!', 'class'],
       [registration, 'Please Check Prior Registration Date !!'],
       [paymentOpen, 'Prior Registration is Closed for this Event!!'],
     ]);
@@ -195,7 +214,7 @@ export class StudentPost {
     let application = { ...this.application(event, event.vntid), prcclss: this.prcclss };
     if (paysNow) {
       const pdprz = ticketPrice(event, this.prcclss, this.currDate);
-      const payment = await this.proof.ask(pdprz, accountsOf(event));
+      const payment = await this.proof.ask(pdprz, accountsOf(event), 'organizer');
       if (!payment) return;
       application = { ...application, pdprz, ...proofMembers(payment) };
     }
@@ -208,15 +227,16 @@ export class StudentPost {
     await this.reqreceived();
   }
 
-  private async reqreceived(): Promise<void> {
+  protected async reqreceived(): Promise<void> {
     const mgsphn = this.student?.mgsphn ?? '';
     const loaded = await this.loads.load(async () => {
       const reply = await this.authService.mgspostData({ ...this.itvwdate, mgsphn }, 'itvwdatepply');
       const [post, own] = reply.requestData ?? [];
-      const applied = post && !isCareer(post.ctg) && (await this.vntppldrnt(post as CollegeEvent));
+      if (!post) return undefined;
+      const applied = isCareer(post.ctg) ? undefined : await this.vntppldrnt(post as CollegeEvent);
       return { post, own, applied };
     });
-    if (!loaded?.post) return;
+    if (!loaded) return;
     const { post, own, applied } = loaded;
     this.itvwdate.ctg = post.ctg;
     this.currentDate = this.scrpt.newdate();

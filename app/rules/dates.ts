@@ -1,14 +1,18 @@
+import { isGiven } from './codes';
+
 const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 
-/** 07-May-2021. A bare calendar date ("2021-05-07") is that day, in every time zone. */
-export function dayText(value: Date | string | number): string {
+/** 07-May-2021; nothing for a day that is absent. A bare calendar date ("2021-05-07") is that day, in every time zone. */
+export function dayText(value: Date | string | number | null | undefined): string {
+  if (!isGiven(value)) return '';
   const date = typeof value === 'string' ? dateOf(value) : new Date(value);
   if (isNaN(date.getTime())) return '';
   return `${String(date.getDate()).padStart(2, '0')}-${months[date.getMonth()]}-${date.getFullYear()}`;
 }
 
 /** 09:05, on the phone's clock. */
-export function timeText(value: Date | string): string {
+export function timeText(value: Date | string | null | undefined): string {
+  if (!isGiven(value)) return '';
   const date = new Date(value);
   if (isNaN(date.getTime())) return '';
   return [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');

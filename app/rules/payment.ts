@@ -12,6 +12,9 @@ export const modeNames: Record<PaymentMode, string> = {
   cash: 'CASH',
 };
 
+/** Who is paid, and then looks at the proof. */
+export type Payee = 'shop' | 'professional' | 'organizer';
+
 /** A payment that the payer says to have made, with a picture that shows it. */
 export interface PaymentProof {
   ctg: PaymentMode;

@@ -1,5 +1,5 @@
 /** What of a field takes the cursor. */
-const controls = 'input, textarea, ion-select, button';
+const controls = 'input, textarea, ion-select, button, [tabindex]';
 
 /**
  * Leads the user to a field that a refused form is about, and marks it until it is changed. The field is whatever

@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { DeepLinks, type LinkArguments } from '../phone/deep-links';
 import { clearOverlays } from './overlays';
@@ -8,7 +7,6 @@ import { clearOverlays } from './overlays';
 @Injectable({ providedIn: 'root' })
 export class Links {
   private readonly nav = inject(NavController);
-  private readonly router = inject(Router);
   private readonly links = inject(DeepLinks);
 
   applink: LinkArguments = {};
@@ -28,9 +26,8 @@ export class Links {
     this.applink = link;
     this.applinkverify = true;
     this.senddata = target.senddata;
-    // An open details page may have the very same address; the number has the link open a page of its own.
-    const own = this.router.url.startsWith('/requ') ? { link: ++this.followed } : {};
-    void this.nav.navigateForward(['/requ', { ...target.parameters, ...own }]);
+    // A details page with the very same address may be open, or lie below the open one: the number tells them apart.
+    void this.nav.navigateForward(['/requ', { ...target.parameters, link: ++this.followed }]);
   }
 }
 

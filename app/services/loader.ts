@@ -43,8 +43,13 @@ export class Loader {
   }
 
   async showPatient(message: string): Promise<void> {
-    if (!this.holds.size) this.count = 60;
+    this.allowTime();
     await this.show(message);
+  }
+
+  /** Gives what is sent next the long second countdown again. */
+  allowTime(): void {
+    if (!this.holds.size) this.count = 60;
   }
 
   dismiss(): void {

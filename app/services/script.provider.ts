@@ -58,8 +58,9 @@ export class ScriptProvider {
     showField(name);
   }
 
-  /** Sends something under the loader, which closes with the answer. */
-  sending<Result>(message: string, call: () => Promise<Result>): Promise<Result> {
+  /** Sends something under the loader, which closes with the answer. What is `long` may take its time. */
+  sending<Result>(message: string, call: () => Promise<Result>, long = false): Promise<Result> {
+    if (long) this.loader.allowTime();
     return this.loader.during(message, call);
   }
 
@@ -140,7 +141,7 @@ export class ScriptProvider {
     return this.clock.now();
   }
 
-  formatDate(value: Date | string | number): string {
+  formatDate(value: Date | string | number | null | undefined): string {
     return dayText(value);
   }
 

@@ -7,9 +7,12 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { signedInKey, storedIdentity } from '../services/sign-in';
+import { CardOpener } from '../shared/lists/card-opener';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
+import { Portions, portion } from '../shared/lists/portions';
 import { Refresher } from '../shared/lists/refresher';
+import { StampedCard } from '../shared/lists/stamped-card';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { type OrderRow, serviceRow, shopRow } from './order-rows';
@@ -20,7 +23,7 @@ import { type OrderRow, serviceRow, shopRow } from './order-rows';
   templateUrl: './customer-status.html',
   styleUrl: './customer-status.css',
   host: { class: 'view' },
-  imports: [Header, IonContent, ListNote, Refresher],
+  imports: [CardOpener, Header, IonContent, ListNote, Portions, Refresher, StampedCard],
 })
 export class CustomerStatus {
   private readonly scrpt = inject(ScriptProvider);
@@ -35,6 +38,7 @@ export class CustomerStatus {
   protected readonly list = new ListLoad(() =>
     this.ofServices ? this.srvcrequestsent() : this.requestsent(),
   );
+  protected reach = portion;
   protected readonly refresh = () => this.list.refresh();
 
   constructor() {

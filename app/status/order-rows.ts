@@ -4,6 +4,7 @@ import { same } from '../rules/codes';
 import { rupees } from '../rules/money';
 import { icon } from '../rules/order-party';
 import { serviceStates, shopStates, stateTexts } from '../rules/order-states';
+import type { Stamp } from '../shared/lists/stamped-card';
 
 /** One order in the list of all that a customer has sent. */
 export interface OrderRow {
@@ -14,12 +15,8 @@ export interface OrderRow {
   state: string;
   /** Nothing before there is a price. */
   amount: string;
-  /** What is stamped across the card: a picture of assets/imgs with its meaning. */
-  stamp?: readonly [picture: string, meaning: string];
+  stamp?: Stamp;
 }
-
-const paid = ['amtpaid', 'Amount paid'] as const;
-const cancelled = ['cancel', 'Cancelled'] as const;
 
 export function shopRow(row: ShopOrderRow, now: number, icons: string): OrderRow {
   const deleted = same(row.usractive, 3);
@@ -29,7 +26,7 @@ export function shopRow(row: ShopOrderRow, now: number, icons: string): OrderRow
     name: deleted ? 'Shop Account seems to be Deleted.' : row.shopname || 'N/A',
     badge: deleted ? `Shop ID: ${row.mapid}` : `ID: ${row.trnsid}`,
     state: stateTexts(shopStates, row, now)[0] ?? '',
-    stamp: isPaid(row) ? paid : isCancelled(row) ? cancelled : undefined,
+    stamp: isPaid(row) ? 'paid' : isCancelled(row) ? 'cancelled' : undefined,
   };
 }
 
@@ -41,7 +38,7 @@ export function serviceRow(row: ServiceOrderRow, now: number, icons: string): Or
     name: deleted ? 'Service Provider Account seems to be Deleted.' : row.shopname || 'N/A',
     badge: deleted ? `Service ID: ${row.srvcid}` : `ID: ${row.trnsid}`,
     state: stateTexts(serviceStates, row, now)[0] ?? '',
-    stamp: isCancelled(row) ? cancelled : undefined,
+    stamp: isCancelled(row) ? 'cancelled' : undefined,
   };
 }
 

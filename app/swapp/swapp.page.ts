@@ -47,17 +47,16 @@ export class SwappPage {
   }
 
   private async change(tile: AccountTile, turn: Turn): Promise<void> {
-    await this.scrpt.showLoader('Loading ...');
     if (tile.stdctg) this.userdata.ctg = tile.stdctg;
     try {
-      const reply = await turn.reply(tile.find(this.authService, this.userdata));
+      const reply = await this.scrpt.sending('Loading ...', () =>
+        turn.reply(tile.find(this.authService, this.userdata)),
+      );
       if (!turn.isAwaited()) return;
       if (reply.userData) this.swap(tile, reply);
       else void this.logout(tile);
     } catch {
       this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
-    } finally {
-      this.scrpt.loadingdismiss();
     }
   }
 

@@ -60,10 +60,9 @@ export class WelcomePage {
     if (!this.ready()) return;
     const typed = this.phone;
     const category = this.completeCategory();
-    await this.scrpt.showLoader('Loading...');
     try {
-      const { phone, refusal } = await turn.reply(
-        variant.send(this.authSevice, typed, this.hashcode, category),
+      const { phone, refusal } = await this.scrpt.sending('Loading...', () =>
+        turn.reply(variant.send(this.authSevice, typed, this.hashcode, category)),
       );
       // After a long wait the user may be typing another number.
       if (!turn.isAwaited() || this.phone !== typed) return;
@@ -74,8 +73,6 @@ export class WelcomePage {
       this.phone = '';
     } catch {
       this.scrpt.presentToast('Please Check Your Internet Connection');
-    } finally {
-      this.scrpt.loadingdismiss();
     }
   }
 

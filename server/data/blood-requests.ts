@@ -10,6 +10,9 @@ import { food, noQuestions } from './terms';
 export interface KeptBloodRequest extends BloodRequestRecord {
   /** `bloodRequestCodes` has the codes. */
   active: Digit;
+  /** When it was cancelled or completed. */
+  deldate?: string;
+  srchkms?: Digit;
 }
 
 /** Who may donate to whom. */

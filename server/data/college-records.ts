@@ -69,7 +69,6 @@ const officer = {
   plcmntfcrid: '1',
   plcphn: '9000000006',
   plcclgname: 'Marina Engineering College',
-  reqcontent: 'Our students invite those of all colleges.',
 };
 
 const otherCollege = 'Sri Vidya Polytechnic';
@@ -90,7 +89,7 @@ const careerSamples: CareerSample[] = [
   ['prjctwrk', 10, 2],
   ['prjctwrk', -1, 7],
   ['prtmjb', 3, 0],
-  ['prtmjb', 1, 5],
+  ['prtmjb', 0, 5],
 ];
 
 /** The terms are those of events with this number: what they cost, who approves, what they ask. */
@@ -252,6 +251,22 @@ export function eventApplication(
     ...noAnswers,
     ...Object.fromEntries(answered.map(({ answer }) => [answer, 'Yes'])),
   };
+}
+
+/** Somebody new soon hears of all that still lies ahead of those who were here before. */
+export function welcome(ground: Ground, { posts, careers, events }: CollegeRecords, mgsid: string): void {
+  const today = ground.day(0);
+  for (const post of posts) {
+    const { pstrid, details } = post;
+    const isOld = (id: string, whose: string) => id === pstrid && whose === student;
+    if ('intrvwdt' in details) {
+      const known = careers.some((own) => isOld(own.pstrid, own.mgsid));
+      if (known && details.intrvwdt > today) careers.push(careerApplication(ground, post, mgsid));
+    } else {
+      const known = events.some((own) => isOld(own.vntid, own.mgsid));
+      if (known && details.vntdt > today) events.push(eventApplication(ground, post, mgsid));
+    }
+  }
 }
 
 const noAnswers: Answers = { ansr1: '', ansr2: '', ansr3: '', ansr4: '', ansr5: '' };

@@ -2,9 +2,10 @@ import type { Professional, ServiceType } from '../../api/services';
 import type { Ground } from './ground';
 import { pick, pictureFlags, shopPictures } from './pick';
 import { address, nameOf, places } from './places';
+import type { Rated } from './ratings';
 
 /** A service professional as the server keeps one; `professionalRow` is what a search tells. */
-export interface KeptProfessional extends Professional {
+export interface KeptProfessional extends Professional, Rated {
   /** The person behind the business. */
   srvcnm: string;
   srvcemail: string;

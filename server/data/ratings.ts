@@ -1,4 +1,4 @@
-import type { Rating } from '../../api/common';
+import type { Digit, Rating } from '../../api/common';
 import type { Ground } from './ground';
 
 const words = [
@@ -14,9 +14,15 @@ const words = [
   '',
 ];
 
+/** Who is rated: with the mean that the map shows, and all ratings once a customer of this run has added one. */
+export interface Rated {
+  rating: Digit;
+  ratings?: Rating[];
+}
+
 /** Ten ratings with just the mean that the map shows; nobody has rated where it shows none. */
-export function ratingsOf(ground: Ground, mean: string): Rating[] {
-  if (!mean) return [];
+export function ratingsOf(ground: Ground, { rating: mean, ratings }: Rated): Rating[] {
+  if (ratings || !mean) return ratings ?? [];
   const total = Math.round(Number(mean) * words.length);
   const lower = Math.floor(total / words.length);
   const higher = total % words.length;

@@ -2,9 +2,10 @@ import type { Shop, ShopType } from '../../api/products';
 import type { Ground } from './ground';
 import { pick, pictureFlags, shopPictures } from './pick';
 import { address, nameOf, places } from './places';
+import type { Rated } from './ratings';
 
 /** A shop as the server keeps it; `shopRow` is what a search tells of it. */
-export interface KeptShop extends Shop {
+export interface KeptShop extends Shop, Rated {
   shopemail: string;
   /** "1" when the shop also delivers, "0" when its customers fetch what they buy. */
   chkdl: '0' | '1';

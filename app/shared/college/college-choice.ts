@@ -57,6 +57,7 @@ export class CollegeChoice {
   private lists: Partial<Record<CollegeStep, PickList<CollegeRow>>> = {};
   private rows: Partial<Record<CollegeStep, readonly CollegeRow[]>> = {};
   private choices = 0;
+  private lookup = Promise.resolve();
 
   constructor(
     readonly record: ChosenCollege,
@@ -94,7 +95,7 @@ export class CollegeChoice {
     if (!row) return;
     if (step === 'clgnm') {
       record.clgid = row.clgid ?? '';
-      void this.findPosition();
+      this.lookup = this.findPosition();
     } else {
       const next = stepsFrom(step).find((lower) => lower !== step && this.asks(lower));
       if (next) void this.list(next).load();
@@ -104,6 +105,11 @@ export class CollegeChoice {
   /** Whether the user answers this step. */
   asks(step: CollegeStep): boolean {
     return step !== 'unvrstynm' || this.ways.chain() === 'general';
+  }
+
+  /** Until then nobody knows whether the college has to be located. */
+  settle(): Promise<void> {
+    return this.lookup;
   }
 
   /** Takes in a university or a college that the list lacks. */

@@ -10,7 +10,9 @@ import { questionsOf } from '../../rules/event-terms';
     <dl>
       @for (question of asked(); track question.number) {
         <dt>Q{{ question.number }}. {{ question.text }}</dt>
-        <dd>A{{ question.number }}. {{ record()[question.answer] }}</dd>
+        @if (record()[question.answer]; as answer) {
+          <dd>A{{ question.number }}. {{ answer }}</dd>
+        }
       }
     </dl>
   `,

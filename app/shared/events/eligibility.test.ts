@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { ageOn } from '../../rules/dates';
-import { admits, admitsAge, canDonate, genders, occuparry } from './eligibility';
+import { admits, admitsAge, canDonate, genders, occuparry, wantedGroups } from './eligibility';
 
 test.each([
   ['2003-05-07', '2021-05-06T23:59', 17],
@@ -56,4 +56,10 @@ test.each([
   [null, 30, false],
 ])('a request for O+ and O- takes %s at the age of %d: %s', (group, age, takes) => {
   expect(canDonate('O+,O-', group, age)).toBe(takes);
+});
+
+test('a request without a list of groups wants the required group alone', () => {
+  expect(wantedGroups({ bldgrup: 'A+', elbldgrup: 'A+,O-' })).toBe('A+,O-');
+  expect(wantedGroups({ bldgrup: 'A+', elbldgrup: null })).toBe('A+');
+  expect(wantedGroups({ bldgrup: 'A+', elbldgrup: '' })).toBe('A+');
 });

@@ -33,7 +33,12 @@ export function admitsAge(age: number, from: Age, to: Age): boolean {
   return !isGiven(from) || (age >= Number(from) && (!isGiven(to) || age <= Number(to)));
 }
 
-/** Donors are 18 to 65 years old. A request that names no blood groups takes any. */
+/** The groups whose donors are wanted: without a list, the required group alone. */
+export function wantedGroups({ elbldgrup, bldgrup }: { elbldgrup: string | null; bldgrup: string }): string {
+  return elbldgrup || bldgrup;
+}
+
+/** Donors are 18 to 65 years old. */
 export function canDonate(groups: string, group: string | null, age: number): boolean {
-  return (!groups || groups.split(/, */).includes(group ?? '')) && age >= 18 && age <= 65;
+  return groups.split(/, */).includes(group ?? '') && age >= 18 && age <= 65;
 }

@@ -15,7 +15,7 @@ import { TicketAmount } from './ticket-amount';
       <app-fact label="Discount Percentage/Price :">{{ discount() }}</app-fact>
     }
     @if (isGiven(post.totalvalue) && !isGiven(post.totalvalue2)) {
-      <app-fact label="Price Per Seat After Discount :">
+      <app-fact main label="Price Per Seat After Discount :">
         <app-ticket-amount [post]="post" [today]="today()" />
       </app-fact>
     }
@@ -52,7 +52,7 @@ import { TicketAmount } from './ticket-amount';
     }
 
     img {
-      height: 26px;
+      height: 34px;
       margin-inline-end: 6px;
       vertical-align: middle;
     }

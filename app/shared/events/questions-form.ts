@@ -2,6 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import type { Answers, Questions } from '../../../api/posts';
+import type { Check } from '../../rules/checks';
 import { questionsOf } from '../../rules/event-terms';
 
 /** What an organiser wants to know of those who apply. */
@@ -10,7 +11,7 @@ import { questionsOf } from '../../rules/event-terms';
   template: `
     <p class="note"><ng-content /></p>
     @for (question of asked(); track question.number) {
-      <div class="field">
+      <div class="field" [attr.field]="question.answer">
         <span class="label">Q{{ question.number }}. {{ question.text }}</span>
         <ion-input
           fill="outline"
@@ -40,6 +41,8 @@ export class QuestionsForm {
 
 export const noAnswers = (): Answers => ({ ansr1: '', ansr2: '', ansr3: '', ansr4: '', ansr5: '' });
 
-export function allAnswered(questions: Questions, answers: Answers): boolean {
-  return questionsOf(questions).every(({ answer }) => answers[answer]);
+/** Each question wants an answer. */
+export function answersCheck(questions: Questions, answers: Answers, otherwise: string): Check {
+  const open = questionsOf(questions).find(({ answer }) => !answers[answer].trim());
+  return [!open, otherwise, open?.answer];
 }

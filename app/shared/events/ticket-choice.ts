@@ -9,6 +9,7 @@ import { ticketClasses } from '../../rules/tickets';
   selector: 'app-ticket-choice',
   template: `
     <app-choice-field
+      field="class"
       label="Price Class"
       [choices]="classes()"
       [value]="prcclss()"

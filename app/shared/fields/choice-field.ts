@@ -7,6 +7,8 @@ import { same } from '../../rules/codes';
 export interface Choice {
   text: string;
   value: string;
+  /** Can't be chosen or taken back. */
+  fixed?: boolean;
 }
 
 /** A labelled choice from a short list, which opens in a dialog: one entry, or with `multiple` several. */
@@ -33,7 +35,9 @@ export interface Choice {
           <ion-select-option value="">{{ placeholder() }}</ion-select-option>
         }
         @for (choice of choices(); track choice.value) {
-          <ion-select-option [value]="choice.value">{{ choice.text }}</ion-select-option>
+          <ion-select-option [value]="choice.value" [disabled]="choice.fixed">{{
+            choice.text
+          }}</ion-select-option>
         }
       </ion-select>
       <ng-content />

@@ -1,4 +1,4 @@
-import { Component, computed, input, model } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { dayText } from '../../rules/dates';
 import { WheelField } from './wheel-field';
 
@@ -22,7 +22,7 @@ const parts = {
       [last]="last()"
       [disabled]="disabled()"
       [value]="day() || start()"
-      (chosen)="day.set($event.slice(0, part().held))"
+      (chosen)="dayChange.emit($event.slice(0, part().held))"
     />
   `,
   imports: [WheelField],
@@ -38,7 +38,9 @@ export class DateField {
   readonly start = input<string>();
   readonly disabled = input(false);
   readonly precision = input<keyof typeof parts>('day');
-  readonly day = model.required<string | null>();
+  /** What shows is what the page holds, which may refuse a day. */
+  readonly day = input.required<string | null>();
+  readonly dayChange = output<string>();
 
   protected readonly part = computed(() => parts[this.precision()]);
   protected readonly text = computed(() => {

@@ -6,26 +6,15 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
-import { IonItem } from '@ionic/angular/ion-item';
-import { IonLabel } from '@ionic/angular/ion-label';
-import { IonList } from '@ionic/angular/ion-list';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { addIcons } from 'ionicons';
-import {
-  add,
-  caretDownSharp,
-  checkbox,
-  closeOutline,
-  radioButtonOff,
-  radioButtonOn,
-  squareOutline,
-} from 'ionicons/icons';
+import { add, caretDownSharp, closeOutline } from 'ionicons/icons';
 
 /** How many rows are drawn at once. */
-const portion = 40;
+const portion = 25;
 
 /**
  * A field with a pick-list that can be searched, for lists too long for a plain select. The user picks one entry, or
@@ -34,8 +23,57 @@ const portion = 40;
 @Component({
   selector: 'app-search-select',
   templateUrl: './search-select.html',
-  // Some titles are whole questions.
-  styles: ':host { display: block; } .title { white-space: normal; }',
+  styles: `
+    :host {
+      display: block;
+    }
+
+    /* Some titles are whole questions. */
+    .title {
+      white-space: normal;
+    }
+
+    /* Plain buttons: there may be hundreds of them. */
+    .entry {
+      display: grid;
+      grid-template-columns: 20px 1fr;
+      align-items: center;
+      gap: 16px;
+      width: 100%;
+      min-height: 48px;
+      padding: 8px var(--gap);
+      border: 0;
+      border-bottom: 1px solid var(--line);
+      color: var(--ink);
+      background: none;
+      font: inherit;
+      line-height: 1.35;
+      text-align: start;
+    }
+
+    .entry::before {
+      box-sizing: border-box;
+      width: 20px;
+      height: 20px;
+      border: 2px solid var(--ion-color-primary);
+      border-radius: 50%;
+      content: '';
+    }
+
+    .entry.several::before {
+      border-radius: 4px;
+    }
+
+    .entry[aria-pressed='true']::before {
+      background: var(--ion-color-primary);
+      box-shadow: inset 0 0 0 3px #ffffff;
+    }
+
+    /* Without a height it doesn't notice that the end is near. */
+    ion-infinite-scroll {
+      min-height: 1px;
+    }
+  `,
   imports: [
     IonButton,
     IonButtons,
@@ -44,9 +82,6 @@ const portion = 40;
     IonHeader,
     IonIcon,
     IonInfiniteScroll,
-    IonItem,
-    IonLabel,
-    IonList,
     IonModal,
     IonSearchbar,
     IonTitle,
@@ -93,7 +128,7 @@ export class SearchSelect<Entry> {
   });
 
   constructor() {
-    addIcons({ add, caretDownSharp, checkbox, closeOutline, radioButtonOff, radioButtonOn, squareOutline });
+    addIcons({ add, caretDownSharp, closeOutline });
   }
 
   open(): void {
@@ -135,11 +170,6 @@ export class SearchSelect<Entry> {
   /** Lists are loaded anew at times, so entries are told apart by their text. */
   protected isChosen(entry: Entry): boolean {
     return this.chosen().some((other) => this.textOf(other) === this.textOf(entry));
-  }
-
-  protected icon(entry: Entry): string {
-    if (this.multiple()) return this.isChosen(entry) ? 'checkbox' : 'square-outline';
-    return this.isChosen(entry) ? 'radio-button-on' : 'radio-button-off';
   }
 
   protected textOf(entry: Entry): string {

@@ -1,4 +1,4 @@
-import { Component, computed, input, model } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { WheelField } from './wheel-field';
 
 /** A labelled time of the day in quarter hours, chosen from wheels and held as "10:15". */
@@ -12,7 +12,7 @@ import { WheelField } from './wheel-field';
       [text]="time()"
       [first]="earliest()"
       [value]="onAnyDay(time() || first() || '09:00')"
-      (chosen)="time.set($event.slice(11, 16))"
+      (chosen)="timeChange.emit($event.slice(11, 16))"
     />
   `,
   imports: [WheelField],
@@ -24,7 +24,9 @@ export class TimeField {
   readonly placeholder = input('');
   /** The earliest time that is offered. */
   readonly first = input('');
-  readonly time = model.required<string>();
+  /** What shows is what the page holds, which may refuse a time. */
+  readonly time = input.required<string>();
+  readonly timeChange = output<string>();
 
   protected readonly earliest = computed(() => (this.first() ? this.onAnyDay(this.first()) : undefined));
 

@@ -1,8 +1,8 @@
 import { Component, input } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
-import { cloudOfflineOutline, eyeOutline } from 'ionicons/icons';
+import { eyeOutline } from 'ionicons/icons';
+import { LoadFailed } from './load-failed';
 import type { ListLoad } from './list-load';
 
 /** In place of rows: what the page is for, inside, or that the list could not be loaded. */
@@ -11,11 +11,7 @@ import type { ListLoad } from './list-load';
   template: `
     @let state = list().state;
     @if (state === 'failed') {
-      <div class="card empty" role="status">
-        <ion-icon name="cloud-offline-outline" aria-hidden="true" />
-        <p>This could not be loaded.</p>
-        <ion-button fill="outline" (click)="list().load()">Try Again</ion-button>
-      </div>
+      <app-load-failed (again)="list().load()" />
     } @else if (state !== 'waiting' && !list().rows.length) {
       <div class="card empty" role="status">
         <ion-icon name="eye-outline" aria-hidden="true" />
@@ -27,17 +23,13 @@ import type { ListLoad } from './list-load';
     ion-icon {
       font-size: 28px;
     }
-
-    p {
-      margin: 8px 0 16px;
-    }
   `,
-  imports: [IonButton, IonIcon],
+  imports: [IonIcon, LoadFailed],
 })
 export class ListNote {
   readonly list = input.required<Pick<ListLoad<unknown>, 'state' | 'rows' | 'load'>>();
 
   constructor() {
-    addIcons({ cloudOfflineOutline, eyeOutline });
+    addIcons({ eyeOutline });
   }
 }

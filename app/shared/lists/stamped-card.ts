@@ -1,10 +1,11 @@
 import { Component, input } from '@angular/core';
 
-export type Stamp = 'paid' | 'cancelled';
+export type Stamp = 'paid' | 'cancelled' | 'elapsed';
 
 const stamps = {
   paid: { picture: 'amtpaid', meaning: 'Amount paid' },
   cancelled: { picture: 'cancel', meaning: 'Cancelled' },
+  elapsed: { picture: 'ELAPSED', meaning: 'Elapsed' },
 };
 
 /** The card of something that may be paid or cancelled: a stamp across it says so. */

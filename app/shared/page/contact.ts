@@ -41,6 +41,7 @@ import { businessOutline, callOutline, homeOutline, personOutline } from 'ionico
       gap: 12px;
       margin: 0;
       line-height: 1.4;
+      overflow-wrap: anywhere;
     }
 
     span {
@@ -53,8 +54,10 @@ import { businessOutline, callOutline, homeOutline, personOutline } from 'ionico
       font-size: 20px;
     }
 
-    /* Above what opens the whole card */
+    /* Above what opens the whole card, and high enough for a finger */
     a {
+      margin: -11px 0;
+      padding: 11px 0;
       position: relative;
       z-index: 1;
       color: var(--ion-color-primary-shade);

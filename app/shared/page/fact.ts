@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-/** A label and what there is to say: the line of which details are made. */
+/** A label and what there is to say: the line of which details are made. With `main` it stands out. */
 @Component({
   selector: 'app-fact',
   template: `
@@ -21,8 +21,15 @@ import { Component, computed, input } from '@angular/core';
       font-size: 14px;
     }
 
+    /* What others typed keeps its lines. */
     .value {
       overflow-wrap: anywhere;
+      white-space: pre-line;
+    }
+
+    :host([main]) .value {
+      font-size: 17px;
+      font-weight: 600;
     }
   `,
 })

@@ -44,15 +44,19 @@ import { BackButton } from './back-button';
       white-space: normal;
     }
 
+    /* Below the title, where there is room for both */
     span {
+      display: block;
       color: var(--ion-color-danger);
+      font-size: 13px;
+      line-height: 1.2;
     }
   `,
   imports: [BackButton, IonButtons, IonHeader, IonMenuButton, IonTitle, IonToolbar],
 })
 export class Header {
   readonly title = input.required<string>();
-  /** Stands in red behind the title. */
+  /** Stands in red under the title. */
   readonly warning = input('');
 
   protected readonly tab = inject(Router).url.startsWith('/tabs');

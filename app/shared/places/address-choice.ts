@@ -1,4 +1,4 @@
-import { Component, inject, input, model } from '@angular/core';
+import { Component, effect, inject, input, model, output, untracked } from '@angular/core';
 import type { Coordinate, Digit, SavedAddresses } from '../../../api/common';
 import { ScriptProvider } from '../../services/script.provider';
 import { MapLink } from './map-link';
@@ -63,23 +63,38 @@ export class AddressChoice {
   readonly title = input.required<string>();
   readonly addresses = input<SavedAddresses | undefined>();
   readonly chosen = model.required<ChosenAddress>();
+  /** An address was tapped before the list was there. */
+  readonly missed = output();
 
   protected readonly tiles: PictureChoice<Kind | ''>[] = [
     { value: 'home', label: 'Home', img: 'home_add_icon' },
     { value: 'work', label: 'Work', img: 'work_add_icon' },
-    { value: 'other', label: 'Other', img: 'home_add_icon' },
+    { value: 'other', label: 'Other', img: 'location_pin' },
   ];
+
+  constructor() {
+    // The list may come after the tap.
+    effect(() => {
+      if (!this.addresses()) return;
+      const { add, cusaddsid } = untracked(this.chosen);
+      if (add && !cusaddsid) untracked(() => this.take(add));
+    });
+  }
 
   protected take(add: Kind | ''): void {
     if (!add) return;
-    const address = savedAddress(this.addresses(), add);
+    if (!this.addresses()) {
+      this.chosen.set({ ...noAddress, add });
+      this.missed.emit();
+      return;
+    }
+    const address = savedAddress(this.addresses()!, add);
     this.chosen.set(address);
     if (!address.cusaddsid) this.scrpt.presentToast(`Please Fill ${names[add]} address in your Profile`);
   }
 }
 
-function savedAddress(saved: SavedAddresses | undefined, add: Kind): ChosenAddress {
-  if (!saved) return { ...noAddress, add };
+function savedAddress(saved: SavedAddresses, add: Kind): ChosenAddress {
   const [cusaddsid, text, lat, lng] = {
     home: [saved.cushaddsid, saved.cusaddress, saved.cushlat, saved.cushlng] as const,
     work: [saved.cuswaddsid, saved.cuswaddress, saved.cuswlat, saved.cuswlng] as const,

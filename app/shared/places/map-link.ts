@@ -12,6 +12,10 @@ import { settings } from '../../settings';
     </button>
   `,
   styles: `
+    :host {
+      flex: none;
+    }
+
     button {
       display: block;
       margin: -10px;

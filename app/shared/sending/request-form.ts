@@ -10,7 +10,7 @@ import { RequestText } from './request-text';
       <h2 class="heading">{{ imageHeading() }}</h2>
       <ng-content />
     </div>
-    <app-image-slots [removal]="removal()" [empty]="empty()" [(images)]="images" />
+    <app-image-slots field="request" [removal]="removal()" [empty]="empty()" [(images)]="images" />
     <app-request-text [heading]="textHeading()" [(text)]="text" />
   `,
   styles: `

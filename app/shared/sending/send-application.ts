@@ -16,9 +16,7 @@ export class SendApplication {
     post: () => Promise<{ success?: unknown } & Refusal>,
     words: ApplicationWords,
   ): Promise<boolean> {
-    await this.scrpt.showLoader(loader);
-    const reply = await post().catch(() => undefined);
-    this.scrpt.loadingdismiss();
+    const reply = await this.scrpt.sending(loader, post).catch(() => undefined);
     const outcome = reply?.success ? 'success' : (reply?.error?.text ?? '');
     this.scrpt.presentToast(words[outcome] ?? 'Something went wrong please try again');
     return !!reply?.success;

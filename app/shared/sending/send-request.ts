@@ -35,9 +35,9 @@ export class SendRequest {
     arrived = received,
   ): Promise<void> {
     return this.turns.take(async (turn) => {
-      await (this.patient ? this.scrpt.showLoadercount(loader) : this.scrpt.showLoader(loader));
-      const reply = await turn.reply(post()).catch(() => undefined);
-      this.scrpt.loadingdismiss();
+      const reply = await this.scrpt
+        .sending(loader, () => turn.reply(post()), this.patient)
+        .catch(() => undefined);
       if (!reply?.success) return this.tell(refused(reply));
       await this.tell(arrived);
       if (!this.page.destroyed) this.nav.back();

@@ -1,4 +1,4 @@
-import { Component, computed, input, model } from '@angular/core';
+import { Component, computed, input, model, output } from '@angular/core';
 import type { Digit, SavedAddresses } from '../../../api/common';
 import { rupees } from '../../rules/money';
 import { AddressChoice, type ChosenAddress } from '../places/address-choice';
@@ -42,7 +42,7 @@ export const visitWords: DoorWords = {
   selector: 'app-door-choice',
   template: `
     <h2>{{ words().heading }}</h2>
-    <app-picture-choices [choices]="tiles()" [chosen]="door()" (choose)="door.set($event)" />
+    <app-picture-choices field="door" [choices]="tiles()" [chosen]="door()" (choose)="door.set($event)" />
     @if (door() === '1') {
       @if (fee() !== undefined) {
         <div class="fee">
@@ -58,7 +58,13 @@ export const visitWords: DoorWords = {
           </p>
         </div>
       }
-      <app-address-choice [title]="words().address" [addresses]="addresses()" [(chosen)]="address" />
+      <app-address-choice
+        field="address"
+        [title]="words().address"
+        [addresses]="addresses()"
+        [(chosen)]="address"
+        (missed)="missed.emit()"
+      />
     }
   `,
   styles: `
@@ -96,6 +102,8 @@ export class DoorChoice {
   readonly addresses = input<SavedAddresses | undefined>();
   readonly door = model.required<Door>();
   readonly address = model.required<ChosenAddress>();
+  /** An address was tapped before the list was there. */
+  readonly missed = output();
 
   protected readonly rupees = rupees;
   protected readonly tiles = computed(() =>

@@ -5,18 +5,20 @@ import type { SumLine } from '../../rules/order-sums';
 @Component({
   selector: 'app-order-sums',
   template: `
-    @for (line of lines(); track line.label) {
-      @if (line.texts.length) {
-        <div>
-          <dt>{{ line.label }}</dt>
-          <dd>
-            @for (text of line.texts; track text) {
-              <span>{{ text }}</span>
-            }
-          </dd>
-        </div>
+    <dl>
+      @for (line of lines(); track line.label) {
+        @if (line.texts.length) {
+          <div>
+            <dt>{{ line.label }}</dt>
+            <dd>
+              @for (text of line.texts; track text) {
+                <span>{{ text }}</span>
+              }
+            </dd>
+          </div>
+        }
       }
-    }
+    </dl>
   `,
   styles: `
     :host {
@@ -43,6 +45,10 @@ import type { SumLine } from '../../rules/order-sums';
     div:last-child {
       font-size: 1.06em;
       font-weight: 600;
+    }
+
+    dl {
+      margin: 0;
     }
 
     dt {

@@ -1,4 +1,5 @@
 import { Component, computed, input } from '@angular/core';
+import { PhoneLink } from '../page/phone-link';
 import { Pictures } from '../pictures/pictures';
 
 interface Flags {
@@ -20,9 +21,7 @@ interface Flags {
       <img src="assets/imgs/shopi.png" alt="" />
       <p>
         <strong>{{ name() }}</strong>
-        <br />
-        <a [href]="'tel:' + phone()">{{ phone() }}</a>
-        <br />
+        <app-phone-link [phone]="phone()" />
         {{ address() }}
       </p>
     </div>
@@ -43,13 +42,9 @@ interface Flags {
       margin: 0;
       line-height: 1.5;
     }
-
-    a {
-      color: var(--ion-color-primary-shade);
-    }
   `,
   host: { class: 'card' },
-  imports: [Pictures],
+  imports: [PhoneLink, Pictures],
 })
 export class ProfileCard {
   readonly heading = input('');

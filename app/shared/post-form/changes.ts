@@ -1,7 +1,7 @@
-import type { FirstTerms, Organised, OwnEvent } from '../../api/organisers';
-import type { PostLinks } from '../../api/posts';
-import type { PostTerms } from '../../api/terms';
-import { tidied } from '../shared/post-form/terms';
+import type { FirstTerms, Organised, OwnEvent } from '../../../api/organisers';
+import type { PostLinks } from '../../../api/posts';
+import type { PostTerms } from '../../../api/terms';
+import { tidied } from './terms';
 
 const nothing: Organised = {
   vntname: '',

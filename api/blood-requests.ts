@@ -1,0 +1,165 @@
+import type { Digit } from './common';
+import type { Food, Questions } from './posts';
+
+/** What users do with the blood requests that they have created. */
+export interface BloodRequestsApi {
+  bldPstrUpd: { sent: ChangedBloodRequest; reply: { sucess?: unknown } };
+  bldcomp: { sent: BloodRequestNotice; reply: { sucess?: unknown } };
+  blddel: { sent: BloodRequestNotice; reply: { sucess?: unknown } };
+  /** A request as its requester changes it. */
+  bldfulldetails: {
+    sent: { bldid: Digit; bldcusphn: string; bldcusid: Digit };
+    reply: { bldData?: StoredBloodRequest };
+  };
+  bldpstr: { sent: NewBloodRequest; reply: { success?: unknown } };
+  bldsttus: {
+    sent: { bldcusid: Digit; bldcusphn: string; reqdt: ''; bldcusmail: ''; bldcusnm: '' };
+    reply: { requestStatus?: CreatedBloodRequest[] };
+  };
+}
+
+/** Cancels or completes a request. The text goes to the donors. */
+export interface BloodRequestNotice {
+  bldcusid: Digit;
+  bldcusphn: string;
+  bldid: Digit;
+  text: string;
+  currDate: Date;
+}
+
+/** Who needs which blood, and what there is for donors. */
+interface BloodNeed extends Food, Questions {
+  /** The patient's name or id. */
+  bldpnm: string;
+  bldgrup: string;
+  nounts: Digit;
+  reqcontent: string;
+  /** 1 when the requester pays for each unit, and how much. */
+  wllpay: Digit;
+  bldperunt: Digit;
+}
+
+export interface StoredBloodRequest extends BloodNeed {
+  /** The groups that may donate, joined with ",". */
+  elbldgrup: string;
+  srchkms?: Digit;
+}
+
+export interface CreatedBloodRequest extends StoredBloodRequest {
+  bldid: Digit;
+  blddt: string;
+  startdt: string;
+  enddt: string;
+  bldmplctn: string;
+  bldlt: number;
+  bldlng: number;
+  reqdt: string | null;
+  /** `bloodRequestCodes` has the codes. */
+  active: Digit;
+  /** When it was cancelled. */
+  deldate: string | null;
+  /** How many donors have applied. */
+  pply: Digit;
+  pdbld: Digit;
+  pymntmd: Digit;
+}
+
+interface SentBloodNeed extends BloodNeed {
+  /** The groups that may donate. */
+  elbldgrup: readonly string[];
+  srchkms: string;
+  bldcusid: Digit;
+  bldcusphn: string;
+  bldprsnnm: string;
+  bldprsnml: string;
+}
+
+/** Members that the server knows from other posts; a blood request leaves them as they are. */
+export type Unused<Empty extends string, Zero extends string> = Record<Empty, ''> & Record<Zero, '0'>;
+
+export interface ChangedBloodRequest
+  extends
+    SentBloodNeed,
+    Unused<
+      | 'ctg'
+      | 'vntname'
+      | 'vntcusphn'
+      | 'reqdt'
+      | 'payment_id'
+      | 'pydt'
+      | 'ffrtyp'
+      | 'erlybrdst'
+      | 'erlybrddt'
+      | 'dscnttyp'
+      | 'dscntprcntg'
+      | 'dscntprz'
+      | 'totalvalue',
+      'pdvnt' | 'autoapprv' | 'erlybrdffr'
+    > {
+  bldid: Digit;
+  bldreqsentdate: Date;
+  /** A day later. */
+  pclreqenddate: Date;
+}
+
+export interface NewBloodRequest
+  extends
+    SentBloodNeed,
+    Unused<
+      | 'ctg'
+      | 'vntname'
+      | 'vntcusphn'
+      | 'avatar'
+      | 'avatar1'
+      | 'avatar2'
+      | 'vntdt'
+      | 'startdt'
+      | 'enddt'
+      | 'addrdif'
+      | 'stamt'
+      | 'ffrtyp'
+      | 'erlybrdst'
+      | 'erlybrddt'
+      | 'dscnttyp'
+      | 'dscntprcntg'
+      | 'dscntprz'
+      | 'totalvalue'
+      | 'payment_id'
+      | 'vntphtlnk'
+      | 'vntphtlnk1'
+      | 'vntvdlnk'
+      | 'vntvdlnk1'
+      | 'vntwbstlnk'
+      | 'vntwbstlnk1'
+      | 'elgblagestrt'
+      | 'elgblagend'
+      | 'elgblgndr'
+      | 'elgblccptn'
+      | 'elgblspclnds'
+      | 'prrgs'
+      | 'prrdt'
+      | 'vntgglpyupi'
+      | 'vntgglpynmbr'
+      | 'vntpytmupi'
+      | 'vntpytmnmbr'
+      | 'vntphnpeupi'
+      | 'vntphnpenmbr'
+      | 'pydt'
+      | 'mgsphn',
+      'pdvnt' | 'autoapprv' | 'erlybrdffr' | 'pymntmdnw' | 'pymntmdnwaap' | 'pymntmdvnt' | 'pymntmd'
+    > {
+  reqdt: Date;
+  // The venue: one line, the place on the map, and the parts of the address.
+  bldmplctn: string;
+  bldlt: number | '';
+  bldlng: number | '';
+  bldsbthrghfr: string;
+  bldthrghfr: string;
+  bldsbLclty: string;
+  bldlclty: string;
+  bldsbAdmnstrtvr: string;
+  bldadmnstrtvr: string;
+  bldpstlCd: string;
+  bldctryNm: string;
+  rows: { blddt: string; strtdt1: string; enddt1: string }[];
+}

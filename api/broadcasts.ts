@@ -1,0 +1,131 @@
+import type { CollegeEvent } from './college';
+import type { Digit } from './common';
+import type { PostChange } from './company-requests';
+import type { Food, PostLinks, Questions } from './posts';
+import type { EventDay, PostTerms, Sent } from './terms';
+
+/** Events that placement officers announce to students, or to each other. */
+export interface BroadcastsApi {
+  /** The officer's own college. */
+  clgdetails: {
+    sent: { plcmntfcrid: Digit; plcphn: string; plcnm: string; clgnm: string };
+    reply: { requestData?: OwnCollege };
+  };
+  /** How many students of each college fit the criteria. */
+  filterstd: { sent: NewBroadcast; reply: { locations?: { clgid: Digit; count: Digit }[] } };
+  plcPosterUpd: { sent: PostChange; reply: { sucess?: unknown } };
+  vntfulldetails: {
+    sent: { vntid: Digit; plcphn: string; plcid: Digit };
+    reply: { vntData?: StoredBroadcast };
+  };
+  vntrequest: { sent: NewBroadcast & { rows: EventDay[] }; reply: { success?: unknown } };
+}
+
+export interface OwnCollege {
+  clgid: Digit;
+  clgnm: string;
+  clgdstrct: string;
+  clgstt: string;
+  clglt: Digit;
+  clglng: Digit;
+}
+
+export type StoredBroadcast = CollegeEvent & Partial<Sent<PostTerms>>;
+
+/** What the map's criteria for students are called here. Choices travel as lists. */
+type Criterion =
+  | 'events'
+  | 'srchaddtyp'
+  | 'yrpsng'
+  | 'dgrgrdt'
+  | 'stdntyop'
+  | 'dgr'
+  | 'dgr1'
+  | 'dgr2'
+  | 'ddgr1'
+  | 'ddgr2'
+  | 'dgrspz'
+  | 'dgrspz1'
+  | 'dgrspz2'
+  | 'skllst'
+  | 'lngs'
+  | 'crs'
+  | 'xprcnt'
+  | 'xllprcnt'
+  | 'dplmprcnt'
+  | 'ugprcnt'
+  | 'pgprcnt'
+  | 'phdprcnt'
+  | 'hstryrrs'
+  | 'crntlrrprsntdg'
+  | 'msgndr'
+  | 'ctgry'
+  | 'mgsdsblts'
+  | 'itiyrpsng'
+  | 'dplmyrpsng'
+  | 'ugyrpsng'
+  | 'pgyrpsng'
+  | 'phdyrpsng'
+  | 'stdntper'
+  | 'stdntpernm'
+  | 'prcnttill'
+  | 'hgstdgr'
+  | 'dgrtyp'
+  | 'seldgr'
+  | 'stdctg'
+  | 'srchkms';
+
+export interface NewBroadcast
+  extends PostLinks, Questions, Food, Sent<PostTerms>, Partial<Record<Criterion, unknown>> {
+  plcmntfcrid: Digit;
+  plcphn: string;
+  plcclgid: Digit;
+  plcclgname: string;
+  /** To students, or to the placement officers nearby. */
+  stdpcl: 'std' | 'plc';
+  addrdif: string;
+  /** The colleges, joined with ","; officers are found by their place. */
+  clgid: string | readonly [];
+  // Where the map has searched.
+  lclty: string;
+  admnstrtvr: string;
+  ctryNm: string;
+  sbAdmnstrtvr: string;
+  sbLclty: string;
+  // The venue: one line, the place on the map, and the parts of the address.
+  clgmplctn: string;
+  clglt: Digit;
+  clglng: Digit;
+  vntsbthrghfr: string;
+  vntthrghfr: string;
+  vntsbLclty: string;
+  vntlclty: string;
+  vntsbAdmnstrtvr: string;
+  vntadmnstrtvr: string;
+  vntpstlCd: string;
+  vntctryNm: string;
+  /** The kind of event. */
+  ctg: string;
+  /** The officer's own id for it. */
+  jbid: string;
+  avatar: string;
+  avatar1: string;
+  avatar2: string;
+  reqcontent: string;
+  /** 1 when placement officers get it as well. */
+  sntplc: Digit;
+  /** The day of sending, as 2021-05-07. */
+  reqdt: string;
+  // The server knows these names from other posts.
+  mgsid: '';
+  mgsphn: '';
+  clgdstrct: '';
+  vntdt: '';
+  startdt: '';
+  enddt: '';
+  payment_id: '';
+  clgnm: readonly [];
+  unvtyp: readonly [];
+  unvrstynm: readonly [];
+  clgstt: readonly [];
+}

@@ -1,0 +1,95 @@
+import type { Digit } from './common';
+import type { EventPostRecord } from './events';
+import type { Answers, Questions } from './posts';
+
+/** Who takes part in an organiser's event. */
+export interface ParticipantsApi {
+  evntcuslst: { sent: EventQuestion; reply: { vntphn?: Participant[] } };
+  /** Confirms a payment (1) or a refund (3). */
+  pdvnt: {
+    sent: { id: Digit; status: 1 | 3; vntcusphn: string; text: string };
+    reply: { vntconfirm?: unknown };
+  };
+  smssnd: { sent: { text: string; vntperid: string; vntcusphn: string }; reply: { success?: unknown } };
+  /** Approves (1) or denies (2). */
+  vntaprdy: { sent: ParticipantDecision; reply: { vntconfirm?: unknown } };
+  /** Takes somebody in at the door. */
+  vntconfirm: { sent: EventQuestion; reply: { vntconfirm?: unknown; error?: { text: string } } };
+  vntcusData: { sent: { vntphn: string; vntid: Digit }; reply: { vntData?: ParticipantDetails } };
+  vntdel: {
+    sent: { vntcusid: Digit; tempid1: string; vntid: Digit; text: string };
+    reply: { sucess?: unknown };
+  };
+  vntsttus: {
+    sent: { vntcusid: Digit; vntcusphn: string; reqdt: ''; vntcusmail: string; vntcusnm: string };
+    reply: { requestStatus?: CreatedEvent[] };
+  };
+}
+
+export interface CreatedEvent extends EventPostRecord {
+  /** How many seats were applied for. */
+  pply: Digit;
+}
+
+/** The event whose participants are asked for; with a code and a user's id it takes that person in. */
+export interface EventQuestion {
+  vntid: string;
+  stctg: string;
+  otp: string;
+  vntcusid: Digit;
+  vntdt: string;
+  pdvnt: string;
+  /** How the person has paid at the door. */
+  pymntmd: string;
+  /** The event's policy. */
+  vntpymntmd: string;
+  vntnm: string;
+}
+
+export interface Participant {
+  vntpstrdataid: Digit;
+  vntcusid: Digit;
+  vntcusphn: string;
+  pernm: string;
+  permail: string;
+  /** What stands for somebody whose account is deleted. */
+  orgnzrid: Digit;
+  usractive: Digit;
+  /** `ticketCodes` and `ticketPayments` have the codes. */
+  status: Digit;
+  vntpd: Digit;
+  reason: string;
+  /** How it was paid; the server fills either. */
+  pymntmd: string;
+  pymtmd: string;
+  scrnsht: string;
+  otp: Digit;
+  rating: Digit | null;
+  ratetext: string | null;
+}
+
+export interface ParticipantDecision {
+  id: Digit;
+  perid: Digit;
+  perphn: string;
+  status: 1 | 2;
+  text: string;
+  // The template of the text message, in the member of its kind.
+  tempid1?: string;
+  tempid2?: string;
+  tempid3?: string;
+}
+
+export type ParticipantDetails = [ParticipantProfile[], (Questions & Answers)?];
+
+export interface ParticipantProfile {
+  cusname: string | null;
+  cusphone: string;
+  cusemail: string | null;
+  prtcpntdbh: string | null;
+  prtcpntocptn: string | null;
+  qulfctn: string | null;
+  dffrntlyabld: string | null;
+  lnkdyn: string | null;
+  wbst: string | null;
+}

@@ -1,0 +1,37 @@
+import { Injectable, inject } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { NavController } from '@ionic/angular/nav-controller';
+import { type Check, passes } from '../rules/checks';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { Turns } from '../shared/sending/turns';
+
+/** Sends what was changed, tells how it ended, and leaves the page when it arrived. Each form provides one of its own. */
+@Injectable()
+export class SendUpdate {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly alerts = inject(AlertController);
+  private readonly nav = inject(NavController);
+  private readonly turns = new Turns();
+
+  send(post: () => Promise<{ sucess?: unknown }>, checks: readonly Check[] = []): Promise<void> {
+    return this.turns.take(async (turn) => {
+      if (!passes(this.scrpt, [this.networkonline.onlineCheck, ...checks])) return;
+      const reply = await this.scrpt.sending('Updating...', () => turn.reply(post())).catch(() => undefined);
+      if (!reply?.sucess) return this.tellFailure();
+      this.scrpt.presentToast('Updated Sucessfully');
+      if (turn.isAwaited()) this.nav.back();
+    });
+  }
+
+  private async tellFailure(): Promise<void> {
+    const alert = await this.alerts.create({
+      header: 'Updation Failed',
+      subHeader: 'Oh no! Updation is failed',
+      backdropDismiss: false,
+      buttons: ['OK'],
+    });
+    await alert.present();
+  }
+}

@@ -1,0 +1,68 @@
+import type { College } from '../../api/college';
+import type { AddressParts, Digit } from '../../api/common';
+import type { StudentSearch } from '../filter/field-map';
+import { same } from '../rules/codes';
+
+/** What the map hands over: whom it has found, where, and by which criteria. */
+export interface Found {
+  /** "1" one college, "2" several. */
+  reqctg: Digit;
+  stdpcl: 'std' | 'plc';
+  addrdif?: string;
+  location: AddressParts;
+  filter?: StudentSearch;
+  COUNT?: Digit;
+  mapdata: Pick<College, 'clgid' | 'clgnm'> | readonly College[];
+}
+
+/** A college whose students may get the broadcast. */
+export interface Listener {
+  clgid: Digit;
+  clgnm: string;
+  count: number;
+  selected: boolean;
+}
+
+const whole = (count: Digit | undefined): number => parseInt(String(count ?? 0), 10) || 0;
+
+export function listeners({ mapdata, COUNT }: Found): Listener[] {
+  const rows = Array.isArray(mapdata)
+    ? (mapdata as readonly College[])
+    : [{ ...(mapdata as College), COUNT }];
+  return rows.map(({ clgid, clgnm, COUNT: count }) => ({
+    clgid,
+    clgnm,
+    count: whole(count),
+    selected: true,
+  }));
+}
+
+/** The colleges that still have students who fit, with their new numbers. A tick that was taken away stays away. */
+export function narrowed(
+  all: readonly Listener[],
+  fitting: readonly { clgid: Digit; count: Digit }[],
+): Listener[] {
+  return fitting.flatMap(({ clgid, count }) =>
+    all.filter((one) => same(clgid, one.clgid)).map((one) => ({ ...one, count: whole(count) })),
+  );
+}
+
+export function reached(all: readonly Listener[]): number {
+  return all.reduce((sum, { selected, count }) => sum + (selected ? count : 0), 0);
+}
+
+const beforeCountry = [
+  'vntsbthrghfr',
+  'vntthrghfr',
+  'vntsbLclty',
+  'vntlclty',
+  'vntsbAdmnstrtvr',
+  'vntadmnstrtvr',
+  'vntpstlCd',
+] as const;
+
+/** The venue of a broadcast to several colleges, as students read it; empty when nothing is known. */
+export function venueText(parts: Record<(typeof beforeCountry)[number] | 'vntctryNm', string>): string {
+  const known = beforeCountry.map((name) => parts[name]).filter(Boolean);
+  return known.length || parts.vntctryNm ? `${[...known, parts.vntctryNm].join(',')}.` : '';
+}

@@ -1,0 +1,53 @@
+import { Component, input, output } from '@angular/core';
+import { CardOpener } from '../lists/card-opener';
+
+/** Somebody who has applied, with ways to call and write. What there is to say and to do goes inside. */
+@Component({
+  selector: 'app-guest-card',
+  template: `
+    @if (gone(); as gone) {
+      <p>{{ gone[0] }}</p>
+      <p class="gone">{{ gone[1] }}</p>
+    } @else {
+      <div>
+        <app-card-opener (open)="open.emit()">{{ name() }}</app-card-opener>
+      </div>
+      <p>
+        <a class="link" [href]="'tel:' + phone()">{{ phone() }}</a>
+      </p>
+      @if (mail(); as mail) {
+        <p>
+          <a class="link" [href]="'mailto:' + mail">{{ mail }}</a>
+        </p>
+      }
+    }
+    <ng-content />
+  `,
+  styles: `
+    /* Only the name opens the person: the card has buttons of its own. */
+    div {
+      position: relative;
+    }
+
+    p {
+      margin: 0;
+      line-height: 1.4;
+      overflow-wrap: anywhere;
+    }
+
+    a {
+      display: inline-block;
+      padding: 6px 0;
+    }
+  `,
+  host: { class: 'card' },
+  imports: [CardOpener],
+})
+export class GuestCard {
+  readonly name = input.required<string>();
+  readonly phone = input.required<string>();
+  readonly mail = input<string | null>();
+  /** In place of somebody whose account is deleted: the id, and a sentence. */
+  readonly gone = input<readonly [string, string] | undefined>();
+  readonly open = output();
+}

@@ -1,0 +1,119 @@
+import { inject } from '@angular/core';
+import { ConnectivityProvider } from '../../services/connectivity.provider';
+import { ScriptProvider } from '../../services/script.provider';
+import { ListLoad } from '../lists/list-load';
+import { portion } from '../lists/portions';
+import type { Segment } from '../lists/segments';
+import { Confirm } from '../sending/confirm';
+import { Turns } from '../sending/turns';
+
+/** Some of those who have applied, under a name of their own. */
+export interface GuestGroup<Person, Name extends string> {
+  value: Name;
+  label: string;
+  holds: (person: Person) => boolean;
+  /** What is said when there is nobody. */
+  empty: string;
+}
+
+/**
+ * Those who have applied to something, in groups with their numbers. What is done to one of them is asked first, sent
+ * once, and followed by a new look at the list.
+ */
+export class GuestList<Person, Name extends string> {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly confirm = inject(Confirm);
+  private readonly list: ListLoad<Person>;
+  readonly turns = new Turns();
+
+  group: Name;
+  segments: readonly Segment<Name>[] = [];
+  /** Those of the chosen group, of whom the first `reach` are drawn. */
+  shown: readonly Person[] = [];
+  reach = portion;
+
+  constructor(
+    private readonly ask: () => Promise<readonly Person[] | undefined>,
+    private readonly groups: readonly GuestGroup<Person, Name>[],
+  ) {
+    this.list = new ListLoad(() => this.fetch());
+    this.group = groups[0].value;
+    this.arrange();
+  }
+
+  /** Everybody, whatever group is chosen. */
+  get people(): readonly Person[] {
+    return this.list.rows;
+  }
+
+  /** For the note in place of rows: it speaks of those who are shown. */
+  get note() {
+    return { state: this.list.state, rows: this.shown, load: () => this.load() };
+  }
+
+  get emptyText(): string {
+    return this.groups.find(({ value }) => value === this.group)!.empty;
+  }
+
+  async load(): Promise<void> {
+    await this.list.load();
+    this.arrange();
+  }
+
+  /** Those in hand are shown at once, and asked for anew. */
+  choose(group: Name): void {
+    this.group = group;
+    this.reach = portion;
+    this.arrange();
+    if (this.networkonline.requireOnline()) void this.load();
+  }
+
+  /** Asks, unless there is no question, and sends. */
+  act(
+    question: { header: string; message: string } | undefined,
+    post: () => Promise<{ vntconfirm?: unknown; bldconfirm?: unknown; error?: { text: string } }>,
+    refusals: Record<string, string> = {},
+  ): Promise<void> {
+    return this.turns.take(async () => {
+      if (!this.networkonline.requireOnline()) return;
+      if (question && !(await this.confirm.ask(question))) return;
+      if (await this.send(post, refusals)) await this.load();
+    });
+  }
+
+  /** Whether the server has done it; the user hears when it hasn't. */
+  async send(
+    post: () => Promise<{ vntconfirm?: unknown; bldconfirm?: unknown; error?: { text: string } }>,
+    refusals: Record<string, string> = {},
+  ): Promise<boolean> {
+    if (!this.networkonline.requireOnline()) return false;
+    const reply = await this.scrpt.sending('Loading...', post).catch(() => undefined);
+    const done = !!(reply?.vntconfirm ?? reply?.bldconfirm);
+    if (!done) {
+      this.scrpt.presentToast(
+        refusals[reply?.error?.text ?? ''] ?? 'Something Went Wrong!!! Please Try Again!!!',
+      );
+    }
+    return done;
+  }
+
+  private arrange(): void {
+    const known = this.list.state === 'listed';
+    const members = this.groups.map(({ holds }) => this.list.rows.filter(holds));
+    this.shown = members[this.groups.findIndex(({ value }) => value === this.group)];
+    this.segments = this.groups.map(({ value, label }, index) => ({
+      value,
+      label: `${label} - ${known ? members[index].length : ''}`,
+    }));
+  }
+
+  /** A list that is at hand outlasts a failed reload: it is needed at the door. */
+  private async fetch(): Promise<readonly Person[]> {
+    const people = await this.ask().catch(() => undefined);
+    if (people) return people;
+    if (this.list.state !== 'listed') throw new Error('The list could not be loaded');
+    this.scrpt.presentToast('This could not be loaded.');
+    return this.list.rows;
+  }
+}

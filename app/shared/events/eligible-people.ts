@@ -1,0 +1,46 @@
+import { Component, computed, input } from '@angular/core';
+import type { EventPostRecord } from '../../../api/events';
+import { isGiven } from '../../rules/codes';
+import { Fact } from '../page/fact';
+import { genders, needsText, occupobjj } from './eligibility';
+
+const occupations = ['std', 'emp', 'semp', 'ntwrk'];
+
+/** Who may come to an event; a limit that isn't set has no line. */
+@Component({
+  selector: 'app-eligible-people',
+  template: `
+    @if (genders().length) {
+      <app-fact label="Eligible Gender :">
+        @for (gender of genders(); track gender) {
+          <div>{{ gender }}</div>
+        }
+      </app-fact>
+    }
+    @if (isGiven(post().elgblagestrt)) {
+      <app-fact label="Eligible Age Limit :">{{ post().elgblagestrt }}-{{ post().elgblagend }}</app-fact>
+    }
+    @if (occupations().length) {
+      <app-fact label="Eligible Occupation :">
+        @for (occupation of occupations(); track occupation) {
+          <div>{{ occupation }}</div>
+        }
+      </app-fact>
+    }
+    @if (post().elgblspclnds; as needs) {
+      <app-fact label="Eligible Special Needs :">{{ needsText(needs) }}</app-fact>
+    }
+  `,
+  imports: [Fact],
+})
+export class EligiblePeople {
+  readonly post = input.required<EventPostRecord>();
+
+  protected readonly isGiven = isGiven;
+  protected readonly needsText = needsText;
+  protected readonly genders = computed(() => genders(this.post().elgblgndr ?? ''));
+  protected readonly occupations = computed(() => {
+    const listed = (this.post().elgblccptn ?? '').split(/, */);
+    return occupations.filter((code) => listed.includes('All') || listed.includes(code)).map(occupobjj);
+  });
+}

@@ -1,0 +1,148 @@
+import { Component, computed, input } from '@angular/core';
+import type { BloodGroup } from '../../../api/blood';
+import type { Digit } from '../../../api/common';
+import { same } from '../../rules/codes';
+import { type Rule, isNumber } from '../../rules/typed';
+import { type Choice, ChoiceField } from '../fields/choice-field';
+import { TextField } from '../fields/text-field';
+import { TickLine } from '../fields/tick-line';
+
+/** Who needs which blood, and what a donor gets for it. */
+export interface BloodNeed {
+  bldpnm: string;
+  bldgrup: string;
+  elbldgrup: readonly string[];
+  nounts: string;
+  wllpay: Digit;
+  bldperunt: string;
+}
+
+export function noNeed(): BloodNeed {
+  return { bldpnm: '', bldgrup: '', elbldgrup: [], nounts: '', wllpay: 0, bldperunt: '' };
+}
+
+/** A copy to send: whoever doesn't pay has no price. */
+export function tidyNeed(need: BloodNeed): BloodNeed {
+  return { ...need, bldperunt: same(need.wllpay, 1) ? need.bldperunt : '' };
+}
+
+const symbols = 'Special Symbols or Unwanted Spaces are NOT Allowed.';
+
+const digits: Rule = { fits: isNumber };
+const price: Rule = { fits: (text) => isNumber(text) && Number(text) > 0 };
+
+/** The patient and the blood. A request that is out already keeps its `group`. */
+@Component({
+  selector: 'app-blood-fields',
+  template: `
+    <h2>Enter Blood Details</h2>
+    <app-text-field field="bldpnm" label="Patient Name/Id" [(text)]="need().bldpnm" />
+    @if (fixed()) {
+      <p>
+        Blood Group Required
+        <strong>{{ need().bldgrup }}</strong>
+      </p>
+    } @else {
+      <app-choice-field
+        field="bldgrup"
+        label="Blood Group Required"
+        [choices]="required()"
+        [value]="need().bldgrup"
+        (valueChange)="bldselect($event)"
+      />
+    }
+    <app-choice-field
+      label="Eligible Blood Group"
+      title="Blood Type"
+      [multiple]="true"
+      [choices]="eligible()"
+      [(value)]="need().elbldgrup"
+    />
+    <app-text-field
+      field="nounts"
+      type="tel"
+      label="Total No. of Units"
+      [limit]="4"
+      [rule]="digits"
+      [texts]="{ pattern: symbols }"
+      [(text)]="need().nounts"
+    />
+    <ng-content />
+  `,
+  styles: `
+    p {
+      display: flex;
+      justify-content: space-between;
+      margin: 0 0 14px;
+    }
+  `,
+  host: { class: 'card' },
+  imports: [ChoiceField, TextField],
+})
+export class BloodFields {
+  /** The record that is filled here. */
+  readonly need = input.required<BloodNeed>();
+  readonly groups = input.required<readonly BloodGroup[]>();
+  readonly fixed = input(false);
+
+  protected readonly digits = digits;
+  protected readonly symbols = symbols;
+
+  protected readonly required = computed<Choice[]>(() =>
+    this.groups().map(({ bldgrptxt }) => ({ text: bldgrptxt, value: bldgrptxt })),
+  );
+
+  /** The group that is needed can always donate. */
+  protected eligible(): Choice[] {
+    const { bldgrup } = this.need();
+    if (bldgrup !== this.marked.group || this.required() !== this.marked.from) {
+      const choices = this.required().map((choice) => ({ ...choice, fixed: choice.value === bldgrup }));
+      this.marked = { group: bldgrup, from: this.required(), choices };
+    }
+    return this.marked.choices;
+  }
+
+  private marked: { group: string; from: Choice[]; choices: Choice[] } = { group: '', from: [], choices: [] };
+
+  protected bldselect(bldgrup: string): void {
+    Object.assign(this.need(), { bldgrup, elbldgrup: [bldgrup] });
+  }
+}
+
+/** Whether the requester pays for each unit, and how much. */
+@Component({
+  selector: 'app-blood-price',
+  template: `
+    <app-tick-line [ticked]="pays()" (toggled)="wllpay()">
+      I'm Willing to Pay ₹ Price Per Unit
+    </app-tick-line>
+    @if (pays()) {
+      <app-text-field
+        field="bldperunt"
+        type="tel"
+        label="₹ Price Per Unit"
+        [limit]="6"
+        [rule]="price"
+        [texts]="{ pattern: isNumber(need().bldperunt) ? 'Please Enter a Valid Amount.' : symbols }"
+        [(text)]="need().bldperunt"
+      />
+    }
+  `,
+  host: { class: 'card' },
+  imports: [TextField, TickLine],
+})
+export class BloodPrice {
+  readonly need = input.required<BloodNeed>();
+
+  protected readonly price = price;
+  protected readonly symbols = symbols;
+  protected readonly isNumber = isNumber;
+
+  protected pays(): boolean {
+    return same(this.need().wllpay, 1);
+  }
+
+  protected wllpay(): void {
+    Object.assign(this.need(), { wllpay: this.pays() ? 0 : 1, bldperunt: '' });
+  }
+}

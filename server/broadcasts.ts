@@ -1,0 +1,67 @@
+import type { BroadcastsApi, StoredBroadcast } from '../api/broadcasts';
+import type { CollegeSearch } from '../api/college';
+import type { Digit } from '../api/common';
+import { same } from '../app/rules/codes';
+import { momentOf } from '../app/rules/dates';
+import { ticketClasses } from '../app/rules/tickets';
+import type { Answers } from './answers';
+import { changeBroadcast, createdBroadcast } from './data/broadcasts';
+import { eventApplication } from './data/college-records';
+import { collegeRow } from './data/colleges';
+import type { World } from './world';
+
+/** Events that placement officers announce. */
+export const broadcasts: Answers<BroadcastsApi> = {
+  clgdetails: ({ clgnm }, world) => {
+    const { colleges } = world.town;
+    const { clgid, clglt, clglng } = colleges.find((college) => college.clgnm === clgnm) ?? colleges[0];
+    return {
+      requestData: { clgid, clgnm, clgdstrct: 'Chennai', clgstt: 'Tamil Nadu', clglt, clglng },
+    };
+  },
+  filterstd: (sent, world) => {
+    const criteria = sent as unknown as CollegeSearch;
+    const rows = world.town.colleges
+      .filter(({ clgid }) => !sent.clgid.length || same(clgid, String(sent.clgid)))
+      .map((college) => collegeRow(college, criteria));
+    return {
+      locations: rows.filter(({ COUNT }) => COUNT).map(({ clgid, COUNT: count }) => ({ clgid, count })),
+    };
+  },
+  plcPosterUpd: (sent, world) => {
+    const event = own(world, sent.vntid, sent.plcid);
+    if (!event || same(event.active, 2) || momentOf(event.vntdt, event.startdt) <= world.now()) return {};
+    changeBroadcast(event, sent, world);
+    return { sucess: '1' };
+  },
+  vntfulldetails: ({ vntid, plcid }, world) => {
+    const event = own(world, vntid, plcid);
+    if (!event) return {};
+    const seats = ticketClasses(event).reduce((sum, { seats }) => sum + Number(seats), 0);
+    return { vntData: { ovrllnosts: seats || '', ...event } };
+  },
+  vntrequest: (sent, world) => {
+    const { collegeRecords: records, people } = world;
+    const officer = people.officers.find(({ plcphn }) => plcphn === sent.plcphn);
+    if (!officer || !sent.rows.length || (sent.stdpcl === 'std' && !sent.clgid.length)) return {};
+    for (const day of sent.rows) {
+      const post = createdBroadcast(sent, day, world);
+      records.posts.push(post);
+      if (sent.stdpcl === 'plc' || same(sent.sntplc, 1)) {
+        for (const { plcmntfcrid } of people.officers.filter((other) => other !== officer)) {
+          records.forwarded.push({ pstrid: post.pstrid, plcmntfcrid: String(plcmntfcrid), status: 0 });
+        }
+      }
+      if (sent.stdpcl !== 'std') continue;
+      for (const { mgsid } of [...people.students, ...records.applicants]) {
+        records.events.push(eventApplication(world, post, String(mgsid)));
+      }
+    }
+    return { success: '1' };
+  },
+};
+
+function own(world: World, vntid: Digit, plcid: Digit): StoredBroadcast | undefined {
+  const details = world.post(vntid)?.details;
+  return details && 'plcmntfcrid' in details && same(plcid, details.plcmntfcrid) ? details : undefined;
+}

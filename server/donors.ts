@@ -1,0 +1,40 @@
+import type { DonorsApi } from '../api/donors';
+import { same } from '../app/rules/codes';
+import { donationCodes } from '../app/rules/donation-states';
+import type { Answers } from './answers';
+import { answersOf } from './participants';
+
+/** What people who need blood do with their donors. */
+export const donors: Answers<DonorsApi> = {
+  bldconfirm: ({ bldid, otp, bldcusid }, { donations }) => {
+    const donation = donations.find((one) => same(bldid, one.bldid) && same(bldcusid, one.bldcusid));
+    if (!donation || donation.otp !== otp) return { error: { text: 'No access' } };
+    if (same(donation.status, donationCodes.attended)) return { error: { text: 'already exists' } };
+    donation.status = donationCodes.attended;
+    return { bldconfirm: '1' };
+  },
+  bldcusData: ({ bldphn, bldid }, world) => {
+    const donation = world.donations.find((one) => one.bldcusphn === bldphn && same(bldid, one.bldid));
+    const request = donation && world.bloodRequest(donation.bldid);
+    if (!request) return {};
+    const user = world.people.bloodUsers.find(({ cusphone }) => cusphone === bldphn);
+    const profile = {
+      cusname: donation.pernm,
+      cusphone: bldphn,
+      cusemail: donation.permail,
+      bldgrup: request.bldgrup,
+      lnkdyn: '',
+      fb: 'facebook.com/sample',
+      instgrm: '',
+      ...user,
+    };
+    return { bldData: [[profile], { ...request, ...answersOf(donation) }] };
+  },
+  bldcuslst: ({ bldid }, { donations }) => ({ bldphn: donations.filter((one) => same(bldid, one.bldid)) }),
+  bldgiven: ({ bldpstrdataid }, { donations }) => {
+    const donation = donations.find((one) => same(bldpstrdataid, one.bldpstrdataid));
+    if (!donation || !same(donation.status, donationCodes.attended)) return { error: { text: 'No access' } };
+    donation.status = donationCodes.donated;
+    return { bldconfirm: '1' };
+  },
+};

@@ -1,0 +1,85 @@
+import type { ParticipantsApi } from '../api/participants';
+import { same } from '../app/rules/codes';
+import { ticketCodes } from '../app/rules/ticket-states';
+import type { Answers } from './answers';
+import type { Ticket } from './data/tickets';
+import type { World } from './world';
+
+/** What organisers do with those who have applied to their events. */
+export const participants: Answers<ParticipantsApi> = {
+  evntcuslst: ({ vntid }, world) => ({
+    vntphn: world.tickets
+      .filter((ticket) => same(vntid, ticket.vntid))
+      .map((ticket) => ({ ...ticket, orgnzrid: ticket.vntcusid, pymntmd: ticket.pymtmd })),
+  }),
+  pdvnt: ({ id, status, text }, world) => change(world, id, { vntpd: status }, text),
+  smssnd: ({ text, vntcusphn }, world) => {
+    for (const phone of vntcusphn.split(',')) world.text(phone, text);
+    return { success: '1' };
+  },
+  vntaprdy: ({ id, status, text }, world) => change(world, id, { status }, text),
+  vntconfirm: ({ vntid, otp, vntcusid, pymntmd }, world) => {
+    const ticket = world.tickets.find((one) => same(vntid, one.vntid) && same(vntcusid, one.vntcusid));
+    if (!ticket || ticket.otp !== otp) return { error: { text: 'No access' } };
+    if (same(ticket.status, ticketCodes.attended)) return { error: { text: 'already exists' } };
+    Object.assign(ticket, { status: ticketCodes.attended }, pymntmd && { vntpd: 1, pymtmd: pymntmd });
+    return { vntconfirm: '1' };
+  },
+  vntcusData: ({ vntphn, vntid }, world) => {
+    const ticket = world.tickets.find((one) => one.vntcusphn === vntphn && same(vntid, one.vntid));
+    const event = ticket && world.event(ticket.vntid);
+    if (!event) return {};
+    const user = world.people.eventUsers.find(({ cusphone }) => cusphone === vntphn);
+    const index = Number(ticket.vntcusid);
+    return {
+      vntData: [
+        [
+          {
+            cusname: ticket.pernm,
+            cusphone: vntphn,
+            cusemail: ticket.permail,
+            prtcpntdbh: `19${80 + (index % 20)}-04-1${index % 10}`,
+            prtcpntocptn: ['emp', 'std', 'semp', 'ntwrk'][index % 4],
+            qulfctn: index % 3 ? 'UG' : '',
+            dffrntlyabld: '',
+            lnkdyn: index % 2 ? 'linkedin.com/in/sample' : '',
+            wbst: '',
+            ...user,
+          },
+        ],
+        { ...event, ...answersOf(ticket) },
+      ],
+    };
+  },
+  vntdel: ({ vntid, vntcusid, text }, world) => {
+    const event = world.event(vntid);
+    if (!event || !same(vntcusid, event.vntcusid) || same(event.active, 2)) return {};
+    event.active = '2';
+    for (const ticket of world.tickets) {
+      const comes = same(ticket.status, ticketCodes.waiting) || same(ticket.status, ticketCodes.approved);
+      if (same(vntid, ticket.vntid) && comes) world.text(ticket.vntcusphn, text);
+    }
+    return { sucess: '1' };
+  },
+  vntsttus: ({ vntcusphn }, world) => ({
+    requestStatus: world.town.events
+      .filter((event) => event.vntcusphn === vntcusphn)
+      .map((event) => ({
+        ...event,
+        pply: world.tickets.filter(({ vntid }) => same(event.vntid, vntid)).length,
+      }))
+      .reverse(),
+  }),
+};
+
+function change(world: World, id: string | number, changes: Partial<Ticket>, text: string) {
+  const ticket = world.tickets.find(({ vntpstrdataid }) => same(id, vntpstrdataid));
+  if (!ticket) return {};
+  Object.assign(ticket, changes);
+  world.text(ticket.vntcusphn, text);
+  return { vntconfirm: '1' };
+}
+
+export function answersOf({ ansr1, ansr2, ansr3, ansr4, ansr5 }: Pick<Ticket, `ansr${1 | 2 | 3 | 4 | 5}`>) {
+  return { ansr1, ansr2, ansr3, ansr4, ansr5 };
+}

@@ -1,0 +1,98 @@
+import type { Page } from '@playwright/test';
+import { closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { answer, pick, pinVenue } from './forms';
+import { markers, settled } from './on-the-map';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+test('somebody asks for blood on two days, and finds the requests', async ({ page, world }) => {
+  const now = world.now();
+  world.ahead = new Date(now).setHours(24 + 9, 5, 0, 0) - now.getTime();
+  await signIn(page, world, 'bloodUser');
+  await expect(markers(page)).not.toHaveCount(0);
+  await settled(page);
+  await button(page, 'Need Blood').click();
+
+  await button(page, 'Broadcast').click();
+  await expectToast(page, 'Please Select Blood Group Required!!');
+  await answer(page, 'Blood Group Required', 'A-');
+  await answer(page, 'Eligible Blood Group', 'O-');
+  // The group that is needed stays chosen.
+  await expect(page.getByText('A-, O-')).toBeVisible();
+  await text(page, 'Patient Name/Id').fill('Ward 12');
+  await text(page, 'Total No. of Units').fill('0');
+  await button(page, 'Broadcast').click();
+  await expectToast(page, 'Please Enter Total No. of Units');
+  await text(page, 'Total No. of Units').fill('2');
+  for (const number of [1, 2]) {
+    await pick(page, /^Blood Required On/);
+    await pick(page, 'Start Time');
+    await pick(page, 'End Time');
+    await expect(page.getByRole('group', { name: /^Blood Required On/ })).toHaveCount(number + 1);
+  }
+  await pinVenue(page);
+  await expect(text(page, 'Patient Name/Id')).toHaveValue('Ward 12');
+  await page.getByRole('checkbox', { name: 'Lunch' }).click();
+  await page.getByRole('checkbox', { name: /Willing to Pay/ }).click();
+  await button(page, 'Broadcast').click();
+  await expectToast(page, 'Please Check Price Per Unit');
+  await text(page, '₹ Price Per Unit').fill('300');
+
+  await page.route('**/bldpstr', (route) => route.fulfill({ json: {} }));
+  await button(page, 'Broadcast').click();
+  await closeAlert(page, 'Oh no! Your request is failed');
+  await page.unroute('**/bldpstr');
+  await button(page, 'Broadcast').click();
+  await closeAlert(page, 'Blood Request Created Successfully');
+
+  expect(world.town.bloodRequests.slice(-2)).toMatchObject(
+    [0, 1].map((day) => ({
+      blddt: world.day(day),
+      bldgrup: 'A-',
+      elbldgrup: 'A-,O-',
+      bldpnm: 'Ward 12',
+      nounts: '2',
+      lnch: 1,
+      wllpay: 1,
+      bldperunt: '300',
+      bldprsnnm: 'Imran Khan',
+    })),
+  );
+  await page.goto('/evntstts');
+  await expect(page.getByText('/ (Ward 12)')).toHaveCount(2);
+});
+
+test('a blood request is changed, cancelled and completed', async ({ page, world }) => {
+  await signIn(page, world, 'bloodUser');
+  await page.goto('/evntstts');
+  const request = (name: string) => page.locator('.card').filter({ hasText: name });
+  await request('9102 /').getByRole('button', { name: 'Edit' }).click();
+  await text(page, 'Total No. of Units').fill('7');
+  await answer(page, 'Search Radius', '30 KM');
+  await page.route('**/bldPstrUpd', (route) => route.fulfill({ status: 500 }));
+  await button(page, 'Update').click();
+  await closeAlert(page, 'Updation is failed');
+  await expect(text(page, 'Total No. of Units')).toHaveValue('7');
+  await page.unroute('**/bldPstrUpd');
+  await button(page, 'Update').click();
+  await expectToast(page, 'Updated Sucessfully');
+  await expect(request('9102 /').getByText('7', { exact: true })).toBeVisible();
+  expect(world.bloodRequest('9102')).toMatchObject({ nounts: '7', srchkms: '30', elbldgrup: 'B+,B-,O+,O-' });
+
+  await request('9102 /').getByRole('button', { name: 'Cancel' }).click();
+  await button(page, 'Yes').click();
+  await expectToast(page, 'Please Enter Reason!!');
+  await page.getByRole('alertdialog').getByRole('textbox').fill(' The patient is well ');
+  await button(page, 'Yes').click();
+  await expectToast(page, 'Blood Request Deleted!');
+  await expect(request('9102 /').getByText('Canceled on')).toBeVisible();
+  await expect(request('9102 /').getByRole('button', { name: 'Edit' })).toHaveCount(0);
+  const notice = 'B+ Blood Request is Cancelled in KeluApp. Reason: The patient is well';
+  expect(world.messages.map((message) => message.text)).toContain(notice);
+
+  await request('9101 /').getByRole('button', { name: 'Completed ?' }).click();
+  await button(page, 'Yes').click();
+  await expectToast(page, 'Blood Request Completed!');
+  await expect(request('9101 /').getByText('Blood Request was Completed')).toBeVisible();
+});

@@ -1,0 +1,142 @@
+import type { Page } from '@playwright/test';
+import type { World } from '../server/world';
+import { closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { answer, pick, pinVenue } from './forms';
+import { card, choose, markers, settled, tapMarker } from './on-the-map';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const box = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name });
+const send = (page: Page) => page.locator('app-actions').getByRole('button').click();
+
+/** An officer looks for colleges whose students an event is for. */
+async function findColleges(page: Page, world: World): Promise<void> {
+  const now = world.now();
+  world.ahead = new Date(now).setHours(24 + 9, 5, 0, 0) - now.getTime();
+  await signIn(page, world, 'officer');
+  await expect(page.getByRole('button', { name: 'Filter' })).toBeVisible();
+  await settled(page);
+  await button(page, 'Filter').click();
+  await answer(page, 'Do you Want to send ?', 'Event request to College Students');
+  await page.locator('app-filter').getByRole('button', { name: 'OK' }).click();
+  await expect(page.locator('app-filter')).toHaveCount(0);
+  await choose(page, 'Engineering');
+  await expect(markers(page)).not.toHaveCount(0);
+  await settled(page);
+}
+
+async function fill(page: Page, type: string, id: string): Promise<void> {
+  await answer(page, 'Request Type', type);
+  await text(page, 'Event Id').fill(id);
+  await page.locator('app-request-text').getByRole('textbox').fill('Two teams of five from each college.');
+  await pick(page, 'Event Date');
+  await pick(page, 'Start Time');
+  await pick(page, 'End Time', '11');
+  await answer(page, 'Prior Registration Must', 'N/A');
+  await text(page, 'Total No. of Seats').fill('80');
+  await box(page, 'Not Applicable').click();
+}
+
+test('an officer announces an event to several colleges after narrowing them', async ({ page, world }) => {
+  await findColleges(page, world);
+  await button(page, 'Broadcast All').click();
+  const colleges = page
+    .locator('app-reqall-broadcast-form app-tick-line')
+    .filter({ hasText: 'Count Of Student(s)' });
+  const before = await colleges.count();
+  expect(before).toBeGreaterThan(1);
+  await send(page);
+  // What the map searched for is not what the broadcast is about.
+  await expectToast(page, 'Please select your Event Type');
+  for (const college of await colleges.all()) await college.getByRole('checkbox').click();
+  await send(page);
+  await expectToast(page, 'No college is selected');
+  await colleges.first().getByRole('checkbox').click();
+  const count = Number(/: (\d+)/.exec((await colleges.first().textContent()) ?? '')?.[1]);
+  await expect(page.locator('app-fact').filter({ hasText: 'Total Count Of Students' })).toContainText(
+    String(count),
+  );
+
+  await button(page, /For More filter data/).click();
+  const filter = page.locator('app-filter');
+  await answer(page, 'Gender', 'Female');
+  await filter.getByRole('button', { name: 'OK' }).click();
+  await expect(filter).toHaveCount(0);
+  await expect(colleges.first()).not.toContainText(`: ${count}`);
+  await expect(colleges.first().getByRole('checkbox')).toBeChecked();
+
+  await fill(page, 'Sport', 'Chess 26');
+  await page.route('**/vntrequest', (route) => route.fulfill({ json: {} }));
+  await send(page);
+  await closeAlert(page, 'Oh no! Your Request is failed');
+  await expect(text(page, 'Event Id')).toHaveValue('Chess 26');
+  await page.unroute('**/vntrequest');
+  await send(page);
+  await closeAlert(page, 'Your request has been sent');
+
+  const post = world.collegeRecords.posts.at(-1)!;
+  expect(post.details).toMatchObject({
+    ctg: 'sprts',
+    jbid: 'Chess 26',
+    // Nothing was pinned: it takes place at the officer's own college.
+    clgmplctn: 'Chennai,Tamil Nadu',
+    vntdt: world.day(0),
+    startdt: '09:15',
+    nosts: 80,
+    msgndr: ['Female'],
+  });
+  expect(world.collegeRecords.events.some(({ vntid, mgsid }) => vntid === post.pstrid && mgsid === '1')).toBe(
+    true,
+  );
+  await page.goto('/evntstts');
+  await button(page, 'Sports').click();
+  await expect(page.getByText(`Event ID ${post.pstrid} / Chess 26`)).toBeVisible();
+});
+
+test('the students of one college are asked to another place', async ({ page, world }) => {
+  await findColleges(page, world);
+  await tapMarker(page);
+  await card(page).locator('.leads-on').click();
+  await expect(page.locator('app-reqall')).toContainText('College Name:');
+  await fill(page, 'Workshop', 'W1');
+  await pinVenue(page);
+  await send(page);
+  await closeAlert(page, 'Your request has been sent');
+  expect(world.collegeRecords.posts.at(-1)!.details).toMatchObject({
+    clgmplctn: expect.stringContaining('India'),
+    clgid: expect.stringMatching(/^\d+$/),
+  });
+});
+
+test('an officer changes an event that was announced', async ({ page, world }) => {
+  const { details } = world.collegeRecords.posts
+    .filter((post) => 'plcmntfcrid' in post.details && post.details.plcmntfcrid === '1')
+    .find((post) => 'vntdt' in post.details && post.details.vntdt > world.day(1) && !!post.details.tcktnm2)!;
+  const before = { ...details };
+  await signIn(page, world, 'officer');
+  await page.goto(`/edit;vntid=${'vntid' in details ? details.vntid : ''};reqctg=2`);
+  const seats = page
+    .getByRole('group', { name: 'Ticket Class (1)' })
+    .getByRole('textbox', { name: 'Number of Tickets' });
+  const stored = await seats.inputValue();
+  await seats.fill('1');
+  await send(page);
+  await expectToast(page, 'Please Fill No. of Seats Higher than Previously Provided');
+  await seats.fill(String(Number(stored) + 10));
+  const others = page
+    .getByRole('group', { name: 'Ticket Class (2)' })
+    .getByRole('textbox', { name: 'Number of Tickets' });
+  const sum = Number(stored) + 10 + Number(await others.inputValue());
+  await text(page, 'Total Number of Tickets').fill(String(sum));
+  await text(page, 'Event Id').fill('Changed');
+  await send(page);
+  await expectToast(page, 'Updated Sucessfully');
+  expect(details).toMatchObject({ jbid: 'Changed', nosts: Number(stored) + 10 });
+  // What the page doesn't change stays: the kind of event, whom it is for, how it is paid.
+  const { ctg, stdctg } = before;
+  expect(details).toMatchObject({
+    ctg,
+    stdctg,
+    ...('pymntmd' in before && { pymntmd: before.pymntmd, pdvnt: before.pdvnt }),
+  });
+});

@@ -1,0 +1,54 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './fixture';
+import { test as inWholeBrowser } from './whole-browser';
+
+/** Where the server sends what is meant for this phone's user. */
+async function address(page: Page, open: () => Promise<unknown>): Promise<string> {
+  const registration = page.waitForRequest('**/registerPush');
+  await open();
+  return (await registration).postDataJSON().pushToken;
+}
+
+inWholeBrowser(
+  'the user is asked once, and hears of what comes in the background',
+  async ({ page, world }) => {
+    await page.addInitScript(() => {
+      const asked = () => sessionStorage.setItem('asked', `${sessionStorage.getItem('asked') ?? ''}x`);
+      Notification.requestPermission = async () => {
+        asked();
+        return 'granted';
+      };
+      Object.defineProperty(document, 'visibilityState', { get: () => 'hidden' });
+    });
+    const pushToken = await address(page, () => signIn(page, world, 'shopper'));
+    world.deliver(pushToken, 'Your order is ready');
+    const shown = () =>
+      page.evaluate(async () => {
+        const worker = await navigator.serviceWorker.getRegistration();
+        return (await worker?.getNotifications())?.map(({ body }) => body);
+      });
+    await expect.poll(shown).toEqual(['Your order is ready']);
+    await address(page, () => page.reload());
+    expect(await page.evaluate(() => sessionStorage.getItem('asked'))).toBe('x');
+  },
+);
+
+test('what was meant for the former user reaches nobody', async ({ page, world }) => {
+  const former = await address(page, () => signIn(page, world, 'shopper'));
+  await page.goto('/tabs/tab3');
+  await page.getByRole('button', { name: 'menu' }).click();
+  await page.getByRole('button', { name: 'Log Out' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page).toHaveURL('/frnt');
+
+  await page.getByRole('button', { name: 'SHOPS' }).click();
+  await page.getByRole('textbox').fill('9000000001');
+  await page.getByRole('button', { name: 'Get OTP' }).click();
+  await expect(page).toHaveURL(/otpverify/);
+  await page.getByRole('textbox', { name: 'Enter The Verify OTP' }).fill(world.codeOf('9000000001'));
+  const present = await address(page, () => page.getByRole('button', { name: 'Login' }).click());
+  world.deliver(former, 'For the former user');
+  world.deliver(present, 'For the present user');
+  await expect(page.getByRole('alertdialog')).toContainText('For the present user');
+  await expect(page.getByText('For the former user')).toHaveCount(0);
+});

@@ -1,0 +1,127 @@
+import type { Page } from '@playwright/test';
+import type { World } from '../server/world';
+import { showCode } from './camera';
+import { expect, expectToast, signIn, test } from './fixture';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const person = (page: Page, name: string) => page.locator('app-guest-card').filter({ hasText: name });
+const alert = (page: Page) => page.getByRole('alertdialog');
+
+/** The participants of the sample organiser's concert, which takes place today. */
+async function openParticipants(page: Page, world: World): Promise<void> {
+  await signIn(page, world, 'eventUser');
+  Object.assign(world.event('9025')!, { vntdt: world.day(0), startdt: '00:00', enddt: '23:59' });
+  await page.goto('/evntstts');
+  const concert = page.locator('article').filter({ hasText: 'Veena Recital' });
+  await concert.getByRole('button', { name: /^No. of Seats Applied/ }).click();
+  await expect(button(page, 'All - 18')).toBeVisible();
+}
+
+const ticket = (world: World, name: string) =>
+  world.tickets.find(({ pernm, vntid }) => pernm === name && vntid === '9025')!;
+
+test('an organiser decides about participants and their payments, and writes to them', async ({
+  page,
+  world,
+}) => {
+  await openParticipants(page, world);
+  await person(page, 'Lavanya Subramani').first().getByRole('button', { name: 'Approve' }).click();
+  await button(page, 'Yes').click();
+  await expect(person(page, 'Lavanya Subramani').first()).toContainText('Status: Approved');
+  await person(page, 'Harish Kumar').first().getByRole('button', { name: 'Deny' }).click();
+  await button(page, 'Yes').click();
+  await expect(person(page, 'Harish Kumar').first()).toContainText('Status: You Denied');
+  expect(ticket(world, 'Harish Kumar').status).toBe(2);
+
+  await page.getByRole('button', { name: /^Approved - / }).click();
+  const paying = person(page, 'Yusuf Ali').first();
+  await page.route('**/pdvnt', (route) => route.fulfill({ json: {} }));
+  await paying.getByRole('button', { name: 'Paid' }).click();
+  await button(page, 'Yes').click();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await page.unroute('**/pdvnt');
+  await paying.getByRole('button', { name: 'Paid' }).click();
+  await button(page, 'Yes').click();
+  await expect(paying.getByRole('button', { name: 'Paid' })).toHaveCount(0);
+  expect(ticket(world, 'Yusuf Ali').vntpd).toBe(1);
+
+  const before = world.messages.length;
+  await button(page, 'Send SMS').click();
+  const composer = page.locator('app-composer');
+  await composer.locator('ion-select').click();
+  await page.getByRole('checkbox', { name: 'Paid', exact: true }).click();
+  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await composer.getByRole('textbox').fill('Please come by eight.');
+  await composer.getByRole('button', { name: 'Send SMS' }).click();
+  await expectToast(page, 'SMS Sent');
+  const paid = world.tickets.filter((one) => one.vntid === '9025' && +one.status === 1 && +one.vntpd === 1);
+  expect(world.messages.slice(before).map(({ phone }) => phone)).toEqual(paid.map((one) => one.vntcusphn));
+});
+
+test('participants are taken in by code and by scan, and pay at the door', async ({ page, world }) => {
+  await openParticipants(page, world);
+  const guest = ticket(world, 'Geetha Ramesh');
+  await button(page, 'OTP').click();
+  await alert(page).getByPlaceholder('Phone Number').fill('9840050099');
+  await alert(page).getByPlaceholder('OTP').fill('123456');
+  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await expectToast(page, 'Entered Phone Number is NOT a part of this Event');
+  await alert(page).getByPlaceholder('Phone Number').fill(guest.vntcusphn);
+  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await expectToast(page, 'Please Enter the Valid OTP');
+  await alert(page).getByPlaceholder('OTP').fill(guest.otp);
+  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await button(page, 'PAID').click();
+  await expectToast(page, 'Please Select Payment Method');
+  await alert(page).getByRole('radio', { name: 'CASH' }).click();
+  await button(page, 'PAID').click();
+  await expectToast(page, "Participant's presence to the Event is captured");
+  expect(guest).toMatchObject({ status: 3, vntpd: 1, pymtmd: 'cash' });
+
+  // Whoever has paid before isn't asked, and nothing of the last guest goes along.
+  const next = ticket(world, 'Charles Dsouza');
+  await showCode(page, next.otp + next.vntcusid);
+  await button(page, 'Scan').click();
+  await expect(alert(page)).toContainText('Name : Charles Dsouza');
+  await expect(alert(page).getByRole('radio')).toHaveCount(0);
+  await button(page, 'PAID').click();
+  await expectToast(page, "Participant's presence to the Event is captured");
+  expect(next).toMatchObject({ status: 3, pymtmd: 'phnpe' });
+  await page.getByRole('button', { name: 'Attended - 2' }).click();
+  await expect(page.locator('app-guest-card')).toHaveCount(2);
+  await person(page, 'Charles Dsouza').getByRole('button').first().click();
+  await expect(page.getByText('Participant Details')).toBeVisible();
+});
+
+test('an organiser cancels an event, and the participants hear why', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await page.goto('/evntstts');
+  const concert = page.locator('article').filter({ hasText: 'Veena Recital' });
+  await concert.getByRole('button', { name: 'Cancel' }).click();
+  await alert(page).getByRole('textbox').fill('The hall is closed');
+  await button(page, 'Yes').click();
+  await expectToast(page, 'Event Deleted!');
+  await expect(concert.getByRole('img', { name: 'Cancelled' })).toBeVisible();
+  await expect(concert.getByRole('button', { name: 'Edit' })).toHaveCount(0);
+  expect(world.messages.at(-1)?.text).toBe(
+    'KeluApp - Veena Recital Event is Cancelled. Reason: The hall is closed',
+  );
+});
+
+test('a donor comes and donates', async ({ page, world }) => {
+  await signIn(page, world, 'bloodUser');
+  await page.goto('/evntstts');
+  const request = page.locator('.card').filter({ hasText: '9101 /' });
+  await request.getByRole('button', { name: /^No. of Donors Applied/ }).click();
+  const donor = world.donations.find(({ pernm, bldid }) => pernm === 'Yusuf Ali' && bldid === '9101')!;
+  await showCode(page, donor.otp + donor.bldcusid);
+  await button(page, 'Scan').click();
+  await button(page, 'Ok').click();
+  await expectToast(page, "Donor's presence to the Request is captured");
+  await page.getByRole('button', { name: /^Attended - / }).click();
+  await person(page, 'Yusuf Ali').getByRole('button', { name: 'Completed' }).click();
+  await expect(page.getByRole('button', { name: 'Donated - 1' })).toBeVisible();
+  expect(donor.status).toBe(4);
+  await person(page, 'Yusuf Ali').getByRole('button').first().click();
+  await expect(page.getByText('Donor Details')).toBeVisible();
+});

@@ -1,0 +1,20 @@
+import { type Page, chromium } from '@playwright/test';
+import { test as base } from './fixture';
+
+/** For what the browser without windows lacks: going back at a swipe, notifications. */
+export const test = base.extend<{ page: Page }>({
+  page: async ({ server }, use) => {
+    const executablePath = process.env['WHOLE_CHROMIUM'] ?? '/usr/bin/chromium';
+    const browser = await chromium.launch({ executablePath });
+    const page = await browser.newPage({
+      baseURL: server.address,
+      viewport: { width: 390, height: 844 },
+      isMobile: true,
+      hasTouch: true,
+      permissions: ['geolocation', 'notifications'],
+      geolocation: { latitude: 13.0827, longitude: 80.2707 },
+    });
+    await use(page);
+    await browser.close();
+  },
+});
