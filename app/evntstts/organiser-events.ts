@@ -1,10 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
-import { addIcons } from 'ionicons';
-import { createOutline, trashOutline } from 'ionicons/icons';
 import type { CreatedEvent } from '../../api/participants';
 import { isGiven } from '../rules/codes';
 import { momentText } from '../rules/dates';
@@ -24,6 +21,7 @@ import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Refresher } from '../shared/lists/refresher';
 import { type Stamp, StampedCard } from '../shared/lists/stamped-card';
+import { CardHead } from '../shared/page/card-head';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
@@ -39,6 +37,7 @@ import { AskReason } from '../shared/sending/ask-reason';
   styleUrl: './created-posts.css',
   host: { class: 'view' },
   imports: [
+    CardHead,
     EligiblePeople,
     EventFacts,
     EventLinks,
@@ -46,7 +45,6 @@ import { AskReason } from '../shared/sending/ask-reason';
     Header,
     IonButton,
     IonContent,
-    IonIcon,
     ListNote,
     MapLink,
     Pictures,
@@ -76,7 +74,6 @@ export class OrganiserEvents {
   protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
-    addIcons({ createOutline, trashOutline });
     void this.wllntrvnt();
     inject(Visit).onEntry(() => this.list.load());
   }

@@ -35,9 +35,12 @@ import { CardOpener } from '../lists/card-opener';
       overflow-wrap: anywhere;
     }
 
+    /* High enough for a finger, without moving the lines apart */
     a {
       display: inline-block;
-      padding: 6px 0;
+      min-height: 0;
+      margin: -5px 0;
+      padding: 11px 0;
     }
   `,
   host: { class: 'card' },

@@ -49,10 +49,6 @@ import { Criteria } from './criteria';
     span {
       white-space: nowrap;
     }
-
-    app-pictures {
-      margin-top: 8px;
-    }
   `,
   imports: [Contact, Criteria, Fact, Pictures],
 })
