@@ -184,6 +184,7 @@ export class DegreeEditor {
       if (this.isSaved) return;
       this.validator = true;
       const { stdvludt, college } = this;
+      await this.scrpt.loading('Loading...', () => turn.reply(college.settle()));
       if (stdvludt.clgnm && !isPlaced(stdvludt)) college.selectclg = true;
       const checks = [this.networkonline.onlineCheck, ...degreeChecks(stdvludt, this.level)];
       if (!passes(this.scrpt, checks)) return;

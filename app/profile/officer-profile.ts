@@ -240,8 +240,9 @@ export class OfficerProfile {
   }
 
   private takeCollege(located: boolean): Promise<void> {
-    return this.turns.take(async () => {
+    return this.turns.take(async (turn) => {
       const { college, plcmntData } = this;
+      await this.scrpt.loading('Loading...', () => turn.reply(college.settle()));
       const ready = passes(this.scrpt, [
         [!!plcmntData.clgtyp, 'Please Choose College Type'],
         [!!plcmntData.clgstt, 'Please Choose State Name'],
