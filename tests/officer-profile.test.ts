@@ -51,7 +51,7 @@ test("an officer's own rows are found again, and the sign-in knows the new name"
   await expectToast(page, saved);
   await page.reload();
   for (const text of ['Lakshmi Menon', 'menon@example.com', 'Jun-2016', 'we have sent a link']) {
-    await expect(page.getByText(text)).toBeVisible();
+    await expect(page.locator('app-profile').getByText(text)).toBeVisible();
   }
   expect(officer).toMatchObject({ plcprnmbl: '', plcdjng: '2016-06' });
 });
@@ -119,11 +119,11 @@ for (const [type, college, authority] of [
     await locate(page);
     await button(page, 'Save College and Address').click();
     await expectToast(page, saved);
+    await openCollege(page, 'State,University(if any)then select District');
     await page.reload();
     await expect(page.getByText(`${college}, Ernakulam`)).toBeVisible();
     expect(officer).toMatchObject({ clgtyp: type, unvrstynm: authority });
     expect(world.master.find(officer.clgid, officer)?.clglt).toBeCloseTo(13.0827);
-    await openCollege(page, 'State,University(if any)then select District');
   });
 }
 
