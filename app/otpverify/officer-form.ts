@@ -5,7 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { chainOf } from '../rules/college';
-import { mobileNumber, personName } from '../rules/typed';
+import { collegeMail, mobileNumber, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -28,7 +28,6 @@ import { MailAnnouncement } from './mail-announcement';
 import { NewOfficer } from './new-officer';
 import { officerChecks } from './officer-checks';
 import { OtpverifyRecords } from './otpverify.records';
-import { collegeMail } from './student-checks';
 import { failure } from './submit';
 
 /** Registers a placement officer, head of department or principal. */

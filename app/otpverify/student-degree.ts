@@ -5,7 +5,7 @@ import type { Degree, Specialization } from '../../api/college';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { type CollegeStep, chainOf } from '../rules/college';
-import { mobileNumber, personName } from '../rules/typed';
+import { collegeMail, mobileNumber, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -24,8 +24,8 @@ import { codeChecks } from './code-checks';
 import { collegeMailTexts, collegeNameTexts, collegeNumberTexts } from './field-texts';
 import { NewStudent } from './new-student';
 import { OtpverifyRecords } from './otpverify.records';
-import { collegeMail, degreeChecks } from './student-checks';
-import { semesters } from './student-choices';
+import { degreeChecks } from './student-checks';
+import { semesters } from '../shared/college/student-choices';
 import { failure } from './submit';
 
 /** One degree of a student. */

@@ -5,7 +5,7 @@ import type { SpecialNeed } from '../../api/events';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
-import { mobileNumber, personName } from '../rules/typed';
+import { collegeMail, mobileNumber, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import type { Ability } from '../shared/college/ability';
@@ -22,8 +22,8 @@ import { collegeMailTexts, collegeNameTexts } from './field-texts';
 import { MailAnnouncement } from './mail-announcement';
 import { NewStudent } from './new-student';
 import { OtpverifyRecords } from './otpverify.records';
-import { collegeMail, detailsChecks } from './student-checks';
-import { backlogCounts, backlogLevels, genders, levels, yesNo } from './student-choices';
+import { detailsChecks } from './student-checks';
+import { backlogCounts, backlogLevels, genders, levels, yesNo } from '../shared/college/student-choices';
 
 /** The first slide: who the student is, and at which level. */
 @Component({
