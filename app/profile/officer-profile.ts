@@ -216,18 +216,12 @@ export class OfficerProfile {
     this.college.restart('clgstt');
   }
 
-  protected async addUnv(field: { close(): void }): Promise<void> {
-    const name = await this.additions.ask('1', this.college.list('unvrstynm').rows);
-    if (!name) return;
-    this.college.add('unvrstynm', name);
-    field.close();
+  protected async addUnv(list: { close(): void }): Promise<void> {
+    await this.additions.addCollege(this.college, 'unvrstynm', list);
   }
 
-  protected async addClg(field: { close(): void }): Promise<void> {
-    const name = await this.additions.ask('2', this.college.list('clgnm').rows);
-    if (!name) return;
-    this.college.add('clgnm', name);
-    field.close();
+  protected async addClg(list: { close(): void }): Promise<void> {
+    await this.additions.addCollege(this.college, 'clgnm', list);
   }
 
   /** Only a college that the server lacks must be located first. */
