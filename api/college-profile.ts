@@ -1,8 +1,59 @@
-import type { Digit } from './common';
-import type { Backlogs } from './college-registration';
+import type { Detail } from './college';
+import type { CollegePlace } from './college-choice';
+import type { Language } from './college-registration';
+import type { AddressParts, Coordinate, Digit } from './common';
+import type { AccountDeletion, ProfileSave } from './profiles';
+
+/** The profiles of students and placement officers. */
+export interface CollegeProfileApi {
+  stntsdata: {
+    sent: StudentIdentity;
+    reply: { stntsdata?: StudentProfile & { emailvalidator: Digit } };
+  };
+  stntsdataqlfn: { sent: StudentIdentity; reply: { stntsdata?: DegreeRow[] } };
+  fysprof: ProfileSave<StudentChange | StudentVisibility, 'fysprfData', { active?: Digit }>;
+  /** Changes a degree. */
+  stdvludt: { sent: DegreeChange; reply: { stntsdata?: unknown } };
+  std_deleteac: AccountDeletion<StudentIdentity>;
+
+  plcmntdata: {
+    sent: { plcphn: string; plcmntfcrid: Digit; clgnm: ''; plcemail: ''; plcnm: '' };
+    reply: { plcfcrData?: OfficerProfile & { emailvalidator: Digit } };
+  };
+  plcprof: ProfileSave<OfficerChange, 'plcprfData'>;
+  plc_deleteac: AccountDeletion<{ plcmntfcrid: Digit; plcphn: string }>;
+}
+
+interface StudentIdentity {
+  mgsid: Digit;
+  mgsphn: string;
+}
+
+/** The answers about backlogs; null where another answer makes one pointless. */
+export interface StoredBacklogs {
+  /** "yes" when all exams were passed at the first attempt. */
+  hstryrrs: string | null;
+  /** The levels with backlogs, joined by commas. */
+  hstrybcklg: string | null;
+  /** "yes" when there is one in the present degree. */
+  crntlrrprsntdg: string | null;
+  ttlnmbrrs: string | null;
+}
+
+/** An address of a student: its parts, its line and its position. */
+type Address<Prefix extends string, Line extends string> = {
+  [Part in keyof AddressParts as `${Prefix}${Part}`]?: string;
+} & Partial<Record<Line, string>> &
+  Partial<Record<`${Prefix}lat` | `${Prefix}lng`, Coordinate>>;
+
+/** The home address, and where the student would like to work. */
+export type StudentAddresses = Address<'hm', 'hmaddrs'> & Address<'pr', 'praddrs'>;
+
+/** The same as profiles are loaded. */
+export type LoadedAddresses = Address<'stdhm', 'stdhmaddress'> & Address<'stdpr', 'stdpraddress'>;
 
 /** What a student's profile shows. Lists of names are joined by commas. */
-export interface StudentProfile extends Omit<Backlogs, 'hstrybcklg'> {
+export interface StudentProfile extends StoredBacklogs, LoadedAddresses {
   /** Set when there is a picture of the ID card. */
   idcardimg: string;
   mgsname: string;
@@ -20,45 +71,76 @@ export interface StudentProfile extends Omit<Backlogs, 'hstrybcklg'> {
   xyrpsng: string;
   xllprcnt: string;
   xllyrpsng: string;
-  hstrybcklg: string;
   /** "1" while companies see the profile. */
-  active: string;
+  active: Digit;
   prcnttill: string;
   prcntntrcv: string;
   rfrrlid: string;
 }
 
+/** One changed field of a student. The addresses and the backlogs go along as they stand. */
+export interface StudentChange extends StudentIdentity, Omit<StoredBacklogs, 'hstryrrs'>, StudentAddresses {
+  mgsprfdt: Date;
+  /** The name of the field, and its value. */
+  varnm: string;
+  varc: string | readonly Language[] | readonly Detail[];
+  idcardimg: string;
+  /** The beginning of the name, once it was changed. */
+  acronym: string;
+  prcnttill: string;
+  prcntntrcv: string;
+  hgstdgrprcnt: '';
+  dffrntlyabld: string;
+  /** The page that confirms an e-mail address. */
+  link?: string;
+}
+
+/** Whether companies see the profile. */
+export interface StudentVisibility extends StudentIdentity {
+  varnm: 'active';
+  varc: '0' | '1';
+  mgsprfdt: Date;
+}
+
 /** One degree of a student. */
-export interface DegreeRow extends Omit<Backlogs, 'hstrybcklg'> {
-  stdqlftndtlsid: string;
-  mgsid: string;
+export interface DegreeRow extends StoredBacklogs, Omit<CollegePlace, 'location'> {
+  stdqlftndtlsid: Digit;
+  mgsid: Digit;
   /** The level. */
   dgrgrdt: string;
   /** "1" for a second degree of its level. */
   dldgrck: string;
   /** 1 for the present degree. */
   curt_dgrgrdt: Digit;
+  /** The type of college. */
   dgrtyp: string;
   dgrnm: string;
   spclztn: string;
   prcnt: string;
+  /** "1" when there is no percentage yet. */
   prcntntrcv: string;
+  /** The semester up to which the percentage counts. */
   prcnttill: string;
   yrpsng: string;
-  clgstt: string;
-  unvrstynm: string;
-  clgdstrct: string;
-  clgnm: string;
-  clgid: string;
+  clgid: Digit;
+  /** The address of the college in one line. */
   clgmplctn: string;
-  clglt: Digit;
-  clglng: Digit;
   unvtyp: string;
-  hstrybcklg: string;
+  // Who helps the students of this college to find work.
   plcmntfcr: string;
   mblplcmntfcr: string;
   mldplcmntfcr: string;
-  active: string;
+  active: Digit;
+}
+
+/** A degree as the student wants it. A new one carries the id of the degree from which the student came to it. */
+export interface DegreeChange extends DegreeRow {
+  // The two parts of the percentage.
+  percent: string;
+  decimal: string;
+  clgsrtnm: '';
+  /** The address of a college that the student has just located. */
+  location: string;
 }
 
 /** What a placement officer's profile shows. */
@@ -76,5 +158,18 @@ export interface OfficerProfile {
   unvrstynm: string;
   clgdstrct: string;
   clgnm: string;
-  clgid: string;
+  clgid: Digit;
+}
+
+/** One changed field of an officer. A newly chosen college goes along. */
+export interface OfficerChange extends Omit<CollegePlace, 'location' | 'clglt' | 'clglng'> {
+  plcprfdt: Date;
+  /** The name of the field, and its value. */
+  vara: string;
+  varb: Digit;
+  clgid: Digit;
+  id: Digit;
+  phn: string;
+  clgtyp: string;
+  link?: string;
 }

@@ -1,3 +1,4 @@
+import type { DegreeChange } from './college-profile';
 import type { ChosenCollege, CollegeQuestion } from './college-choice';
 import type { Detail, OfficerPerson, StudentPerson } from './college';
 import type { Digit, Unread } from './common';
@@ -18,8 +19,8 @@ export interface CollegeRegistrationApi {
     sent: Pick<OfficerRegistration, 'plcphn' | 'code'> | OfficerRegistration;
     reply: { userData?: OfficerPerson };
   };
-  /** A further degree of a registered student. */
-  svqlfctn: { sent: StudentRegistration; reply: { userData?: StudentPerson } };
+  /** A further degree of a registered student, from the registration or from the profile. */
+  svqlfctn: { sent: StudentRegistration | DegreeChange; reply: { userData?: StudentPerson } };
   /** What the student reached at school. */
   tensubmit: { sent: StudentRegistration; reply: { success?: unknown } };
 }

@@ -1,11 +1,11 @@
 import type { Answers, EventDetails, PostLinks, Refusal, Ticketed } from './posts';
 import type { BroadcastsApi } from './broadcasts';
 import type { CollegeChoiceApi } from './college-choice';
+import type { CollegeProfileApi } from './college-profile';
 import type { CollegeRegistrationApi } from './college-registration';
 import type { CompanyRequestsApi } from './company-requests';
 import type { Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { OfficersApi } from './officers';
-import type { CollegeProfileApi } from './profiles';
 import type { StudentsApi } from './students';
 
 /** Colleges: students, placement officers, companies and the master data of degrees. */

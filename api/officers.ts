@@ -66,7 +66,6 @@ export interface OfficersApi {
   stdttnsts: { sent: Applicant & { otp: string; pymntmd?: string }; reply: { confirm?: unknown } };
 
   stdData: { sent: { mgsphn: string; mgsid: '' }; reply: { stdData?: StudentDetails[] } };
-  stntsdataqlfn: { sent: { mgsphn: string; mgsid: Digit }; reply: { stntsdata?: StudentDegree[] } };
 }
 
 export interface PosterAnswer {

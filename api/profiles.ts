@@ -4,13 +4,13 @@ import type { AddressParts, Coordinate, Digit, ThreeAddresses } from './common';
  * A field that its owner has changed. Without its member in the reply the server has refused it; `Mail` tells that
  * another account has the e-mail address.
  */
-interface ProfileSave<Sent, Member extends string, Saved = unknown> {
+export interface ProfileSave<Sent, Member extends string, Saved = unknown> {
   sent: Sent;
   reply: Partial<Record<Member, Saved>> & { Mail?: unknown };
 }
 
 /** Deletes the account of whoever asks; only 200 means that it is gone. */
-interface AccountDeletion<Identity> {
+export interface AccountDeletion<Identity> {
   sent: Identity & { profiledited: Date };
   reply: { status?: Digit };
 }
@@ -41,11 +41,6 @@ export interface EventUserProfileApi {
 export interface BloodUserProfileApi {
   bldprof: ProfileSave<BloodUserChange, 'bldprfData'>;
   deleteac: AccountDeletion<{ bldcusid: Digit; cusphone: string }>;
-}
-
-export interface CollegeProfileApi {
-  std_deleteac: AccountDeletion<{ mgsid: Digit; mgsphn: string }>;
-  plc_deleteac: AccountDeletion<{ plcmntfcrid: Digit; plcphn: string }>;
 }
 
 type Line = 'cusaddress' | 'cuswaddress' | 'cusoaddress';

@@ -58,7 +58,7 @@ const bankTransfer = (text: string, colour: string) => ({
     48,
     shape('M24 1L46 14V19H2V14Z', dark(colour)) +
       box(4, 21, 40, 25, 6, colour) +
-      lines([text], 24, 41, 21, 800, white),
+      lines([text], 24, 38.5, 14, 800, white),
   ),
   scale: 2.5,
 });
@@ -213,8 +213,8 @@ const groups: Record<string, Record<string, { art: string; scale: number }>> = {
     gglpy: letters('G', leaf),
     phnpe: letters('Pe', violet),
     pytm: letters('Pt', sky),
-    neft: bankTransfer('N', ink),
-    imps: bankTransfer('I', coral),
+    neft: bankTransfer('NEFT', ink),
+    imps: bankTransfer('IMPS', berry),
     amtpaid: stamp('PAID', dark(leaf)),
     cancel: stamp('CANCELLED', berry),
     ELAPSED: stamp('ELAPSED', '#5d757d'),

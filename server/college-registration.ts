@@ -9,6 +9,7 @@ import { same } from '../app/rules/codes';
 import type { Answers } from './answers';
 import { welcome } from './data/college-records';
 import type { KeptOfficer, KeptStudent } from './data/college-people';
+import { saveDegree } from './college-profiles';
 import { addTo } from './data/lists';
 import type { World } from './world';
 
@@ -57,7 +58,9 @@ export const collegeRegistration: Answers<CollegeRegistrationApi> = {
   },
   svqlfctn: (sent, world) => {
     const userData = world.people.students.find(({ mgsid }) => same(mgsid, sent.mgsid));
-    userData?.degrees.push(degreeRow(sent, world, userData.mgsid));
+    if (!userData) return {};
+    if ('qualification' in sent) userData.degrees.push(degreeRow(sent, world, userData.mgsid));
+    else if (!saveDegree(userData, { ...sent, stdqlftndtlsid: world.id() }, world)) return {};
     return { userData };
   },
   tensubmit: (sent, { people }) => {

@@ -4,6 +4,7 @@ import { isCareer } from '../app/rules/post-kinds';
 import type { Answers } from './answers';
 import { broadcasts } from './broadcasts';
 import { collegeChoice } from './college-choice';
+import { collegeProfiles } from './college-profiles';
 import { collegeRegistration } from './college-registration';
 import { companyRequests } from './company-requests';
 import { collegeRow, collegeTypes } from './data/colleges';
@@ -13,7 +14,6 @@ import type { People } from './data/people';
 import { addTo } from './data/lists';
 import { postRow } from './data/posts';
 import { officers } from './officers';
-import { collegeProfiles } from './profiles';
 import { changeNumber } from './sign-in';
 import { apply, careerOf, eventOf, students } from './students';
 

@@ -12,7 +12,7 @@ import {
 } from './data/college-records';
 import { pick } from './data/pick';
 import type { KeptPost } from './data/posts';
-import { studentDegrees, studentDetails } from './data/student-details';
+import { studentDetails } from './data/student-details';
 import { careerOf, eventOf } from './students';
 import type { World } from './world';
 
@@ -96,11 +96,10 @@ export const officers: Answers<OfficersApi> = {
     return { requestHistory: [{ ...event, ...noAnswers, status: own.status }] };
   },
   stdData: ({ mgsphn }, world) => {
-    const { applicants } = world.collegeRecords;
-    const student = [...world.people.students, ...applicants].find((one) => one.mgsphn === mgsphn);
-    return { stdData: student ? [studentDetails(student)] : [] };
+    const user = world.people.students.find((one) => one.mgsphn === mgsphn);
+    const applicants = world.collegeRecords.applicants.filter((one) => one.mgsphn === mgsphn);
+    return { stdData: user ? [user] : applicants.map(studentDetails) };
   },
-  stntsdataqlfn: ({ mgsid }) => ({ stntsdata: studentDegrees(mgsid) }),
   stdcltrls: applicants,
   stdpdvnt: ({ id, status, mgsphn, text }, world) => {
     const own = application(world, id);

@@ -4,7 +4,6 @@ import type { CustomerRegistration, ShopCustomer } from '../api/products';
 import type {
   BloodUserProfile,
   BloodUserProfileApi,
-  CollegeProfileApi,
   CustomerChange,
   CustomerProfile,
   EventUserProfileApi,
@@ -44,7 +43,8 @@ export const eventUserProfile: Answers<EventUserProfileApi> = {
     if (!person) return {};
     const { vntvar: name, vntvarc: value } = sent;
     if (name === 'prtcpntemail') {
-      if (!changeMail(world, world.people.eventUsers, person, value)) return { Mail: 'already registered' };
+      if (!changeMail(world, world.people.eventUsers, person, value, 'cusemail'))
+        return { Mail: 'already registered' };
     } else {
       Object.assign(person, { [name === 'prtcpntnm' ? 'cusname' : name]: value });
     }
@@ -59,7 +59,8 @@ export const bloodUserProfile: Answers<BloodUserProfileApi> = {
     if (!person) return {};
     const { bldvar: name, bldvarc: value } = sent;
     if (name === 'cusemail') {
-      if (!changeMail(world, world.people.bloodUsers, person, value)) return { Mail: 'already registered' };
+      if (!changeMail(world, world.people.bloodUsers, person, value, 'cusemail'))
+        return { Mail: 'already registered' };
     } else if (name === 'cusaddress') {
       Object.assign(person, pick(sent, [...partNames, 'cusaddress', 'cushlat', 'cushlng']));
     } else {
@@ -68,11 +69,6 @@ export const bloodUserProfile: Answers<BloodUserProfileApi> = {
     return { bldprfData: 'saved' };
   },
   deleteac: (sent, { people }) => remove(people.bloodUsers, sent, 'bldcusid', 'cusphone'),
-};
-
-export const collegeProfiles: Answers<CollegeProfileApi> = {
-  std_deleteac: (sent, { people }) => remove(people.students, sent, 'mgsid', 'mgsphn'),
-  plc_deleteac: (sent, { people }) => remove(people.officers, sent, 'plcmntfcrid', 'plcphn'),
 };
 
 export function customerProfile(person: Shopper | ServiceCustomer): CustomerProfile {
@@ -128,7 +124,7 @@ function saveCustomer(
   const { varnm: name, varb: value } = sent;
   const address = Object.values(addresses).find(({ line }) => line === name);
   if (name === 'cusemail' || name === 'cusmail') {
-    if (!changeMail(world, accounts, person, value)) return { Mail: 'already registered' };
+    if (!changeMail(world, accounts, person, value, 'cusemail')) return { Mail: 'already registered' };
   } else if (address) {
     const { prefix, lat, lng } = address;
     const parts = partNames.map((part) => `${prefix}${part}`);
@@ -140,24 +136,21 @@ function saveCustomer(
 }
 
 /** An address that nobody else has; its owner must confirm it. */
-function changeMail<Person extends { cusemail: string | null; verified: boolean }>(
-  world: World,
-  accounts: Person[],
-  person: Person,
-  mail: string | null,
-): boolean {
+export function changeMail<
+  Name extends string,
+  Person extends Record<Name, string | null> & { verified: boolean },
+>(world: World, accounts: Person[], person: Person, mail: string | null, name: Name): boolean {
   const taken = accounts.some(
-    (other) => other !== person && !!mail && other.cusemail?.toLowerCase() === mail.toLowerCase(),
+    (other) => other !== person && !!mail && other[name]?.toLowerCase() === mail.toLowerCase(),
   );
   if (taken) return false;
-  person.cusemail = mail;
-  person.verified = false;
-  world.confirmMail(person);
+  Object.assign(person, { [name]: mail, verified: false });
+  if (mail) world.later(() => (person.verified = true));
   return true;
 }
 
 /** The account with this id and this phone. */
-function find<Person extends object, Key extends keyof Person & string>(
+export function find<Person extends object, Key extends keyof Person & string>(
   accounts: Person[],
   sent: Record<Key, unknown>,
   ...keys: Key[]
@@ -165,7 +158,7 @@ function find<Person extends object, Key extends keyof Person & string>(
   return accounts.find((person) => keys.every((key) => String(person[key]) === String(sent[key])));
 }
 
-function remove<Person extends object, Key extends keyof Person & string>(
+export function remove<Person extends object, Key extends keyof Person & string>(
   accounts: Person[],
   sent: Record<Key, unknown>,
   ...keys: Key[]
@@ -176,11 +169,11 @@ function remove<Person extends object, Key extends keyof Person & string>(
   return { status: 200 };
 }
 
-function validator({ verified }: { verified: boolean }): string {
+export function validator({ verified }: { verified: boolean }): string {
   return verified ? '1' : '0';
 }
 
-function pick(from: object, names: string[]): Record<string, unknown> {
+export function pick(from: object, names: string[]): Record<string, unknown> {
   const entries = Object.entries(from).filter(([name, value]) => names.includes(name) && value !== undefined);
   return Object.fromEntries(entries);
 }

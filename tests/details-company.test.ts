@@ -24,6 +24,7 @@ test('one company is invited to a venue on the map', async ({ page, world }) => 
   await expect(button(page, 'End Time')).toHaveText('09:15');
   await pick(page, 'Start Time', '10');
   await expectToast(page, "Start Time can't be greater than End Time !!");
+  await expect(button(page, 'End Time')).toHaveText('');
   await pick(page, 'End Time');
   await send(page);
   await expectToast(page, 'Please Upload your poster or Enter Your Requirements');
@@ -31,9 +32,11 @@ test('one company is invited to a venue on the map', async ({ page, world }) => 
   await send(page);
   await expectToast(page, 'Please Enter Total Number of Participants!');
   const participants = page.getByRole('textbox', { name: 'Total Number of Participants' });
-  await participants.fill('0');
-  await send(page);
-  await expectToast(page, 'Please Enter Valid Total Number of Participants!');
+  for (const wrong of ['0', 'many']) {
+    await participants.fill(wrong);
+    await send(page);
+    await expectToast(page, 'Please Enter Valid Total Number of Participants!');
+  }
   await participants.fill('120');
   await send(page);
   await expectToast(page, 'Please Pin Your Venue location!');

@@ -10,7 +10,8 @@ const confirm = (page: Page) => page.getByRole('alertdialog').getByRole('button'
 test('an order on its way from the map to the door', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
   await choose(page, 'Vegetables');
-  await button(page, 'Green Basket').click();
+  // The marker may lie at the edge, where a finger opens the menu.
+  await button(page, 'Green Basket').dispatchEvent('click');
   await card(page).click();
 
   const search = page.getByRole('searchbox', { name: 'search text' });
@@ -89,6 +90,8 @@ test('an order that is paid at once, and one without payment after the first has
   await order('Pay Now');
   await pay(page, '38', 'Google Pay');
   await closeAlert(page, 'Your Request has been Sent Successfully');
+  // Whoever came by an address is led to the tabs, and by no way back to what is ordered.
+  await expect(page).toHaveURL(/tab1$/);
   expect(world.kept[0].sent).toMatchObject({ paysts: '2', pymntmd: 'gglpy', fllttl: '38' });
   expect(world.kept[0].sent['scrnsht']).toMatch(/^data:image/);
 
@@ -102,6 +105,30 @@ test('an order that is paid at once, and one without payment after the first has
   await confirm(page);
   await closeAlert(page, 'Your Request has been Sent Successfully');
   expect(world.kept[1].sent).toMatchObject({ paysts: '', pymntmd: '', scrnsht: '' });
+});
+
+test('an address that was tapped before the profile came is taken when it comes', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await page.route('**/api/cusdetails', (route) => route.abort());
+  await page.goto('/requ;id=101;shopid=1');
+  await button(page, 'Door Delivery').click();
+  await button(page, 'Home').click();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+
+  await page.unroute('**/api/cusdetails');
+  await button(page, 'Home').click();
+  await expect(page.getByText('12, Beach Road, Triplicane')).toBeVisible();
+});
+
+test('a shop that could not be loaded can be tried again', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await page.route('**/merimage', (route) => route.abort());
+  await page.goto('/requ;id=102;shopid=2');
+  const again = button(page, 'Try Again');
+  await expect(again).toBeVisible();
+  await page.unroute('**/merimage');
+  await again.click();
+  await expect(button(page, 'More Onion')).toBeVisible();
 });
 
 test('a shop without a list is shown what is wanted', async ({ page, world, context }) => {

@@ -280,6 +280,10 @@ test('an officer describes the students that an event is for', async ({ page, wo
   await openFilter(page);
   await answer(page, [['Do you Want to send .', 'Event request to College Students']]);
   await expect(filter(page).getByRole('button', { name: 'Qualification' })).toHaveText('Select');
+  await tap(page, 'OK');
+  await expect.poll(() => asked.length).toBe(3);
+  const emptied = { mgsdsblts: '', hgstdgr: '', dgrgrdt: '', dgr: [], hstryrrs: '', ugprcnt: '' };
+  expect(asked.at(-1)).toMatchObject({ stdctg: 1, srchaddtyp: 'CA', events: 'std', ...emptied });
 });
 
 test('specializations are those of the latest degrees', async ({ page, world }) => {

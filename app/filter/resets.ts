@@ -1,5 +1,5 @@
 import type { SignInKey } from '../services/sign-in';
-import type { FilterCriteria } from './filter.records';
+import { FilterCriteria } from './filter.records';
 import { passingYears } from './student-criteria.rules';
 
 const found: Partial<FilterCriteria> = { srchkms: '10', shopphone: '', dly: '' };
@@ -11,15 +11,15 @@ export function resetOf(user: SignInKey): Partial<FilterCriteria> {
     serviceData: found,
     mgsstdntsData: found,
     plcmntoffcrsData: {
-      srchkms: '10',
+      ...new FilterCriteria(),
+      // Not criteria, but how every search for students is made.
+      events: 'std',
+      srchaddtyp: 'CA',
       yrpsng: passingYears(new Date()),
-      stdntd: '',
-      stdntgrdt: '',
-      stdnts: '',
-      stdntg: '',
-      dly: '',
+      srchkms: '10',
       ctg: 1,
       stdctg: 1,
+      stdntper: '',
     },
     vntuserData: {
       srchkms: '10',

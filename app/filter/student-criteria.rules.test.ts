@@ -31,9 +31,9 @@ describe('before the criteria go back', () => {
   test.each<[string, string[], object]>([
     ['current', ['UG', 'PG'], { ...none, ugper: 60, ugyrpsng: '2026', pgyrpsng: '2026', phdyrpsng: '' }],
     ['current', ['PhD', 'Diploma'], { ...none, phdper: 60, phdyrpsng: '2026', ugyrpsng: '' }],
-    ['current', ['Diploma'], old],
+    ['current', ['Diploma'], none],
     ['overall', ['UG'], { phdper: 60, pgper: 60, ugper: 60, hscper: 60, sslcper: 60, dplmper: 6 }],
-    ['', ['UG'], old],
+    ['', ['UG'], none],
   ])('a percentage of the %s degree over %j is spread over the levels', (stdntpernm, stdntgrdt, spread) => {
     const fltr = criteria({ ...old, stdntpernm, stdntgrdt, stdntper: 60, stdntyop: '2026' });
     prepareCriteria(fltr);

@@ -41,6 +41,8 @@ export function prepareCriteria(fltr: StudentCriteria): void {
       Object.assign(fltr, { stdntpernm: '', stdntper: '', prcnttill: '', hgstdgr: '' });
   }
   const none = { phdper: '', pgper: '', ugper: '', hscper: '', sslcper: '' } as const;
+  // A percentage of an earlier search may have been taken back since.
+  Object.assign(fltr, none);
   if (fltr.stdntpernm === 'current') {
     for (const [level, percentage, year] of levels) {
       if (!fltr.stdntgrdt.includes(level)) continue;

@@ -5,8 +5,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { Digit } from '../../api/common';
 import type { TicketQuestion, TicketRecord } from '../../api/tickets';
 import { isGiven, same } from '../rules/codes';
-import { localDay, momentText, utcDay } from '../rules/dates';
-import { endsAfter, isCancelled, minutePassed, questionsOf } from '../rules/event-terms';
+import { momentText, utcDay } from '../rules/dates';
+import { dayPassed, endsAfter, isCancelled, minutePassed, questionsOf } from '../rules/event-terms';
 import { type PaymentMode, modeNames, offeredModes, proofMembers } from '../rules/payment';
 import { ticketCodes, ticketPayments, ticketText } from '../rules/ticket-states';
 import { ticketClasses } from '../rules/tickets';
@@ -166,7 +166,7 @@ export class TicketHistory {
     return (
       settled &&
       same(ticket.status, ticketCodes.approved) &&
-      localDay(this.currDatechk) <= ticket.vntdt.slice(0, 10)
+      !dayPassed(ticket.vntdt, this.currDatechk)
     );
   }
 

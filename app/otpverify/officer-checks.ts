@@ -1,8 +1,7 @@
 import type { OfficerRegistration } from '../../api/college-registration';
 import type { Check } from '../rules/checks';
 import { chainOf, isPlaced } from '../rules/college';
-import { keeps, mobileNumber, personName } from '../rules/typed';
-import { collegeMail } from './student-checks';
+import { collegeMail, keeps, mobileNumber, personName } from '../rules/typed';
 
 /** How a new officer names the predecessor: chosen from the list, or typed where there is none. */
 export type Naming = 'list' | 'typed';

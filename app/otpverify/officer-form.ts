@@ -5,7 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { chainOf } from '../rules/college';
-import { mobileNumber, personName } from '../rules/typed';
+import { collegeMail, mobileNumber, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -28,7 +28,6 @@ import { MailAnnouncement } from './mail-announcement';
 import { NewOfficer } from './new-officer';
 import { officerChecks } from './officer-checks';
 import { OtpverifyRecords } from './otpverify.records';
-import { collegeMail } from './student-checks';
 import { failure } from './submit';
 
 /** Registers a placement officer, head of department or principal. */
@@ -92,19 +91,12 @@ export class OfficerForm {
     this.college.restart('clgstt');
   }
 
-  protected async addUnv(field: { close(): void }): Promise<void> {
-    const name = await this.additions.ask('1', this.college.list('unvrstynm').rows);
-    if (!name) return;
-    this.college.add('unvrstynm', name);
-    field.close();
+  protected async addUnv(list: { close(): void }): Promise<void> {
+    await this.additions.addCollege(this.college, 'unvrstynm', list);
   }
 
-  protected async addClg(field: { close(): void }): Promise<void> {
-    const name = await this.additions.ask('2', this.college.list('clgnm').rows);
-    if (!name) return;
-    this.college.add('clgnm', name);
-    this.officer.collegeChanged();
-    field.close();
+  protected async addClg(list: { close(): void }): Promise<void> {
+    if (await this.additions.addCollege(this.college, 'clgnm', list)) this.officer.collegeChanged();
   }
 
   protected plcmntffcrrgs(): Promise<void> {

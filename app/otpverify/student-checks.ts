@@ -2,9 +2,7 @@ import type { Backlogs, DegreeRecord, SchoolRecord, StudentDetails } from '../..
 import type { Check } from '../rules/checks';
 import { same } from '../rules/codes';
 import { chainOf, isPlaced } from '../rules/college';
-import { decimals, keeps, mailAddress, mobileNumber, percentage, personName } from '../rules/typed';
-
-export const collegeMail = { ...mailAddress, most: 64 };
+import { collegeMail, decimals, keeps, mobileNumber, percentage, personName } from '../rules/typed';
 
 export function detailsChecks(
   details: StudentDetails & Backlogs,

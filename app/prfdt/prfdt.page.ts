@@ -1,9 +1,36 @@
-import { Component } from '@angular/core';
-import { Header } from '../shared/page/header';
+import { Component, inject } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { Visit } from '../shared/page/visit';
+import { PinnedPlace } from '../shared/places/pinned-place';
+import { openedDegree } from './degree';
+import { DegreeEditor } from './degree-editor';
 
+/** One degree of a student, changed or added. */
 @Component({
   selector: 'app-prfdt',
-  template: '<app-header title="Qualification" />',
-  imports: [Header],
+  template: `
+    @if (opened) {
+      <app-degree-editor />
+    }
+  `,
+  providers: [PinnedPlace, Visit],
+  imports: [DegreeEditor],
 })
-export class PrfdtPage {}
+export class PrfdtPage {
+  private readonly visit = inject(Visit);
+
+  protected readonly opened = openedDegree(this.visit.parameters);
+
+  constructor() {
+    // Without a degree to start from the page has nothing to show.
+    if (!this.opened) void inject(NavController).navigateRoot('/profile', { replaceUrl: true });
+  }
+
+  ionViewWillEnter(): void {
+    this.visit.enter();
+  }
+
+  ionViewWillLeave(): void {
+    this.visit.leave();
+  }
+}

@@ -1,10 +1,266 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { addIcons } from 'ionicons';
+import { calendarOutline, school } from 'ionicons/icons';
+import type { ChosenCollege } from '../../api/college-choice';
+import type { OfficerProfile as Profile } from '../../api/college-profile';
+import type { Digit } from '../../api/common';
+import { AskAddition } from '../cmmnpsts/ask-addition';
+import { passes } from '../rules/checks';
+import { chainOf, isPlaced, noCollege } from '../rules/college';
+import { dayText } from '../rules/dates';
+import { collegeMail, mailAddress, mobileNumber, personName } from '../rules/typed';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { changeStoredUser, storedOfficer } from '../services/sign-in';
+import { CollegeChoice } from '../shared/college/college-choice';
+import { CollegePosition } from '../shared/college/college-position';
+import { CollegeStepField } from '../shared/college/college-step';
+import { DateField } from '../shared/fields/date-field';
+import { SearchSelect } from '../shared/fields/search-select';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { PickList } from '../shared/lists/pick-list';
+import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
+import { PinnedPlace } from '../shared/places/pinned-place';
+import { MailChange } from '../shared/profile/mail-change';
+import { MailNotice } from '../shared/profile/mail-notice';
+import { ProfileRow } from '../shared/profile/profile-row';
+import { ProfileRows } from '../shared/profile/profile-rows';
+import { emptyMail, emptyName, mailLines, nameLines } from '../shared/profile/profile-texts';
+import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
+import { Turns } from '../shared/sending/turns';
+import { DeleteAccount } from './delete-account';
 
+type OfficerRecord = Profile & { emailvalidator: Digit };
+
+const typed = {
+  plcnm: {
+    label: 'Name',
+    picture: 'user',
+    placeholder: 'Name',
+    capitals: true,
+    needed: true,
+    rule: personName,
+    lines: { ...nameLines, empty: emptyName },
+    refusal: 'Please check Placement Officer Name ',
+  },
+  plcemail: {
+    label: 'Email ID',
+    picture: 'email',
+    placeholder: 'Email',
+    type: 'email',
+    needed: true,
+    rule: { ...mailAddress, most: 30 },
+    lines: { ...mailLines(30), empty: emptyMail },
+    refusal: 'Please check Placement Officer E-Mail ID ',
+  },
+  plcprnname: {
+    label: 'Principal Name (Optional)',
+    picture: 'user',
+    placeholder: 'Name',
+    capitals: true,
+    rule: personName,
+    lines: nameLines,
+    refusal: 'Please check Principal Name ',
+  },
+  plcprnmbl: {
+    label: 'Mobile Number (Optional)',
+    picture: 'call',
+    placeholder: 'Mobile Number',
+    type: 'tel',
+    limit: 10,
+    rule: mobileNumber,
+    lines: { short: 'Mobile number should be 10 digits.', pattern: 'Special Symbols are NOT Allowed.' },
+    refusal: 'Please check Principal Mobile Number ',
+  },
+  plcprnmld: {
+    label: 'E-mail ID (Optional)',
+    picture: 'email',
+    placeholder: 'E-mail ID',
+    type: 'email',
+    rule: collegeMail,
+    lines: mailLines(64),
+    refusal: 'Please check Principal EMail ID ',
+  },
+} satisfies Record<string, TypedRow>;
+
+type Field = keyof typeof typed | 'plcdbh' | 'plcdjng';
+
+/** The profile of a placement officer, head of department or principal. */
 @Component({
   selector: 'app-profile-officer-profile',
-  template: '<app-header title="Profile" />',
+  templateUrl: './officer-profile.html',
+  styleUrl: './profile.css',
   host: { class: 'view' },
-  imports: [Header],
+  providers: [ProfileRows],
+  imports: [
+    CollegePosition,
+    CollegeStepField,
+    DateField,
+    DeleteAccount,
+    Fact,
+    Header,
+    IonButton,
+    IonContent,
+    ListNote,
+    MailNotice,
+    ProfileRow,
+    SearchSelect,
+    TextRow,
+  ],
 })
-export class OfficerProfile {}
+export class OfficerProfile {
+  private readonly server = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly alerts = inject(AlertController);
+  private readonly additions = inject(AskAddition);
+  private readonly mailChange = inject(MailChange);
+  protected readonly rows = inject(ProfileRows);
+  private readonly turns = new Turns();
+
+  protected readonly typed = typed;
+  protected readonly dayText = dayText;
+
+  protected readonly profile = new ListLoad(() => this.plcdetails());
+  protected readonly dpltyp = new PickList(
+    async () => (await this.server.mgspostData({ dgrtyp: '', dgrgrdt: 'dgtyp' }, 'dgtyp')).dgrtypData,
+  );
+
+  /** The college that the officer moves to. */
+  protected readonly plcmntData: ChosenCollege & { clgtyp: string } = { ...noCollege, clgtyp: '' };
+  protected readonly college = new CollegeChoice(this.plcmntData, {
+    chain: () => chainOf(this.plcmntData.clgtyp),
+  });
+  protected clgtyp: readonly { dgrtyp: string }[] = [];
+
+  constructor() {
+    addIcons({ calendarOutline, school });
+    void this.profile.load();
+    const pinnedPlace = inject(PinnedPlace);
+    inject(Visit).onEntry(() =>
+      pinnedPlace.take({ locateclg: (place) => this.college.locateclgdataback(place) }),
+    );
+  }
+
+  private async plcdetails(): Promise<OfficerRecord[]> {
+    const { plcmntfcrid, plcphn } = storedOfficer();
+    const plcData = { plcphn, plcmntfcrid, clgnm: '', plcemail: '', plcnm: '' } as const;
+    const { plcfcrData } = await this.server.mgspostData(plcData, 'plcmntdata');
+    if (!plcfcrData) throw new Error('The server knows no such officer');
+    return [plcfcrData];
+  }
+
+  protected monthText(month: string | null): string {
+    return month ? dayText(`${month.slice(0, 7)}-01`).slice(3) : '';
+  }
+
+  protected get general(): boolean {
+    return chainOf(this.plcmntData.clgtyp) === 'general';
+  }
+
+  protected async save1(vara: Field): Promise<void> {
+    const [plc] = this.profile.rows;
+    const row = (typed as Partial<Record<Field, TypedRow>>)[vara];
+    if (row && !passes(this.scrpt, [rowCheck(row, plc[vara])])) return;
+    const mail = vara === 'plcemail' ? plc.plcemail : undefined;
+    if (mail && !(await this.mailChange.agreed(mail))) return;
+    const varb = plc[vara] ?? '';
+    const isSaved = await this.savefnplc(vara, varb, mail ? this.server.verificationPage : undefined);
+    if (isSaved && vara === 'plcnm') changeStoredUser('plcmntoffcrsData', { plcnm: varb });
+  }
+
+  private async savefnplc(vara: Field | 'clgid', varb: Digit, link?: string): Promise<boolean> {
+    const { plcmntfcrid: id, plcphn: phn } = storedOfficer();
+    const { clgstt, unvrstynm, clgnm, clgid, clgdstrct, clgtyp } = this.plcmntData;
+    const change = {
+      plcprfdt: this.scrpt.newdate(),
+      vara,
+      varb,
+      clgstt,
+      unvrstynm,
+      clgnm,
+      clgid,
+      clgdstrct,
+      id,
+      phn,
+      clgtyp,
+      link,
+    };
+    const taken = 'Alrady registered this mail, try with different mail';
+    const post = () => this.server.mgspostData(change, 'plcprof');
+    return !!(await this.rows.send(vara, post, 'plcprfData', taken));
+  }
+
+  /** The choice begins anew each time. */
+  protected async openCollege(): Promise<void> {
+    const university = this.general ? 'State,University then' : 'State,University(if any)then';
+    this.sel_plcdgrtyp([]);
+    const alert = await this.alerts.create({
+      header: 'To Update Your College',
+      message: `Select College Type,${university} select District to Edit College...`,
+      buttons: ['OK'],
+    });
+    await alert.present();
+  }
+
+  protected sel_plcdgrtyp(chosen: readonly { dgrtyp: string }[]): void {
+    this.clgtyp = chosen;
+    this.plcmntData.clgtyp = chosen[0]?.dgrtyp ?? '';
+    this.college.restart('clgstt');
+  }
+
+  protected async addUnv(list: { close(): void }): Promise<void> {
+    await this.additions.addCollege(this.college, 'unvrstynm', list);
+  }
+
+  protected async addClg(list: { close(): void }): Promise<void> {
+    await this.additions.addCollege(this.college, 'clgnm', list);
+  }
+
+  /** Only a college that the server lacks must be located first. */
+  protected saveCollege(): Promise<void> {
+    return this.takeCollege(!this.plcmntData.clgid);
+  }
+
+  protected addnewplcclg(): Promise<void> {
+    return this.takeCollege(true);
+  }
+
+  private takeCollege(located: boolean): Promise<void> {
+    return this.turns.take(async (turn) => {
+      const { college, plcmntData } = this;
+      await this.scrpt.loading('Loading...', () => turn.reply(college.settle()));
+      const ready = passes(this.scrpt, [
+        [!!plcmntData.clgtyp, 'Please Choose College Type'],
+        [!!plcmntData.clgstt, 'Please Choose State Name'],
+        [!!plcmntData.unvrstynm, 'Please Choose University Name'],
+        [!!plcmntData.clgnm, 'Please Choose College Name'],
+        [!!plcmntData.clgdstrct, 'Please check District '],
+        this.networkonline.onlineCheck,
+        [!located || isPlaced(plcmntData), ' Please Locate College !!!'],
+      ]);
+      if (!ready) return;
+      if (plcmntData.clgid) {
+        if (located) college.lctnhit();
+      } else {
+        await this.scrpt.sending('Loading...', () => college.addnewclg()).catch(() => undefined);
+        if (!plcmntData.clgid) {
+          this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+          return;
+        }
+      }
+      const { clgtyp, clgstt, unvrstynm, clgdstrct, clgnm, clgid } = plcmntData;
+      Object.assign(this.profile.rows[0], { clgtyp, clgstt, unvrstynm, clgdstrct, clgnm, clgid });
+      if (!(await this.savefnplc('clgid', clgid))) return;
+      college.selectclg = false;
+      changeStoredUser('plcmntoffcrsData', { clgid, clgnm });
+    });
+  }
+}

@@ -1,10 +1,373 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import {
+  accessibility,
+  book,
+  calendarOutline,
+  construct,
+  language,
+  ribbonOutline,
+  school,
+} from 'ionicons/icons';
+import type { DegreeRow, StudentChange } from '../../api/college-profile';
+import type { Digit } from '../../api/common';
+import type { SpecialNeed } from '../../api/events';
+import { AskAddition } from '../cmmnpsts/ask-addition';
+import { studentAddressLine } from '../rules/address';
+import { type Check, passes } from '../rules/checks';
+import { same } from '../rules/codes';
+import { dayText } from '../rules/dates';
+import { decimals, keeps, mailAddress, percentage, personName } from '../rules/typed';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedIdentity } from '../services/sign-in';
+import { courses, languages, skills } from '../shared/college/ability';
+import { AbilityField } from '../shared/college/ability-field';
+import { IdCard } from '../shared/college/id-card';
+import { genders } from '../shared/college/student-choices';
+import { ChoiceField } from '../shared/fields/choice-field';
+import { DateField } from '../shared/fields/date-field';
+import { SearchSelect } from '../shared/fields/search-select';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
+import { AddressCard } from '../shared/profile/address-card';
+import { MailChange } from '../shared/profile/mail-change';
+import { MailNotice } from '../shared/profile/mail-notice';
+import { ProfileRow } from '../shared/profile/profile-row';
+import { ProfileRows } from '../shared/profile/profile-rows';
+import { emptyMail, emptyName, mailLines, mailTaken, nameLines } from '../shared/profile/profile-texts';
+import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
+import { VisibilitySwitch, type VisibilityWords } from '../shared/profile/visibility-switch';
+import { BacklogCard } from './backlog-card';
+import { DeleteAccount } from './delete-account';
+import { NameList } from './name-list';
+import { SchoolCard } from './school-card';
+import { StudentDegrees } from './student-degrees';
+import {
+  type School,
+  type StudentRecord,
+  addressesOf,
+  backlogChecks,
+  refresh,
+  schools,
+  settleBacklogs,
+  studentRecord,
+} from './student-record';
 
+/** The rows by the names under which they are saved. */
+type Field =
+  | 'mgsname'
+  | 'mgsemail'
+  | 'mgsdbh'
+  | 'msgndr'
+  | 'dffrntlyabld'
+  | 'language'
+  | 'skllst'
+  | 'courses'
+  | 'hmaddrs'
+  | 'praddrs'
+  | 'hstryrrs'
+  | School['prcnt' | 'yrpsng'];
+
+const typed = {
+  mgsname: {
+    label: 'Name',
+    picture: 'user',
+    capitals: true,
+    needed: true,
+    rule: personName,
+    lines: { ...nameLines, empty: emptyName },
+    refusal: 'Please check Name ',
+  },
+  mgsemail: {
+    label: 'Email ID',
+    picture: 'email',
+    type: 'email',
+    needed: true,
+    rule: { ...mailAddress, most: 30 },
+    lines: { ...mailLines(30), empty: emptyMail },
+    refusal: ' Please check E-Mail Id ',
+  },
+} satisfies Record<string, TypedRow>;
+
+const visibility: VisibilityWords = {
+  heading: 'Profile Status:',
+  visible: {
+    text: 'Your Profile is active and visible to Companies!!\nYou may now receive new requests from Companies!!',
+    button: 'Deactivate',
+    question: 'Your Profile will not be visible to Companies until you Activate!! Do you want to continue?',
+    done: 'Your Profile is Activated!!',
+  },
+  hidden: {
+    text: 'Your Profile is not active also not visible to Companies!!\nYou will not receive any new requests from Companies!!',
+    button: 'Activate',
+    question: 'Your Profile will be visible to Companies!! Do you want to continue?',
+    done: 'Your Profile is Deactivated!!',
+  },
+};
+
+/** The profile of a student. Companies choose by what stands here. */
 @Component({
   selector: 'app-profile-student-profile',
-  template: '<app-header title="Profile" />',
+  templateUrl: './student-profile.html',
+  styleUrl: './profile.css',
   host: { class: 'view' },
-  imports: [Header],
+  providers: [ProfileRows],
+  imports: [
+    AbilityField,
+    AddressCard,
+    BacklogCard,
+    ChoiceField,
+    DateField,
+    DeleteAccount,
+    Header,
+    IdCard,
+    IonContent,
+    IonIcon,
+    ListNote,
+    MailNotice,
+    ProfileRow,
+    SchoolCard,
+    SearchSelect,
+    StudentDegrees,
+    TextRow,
+    VisibilitySwitch,
+  ],
 })
-export class StudentProfile {}
+export class StudentProfile {
+  private readonly server = inject(AuthServiceProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly mailChange = inject(MailChange);
+  protected readonly additions = inject(AskAddition);
+  private readonly rows = inject(ProfileRows);
+
+  protected readonly typed = typed;
+  protected readonly visibility = visibility;
+  protected readonly schools = schools;
+  protected readonly genders = genders;
+  protected readonly same = same;
+  protected readonly dayText = dayText;
+  protected readonly addresses = [
+    {
+      kind: 'Home',
+      picture: 'home',
+      names: { prefix: 'hm', line: 'hmaddrs', lat: 'hmlat', lng: 'hmlng' },
+      empty: 'Home Address Not Yet Mentioned.',
+      texts: { sbthrghfr: 'Flat/Door no.' },
+    },
+    {
+      kind: 'Prefered',
+      picture: 'suitcase',
+      names: { prefix: 'pr', line: 'praddrs', lat: 'prlat', lng: 'prlng' },
+      empty: 'Prefered Address Not Yet Mentioned.',
+      texts: { thrghfr: 'Street address/Road' },
+    },
+  ] as const;
+
+  protected readonly profile = new ListLoad(() => this.stddetails());
+  protected readonly degrees = new ListLoad(() => this.stddetailsqlfn());
+  protected readonly languages = languages(this.server);
+  protected readonly skills = skills(this.server);
+  protected readonly courses = courses(this.server);
+  protected readonly dsbltsData = new NameList<SpecialNeed>({
+    flag: '9',
+    load: async () => (await this.server.vntpostData({ vntcusid: '', cusphone: '' }, 'dsbltsdtl')).dsbltsData,
+    entryOf: ({ dsblts }) => ({ dsblts }),
+    post: (entry) => this.server.vntpostData(entry, 'adddsblts'),
+  });
+
+  /** Another number has the phone fetch the picture of the ID card anew. */
+  private stdrandom = Math.random();
+
+  constructor() {
+    addIcons({ accessibility, book, calendarOutline, construct, language, ribbonOutline, school });
+    // The page for a single degree changes what stands here. A pinned place doesn't.
+    inject(Visit).onEntry(() => {
+      if (this.scrpt.ping_senddata) return;
+      void this.profile.load();
+      void this.degrees.load();
+    });
+  }
+
+  private get stdData() {
+    const { id: mgsid, phone: mgsphn } = storedIdentity('mgsstdntsData');
+    return { mgsid, mgsphn };
+  }
+
+  private get record(): StudentRecord {
+    return this.profile.rows[0];
+  }
+
+  /** What the user is changing outlives another load, whether that succeeds or not. */
+  private async stddetails(): Promise<readonly StudentRecord[]> {
+    const reply = await this.server.mgspostData(this.stdData, 'stntsdata').catch(() => undefined);
+    const shown = this.profile.rows;
+    if (reply?.stntsdata) {
+      const loaded = studentRecord(reply.stntsdata);
+      if (!shown.length) return [loaded];
+      refresh(shown[0], loaded, (row) => this.rows.isUnsaved(row));
+    }
+    if (!shown.length) throw new Error('The server knows no such student');
+    return shown;
+  }
+
+  private async stddetailsqlfn(): Promise<readonly DegreeRow[] | undefined> {
+    return (await this.server.mgspostData(this.stdData, 'stntsdataqlfn')).stntsdata;
+  }
+
+  protected get idCard(): string | undefined {
+    const { std_pro_pic } = this.scrpt;
+    return this.record.idcardimg
+      ? `${std_pro_pic}${this.stdData.mgsid}/idcardimg.png?random+=${this.stdrandom}`
+      : undefined;
+  }
+
+  /** Whoever empties the field still sees it. */
+  protected showsNeed({ stdctg, dffrntlyabld }: StudentRecord): boolean {
+    const isOpen = this.rows.isOpen('dffrntlyabld');
+    return same(stdctg, 3) || (same(stdctg, 2) && (!!dffrntlyabld || isOpen));
+  }
+
+  protected async adddsblts(record: StudentRecord, select: SearchSelect<SpecialNeed>): Promise<void> {
+    record.dffrntlyabld = (await this.dsbltsData.add(select))?.dsblts ?? record.dffrntlyabld;
+  }
+
+  protected async saveIdCard(image: string): Promise<void> {
+    if (!(await this.savefn('idcardimg', image, { idcardimg: image }))) return;
+    this.record.idcardimg = image;
+    this.stdrandom = Math.random();
+  }
+
+  protected async mgssaving(varnm: Field): Promise<void> {
+    this.tellAdditions();
+    if (varnm === 'language' && !this.languages.chosen) return this.rows.close(varnm);
+    if (!passes(this.scrpt, this.checks(varnm))) return;
+    const mail = varnm === 'mgsemail' ? this.record.mgsemail : undefined;
+    if (mail && !(await this.mailChange.agreed(mail))) return;
+    const isSaved = await this.savefn(
+      varnm,
+      this.valueOf(varnm),
+      mail ? { link: this.server.verificationPage } : {},
+    );
+    // The server makes one text of a list.
+    if (isSaved && ['language', 'skllst', 'courses'].includes(varnm)) await this.profile.load();
+  }
+
+  /** Goes along with each save. Nobody waits for it. */
+  private tellAdditions(): void {
+    this.dsbltsData.post();
+    this.languages.tell();
+    this.courses.tell();
+    this.skills.tell();
+  }
+
+  private checks(varnm: Field): Check[] {
+    const { record, skills, courses } = this;
+    switch (varnm) {
+      case 'mgsname':
+      case 'mgsemail':
+        return [rowCheck(typed[varnm], record[varnm])];
+      case 'dffrntlyabld':
+        return [[!same(record.stdctg, 2) || !!record.dffrntlyabld, ' Please check Differently Abled ']];
+      case 'skllst':
+        return [
+          [!!skills.chosen?.length, 'Please Select Any Skillset!!'],
+          [!exceeds(skills), 'Maximum 5 Skillset Type Only!'],
+        ];
+      case 'courses':
+        return [
+          [!!courses.chosen?.length, ''],
+          [!exceeds(courses), 'Maximum 5 Course Type Only!'],
+        ];
+      case 'hstryrrs':
+        return backlogChecks(record);
+      case 'xllprcnt':
+        return [[isPercentage(record.xllpercent, record.xlldecimal), 'Please check 12th Percentage ']];
+      case 'xprcnt':
+        return [[isPercentage(record.percent, record.decimal), 'Please check 10th Percentage ']];
+      default:
+        return [];
+    }
+  }
+
+  /** What a checked row saves. What follows from it enters the record, too. */
+  private valueOf(varnm: Field): StudentChange['varc'] {
+    const { record } = this;
+    switch (varnm) {
+      case 'language':
+        return this.languages.chosen ?? [];
+      case 'skllst':
+        return this.skills.chosen ?? [];
+      case 'courses':
+        return this.courses.chosen ?? [];
+      case 'mgsname':
+        record.acronym = record.mgsname.slice(0, 5);
+        break;
+      case 'hstryrrs':
+        settleBacklogs(record);
+        break;
+      case 'hmaddrs':
+        record.hmaddrs = studentAddressLine(record, 'hm');
+        break;
+      case 'praddrs':
+        record.praddrs = studentAddressLine(record, 'pr');
+        break;
+      case 'xllprcnt':
+        // Without a whole number the stored percentage stays.
+        if (record.xllpercent) record.xllprcnt = `${record.xllpercent}.${record.xlldecimal || '00'}`;
+        break;
+      case 'xprcnt':
+        if (record.percent) record.xprcnt = `${record.percent}.${record.decimal || '00'}`;
+        break;
+    }
+    return record[varnm] ?? '';
+  }
+
+  private async savefn(
+    varnm: Field | 'idcardimg',
+    varc: StudentChange['varc'],
+    more: Partial<StudentChange>,
+  ): Promise<boolean> {
+    const { record } = this;
+    const { hstrybcklg, crntlrrprsntdg, ttlnmbrrs } = record;
+    const { idcardimg, acronym = '', prcnttill, prcntntrcv, dffrntlyabld } = record;
+    const change: StudentChange = {
+      mgsprfdt: this.scrpt.newdate(),
+      varnm,
+      varc,
+      hstrybcklg,
+      crntlrrprsntdg,
+      ttlnmbrrs,
+      ...this.stdData,
+      ...addressesOf(record),
+      idcardimg,
+      acronym,
+      prcnttill,
+      prcntntrcv,
+      hgstdgrprcnt: '',
+      dffrntlyabld,
+      ...more,
+    };
+    const post = () => this.server.mgspostData(change, 'fysprof');
+    return !!(await this.rows.send(varnm, post, 'fysprfData', mailTaken(record.mgsemail)));
+  }
+
+  /** Asks for another visibility, and gives the one that the server has answered. */
+  protected readonly toggleTwo = async (varc: '0' | '1'): Promise<Digit | undefined> => {
+    const change = { varnm: 'active' as const, varc, ...this.stdData, mgsprfdt: this.scrpt.newdate() };
+    const post = () => this.server.mgspostData(change, 'fysprof');
+    return (await this.rows.send('active', post, 'fysprfData'))?.fysprfData?.active;
+  };
+}
+
+function exceeds({ chosen = [] }: { chosen?: readonly unknown[] }): boolean {
+  return chosen.length > 5;
+}
+
+function isPercentage(percent: string, decimal: string): boolean {
+  return keeps(percent, percentage) && keeps(decimal, decimals);
+}

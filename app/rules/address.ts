@@ -128,6 +128,18 @@ export function bloodAddressLine(record: AddressParts & { cusaddress?: string | 
   return [...parts.slice(0, 2).filter(Boolean), ...parts.slice(2)].join(', ');
 }
 
+/**
+ * Students keep every part, the empty ones as well, unless the flat is missing: then the line begins with the first part
+ * that is known, at the state at the latest. A pin code alone is no address.
+ */
+export function studentAddressLine(record: PrefixedParts, prefix: AddressPrefix): string {
+  const parts = texts(record, prefix);
+  if (!parts.some((text, index) => text && partNames[index] !== 'pstlCd')) return '';
+  if (!parts[0] && parts[1] === 'Unnamed Road') parts[1] = '';
+  const known = parts.findIndex((text, index) => text || index === 5);
+  return parts.slice(known).join(', ');
+}
+
 /** The parts of one address without their prefix. */
 export function partsOf(record: PrefixedParts, prefix: AddressPrefix): AddressParts {
   return Object.fromEntries(partNames.map((name) => [name, record[`${prefix}${name}`] ?? '']));

@@ -1,6 +1,7 @@
 import type {
   ChosenCollege,
   CollegeLocation,
+  CollegePlace,
   CollegeQuestion,
   CollegeRow,
   NewCollege,
@@ -73,6 +74,11 @@ export function newCollege(college: ChosenCollege, clgtyp: string, isNew: boolea
   const { clgstt, unvrstynm, clgdstrct, clgnm, clglt, clglng } = college;
   const district = isNew ? clgdstrct : '';
   return { ...universityDegrees, clgtyp, clgstt, unvrstynm, clgnm, clgdstrct: district, clglt, clglng };
+}
+
+export function collegePlace(college: ChosenCollege): CollegePlace {
+  const { clgstt, unvrstynm, clgnm, clgdstrct, location, clglt, clglng } = college;
+  return { clgstt, unvrstynm, clgnm, clgdstrct, location, clglt, clglng };
 }
 
 export function collegeLocation(college: ChosenCollege): CollegeLocation {

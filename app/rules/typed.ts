@@ -35,6 +35,9 @@ export const mailAddress: Rule = {
   fits: (text) => /^[\w#:/,.-]+@[a-z\d.-]+.[a-z]{2,4}$/i.test(text),
 };
 
+/** Students, officers and principals have longer ones. */
+export const collegeMail: Rule = { ...mailAddress, most: 64 };
+
 export const oneTimePassword: Rule = { least: 6, most: 6, fits: isNumber };
 
 export const mobileNumber: Rule = { least: 10, most: 10, fits: isNumber };

@@ -94,6 +94,15 @@ export function storeSignIn<K extends SignInKey>(category: CtgryDetails, key: K,
   localStorage.setItem(key, JSON.stringify(reply));
 }
 
+/** Takes a change of the profile into the stored sign-in. All else of it stays. */
+export function changeStoredUser<K extends SignInKey>(
+  key: K,
+  changes: Partial<SignInRecords[K]['userData']>,
+): void {
+  const record = read(key) as SignInRecords[K];
+  localStorage.setItem(key, JSON.stringify({ ...record, userData: { ...record.userData, ...changes } }));
+}
+
 export function removeSignIn(keys: SignInKey[] = allKeys): void {
   for (const key of ['ctgryDetails', ...keys]) localStorage.removeItem(key);
 }

@@ -1,12 +1,15 @@
 import type { Digit } from '../../api/common';
-import type { StudentDegree, StudentDetails } from '../../api/officers';
+import type { DegreeRow } from '../../api/college-profile';
+import type { StudentDetails } from '../../api/officers';
+import { sampleStudent } from './college-people';
 
-type Student = Pick<StudentDetails, 'mgsid' | 'mgsname' | 'mgsphn' | 'mgsemail'> & { stdctg?: Digit };
+type Student = Pick<StudentDetails, 'mgsid' | 'mgsname' | 'mgsphn' | 'mgsemail'>;
 
-/** What the server knows of a student beside the name. Whoever doesn't use the app here has it from the number. */
-export function studentDetails({ mgsid, mgsname, mgsphn, mgsemail, stdctg }: Student): StudentDetails {
+// Whoever doesn't use the app here has all but the name from the number.
+
+export function studentDetails({ mgsid, mgsname, mgsphn, mgsemail }: Student): StudentDetails {
   const number = Number(mgsid);
-  const disabled = stdctg ? String(stdctg) === '2' : number % 15 === 14;
+  const disabled = number % 15 === 14;
   return {
     mgsid,
     mgsname,
@@ -14,7 +17,7 @@ export function studentDetails({ mgsid, mgsname, mgsphn, mgsemail, stdctg }: Stu
     mgsemail,
     mgsdbh: `${2003 + (number % 4)}-0${1 + (number % 9)}-1${number % 10}`,
     msgndr: number % 2 ? 'Female' : 'Male',
-    stdctg: stdctg ?? (disabled ? '2' : '1'),
+    stdctg: disabled ? '2' : '1',
     mgsdsblts: disabled ? 'Low Vision' : '',
     xprcnt: String(61 + ((number * 7) % 38)),
     xyrpsng: String(2019 + (number % 4)),
@@ -27,18 +30,9 @@ export function studentDetails({ mgsid, mgsname, mgsphn, mgsemail, stdctg }: Stu
 const subjects = ['Computer Science', 'Mechanical Engineering', 'Information Technology', 'Physics'];
 
 /** The present degree, and for some a diploma before it. */
-export function studentDegrees(mgsid: Digit): StudentDegree[] {
+export function studentDegrees(mgsid: Digit): DegreeRow[] {
   const number = Number(mgsid);
-  const college = {
-    dgrtyp: 'Engineering',
-    plcmntfcr: 'Lakshmi Iyer',
-    mblplcmntfcr: '9000000006',
-    mldplcmntfcr: 'lakshmi@example.com',
-    unvrstynm: 'Anna University',
-    clgnm: 'Marina Engineering College',
-    clgdstrct: 'Chennai',
-    clgstt: 'Tamil Nadu',
-  };
+  const college = { ...sampleStudent().degrees[0], mgsid: String(mgsid) };
   const spclztn = subjects[number % subjects.length];
   const fresh = number % 7 === 4;
   const degree = {
@@ -54,6 +48,7 @@ export function studentDegrees(mgsid: Digit): StudentDegree[] {
   if (number % 5 !== 3) return [degree];
   const diploma = {
     ...college,
+    curt_dgrgrdt: 0,
     dgrgrdt: 'Diploma',
     dgrtyp: 'Polytechnic',
     dgrnm: 'Diploma',

@@ -19,7 +19,7 @@ const most = 5;
       [canAdd]="!!ability().list.rows"
       [entries]="ability().list.rows"
       [note]="ability().list.note"
-      [chosen]="ability().chosen"
+      [chosen]="ability().chosen ?? []"
       (chosenChange)="choose($event)"
       (opened)="ability().list.load()"
       (add)="add.emit(field)"
@@ -38,7 +38,7 @@ export class AbilityField<Row extends object> {
   readonly placeholder = input.required<string>();
   /** What to say of more than five. */
   readonly limitText = input.required<string>();
-  readonly value = model.required<readonly Row[]>();
+  readonly value = model<readonly Row[]>([]);
   /** The user wants to add what the list lacks. */
   readonly add = output<{ close(): void }>();
 

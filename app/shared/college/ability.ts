@@ -6,8 +6,8 @@ import { PickList } from '../lists/pick-list';
 /** The languages, skills or courses of a student: chosen from a list that the student may add to. */
 export class Ability<Row extends object> {
   readonly list: PickList<Row>;
-  /** What the field shows; the record takes it only while it isn't too much. */
-  chosen: readonly Row[] = [];
+  /** What the field shows; the record takes it only while it isn't too much. Absent until the user has chosen. */
+  chosen?: readonly Row[];
   private added: readonly Row[] = [];
 
   constructor(
@@ -32,7 +32,7 @@ export class Ability<Row extends object> {
   tell(): void {
     if (!this.added.length) return;
     const added = namesOf(this.added, this.member);
-    const names = namesOf(this.chosen, this.member).filter((name) => added.includes(name));
+    const names = namesOf(this.chosen ?? [], this.member).filter((name) => added.includes(name));
     this.send(names).catch(() => undefined);
   }
 }

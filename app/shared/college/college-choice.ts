@@ -5,6 +5,7 @@ import {
   type Chain,
   type CollegeStep,
   collegeLocation,
+  collegePlace,
   collegeQuestion,
   emptyFrom,
   isPlaced,
@@ -144,6 +145,13 @@ export class CollegeChoice {
     this.captured = true;
   }
 
+  /** Enters a college that the server lacks, with the position where the user located it. Only then it has an id. */
+  async addnewclg(): Promise<void> {
+    const choice = this.choices;
+    const reply = await this.authService.mgspostData(collegePlace(this.record), 'addnewclg');
+    if (choice === this.choices && reply.success) this.record.clgid = reply.success.clgid;
+  }
+
   /** Tells the server of a new university or college. */
   async unvhit(clgtyp: string): Promise<void> {
     await this.authService.mgspostData(newCollege(this.record, clgtyp, this.isNew), 'addunv');
@@ -175,9 +183,10 @@ export class CollegeChoice {
     // By now the user may have chosen another college, or pinned this one.
     if (choice !== this.choices || this.captured) return;
     const found = reply?.clgData?.[0];
+    if (found) this.record.clgid = found.clgid;
     if (found?.clglt && found.clglng) {
-      const { clgid, clglt, clglng, clgmplctn: location } = found;
-      Object.assign(this.record, { clgid, clglt, clglng, location: location ?? '' });
+      const { clglt, clglng, clgmplctn: location } = found;
+      Object.assign(this.record, { clglt, clglng, location: location ?? '' });
     }
     this.selectclg = !isPlaced(this.record);
   }

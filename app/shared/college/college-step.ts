@@ -53,8 +53,8 @@ const texts: Record<CollegeStep, Texts> = {
     >
       <app-search-select
         #field
-        [label]="words().label"
-        [title]="words().title"
+        [label]="label() ?? words().label"
+        [title]="title() ?? words().title"
         [placeholder]="placeholder() ?? words().placeholder"
         [text]="member()"
         [entries]="entries.rows"
@@ -69,12 +69,15 @@ const texts: Record<CollegeStep, Texts> = {
     </app-needed>
   `,
   imports: [Needed, SearchSelect],
-  // The placeholder belongs to the field inside only.
-  host: { '[attr.placeholder]': 'null' },
+  // What belongs to the field inside only.
+  host: { '[attr.placeholder]': 'null', '[attr.title]': 'null' },
 })
 export class CollegeStepField {
   readonly choice = input.required<CollegeChoice>();
   readonly step = input.required<CollegeStep>();
+  // Where pages put it in other words.
+  readonly label = input<string>();
+  readonly title = input<string>();
   readonly placeholder = input<string>();
   readonly tried = input.required<boolean>();
   readonly disabled = input(false);

@@ -52,7 +52,7 @@ import { TicketAmount } from './ticket-amount';
     }
 
     img {
-      height: 26px;
+      height: 34px;
       margin-inline-end: 6px;
       vertical-align: middle;
     }

@@ -6,6 +6,7 @@ import { Visit } from '../page/visit';
 import { AddressFields } from '../places/address-fields';
 import { type AddressTile, AddressTiles } from '../places/address-tiles';
 import { PinnedPlace } from '../places/pinned-place';
+import { EditHeading } from './edit-heading';
 import { ProfileRows } from './profile-rows';
 
 /** One address of a profile. Its row is known by the name of its line. */
@@ -26,7 +27,7 @@ export interface ProfileAddress<Kind extends string = string> extends AddressTil
   templateUrl: './address-card.html',
   styleUrl: './address-card.css',
   host: { class: 'card' },
-  imports: [AddressFields, AddressTiles],
+  imports: [AddressFields, AddressTiles, EditHeading],
 })
 export class AddressCard<Kind extends string> {
   readonly addresses = input.required<readonly ProfileAddress<Kind>[]>();
@@ -86,11 +87,6 @@ export class AddressCard<Kind extends string> {
     const { line, prefix } = this.address().names;
     if (this.pinned) this.known.set(line, partsOf(this.parts(), prefix));
     this.rows.edit(line);
-  }
-
-  /** A second tap comes when the first has closed the address. */
-  protected close(): void {
-    if (this.open) this.save.emit(this.address().kind);
   }
 
   protected locate(): void {

@@ -19,8 +19,18 @@ export class ProfileRows {
     return this.open.has(name);
   }
 
+  /** Whether a row holds what the server doesn't have yet. */
+  isUnsaved(name: string): boolean {
+    return this.open.has(name) || this.latest.has(name);
+  }
+
   edit(name: string): void {
     this.open.add(name);
+  }
+
+  /** Without a save: there was nothing to save. */
+  close(name: string): void {
+    this.open.delete(name);
   }
 
   /**
@@ -38,11 +48,13 @@ export class ProfileRows {
     const call = {};
     this.latest.set(name, call);
     const reply = await post().catch(() => undefined);
+    const isLatest = this.latest.get(name) === call;
+    if (isLatest) this.latest.delete(name);
     if (reply?.[member]) {
       this.scrpt.presentToast('Record Saved Successfully');
       return reply;
     }
-    if (this.latest.get(name) === call) {
+    if (isLatest) {
       this.open.add(name);
       const known = reply?.Mail ? mailTaken : undefined;
       this.scrpt.presentToast(known ?? 'Something Went Wrong!!! Please Try Again!!!');

@@ -1,4 +1,4 @@
-import type { Choice } from '../shared/fields/choice-field';
+import type { Choice } from '../fields/choice-field';
 
 const plain = (texts: string[]): Choice[] => texts.map((text) => ({ text, value: text }));
 

@@ -1,0 +1,208 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AskAddition } from '../cmmnpsts/ask-addition';
+import type { PingReply } from '../rules/address';
+import { passes } from '../rules/checks';
+import { same } from '../rules/codes';
+import { chainOf, isPlaced, studentAuthorities } from '../rules/college';
+import { collegeMail, mobileNumber, personName } from '../rules/typed';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { CollegeChoice } from '../shared/college/college-choice';
+import { CollegePosition } from '../shared/college/college-position';
+import { CollegeStepField } from '../shared/college/college-step';
+import { PercentField } from '../shared/college/percent-field';
+import { semesters } from '../shared/college/student-choices';
+import { ChoiceField } from '../shared/fields/choice-field';
+import { DateField } from '../shared/fields/date-field';
+import { Needed } from '../shared/fields/needed';
+import { SearchSelect } from '../shared/fields/search-select';
+import { TextField } from '../shared/fields/text-field';
+import { TickLine } from '../shared/fields/tick-line';
+import { rowsOf } from '../shared/lists/pick-list';
+import { Actions } from '../shared/page/actions';
+import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
+import { PinnedPlace } from '../shared/places/pinned-place';
+import { mailLines, nameLines } from '../shared/profile/profile-texts';
+import { Turns } from '../shared/sending/turns';
+import { degreeChange, degreeChecks, isReceived, openedDegree, startingForm } from './degree';
+import { DegreeOffers } from './degree-offers';
+
+@Component({
+  selector: 'app-degree-editor',
+  templateUrl: './degree-editor.html',
+  host: { class: 'view' },
+  imports: [
+    Actions,
+    ChoiceField,
+    CollegePosition,
+    CollegeStepField,
+    DateField,
+    Header,
+    IonButton,
+    IonContent,
+    Needed,
+    PercentField,
+    SearchSelect,
+    TextField,
+    TickLine,
+  ],
+})
+export class DegreeEditor {
+  private readonly server = inject(AuthServiceProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly additions = inject(AskAddition);
+  private readonly nav = inject(NavController);
+  private readonly visit = inject(Visit);
+  private readonly turns = new Turns();
+
+  // The page shows nothing of this without a degree.
+  private readonly opened = openedDegree(this.visit.parameters)!;
+  protected readonly level = this.opened.dgrgrdt;
+  protected readonly stdvludt = startingForm(this.opened);
+  protected readonly college = new CollegeChoice(this.stdvludt, {
+    chain: () => chainOf(this.level),
+    authorities: studentAuthorities,
+  });
+  protected readonly offers = new DegreeOffers(this.server, this.level);
+
+  protected readonly general = chainOf(this.level) === 'general';
+  protected readonly isNamed = this.level === 'PG' || this.level === 'UG';
+  /** A degree that is known as the present one isn't asked about. */
+  protected readonly asksPresent = this.opened.adds || !same(this.opened.row.curt_dgrgrdt, 1);
+  protected readonly heading = heading(this.opened);
+  protected readonly semesters = semesters;
+  protected readonly rules = { personName, mobileNumber, collegeMail };
+  protected readonly texts = {
+    name: nameLines,
+    number: {
+      short: 'Mobile number should be 10 digits.',
+      long: 'Mobile number should be 10 digits.',
+      pattern: 'Special symbols are NOT allowed.',
+    },
+    mail: mailLines(64),
+  };
+  protected readonly year1 = String(this.scrpt.newdate().getFullYear() - 15);
+  protected readonly year5 = String(this.scrpt.newdate().getFullYear() + 6);
+
+  /** The student has tried to save. */
+  protected validator = false;
+
+  /** A tap while the page goes away adds no second degree. */
+  private isSaved = false;
+
+  protected clgtyp = rowsOf('dgrtyp', this.stdvludt.dgrtyp);
+  protected dgrname = rowsOf('dgr', this.stdvludt.dgrnm);
+  protected spcln = rowsOf('dgrspclztn', this.stdvludt.spclztn);
+
+  constructor() {
+    const pinnedPlace = inject(PinnedPlace);
+    this.visit.onEntry(() => pinnedPlace.take({ locateclg: (place) => void this.locateclgdataback(place) }));
+    void this.college.list('clgstt').load();
+    void this.offers.specializations.load();
+    if (this.general) void this.offers.types.load();
+    if (this.isNamed) void this.offers.names.load();
+  }
+
+  protected get received(): boolean {
+    return isReceived(this.stdvludt);
+  }
+
+  protected selectcurt_dgrgrdt(): void {
+    const { stdvludt } = this;
+    stdvludt.curt_dgrgrdt = !stdvludt.curt_dgrgrdt;
+    stdvludt.prcnttill = '';
+    if (!stdvludt.curt_dgrgrdt) stdvludt.prcntntrcv = false;
+  }
+
+  protected chckd(): void {
+    if (!this.networkonline.requireOnline()) return;
+    const { stdvludt } = this;
+    stdvludt.prcntntrcv = !stdvludt.prcntntrcv;
+    if (stdvludt.prcntntrcv) Object.assign(stdvludt, { percent: '', decimal: '', prcnttill: '' });
+  }
+
+  protected sel_dgrtyp(chosen: readonly { dgrtyp: string }[]): void {
+    this.clgtyp = chosen;
+    this.stdvludt.dgrtyp = chosen[0]?.dgrtyp ?? '';
+  }
+
+  protected sel_dgrnm(chosen: readonly { dgr: string }[]): void {
+    this.dgrname = chosen;
+    this.stdvludt.dgrnm = chosen[0]?.dgr ?? '';
+  }
+
+  protected sel_spclztn(chosen: readonly { dgrspclztn: string }[]): void {
+    this.spcln = chosen;
+    this.stdvludt.spclztn = chosen[0]?.dgrspclztn ?? '';
+  }
+
+  protected async adddeg(field: { close(): void }): Promise<void> {
+    const dgr = await this.additions.ask('6', this.offers.names.rows);
+    if (!dgr) return;
+    this.offers.names.add({ dgr });
+    this.sel_dgrnm([{ dgr }]);
+    field.close();
+  }
+
+  protected async addspc(field: { close(): void }): Promise<void> {
+    const dgrspclztn = await this.additions.ask('5', this.offers.specializations.rows);
+    if (!dgrspclztn) return;
+    this.offers.specializations.add({ dgrspclztn });
+    this.sel_spclztn([{ dgrspclztn }]);
+    field.close();
+  }
+
+  protected async addUnv(list: { close(): void }): Promise<void> {
+    await this.additions.addCollege(this.college, 'unvrstynm', list);
+  }
+
+  protected async addClg(list: { close(): void }): Promise<void> {
+    await this.additions.addCollege(this.college, 'clgnm', list);
+  }
+
+  /** The server hears at once where a college stands. */
+  private async locateclgdataback(place: PingReply): Promise<void> {
+    this.college.locateclgdataback(place);
+    if (!this.networkonline.requireOnline()) return;
+    if (this.stdvludt.clgid) this.college.lctnhit();
+    else await this.scrpt.sending('Loading...', () => this.college.addnewclg()).catch(() => undefined);
+  }
+
+  protected savestd(): Promise<void> {
+    return this.turns.take(async (turn) => {
+      if (this.isSaved) return;
+      this.validator = true;
+      const { stdvludt, college } = this;
+      await this.scrpt.loading('Loading...', () => turn.reply(college.settle()));
+      if (stdvludt.clgnm && !isPlaced(stdvludt)) college.selectclg = true;
+      const checks = [this.networkonline.onlineCheck, ...degreeChecks(stdvludt, this.level)];
+      if (!passes(this.scrpt, checks)) return;
+      this.isSaved = await this.scrpt.sending('Loading...', () => turn.reply(this.send())).catch(() => false);
+      if (!turn.isAwaited()) return;
+      this.scrpt.presentToast(
+        this.isSaved ? 'Record Saved Successfully' : 'Something Went Wrong!!! Please Try Again!!!',
+      );
+      if (this.isSaved) this.nav.back();
+    });
+  }
+
+  /** No degree goes out before its college has an id. */
+  private async send(): Promise<boolean> {
+    if (!this.stdvludt.clgid) await this.college.addnewclg();
+    if (!this.stdvludt.clgid) return false;
+    const change = degreeChange(this.stdvludt, this.opened, this.college.captured);
+    if (this.opened.adds) return !!(await this.server.mgspostData(change, 'svqlfctn')).userData;
+    return !!(await this.server.mgspostData(change, 'stdvludt')).stntsdata;
+  }
+}
+
+function heading({ row, adds, dgrgrdt }: NonNullable<ReturnType<typeof openedDegree>>): string {
+  if (adds) return `Enter Your ${dgrgrdt} Degree Details`;
+  return `Edit Your ${same(row.dldgrck, 1) ? '2nd ' : ''}${dgrgrdt} Degree Details`;
+}

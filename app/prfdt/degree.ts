@@ -1,0 +1,168 @@
+import type { ChosenCollege } from '../../api/college-choice';
+import type { DegreeChange, DegreeRow } from '../../api/college-profile';
+import type { Check } from '../rules/checks';
+import { same } from '../rules/codes';
+import { chainOf, isPlaced, noCollege, studentAuthorities } from '../rules/college';
+import { collegeMail, decimals, keeps, mobileNumber, percentage, personName } from '../rules/typed';
+
+/** What the page was opened with. */
+export interface Opened {
+  /** The degree to change, or the one from which the student came to add another. */
+  row: DegreeRow;
+  adds: boolean;
+  /** The level of the degree. */
+  dgrgrdt: string;
+  /** The levels that the student has degrees of. */
+  stddgr: readonly string[];
+}
+
+/** Absent when there is no degree to start from. */
+export function openedDegree(parameters: Readonly<Record<string, string | undefined>>): Opened | undefined {
+  const { stdvluqlfndt = '', dgrgrdt = '', adddgrflg, stddgr = '' } = parameters;
+  const row = firstRow(stdvluqlfndt);
+  const adds = adddgrflg !== 'edtdgrflg';
+  if (!row?.stdqlftndtlsid || (adds && !dgrgrdt)) return undefined;
+  return { row, adds, dgrgrdt: adds ? dgrgrdt : row.dgrgrdt, stddgr: stddgr.split(',') };
+}
+
+function firstRow(text: string): DegreeRow | undefined {
+  try {
+    return JSON.parse(text)[0];
+  } catch {
+    return undefined;
+  }
+}
+
+/** What the student chooses and types. */
+export interface DegreeForm extends ChosenCollege {
+  /** The type of college. */
+  dgrtyp: string;
+  dgrnm: string;
+  spclztn: string;
+  /** Ticked for the degree that the student is at now. */
+  curt_dgrgrdt: boolean;
+  /** Ticked while there is no percentage yet. Only the present degree can do without. */
+  prcntntrcv: boolean;
+  percent: string;
+  decimal: string;
+  prcnttill: string;
+  yrpsng: string;
+  plcmntfcr: string;
+  mblplcmntfcr: string;
+  mldplcmntfcr: string;
+}
+
+export function startingForm({ row, adds, dgrgrdt }: Opened): DegreeForm {
+  const prcntntrcv = same(row.prcntntrcv, 1);
+  if (adds) return { ...noCollege, ...nothing, prcntntrcv };
+  const [percent, decimal = ''] = (row.prcnt ?? '').split('.');
+  return {
+    clgstt: row.clgstt ?? '',
+    unvrstynm: studentAuthorities[chainOf(dgrgrdt)] ?? row.unvrstynm ?? '',
+    clgdstrct: row.clgdstrct ?? '',
+    clgnm: row.clgnm ?? '',
+    clgid: row.clgid ?? '',
+    location: row.clgmplctn ?? '',
+    clglt: row.clglt ?? '',
+    clglng: row.clglng ?? '',
+    dgrtyp: row.dgrtyp ?? '',
+    dgrnm: row.dgrnm ?? '',
+    spclztn: row.spclztn ?? '',
+    curt_dgrgrdt: false,
+    prcntntrcv,
+    percent,
+    decimal,
+    prcnttill: row.prcnttill ?? '',
+    yrpsng: row.yrpsng ?? '',
+    plcmntfcr: row.plcmntfcr ?? '',
+    mblplcmntfcr: row.mblplcmntfcr ?? '',
+    mldplcmntfcr: row.mldplcmntfcr ?? '',
+  };
+}
+
+const nothing = {
+  dgrtyp: '',
+  dgrnm: '',
+  spclztn: '',
+  curt_dgrgrdt: false,
+  percent: '',
+  decimal: '',
+  prcnttill: '',
+  yrpsng: '',
+  plcmntfcr: '',
+  mblplcmntfcr: '',
+  mldplcmntfcr: '',
+};
+
+export function isReceived({ curt_dgrgrdt, prcntntrcv }: DegreeForm): boolean {
+  return !curt_dgrgrdt || !prcntntrcv;
+}
+
+export function degreeChecks(form: DegreeForm, level: string): Check[] {
+  const general = chainOf(level) === 'general';
+  const isNamed = level === 'PG' || level === 'UG';
+  const received = isReceived(form);
+  const fits = keeps(form.percent, percentage) && keeps(form.decimal, decimals);
+  return [
+    [!!form.clgstt, 'Please Choose State Name', 'clgstt'],
+    // In place of a university an ITI has what its district stands under.
+    [!!form.unvrstynm, 'Please Choose University Name', general ? 'unvrstynm' : 'clgdstrct'],
+    [!!form.clgdstrct, 'Please check District ', 'clgdstrct'],
+    [!!form.clgnm, 'Please Choose College Name', 'clgnm'],
+    [isPlaced(form), 'Please Locate College!! ', 'location'],
+    [!general || !!form.dgrtyp, 'Please check College Type ', 'dgrtyp'],
+    [!isNamed || !!form.dgrnm, 'Please check Degree Name ', 'dgrnm'],
+    [!!form.spclztn, 'Please check Degree Specialization ', 'spclztn'],
+    [!received || (!!form.percent && fits), 'Please check Percentage ', 'prcnt'],
+    [
+      !form.curt_dgrgrdt || !received || !!form.prcnttill,
+      'Please Answer Till Which Semester You had Received Percentage? ',
+      'prcnttill',
+    ],
+    [!!form.yrpsng, 'Please check Year Of Passing ', 'yrpsng'],
+    [keeps(form.plcmntfcr, personName), 'Please check Placement Officer/HOD Name ', 'plcmntfcr'],
+    [
+      keeps(form.mblplcmntfcr, mobileNumber),
+      'Please check  Placement Officer Mobile Number ',
+      'mblplcmntfcr',
+    ],
+    [keeps(form.mldplcmntfcr, collegeMail), 'Please check  Placement Officer E-Mail Id ', 'mldplcmntfcr'],
+  ];
+}
+
+/** The degree as the server takes it. `located` tells that the student has just placed its college on the map. */
+export function degreeChange(form: DegreeForm, opened: Opened, located: boolean): DegreeChange {
+  const { row, adds, dgrgrdt, stddgr } = opened;
+  const { location, curt_dgrgrdt, ...answers } = form;
+  return {
+    ...answers,
+    ...percentageOf(form),
+    ...(adds ? noBacklogs : backlogsOf(row)),
+    stdqlftndtlsid: row.stdqlftndtlsid,
+    mgsid: row.mgsid,
+    active: row.active,
+    dgrgrdt,
+    unvtyp: adds ? '' : row.unvtyp,
+    clgsrtnm: '',
+    clgmplctn: location,
+    location: located ? location : '',
+    dldgrck: adds ? (stddgr.includes(dgrgrdt) ? '1' : '0') : row.dldgrck,
+    curt_dgrgrdt: curt_dgrgrdt ? 1 : adds ? '' : row.curt_dgrgrdt,
+  };
+}
+
+function percentageOf(form: DegreeForm) {
+  if (!isReceived(form)) return { prcntntrcv: '1', prcnt: '00', percent: '00', decimal: '', prcnttill: '' };
+  const { percent, decimal: typed } = form;
+  const decimal = typed || '00';
+  return { prcntntrcv: '0', prcnt: `${percent}.${decimal}`, percent, decimal };
+}
+
+const noBacklogs = { hstryrrs: '', hstrybcklg: '', crntlrrprsntdg: '', ttlnmbrrs: '' };
+
+/** They pass through, but for answers that another one makes pointless. */
+function backlogsOf({ hstryrrs, hstrybcklg, crntlrrprsntdg, ttlnmbrrs }: DegreeRow) {
+  if (hstryrrs === 'yes') return { hstryrrs, hstrybcklg: null, crntlrrprsntdg: null, ttlnmbrrs: null };
+  const isOver = hstryrrs === 'no' && crntlrrprsntdg === 'no';
+  return { hstryrrs, hstrybcklg, crntlrrprsntdg, ttlnmbrrs: isOver ? null : ttlnmbrrs };
+}

@@ -1,0 +1,101 @@
+import { Component, inject, input, output } from '@angular/core';
+import { ChoiceField } from '../shared/fields/choice-field';
+import { backlogCounts, backlogLevels, yesNo } from '../shared/college/student-choices';
+import { Fact } from '../shared/page/fact';
+import { EditHeading } from '../shared/profile/edit-heading';
+import { ProfileRows } from '../shared/profile/profile-rows';
+import type { StudentRecord } from './student-record';
+
+/** Where a student failed exams. Each answer decides what is asked below it. */
+@Component({
+  selector: 'app-backlog-card',
+  template: `
+    @let answers = record();
+    <app-edit-heading text="Backlog Details" row="hstryrrs" (edit)="open()" (save)="save.emit()" />
+    @if (rows.isOpen('hstryrrs')) {
+      <app-choice-field
+        label="Cleared Exams in First Attempt from 10th"
+        [choices]="yesNo"
+        [value]="answers.hstryrrs"
+        (valueChange)="clrarr($event)"
+      />
+      @if (answers.hstryrrs === 'no') {
+        <app-choice-field
+          label="In which Qualification you had Backlog(s)"
+          placeholder="Backlog(s) History"
+          [multiple]="true"
+          [choices]="offered"
+          [value]="hstrybcklg"
+          (valueChange)="clrbcklg($event)"
+        />
+        <app-choice-field
+          label="Do you have Backlog in Current Degree?"
+          title="Backlog in Current Degree"
+          placeholder="Backlog in Current Degree"
+          [choices]="yesNo"
+          [value]="answers.crntlrrprsntdg"
+          (valueChange)="clrar($event)"
+        />
+      }
+      @if (answers.crntlrrprsntdg === 'yes') {
+        <app-choice-field label="Total Number of Backlogs" [choices]="counts" [(value)]="answers.ttlnmbrrs" />
+      }
+    } @else {
+      <app-fact label="Cleared Exams in First Attempt from 10th">{{ answers.hstryrrs }}</app-fact>
+      @if (answers.hstryrrs === 'no') {
+        <app-fact label="In which Qualification you had Backlog(s)">{{ answers.hstrybcklg }}</app-fact>
+        <app-fact label="Do you have Backlog in Current Degree?">{{ answers.crntlrrprsntdg }}</app-fact>
+      }
+      @if (answers.crntlrrprsntdg === 'yes') {
+        <app-fact label="Total Number of Backlogs">{{ answers.ttlnmbrrs }}</app-fact>
+      }
+    }
+  `,
+  host: { class: 'card' },
+  imports: [ChoiceField, EditHeading, Fact],
+})
+export class BacklogCard {
+  readonly record = input.required<StudentRecord>();
+  readonly save = output();
+
+  protected readonly rows = inject(ProfileRows);
+  protected readonly yesNo = yesNo;
+  protected readonly counts = backlogCounts;
+
+  /** The levels that the field offers, and those of them that are chosen. */
+  protected offered = backlogLevels['UG'];
+  protected hstrybcklg: readonly string[] = [];
+
+  protected open(): void {
+    const { dgrgrdt } = this.record();
+    // School counts in the registration only.
+    this.offered = (backlogLevels[dgrgrdt] ?? []).filter(({ value }) => !['twel', 'ten'].includes(value));
+    this.hstrybcklg = this.stored.filter((level) => this.isOffered(level));
+    this.rows.edit('hstryrrs');
+  }
+
+  protected clrarr(hstryrrs: string | null): void {
+    this.hstrybcklg = [];
+    Object.assign(this.record(), { hstryrrs, hstrybcklg: '', crntlrrprsntdg: '', ttlnmbrrs: '' });
+  }
+
+  /** What was told in the registration and isn't asked here stays. */
+  protected clrbcklg(chosen: readonly string[]): void {
+    const others = this.stored.filter((level) => !this.isOffered(level));
+    this.hstrybcklg = chosen;
+    const hstrybcklg = [...chosen, ...others].join();
+    Object.assign(this.record(), { hstrybcklg, crntlrrprsntdg: '', ttlnmbrrs: '' });
+  }
+
+  protected clrar(crntlrrprsntdg: string | null): void {
+    Object.assign(this.record(), { crntlrrprsntdg, ttlnmbrrs: '' });
+  }
+
+  private get stored(): string[] {
+    return (this.record().hstrybcklg ?? '').split(',').filter(Boolean);
+  }
+
+  private isOffered(level: string): boolean {
+    return this.offered.some(({ value }) => value === level);
+  }
+}

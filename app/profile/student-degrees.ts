@@ -1,0 +1,66 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { DegreeRow } from '../../api/college-profile';
+import type { Digit } from '../../api/common';
+import { ChoiceField } from '../shared/fields/choice-field';
+import { TickLine } from '../shared/fields/tick-line';
+import { Fact } from '../shared/page/fact';
+import { EditHeading } from '../shared/profile/edit-heading';
+import { Confirm } from '../shared/sending/confirm';
+import { degreeHeading, hasSecond, heldLevels, newLevels, reachedIn } from './degree-rows';
+
+/** The degrees of a student. Each is changed on a page of its own, and so are those that the student adds. */
+@Component({
+  selector: 'app-student-degrees',
+  templateUrl: './student-degrees.html',
+  styles: `
+    h3 {
+      margin: 14px 0 2px;
+      font-size: 15px;
+      font-weight: 600;
+    }
+  `,
+  imports: [ChoiceField, EditHeading, Fact, TickLine],
+})
+export class StudentDegrees {
+  readonly rows = input.required<readonly DegreeRow[]>();
+  /** The level that the student is at. */
+  readonly level = input.required<string>();
+
+  private readonly confirm = inject(Confirm);
+  private readonly nav = inject(NavController);
+
+  protected readonly addable = computed(() =>
+    newLevels(this.rows()).map((level) => ({ text: level, value: level })),
+  );
+  protected readonly degreeHeading = degreeHeading;
+  protected readonly hasSecond = hasSecond;
+  protected readonly reachedIn = reachedIn;
+
+  protected dgraddflg = false;
+  /** The degree to which the student may want a second one of its level. */
+  protected asked?: Digit;
+
+  protected mgseditingqfln(row: DegreeRow): void {
+    this.open(row, { dgrgrdt: this.level(), adddgrflg: 'edtdgrflg' });
+  }
+
+  protected async addanthrdgrcnf(row: DegreeRow): Promise<void> {
+    this.asked = row.stdqlftndtlsid;
+    const message = `Do you want to Add Another ${row.dgrgrdt} Degree?`;
+    const isWanted = await this.confirm.ask({ header: 'Please Confirm', message });
+    this.asked = undefined;
+    if (isWanted) this.addanthrdgr(row, row.dgrgrdt);
+  }
+
+  /** The new degree begins with what it has in common with `row`. */
+  protected addanthrdgr(row: DegreeRow, dgrgrdt: string): void {
+    this.dgraddflg = false;
+    const stddgr = heldLevels(this.rows()).join();
+    this.open(row, { dgrgrdt, adddgrflg: 'adddgrflg', stddgr });
+  }
+
+  private open(row: DegreeRow, parameters: Record<string, string>): void {
+    void this.nav.navigateForward(['/prfdt', { stdvluqlfndt: JSON.stringify([row]), ...parameters }]);
+  }
+}

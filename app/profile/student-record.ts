@@ -1,0 +1,100 @@
+import type { LoadedAddresses, StudentAddresses, StudentProfile } from '../../api/college-profile';
+import type { Digit } from '../../api/common';
+import { partNames } from '../rules/address';
+import type { Check } from '../rules/checks';
+
+/** The marks of class 12 and class 10, by the names under which the record holds them. */
+export const schools = {
+  xll: { prcnt: 'xllprcnt', percent: 'xllpercent', decimal: 'xlldecimal', yrpsng: 'xllyrpsng' },
+  x: { prcnt: 'xprcnt', percent: 'percent', decimal: 'decimal', yrpsng: 'xyrpsng' },
+} as const;
+
+export type School = (typeof schools)[keyof typeof schools];
+
+type Renamed = 'mgsdsblts' | 'language' | 'course' | keyof LoadedAddresses;
+
+/** What the profile of a student shows and changes. */
+export interface StudentRecord
+  extends
+    Omit<StudentProfile, Renamed>,
+    StudentAddresses,
+    // A percentage is typed in two parts.
+    Record<School['percent' | 'decimal'], string> {
+  emailvalidator: Digit;
+  dffrntlyabld: string;
+  lng: string;
+  courses: string;
+  /** The beginning of the name, once it was changed. */
+  acronym?: string;
+}
+
+/** Puts a loaded profile under the names under which it is changed. */
+export function studentRecord(profile: StudentProfile & { emailvalidator: Digit }): StudentRecord {
+  const { mgsdsblts: dffrntlyabld, language: lng, course: courses, ...rest } = profile;
+  const typed = { percent: '', decimal: '', xllpercent: '', xlldecimal: '' };
+  return { ...rest, ...loadedAddresses(profile), ...typed, dffrntlyabld, lng, courses };
+}
+
+/** The members of each address, and the names under which they are loaded. */
+const addressNames = (['hm', 'pr'] as const).flatMap((prefix) => [
+  { name: `${prefix}addrs`, loaded: `std${prefix}address`, row: `${prefix}addrs` } as const,
+  ...([...partNames, 'lat', 'lng'] as const).map(
+    (name) => ({ name: `${prefix}${name}`, loaded: `std${prefix}${name}`, row: `${prefix}addrs` }) as const,
+  ),
+]);
+
+function loadedAddresses(profile: StudentProfile): StudentAddresses {
+  return Object.fromEntries(addressNames.map(({ name, loaded }) => [name, profile[loaded] ?? '']));
+}
+
+/** Both addresses as a save carries them. A part that the map left out travels empty. */
+export function addressesOf(record: StudentRecord): StudentAddresses {
+  return Object.fromEntries(addressNames.map(({ name }) => [name, record[name] ?? '']));
+}
+
+/** The rows that change more members than the one that they are named after. */
+const rows: Record<string, string> = {
+  hstrybcklg: 'hstryrrs',
+  crntlrrprsntdg: 'hstryrrs',
+  ttlnmbrrs: 'hstryrrs',
+  percent: 'xprcnt',
+  decimal: 'xprcnt',
+  xllpercent: 'xllprcnt',
+  xlldecimal: 'xllprcnt',
+  ...Object.fromEntries(addressNames.map(({ name, row }) => [name, row])),
+};
+
+/** Takes a profile that was loaded again, but for what the user is changing. */
+export function refresh(
+  record: StudentRecord,
+  loaded: StudentRecord,
+  isUnsaved: (row: string) => boolean,
+): void {
+  const news = Object.entries(loaded).filter(([name]) => !isUnsaved(rows[name] ?? name));
+  Object.assign(record, Object.fromEntries(news));
+}
+
+export function backlogChecks(record: StudentRecord): Check[] {
+  const { hstryrrs, hstrybcklg, crntlrrprsntdg, ttlnmbrrs } = record;
+  const cleared = hstryrrs === 'yes';
+  return [
+    [!!hstryrrs, 'Please answer Whether you Cleared Exams in First Attempt from 10th'],
+    [cleared || !!hstrybcklg, 'Please Select In which Qualification you had Backlog(s) '],
+    [cleared || !!crntlrrprsntdg, 'Please answer Whether Do you have Backlog in Current Degree?'],
+    [cleared || crntlrrprsntdg === 'no' || !!ttlnmbrrs, 'Please choose Total Number of Backlogs'],
+  ];
+}
+
+/** Empties the answers that another one makes pointless. */
+export function settleBacklogs(record: StudentRecord): void {
+  const cleared = record.hstryrrs === 'yes';
+  if (cleared) record.crntlrrprsntdg = null;
+  if (cleared || record.crntlrrprsntdg === 'no') record.ttlnmbrrs = null;
+}
+
+/** The two parts of a stored percentage; "0.00" stands for none. */
+export function percentParts(prcnt: string | null): { percent: string; decimal: string } | undefined {
+  if (!prcnt || prcnt === '0.00') return undefined;
+  const [percent, decimal = ''] = prcnt.split('.');
+  return { percent, decimal };
+}

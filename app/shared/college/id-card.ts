@@ -1,0 +1,94 @@
+import { Component, booleanAttribute, inject, input, output } from '@angular/core';
+import { ImageSource } from '../pictures/image-source';
+import { PhotoViewer } from '../pictures/photo-viewer';
+
+/** The picture of a student's ID card, with a pen that brings another one. */
+@Component({
+  selector: 'app-id-card',
+  template: `
+    @if (source() || asks()) {
+      <button type="button" class="picture" aria-label="ID card" (click)="profileImage()">
+        <img [src]="source() || placeholder" alt="" />
+      </button>
+    } @else {
+      <div class="picture"><img [src]="placeholder" alt="" /></div>
+    }
+    <button
+      type="button"
+      class="pen"
+      aria-label="Choose the picture of your ID card"
+      (click)="presentActionSheet()"
+    >
+      <img src="assets/imgs/editpen.png" alt="" />
+    </button>
+  `,
+  styles: `
+    :host {
+      position: relative;
+      display: block;
+      width: 96px;
+      margin: 0 auto 20px;
+    }
+
+    button {
+      padding: 0;
+      border: 0;
+      background: none;
+    }
+
+    .picture {
+      display: block;
+      width: 96px;
+      height: 96px;
+      border: 1px solid var(--line);
+      border-radius: 50%;
+      overflow: hidden;
+      background: #ffffff;
+    }
+
+    .picture img {
+      width: 100%;
+      height: 100%;
+      object-fit: cover;
+    }
+
+    .pen {
+      position: absolute;
+      right: -14px;
+      bottom: -10px;
+      display: grid;
+      place-items: center;
+      width: 44px;
+      height: 44px;
+    }
+
+    .pen img {
+      width: 32px;
+      height: 32px;
+    }
+  `,
+})
+export class IdCard {
+  /** Nothing while there is no picture. */
+  readonly source = input.required<string | undefined>();
+  /** A tap on the empty place asks for a picture, too. */
+  readonly asks = input(false, { transform: booleanAttribute });
+  /** Another picture, or empty text in place of the one that was there. */
+  readonly chosen = output<string>();
+
+  private readonly viewer = inject(PhotoViewer);
+  private readonly imageSource = inject(ImageSource);
+
+  protected readonly placeholder = 'assets/imgs/bill-img.png';
+
+  protected profileImage(): void {
+    const source = this.source();
+    if (source) this.viewer.presentImage(source);
+    else this.presentActionSheet();
+  }
+
+  protected presentActionSheet(): void {
+    const remove = this.source() && 'Remove this image';
+    void this.imageSource.choose((image) => this.chosen.emit(image), { remove, crop: true });
+  }
+}
