@@ -163,11 +163,7 @@ export class TicketHistory {
   protected showsCode(ticket: TicketRecord): boolean {
     const settled =
       same(ticket.vntpd, ticketPayments.paid) || same(ticket.pymntmd, 2) || same(ticket.pdvnt, 0);
-    return (
-      settled &&
-      same(ticket.status, ticketCodes.approved) &&
-      !dayPassed(ticket.vntdt, this.currDatechk)
-    );
+    return settled && same(ticket.status, ticketCodes.approved) && !dayPassed(ticket.vntdt, this.currDatechk);
   }
 
   protected qrcode({ otp }: TicketRecord): string {
