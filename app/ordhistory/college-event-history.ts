@@ -132,6 +132,7 @@ export class CollegeEventHistory {
   protected payamt1(event: EventRecord): Promise<void> {
     return this.turns.take(async (turn) => {
       const { prcclss } = this;
+      this.today = utcDay();
       const payment = await this.payment.ask(event, prcclss);
       if (!payment) return;
       const sent = {
