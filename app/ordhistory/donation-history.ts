@@ -63,6 +63,7 @@ export class DonationHistory {
     noStar: 'Please select star for the Rating',
     tooLong: 'Rating text cannot be more than 300 characters',
     most: 300,
+    submit: 'SUBMIT',
   };
 
   protected readonly same = same;

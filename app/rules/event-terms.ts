@@ -25,6 +25,18 @@ export function foodLines(food: Food): string[] {
   ].filter((line): line is string => !!line);
 }
 
+/** The same in the short words of those who have posted something. */
+export function mealNames({ ntapplcbl, brkfst, lnch, dnnr, cffsncks }: Food): string[] {
+  const served: [unknown, string][] = [
+    [same(brkfst, 1), 'Breakfast'],
+    [same(lnch, 1), 'Lunch'],
+    [same(dnnr, 1), 'Dinner'],
+    [same(cffsncks, 1), 'Refreshments'],
+    [same(ntapplcbl, 1), 'N/A'],
+  ];
+  return served.filter(([holds]) => holds).map(([, text]) => text);
+}
+
 export function discountText(post: Ticketed, today: string): string {
   if (!post.ffrtyp) return '';
   if (!offerRuns(post, today)) return 'EarlyBird Offer Expired.';
