@@ -1,6 +1,9 @@
 import { platformBrowser } from '@angular/platform-browser';
 import { AppModule } from './app.module';
 
+// The first slide of a first start is on its way while the code that shows it still loads.
+if (!localStorage.getItem('introShown')) new Image().src = 'assets/blood.png';
+
 platformBrowser()
   .bootstrapModule(AppModule)
   .catch((error) => console.error(error));

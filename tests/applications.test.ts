@@ -13,7 +13,7 @@ async function cancel(page: Page, reason: string): Promise<void> {
 async function rate(page: Page, text: string): Promise<void> {
   await page.getByRole('radio', { name: '4 stars' }).click();
   await page.getByRole('textbox').fill(text);
-  await tapTwice(button(page, 'SUBMIT'));
+  await tapTwice(page.getByRole('button', { name: 'SUBMIT' }));
 }
 
 test('an approved application is paid for, and the payment approved', async ({ page, world }) => {
@@ -30,6 +30,7 @@ test('an approved application is paid for, and the payment approved', async ({ p
   const history = page.locator('app-ordhistory');
   await expect(history.getByText('Organizer yet to Approve your Payment')).toBeVisible();
   await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
+  await expect(history.getByText('Amount to be Paid:- ₹450/-')).toBeVisible();
   expect(world.tickets.find(({ vntid }) => vntid === '8803')).toMatchObject({
     pdprz: '450',
     prcclss: 'tcktclss2',
@@ -68,7 +69,7 @@ test('an application to an event is cancelled, but not once it has begun', async
 test('whoever has come rates the organiser once', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   await page.goto('/ordhistory;vntid=8810');
-  await button(page, 'SUBMIT').click();
+  await button(page, 'Submit').click();
   await expectToast(page, 'Please select star for the Rating');
   const sent: unknown[] = [];
   page.on('request', (request) => request.url().endsWith('vntfdbck') && sent.push(request.postDataJSON()));

@@ -6,6 +6,13 @@ import { markers, settled } from './on-the-map';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
+/** The page closes when a request is cancelled or completed. */
+async function openRequests(page: Page): Promise<void> {
+  await expect(page).toHaveURL(/tab1$/);
+  await button(page, 'menu').click();
+  await button(page, 'Created Blood Requests').click();
+}
+
 test('somebody asks for blood on two days, and finds the requests', async ({ page, world }) => {
   const now = world.now();
   world.ahead = new Date(now).setHours(24 + 9, 5, 0, 0) - now.getTime();
@@ -60,14 +67,14 @@ test('somebody asks for blood on two days, and finds the requests', async ({ pag
     })),
   );
   await page.goto('/evntstts');
-  await expect(page.getByText('/ (Ward 12)')).toHaveCount(2);
+  await expect(page.getByText('/(Ward 12)')).toHaveCount(2);
 });
 
 test('a blood request is changed, cancelled and completed', async ({ page, world }) => {
   await signIn(page, world, 'bloodUser');
-  await page.goto('/evntstts');
+  await openRequests(page);
   const request = (name: string) => page.locator('.card').filter({ hasText: name });
-  await request('9102 /').getByRole('button', { name: 'Edit' }).click();
+  await request('9102/').getByRole('button', { name: 'Edit' }).click();
   await text(page, 'Total No. of Units').fill('7');
   await answer(page, 'Search Radius', '30 KM');
   await page.route('**/bldPstrUpd', (route) => route.fulfill({ status: 500 }));
@@ -77,22 +84,24 @@ test('a blood request is changed, cancelled and completed', async ({ page, world
   await page.unroute('**/bldPstrUpd');
   await button(page, 'Update').click();
   await expectToast(page, 'Updated Sucessfully');
-  await expect(request('9102 /').getByText('7', { exact: true })).toBeVisible();
+  await expect(request('9102/').getByText('7', { exact: true })).toBeVisible();
   expect(world.bloodRequest('9102')).toMatchObject({ nounts: '7', srchkms: '30', elbldgrup: 'B+,B-,O+,O-' });
 
-  await request('9102 /').getByRole('button', { name: 'Cancel' }).click();
+  await request('9102/').getByRole('button', { name: 'Cancel' }).click();
   await button(page, 'Yes').click();
   await expectToast(page, 'Please Enter Reason!!');
   await page.getByRole('alertdialog').getByRole('textbox').fill(' The patient is well ');
   await button(page, 'Yes').click();
   await expectToast(page, 'Blood Request Deleted!');
-  await expect(request('9102 /').getByText('Canceled on')).toBeVisible();
-  await expect(request('9102 /').getByRole('button', { name: 'Edit' })).toHaveCount(0);
+  await openRequests(page);
+  await expect(request('9102/').getByText('Canceled on')).toBeVisible();
+  await expect(request('9102/').getByRole('button', { name: 'Edit' })).toHaveCount(0);
   const notice = 'B+ Blood Request is Cancelled in KeluApp. Reason: The patient is well';
   expect(world.messages.map((message) => message.text)).toContain(notice);
 
-  await request('9101 /').getByRole('button', { name: 'Completed ?' }).click();
+  await request('9101/').getByRole('button', { name: 'Completed ?' }).click();
   await button(page, 'Yes').click();
   await expectToast(page, 'Blood Request Completed!');
-  await expect(request('9101 /').getByText('Blood Request was Completed')).toBeVisible();
+  await openRequests(page);
+  await expect(request('9101/').getByText('Blood Request was Completed')).toBeVisible();
 });

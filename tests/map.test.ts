@@ -127,7 +127,10 @@ function confirmMails(world: World, verified: boolean): void {
   for (const person of Object.values(world.people).flat()) person.verified = verified;
 }
 
-test('a search that fails leaves nothing of the last one', async ({ page, world }) => {
+test('a failed search leaves nothing of the last one, and a failed check is told', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'shopper');
   await choose(page, 'Grocery');
   await expect(markers(page)).toHaveCount(5);
@@ -145,6 +148,9 @@ test('a search that fails leaves nothing of the last one', async ({ page, world 
 
   await page.unroute('**/mapview');
   await choose(page, 'Bakery');
+  await page.route('**/emailvalidatecus', (route) => route.abort(), { times: 1 });
+  await page.getByRole('button', { name: 'Request All' }).click();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await page.getByRole('button', { name: 'Request All' }).click();
   await expect(page).toHaveURL(/\/reqall$/);
 });
@@ -221,6 +227,42 @@ test('the e-mail check of a user who has signed out leads nowhere', async ({ pag
   await late;
   await page.waitForTimeout(300);
   await expect(page).toHaveURL(/\/frnt$/);
+});
+
+test('an e-mail check counts only for what still stands on the map', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await choose(page, 'Grocery');
+  let answers: (() => void)[] = [];
+  await page.route('**/emailvalidatecus', async (route) => {
+    await new Promise<void>((resolve) => answers.push(resolve));
+    await route.continue();
+  });
+  const asked = async (act: () => Promise<void>) => {
+    answers = [];
+    await act();
+    await expect.poll(() => answers.length).toBe(1);
+  };
+  const late = async () => {
+    const response = page.waitForResponse('**/emailvalidatecus');
+    answers[0]();
+    await (await response).finished();
+    await page.waitForTimeout(300);
+    await expect(page).toHaveURL('/tabs/tab1');
+  };
+  const requestAll = () => page.getByRole('button', { name: 'Request All' }).click();
+
+  await asked(requestAll);
+  await choose(page, 'Bakery');
+  await late();
+
+  await tapMarker(page);
+  await asked(() => card(page).click());
+  await card(page).getByRole('button', { name: 'Close' }).click();
+  await late();
+
+  await asked(requestAll);
+  answers[0]();
+  await expect(page).toHaveURL('/reqall');
 });
 
 test.describe('a phone that can not be located', () => {

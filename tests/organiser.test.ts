@@ -111,7 +111,7 @@ test('an organiser cancels an event, and the participants hear why', async ({ pa
 test('a donor comes and donates', async ({ page, world }) => {
   await signIn(page, world, 'bloodUser');
   await page.goto('/evntstts');
-  const request = page.locator('.card').filter({ hasText: '9101 /' });
+  const request = page.locator('.card').filter({ hasText: '9101/' });
   await request.getByRole('button', { name: /^No. of Donors Applied/ }).click();
   const donor = world.donations.find(({ pernm, bldid }) => pernm === 'Yusuf Ali' && bldid === '9101')!;
   await showCode(page, donor.otp + donor.bldcusid);

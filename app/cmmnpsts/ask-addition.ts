@@ -1,6 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import type { Digit } from '../../api/common';
 import { ScriptProvider } from '../services/script.provider';
+import type { Ability } from '../shared/college/ability';
+import type { AbilityField } from '../shared/college/ability-field';
+import type { CollegeChoice } from '../shared/college/college-choice';
 import { type Add, additions } from './additions';
 import { CmmnpstsPage } from './cmmnpsts.page';
 
@@ -13,5 +16,30 @@ export class AskAddition {
   async ask(flag: Digit, rows?: readonly object[]): Promise<string | undefined> {
     const add = await this.scrpt.presentPopover<Add>(CmmnpstsPage, { flag: String(flag), chkdata: rows });
     return add?.[additions[flag]!.member].trim();
+  }
+
+  /** Takes in a university or a college that its list lacks, and closes the list. */
+  async addCollege(
+    choice: CollegeChoice,
+    step: 'unvrstynm' | 'clgnm',
+    list: { close(): void },
+  ): Promise<boolean> {
+    const name = await this.ask(step === 'unvrstynm' ? 1 : 2, choice.list(step).rows);
+    if (!name) return false;
+    choice.add(step, name);
+    list.close();
+    return true;
+  }
+
+  /** Takes in a language, a skill or a course; it takes the place of what was chosen. Only some lists close then. */
+  async addAbility<Row extends object>(
+    ability: Ability<Row>,
+    field: AbilityField<Row>,
+    list?: { close(): void },
+  ): Promise<void> {
+    const name = await this.ask(ability.flag, ability.list.rows);
+    if (!name) return;
+    field.choose([ability.add(name)]);
+    list?.close();
   }
 }

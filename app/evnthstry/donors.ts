@@ -175,7 +175,7 @@ export class Donors {
   }
 
   private async bldperchk(arrival: Arrival<Donor> | undefined): Promise<void> {
-    if (!arrival) return;
+    if (!arrival || !this.networkonline.requireOnline()) return;
     const { person: donor, otp } = arrival;
     const answers: Record<string, string> = {
       [donationCodes.denied]: 'This Donor was denied.',

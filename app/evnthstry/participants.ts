@@ -123,8 +123,8 @@ export class Participants {
 
   /** The picture of the payment, for whoever decides about it or looks it up. */
   protected proof(one: Participant): string {
-    const shown = this.guests.group === 'pprvsts' ? this.awaits(one) : this.guests.group !== 'allsts';
-    if (!this.paid || !shown || !one.scrnsht) return '';
+    const shown = this.guests.group === 'pprvsts' ? this.awaits(one) : one.scrnsht;
+    if (!this.paid || !shown || this.guests.group === 'allsts') return '';
     return `${this.scrpt.vntpstr_imgs}${this.event.vntid}/${one.vntpstrdataid}/scrnsht.png`;
   }
 
@@ -235,7 +235,7 @@ export class Participants {
 
   /** Has the organiser look at who has come, and take the money that is due at the door. */
   private async vntperchk(arrival: Arrival<Participant> | undefined): Promise<void> {
-    if (!arrival) return;
+    if (!arrival || !this.networkonline.requireOnline()) return;
     const { person, otp } = arrival;
     const refusals: Record<string, string> = {
       [ticketCodes.waiting]: 'Please approve this Participant first.',

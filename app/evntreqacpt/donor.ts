@@ -55,7 +55,7 @@ const links: { label: string; name: 'lnkdyn' | 'fb' | 'instgrm' }[] = [
         }
         @if (details[1]; as answers) {
           @if (questionsOf(answers).length) {
-            <app-answered-questions [record]="answers">Questionnaire</app-answered-questions>
+            <app-answered-questions mark="Ans" [record]="answers">Questionnaire</app-answered-questions>
           }
         }
       }

@@ -61,7 +61,7 @@ import { Visit } from '../shared/page/visit';
         }
         @if (details[1]; as answers) {
           @if (questionsOf(answers).length) {
-            <app-answered-questions [record]="answers">Questionnaire</app-answered-questions>
+            <app-answered-questions mark="Ans" [record]="answers">Questionnaire</app-answered-questions>
           }
         }
       }

@@ -6,7 +6,7 @@ import type { CreatedBloodRequest } from '../../api/blood-requests';
 import { same } from '../rules/codes';
 import { dayText, timeText } from '../rules/dates';
 import { bloodRequestCodes } from '../rules/donation-states';
-import { endsAfter } from '../rules/event-terms';
+import { endsAfter, mealNames } from '../rules/event-terms';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -46,6 +46,7 @@ export class BloodRequests {
   protected readonly day = dayText;
   protected readonly groups = needsText;
   protected readonly count = Number;
+  protected readonly meals = mealNames;
 
   protected readonly doRefresh = () => this.list.refresh();
 
@@ -59,18 +60,8 @@ export class BloodRequests {
 
   /** What the patient is known by, here and at the hospital. */
   protected patient({ bldid, bldpnm }: CreatedBloodRequest): string {
-    return `${bldid || 'N/A'} / ${bldpnm ? `(${bldpnm})` : 'N/A'}`;
-  }
-
-  protected meals({ ntapplcbl, brkfst, lnch, dnnr, cffsncks }: CreatedBloodRequest): string[] {
-    const served: [unknown, string][] = [
-      [same(brkfst, 1), 'Breakfast'],
-      [same(lnch, 1), 'Lunch'],
-      [same(dnnr, 1), 'Dinner'],
-      [same(cffsncks, 1), 'Refreshments'],
-      [same(ntapplcbl, 1), 'N/A'],
-    ];
-    return served.filter(([holds]) => holds).map(([, text]) => text);
+    if (!bldid) return `N/A / (${bldpnm})`;
+    return bldpnm ? `${bldid}/(${bldpnm})` : `${bldid} / N/A`;
   }
 
   protected isChangeable({ active, blddt, startdt }: CreatedBloodRequest): boolean {
@@ -103,6 +94,7 @@ export class BloodRequests {
     await this.end('Loading...', bldid, text, 'bldcomp', 'Blood Request Completed!');
   }
 
+  /** Leaves the page at once: the list shows what has become of the request when it is opened again. */
   private async end(
     loader: string,
     bldid: CreatedBloodRequest['bldid'],
@@ -113,10 +105,10 @@ export class BloodRequests {
     if (!this.networkonline.requireOnline()) return;
     const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
     const notice = { bldcusid, bldcusphn, bldid, text, currDate: this.scrpt.newdate() };
+    this.nav.back();
     const reply = await this.scrpt
       .sending(loader, () => this.authService.bldpostData(notice, endpoint))
       .catch(() => undefined);
-    if (reply?.sucess) await this.list.load();
     this.scrpt.presentToast(reply?.sucess ? thanks : 'Something Went Wrong!!! Please Try Again!!!');
   }
 

@@ -5,7 +5,14 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { CreatedEvent } from '../../api/participants';
 import { isGiven } from '../rules/codes';
 import { momentText } from '../rules/dates';
-import { dayPassed, endsAfter, isCancelled } from '../rules/event-terms';
+import {
+  dayPassed,
+  discountText,
+  endsAfter,
+  isCancelled,
+  mealNames,
+  paymentLogos,
+} from '../rules/event-terms';
 import { rupees } from '../rules/money';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -13,7 +20,6 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
 import { settings } from '../settings';
 import { EligiblePeople } from '../shared/events/eligible-people';
-import { EventFacts } from '../shared/events/event-facts';
 import { EventLinks } from '../shared/events/event-links';
 import { QuestionList } from '../shared/events/question-list';
 import { TicketTable } from '../shared/events/ticket-table';
@@ -39,7 +45,6 @@ import { AskReason } from '../shared/sending/ask-reason';
   imports: [
     CardHead,
     EligiblePeople,
-    EventFacts,
     EventLinks,
     Fact,
     Header,
@@ -65,11 +70,16 @@ export class OrganiserEvents {
   private vntdata = { vntcusmail: '', vntcusnm: '' };
   protected readonly list = new ListLoad(() => this.vntsttus());
   private currDatechk = this.scrpt.newdate();
+  /** Renewed with each list, for the organiser may have replaced a picture. */
+  private randomnum = 0;
 
   protected readonly isGiven = isGiven;
   protected readonly rupees = rupees;
   protected readonly moment = momentText;
   protected readonly count = Number;
+  protected readonly discount = discountText;
+  protected readonly logos = paymentLogos;
+  protected readonly meals = mealNames;
 
   protected readonly doRefresh = () => this.list.refresh();
 
@@ -79,7 +89,9 @@ export class OrganiserEvents {
   }
 
   protected pictures(event: CreatedEvent): string[] {
-    return posterPictures(this.scrpt.vntpstr_imgs + event.vntid, event).filter(Boolean);
+    return posterPictures(this.scrpt.vntpstr_imgs + event.vntid, event)
+      .filter(Boolean)
+      .map((address) => `${address}?random+=${this.randomnum}`);
   }
 
   protected isChangeable(event: CreatedEvent): boolean {
@@ -139,6 +151,7 @@ export class OrganiserEvents {
   private async vntsttus(): Promise<readonly CreatedEvent[] | undefined> {
     const { requestStatus } = await this.authService.vntpostData(this.question(), 'vntsttus');
     this.currDatechk = this.scrpt.newdate();
+    this.randomnum = Math.random();
     return requestStatus;
   }
 }

@@ -21,7 +21,7 @@ import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { Confirm } from '../shared/sending/confirm';
-import { Turns } from '../shared/sending/turns';
+import { type Turn, Turns } from '../shared/sending/turns';
 import { ApplicantCard } from './applicant-card';
 import { type Group, groupOf } from './applicants.rules';
 
@@ -154,16 +154,16 @@ export class Applicants {
   }
 
   protected otp(): Promise<void> {
-    return this.turns.take(async () => {
+    return this.turns.take(async (turn) => {
       const arrival = await this.checkIn.typed(this.guests());
-      if (arrival) await this.stdvirfy(arrival, 'Please Enter the Valid OTP');
+      if (arrival) await this.stdvirfy(arrival, 'Please Enter the Valid OTP', turn);
     });
   }
 
   protected scan(): Promise<void> {
-    return this.turns.take(async () => {
+    return this.turns.take(async (turn) => {
       const arrival = await this.checkIn.scanned(this.guests());
-      if (arrival) await this.stdvirfy(arrival, wrongEvent);
+      if (arrival) await this.stdvirfy(arrival, wrongEvent, turn);
     });
   }
 
@@ -181,7 +181,7 @@ export class Applicants {
   }
 
   /** Has the officer look at who has come, and take the money that is due at the door. */
-  private async stdvirfy({ person, otp }: Arrival<Applicant>, refusal: string): Promise<void> {
+  private async stdvirfy({ person, otp }: Arrival<Applicant>, refusal: string, turn: Turn): Promise<void> {
     if (same(person.status, applicationCodes.attended)) {
       return this.scrpt.presentToast("Participant's  presence to the Event is captured already. ");
     }
@@ -194,13 +194,12 @@ export class Applicants {
     if (!answer || !this.networkonline.requireOnline()) return;
     const payment = answer.mode ? { pymntmd: answer.mode, vntpd: '1' } : {};
     const record = { ...person, otp, ...payment };
-    const reply = await this.scrpt
-      .sending('Loading...', () => this.authService.mgspostData(record, 'stdttnsts'))
-      .catch(() => undefined);
+    const sending = this.scrpt.sending('Loading...', () => this.authService.mgspostData(record, 'stdttnsts'));
+    const reply = await turn.reply(sending).catch(() => undefined);
     if (!reply) return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
     if (!reply.confirm) return this.scrpt.presentToast(refusal);
     this.scrpt.presentToast("Participant's presence to the Event is captured");
-    await this.load();
+    await turn.reply(this.load());
   }
 
   private decide(
@@ -219,11 +218,11 @@ export class Applicants {
     question: { header: string; message: string },
     post: () => Promise<{ vntconfirm?: unknown }>,
   ): Promise<void> {
-    return this.turns.take(async () => {
+    return this.turns.take(async (turn) => {
       if (!this.networkonline.requireOnline()) return;
       if (!(await this.confirm.ask(question)) || !this.networkonline.requireOnline()) return;
-      const reply = await this.scrpt.sending('Loading...', post).catch(() => undefined);
-      if (reply?.vntconfirm) await this.load();
+      const reply = await turn.reply(this.scrpt.sending('Loading...', post)).catch(() => undefined);
+      if (reply?.vntconfirm) await turn.reply(this.load());
       else this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
     });
   }

@@ -4,9 +4,9 @@ import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { DonationQuestion, DonationRecord } from '../../api/donations';
 import { same } from '../rules/codes';
-import { localDay, momentText } from '../rules/dates';
+import { momentText } from '../rules/dates';
 import { bloodRequestCodes, donationCodes, donationLines } from '../rules/donation-states';
-import { foodLines, minutePassed, questionsOf } from '../rules/event-terms';
+import { dayPassed, foodLines, minutePassed, questionsOf } from '../rules/event-terms';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -63,6 +63,7 @@ export class DonationHistory {
     noStar: 'Please select star for the Rating',
     tooLong: 'Rating text cannot be more than 300 characters',
     most: 300,
+    submit: 'SUBMIT',
   };
 
   protected readonly same = same;
@@ -92,7 +93,7 @@ export class DonationHistory {
   }
 
   protected showsCode(donation: DonationRecord): boolean {
-    return this.isOpen(donation) && localDay(this.currDatechk) <= donation.blddt.slice(0, 10);
+    return this.isOpen(donation) && !dayPassed(donation.blddt, this.currDatechk);
   }
 
   protected qrcode({ otp }: DonationRecord): string {

@@ -47,6 +47,7 @@ export class OrderStory {
     noStar: 'Please give the Star Rating',
     tooLong: 'Please give the valid Feedback with in 200 character..',
     most: 200,
+    submit: 'SUBMIT',
   };
 
   protected readonly send = async (feedback: Feedback): Promise<void> => {

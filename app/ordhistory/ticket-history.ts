@@ -2,10 +2,11 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
+import type { Digit } from '../../api/common';
 import type { TicketQuestion, TicketRecord } from '../../api/tickets';
-import { same } from '../rules/codes';
-import { localDay, momentText, utcDay } from '../rules/dates';
-import { endsAfter, isCancelled, minutePassed, questionsOf } from '../rules/event-terms';
+import { isGiven, same } from '../rules/codes';
+import { momentText, utcDay } from '../rules/dates';
+import { dayPassed, endsAfter, isCancelled, minutePassed, questionsOf } from '../rules/event-terms';
 import { type PaymentMode, modeNames, offeredModes, proofMembers } from '../rules/payment';
 import { ticketCodes, ticketPayments, ticketText } from '../rules/ticket-states';
 import { ticketClasses } from '../rules/tickets';
@@ -19,6 +20,7 @@ import { AnsweredQuestions } from '../shared/events/answered-questions';
 import { EligiblePeople } from '../shared/events/eligible-people';
 import { EventFacts } from '../shared/events/event-facts';
 import { EventLinks } from '../shared/events/event-links';
+import { TicketAmount } from '../shared/events/ticket-amount';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { TicketTable } from '../shared/events/ticket-table';
 import { type Feedback, type FeedbackWords, RatingCard } from '../shared/feedback/rating-card';
@@ -69,6 +71,7 @@ const noReason = 'Please provide valid reason to cancel this Event';
     Pictures,
     QrCode,
     RatingCard,
+    TicketAmount,
     TicketChoice,
     TicketTable,
   ],
@@ -86,12 +89,15 @@ export class TicketHistory {
   protected readonly list = new ListLoad(() => this.vntdetails());
   protected currDate = utcDay();
   private currDatechk = this.scrpt.newdate();
+  // The ticket class that the user has chosen, and what was asked for it.
   protected prcclss = '';
+  private pdprz: Digit = '';
 
   protected readonly feedbackWords: FeedbackWords = {
     noStar: 'Please select star for the Rating',
     tooLong: 'Rating text cannot be more than 300 characters',
     most: 300,
+    submit: 'Submit',
   };
 
   protected readonly same = same;
@@ -149,16 +155,15 @@ export class TicketHistory {
     );
   }
 
+  protected isRated({ rating, ratetext }: TicketRecord): boolean {
+    return isGiven(rating) || isGiven(ratetext);
+  }
+
   /** The code opens the door until the end of the day, for whoever has paid or needn't yet. */
   protected showsCode(ticket: TicketRecord): boolean {
     const settled =
       same(ticket.vntpd, ticketPayments.paid) || same(ticket.pymntmd, 2) || same(ticket.pdvnt, 0);
-    return (
-      settled &&
-      !isCancelled(ticket) &&
-      same(ticket.status, ticketCodes.approved) &&
-      localDay(this.currDatechk) <= ticket.vntdt.slice(0, 10)
-    );
+    return settled && same(ticket.status, ticketCodes.approved) && !dayPassed(ticket.vntdt, this.currDatechk);
   }
 
   protected qrcode({ otp }: TicketRecord): string {
@@ -191,8 +196,10 @@ export class TicketHistory {
 
   protected payamt(ticket: TicketRecord): Promise<void> {
     return this.turns.take(async () => {
+      this.currDate = utcDay();
       const payment = await this.payment.ask(ticket, this.prcclss);
       if (!payment) return;
+      this.pdprz = payment.price;
       const sent = {
         vntpstrdataid: ticket.vntpstrdataid,
         vntid: ticket.vntid,
@@ -230,7 +237,7 @@ export class TicketHistory {
       vntcusphn: this.user?.cusphone ?? '',
       vntcusnm: this.user?.cusname ?? '',
       prcclss: this.prcclss,
-      pdprz: '',
+      pdprz: this.pdprz,
     };
     const { vntHistoryData: ticket } = await this.authService.vntpostData(question, 'vntdetails');
     this.currDate = utcDay();

@@ -91,19 +91,12 @@ export class OfficerForm {
     this.college.restart('clgstt');
   }
 
-  protected async addUnv(field: { close(): void }): Promise<void> {
-    const name = await this.additions.ask('1', this.college.list('unvrstynm').rows);
-    if (!name) return;
-    this.college.add('unvrstynm', name);
-    field.close();
+  protected async addUnv(list: { close(): void }): Promise<void> {
+    await this.additions.addCollege(this.college, 'unvrstynm', list);
   }
 
-  protected async addClg(field: { close(): void }): Promise<void> {
-    const name = await this.additions.ask('2', this.college.list('clgnm').rows);
-    if (!name) return;
-    this.college.add('clgnm', name);
-    this.officer.collegeChanged();
-    field.close();
+  protected async addClg(list: { close(): void }): Promise<void> {
+    if (await this.additions.addCollege(this.college, 'clgnm', list)) this.officer.collegeChanged();
   }
 
   protected plcmntffcrrgs(): Promise<void> {

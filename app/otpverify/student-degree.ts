@@ -18,6 +18,7 @@ import { Needed } from '../shared/fields/needed';
 import { SearchSelect } from '../shared/fields/search-select';
 import { TextField } from '../shared/fields/text-field';
 import { TickLine } from '../shared/fields/tick-line';
+import { rowsOf } from '../shared/lists/pick-list';
 import { Actions } from '../shared/page/actions';
 import { CodeAgain } from './code-again';
 import { codeChecks } from './code-checks';
@@ -106,19 +107,12 @@ export class StudentDegree {
     this.degree.spclztn = chosen[0]?.dgrspclztn ?? '';
   }
 
-  protected async addUnv(field: { close(): void }): Promise<void> {
-    const name = await this.additions.ask('1', this.college.list('unvrstynm').rows);
-    if (!name) return;
-    this.college.add('unvrstynm', name);
-    this.changed('unvrstynm');
-    field.close();
+  protected async addUnv(list: { close(): void }): Promise<void> {
+    if (await this.additions.addCollege(this.college, 'unvrstynm', list)) this.changed('unvrstynm');
   }
 
-  protected async addClg(field: { close(): void }): Promise<void> {
-    const name = await this.additions.ask('2', this.college.list('clgnm').rows);
-    if (!name) return;
-    this.college.add('clgnm', name);
-    field.close();
+  protected async addClg(list: { close(): void }): Promise<void> {
+    await this.additions.addCollege(this.college, 'clgnm', list);
   }
 
   protected async adddeg(field: { close(): void }): Promise<void> {
@@ -186,8 +180,4 @@ export class StudentDegree {
     this.scrpt.presentToast('Saved success');
     await this.student.skiplogin();
   }
-}
-
-function rowsOf<Member extends string>(member: Member, name: string): readonly Record<Member, string>[] {
-  return name ? [{ [member]: name } as Record<Member, string>] : [];
 }

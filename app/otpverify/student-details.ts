@@ -8,16 +8,14 @@ import { same } from '../rules/codes';
 import { collegeMail, mobileNumber, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
-import type { Ability } from '../shared/college/ability';
 import { AbilityField } from '../shared/college/ability-field';
+import { IdCard } from '../shared/college/id-card';
 import { Actions } from '../shared/page/actions';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { DateField } from '../shared/fields/date-field';
 import { Needed } from '../shared/fields/needed';
 import { SearchSelect } from '../shared/fields/search-select';
 import { TextField } from '../shared/fields/text-field';
-import { ImageSource } from '../shared/pictures/image-source';
-import { PhotoViewer } from '../shared/pictures/photo-viewer';
 import { collegeMailTexts, collegeNameTexts } from './field-texts';
 import { MailAnnouncement } from './mail-announcement';
 import { NewStudent } from './new-student';
@@ -29,12 +27,12 @@ import { backlogCounts, backlogLevels, genders, levels, yesNo } from '../shared/
 @Component({
   selector: 'app-student-details',
   templateUrl: './student-details.html',
-  styleUrl: './student-details.css',
   imports: [
     AbilityField,
     Actions,
     ChoiceField,
     DateField,
+    IdCard,
     IonButton,
     IonContent,
     Needed,
@@ -45,10 +43,8 @@ import { backlogCounts, backlogLevels, genders, levels, yesNo } from '../shared/
 export class StudentDetailsForm {
   private readonly authSevice = inject(AuthServiceProvider);
   private readonly scrpt = inject(ScriptProvider);
-  private readonly additions = inject(AskAddition);
+  protected readonly additions = inject(AskAddition);
   private readonly announcement = inject(MailAnnouncement);
-  private readonly imageSource = inject(ImageSource);
-  private readonly viewer = inject(PhotoViewer);
   protected readonly records = inject(OtpverifyRecords);
   protected readonly student = inject(NewStudent);
 
@@ -74,16 +70,6 @@ export class StudentDetailsForm {
     }
   }
 
-  protected presentActionSheet(): void {
-    const remove = this.details.idcardimg && 'Remove this image';
-    void this.imageSource.choose((image) => (this.details.idcardimg = image), { remove, crop: true });
-  }
-
-  protected profileImage(): void {
-    if (this.details.idcardimg) this.viewer.presentImage(this.details.idcardimg);
-    else this.presentActionSheet();
-  }
-
   // Each answer about backlogs decides what is asked below it.
 
   protected clrarr(hstryrrs: string): void {
@@ -96,18 +82,6 @@ export class StudentDetailsForm {
 
   protected clrar(crntlrrprsntdg: string): void {
     Object.assign(this.details, { crntlrrprsntdg, ttlnmbrrs: '' });
-  }
-
-  /** A new entry takes the place of what was chosen. */
-  protected async add<Row extends object>(
-    ability: Ability<Row>,
-    field: AbilityField<Row>,
-    opened?: { close(): void },
-  ): Promise<void> {
-    const name = await this.additions.ask(ability.flag, ability.list.rows);
-    if (!name) return;
-    field.choose([ability.add(name)]);
-    opened?.close();
   }
 
   protected async adddsblts(field: { close(): void }): Promise<void> {

@@ -22,6 +22,7 @@ import { Needed } from '../shared/fields/needed';
 import { SearchSelect } from '../shared/fields/search-select';
 import { TextField } from '../shared/fields/text-field';
 import { TickLine } from '../shared/fields/tick-line';
+import { rowsOf } from '../shared/lists/pick-list';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
@@ -157,18 +158,12 @@ export class DegreeEditor {
     field.close();
   }
 
-  protected async addUnv(field: { close(): void }): Promise<void> {
-    const name = await this.additions.ask('1', this.college.list('unvrstynm').rows);
-    if (!name) return;
-    this.college.add('unvrstynm', name);
-    field.close();
+  protected async addUnv(list: { close(): void }): Promise<void> {
+    await this.additions.addCollege(this.college, 'unvrstynm', list);
   }
 
-  protected async addClg(field: { close(): void }): Promise<void> {
-    const name = await this.additions.ask('2', this.college.list('clgnm').rows);
-    if (!name) return;
-    this.college.add('clgnm', name);
-    field.close();
+  protected async addClg(list: { close(): void }): Promise<void> {
+    await this.additions.addCollege(this.college, 'clgnm', list);
   }
 
   /** The server hears at once where a college stands. */
@@ -184,6 +179,7 @@ export class DegreeEditor {
       if (this.isSaved) return;
       this.validator = true;
       const { stdvludt, college } = this;
+      await this.scrpt.loading('Loading...', () => turn.reply(college.settle()));
       if (stdvludt.clgnm && !isPlaced(stdvludt)) college.selectclg = true;
       const checks = [this.networkonline.onlineCheck, ...degreeChecks(stdvludt, this.level)];
       if (!passes(this.scrpt, checks)) return;
@@ -209,8 +205,4 @@ export class DegreeEditor {
 function heading({ row, adds, dgrgrdt }: NonNullable<ReturnType<typeof openedDegree>>): string {
   if (adds) return `Enter Your ${dgrgrdt} Degree Details`;
   return `Edit Your ${same(row.dldgrck, 1) ? '2nd ' : ''}${dgrgrdt} Degree Details`;
-}
-
-function rowsOf<Member extends string>(member: Member, name: string): readonly Record<Member, string>[] {
-  return name ? [{ [member]: name } as Record<Member, string>] : [];
 }

@@ -32,7 +32,7 @@ import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
 import { ProfileRow } from '../shared/profile/profile-row';
 import { ProfileRows } from '../shared/profile/profile-rows';
-import { emptyMail, emptyName, mailLines, nameLines } from '../shared/profile/profile-texts';
+import { emptyName, mailLines, nameLines } from '../shared/profile/profile-texts';
 import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
 import { Turns } from '../shared/sending/turns';
 import { DeleteAccount } from './delete-account';
@@ -57,7 +57,7 @@ const typed = {
     type: 'email',
     needed: true,
     rule: { ...mailAddress, most: 30 },
-    lines: { ...mailLines(30), empty: emptyMail },
+    lines: { ...mailLines(30), empty: 'E-Mail Id should NOT be Empty.' },
     refusal: 'Please check Placement Officer E-Mail ID ',
   },
   plcprnname: {
@@ -200,11 +200,13 @@ export class OfficerProfile {
 
   /** The choice begins anew each time. */
   protected async openCollege(): Promise<void> {
-    const university = this.general ? 'State,University then' : 'State,University(if any)then';
+    const message = this.general
+      ? 'Select College Type,State,University then select District to Edit College...'
+      : 'Select College Type,State,University(if any)then select District to Edit College...';
     this.sel_plcdgrtyp([]);
     const alert = await this.alerts.create({
       header: 'To Update Your College',
-      message: `Select College Type,${university} select District to Edit College...`,
+      message,
       buttons: ['OK'],
     });
     await alert.present();
@@ -216,18 +218,12 @@ export class OfficerProfile {
     this.college.restart('clgstt');
   }
 
-  protected async addUnv(field: { close(): void }): Promise<void> {
-    const name = await this.additions.ask('1', this.college.list('unvrstynm').rows);
-    if (!name) return;
-    this.college.add('unvrstynm', name);
-    field.close();
+  protected async addUnv(list: { close(): void }): Promise<void> {
+    await this.additions.addCollege(this.college, 'unvrstynm', list);
   }
 
-  protected async addClg(field: { close(): void }): Promise<void> {
-    const name = await this.additions.ask('2', this.college.list('clgnm').rows);
-    if (!name) return;
-    this.college.add('clgnm', name);
-    field.close();
+  protected async addClg(list: { close(): void }): Promise<void> {
+    await this.additions.addCollege(this.college, 'clgnm', list);
   }
 
   /** Only a college that the server lacks must be located first. */
@@ -240,8 +236,9 @@ export class OfficerProfile {
   }
 
   private takeCollege(located: boolean): Promise<void> {
-    return this.turns.take(async () => {
+    return this.turns.take(async (turn) => {
       const { college, plcmntData } = this;
+      await this.scrpt.loading('Loading...', () => turn.reply(college.settle()));
       const ready = passes(this.scrpt, [
         [!!plcmntData.clgtyp, 'Please Choose College Type'],
         [!!plcmntData.clgstt, 'Please Choose State Name'],

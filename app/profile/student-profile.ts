@@ -23,8 +23,9 @@ import { decimals, keeps, mailAddress, percentage, personName } from '../rules/t
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
-import { type Ability, courses, languages, skills } from '../shared/college/ability';
+import { courses, languages, skills } from '../shared/college/ability';
 import { AbilityField } from '../shared/college/ability-field';
+import { IdCard } from '../shared/college/id-card';
 import { genders } from '../shared/college/student-choices';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { DateField } from '../shared/fields/date-field';
@@ -43,7 +44,6 @@ import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
 import { VisibilitySwitch, type VisibilityWords } from '../shared/profile/visibility-switch';
 import { BacklogCard } from './backlog-card';
 import { DeleteAccount } from './delete-account';
-import { IdCard } from './id-card';
 import { NameList } from './name-list';
 import { SchoolCard } from './school-card';
 import { StudentDegrees } from './student-degrees';
@@ -142,7 +142,7 @@ export class StudentProfile {
   private readonly server = inject(AuthServiceProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly mailChange = inject(MailChange);
-  private readonly additions = inject(AskAddition);
+  protected readonly additions = inject(AskAddition);
   private readonly rows = inject(ProfileRows);
 
   protected readonly typed = typed;
@@ -234,18 +234,6 @@ export class StudentProfile {
 
   protected async adddsblts(record: StudentRecord, select: SearchSelect<SpecialNeed>): Promise<void> {
     record.dffrntlyabld = (await this.dsbltsData.add(select))?.dsblts ?? record.dffrntlyabld;
-  }
-
-  /** A new entry takes the place of what was chosen. */
-  protected async add<Row extends object>(
-    ability: Ability<Row>,
-    field: AbilityField<Row>,
-    opened?: { close(): void },
-  ): Promise<void> {
-    const name = await this.additions.ask(ability.flag, ability.list.rows);
-    if (!name) return;
-    field.choose([ability.add(name)]);
-    opened?.close();
   }
 
   protected async saveIdCard(image: string): Promise<void> {

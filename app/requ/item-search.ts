@@ -6,7 +6,7 @@ interface Named {
 
 /** The name as the page shows it. */
 export function nameOf({ items, itemslng }: Named): string {
-  return itemslng ? `${items} / ${itemslng}` : items;
+  return [items, itemslng].filter(Boolean).join(' / ');
 }
 
 /** Whether what the user typed stands in the name, in small letters or capitals. */

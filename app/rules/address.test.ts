@@ -1,5 +1,13 @@
 import { expect, test } from 'vitest';
-import { addressLine, addressParts, bloodAddressLine, hasPosition, noAddresses, pinned } from './address';
+import {
+  addressLine,
+  addressParts,
+  bloodAddressLine,
+  hasPosition,
+  noAddresses,
+  pinned,
+  studentAddressLine,
+} from './address';
 
 const whole = {
   sbthrghfr: 'F',
@@ -31,6 +39,17 @@ test("a blood user's address is the map's own line, unless flat or street are mi
   // The map knew no address, so the user typed it.
   expect(line({ cusaddress: undefined })).toBe('F, S, A, C, D, T, P, N');
   expect(bloodAddressLine({ cusaddress: undefined, lclty: '' })).toBeNull();
+});
+
+test("a student's address begins with what is known, and keeps room for the rest", () => {
+  const line = (parts: object) => studentAddressLine({ ...whole, ...parts }, '');
+  const road = 'Unnamed Road';
+  expect(line({ thrghfr: '', lclty: undefined })).toBe('F, , A, , D, T, P, N');
+  expect(line({ thrghfr: road })).toBe(`F, ${road}, A, C, D, T, P, N`);
+  expect(line({ sbthrghfr: '', sbLclty: '' })).toBe('S, , C, D, T, P, N');
+  expect(line({ sbthrghfr: '', thrghfr: road, sbLclty: '', sbAdmnstrtvr: '' })).toBe('C, , T, P, N');
+  expect(studentAddressLine({ hmpstlCd: 'P', hmctryNm: 'N' }, 'hm')).toBe(', P, N');
+  expect(studentAddressLine({ prpstlCd: 'P' }, 'pr')).toBe('');
 });
 
 test('a new pin leaves nothing of the earlier address, whatever the map left out', () => {

@@ -1,5 +1,8 @@
 import { isGiven } from './codes';
 
+/** The server writes null for what a record lacks. */
+type Given = string | null | undefined;
+
 const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 
 /** 07-May-2021; nothing for a day that is absent. A bare calendar date ("2021-05-07") is that day, in every time zone. */
@@ -32,10 +35,15 @@ export function minuteText(date: Date): string {
   );
 }
 
-/** A calendar date and a time of the day as one local moment. */
-export function momentOf(day: string, time: string): Date {
-  const date = dateOf(day);
-  const [hours, minutes] = time.split(':').map(Number);
+/** The calendar date at the head of a moment; empty when the moment is absent. */
+export function dayOf(moment: Given): string {
+  return (moment ?? '').slice(0, 10);
+}
+
+/** A calendar date and a time of the day as one local moment. Without a day it is invalid: neither past nor still to come. */
+export function momentOf(day: Given, time: Given): Date {
+  const date = dateOf(day ?? '');
+  const [hours, minutes] = (time ?? '').split(':').map(Number);
   date.setHours(hours || 0, minutes || 0, 0, 0);
   return date;
 }

@@ -1,6 +1,6 @@
 import type { Digit } from '../../api/common';
 import { same } from './codes';
-import { localDay } from './dates';
+import { dayPassed } from './event-terms';
 
 /** How far an application to donate blood has come. */
 export const donationCodes = { applied: 1, denied: 2, attended: 3, donated: 4, cancelled: 5 };
@@ -19,7 +19,7 @@ export interface DonationState {
 export function donationLines({ status, active, blddt }: DonationState, now: Date): string[] {
   if (same(active, bloodRequestCodes.cancelled)) return ['Cancelled By Receipient'];
   if (same(active, bloodRequestCodes.completed)) return ['Blood Request is Completed'];
-  const over = localDay(now) > blddt.slice(0, 10);
+  const over = dayPassed(blddt, now);
   const is = (code: keyof typeof donationCodes) => same(status, donationCodes[code]);
   const lines: [boolean, string][] = [
     [!over && is('applied'), 'Applied By You'],

@@ -1,7 +1,7 @@
 import type { PayeeAccounts } from '../../api/common';
 import type { Answers, EventDetails, Food, Questions, Ticketed } from '../../api/posts';
 import { isGiven, same } from './codes';
-import { momentOf } from './dates';
+import { dayOf, momentOf } from './dates';
 import { rupees } from './money';
 import { type PaymentMode, modeNames, offeredModes } from './payment';
 import { offerRuns, ticketClasses } from './tickets';
@@ -25,10 +25,22 @@ export function foodLines(food: Food): string[] {
   ].filter((line): line is string => !!line);
 }
 
+/** The same in the short words of those who have posted something. */
+export function mealNames({ ntapplcbl, brkfst, lnch, dnnr, cffsncks }: Food): string[] {
+  const served: [unknown, string][] = [
+    [same(brkfst, 1), 'Breakfast'],
+    [same(lnch, 1), 'Lunch'],
+    [same(dnnr, 1), 'Dinner'],
+    [same(cffsncks, 1), 'Refreshments'],
+    [same(ntapplcbl, 1), 'N/A'],
+  ];
+  return served.filter(([holds]) => holds).map(([, text]) => text);
+}
+
 export function discountText(post: Ticketed, today: string): string {
   if (!post.ffrtyp) return '';
   if (!offerRuns(post, today)) return 'EarlyBird Offer Expired.';
-  return post.dscnttyp === 'prcntg' ? `${post.dscntprcntg}%` : `₹${rupees(post.dscntprz)}/-`;
+  return post.dscnttyp === 'prcntg' ? `${post.dscntprcntg ?? 0}%` : `₹${rupees(post.dscntprz)}/-`;
 }
 
 /** The regular price of an event whose tickets are all alike. */
@@ -78,15 +90,15 @@ type Given = string | null | undefined;
 
 /** Whether something that ends on this day at this time is still going on after a moment. Without a day it isn't. */
 export function endsAfter(day: Given, end: Given, moment: Date): boolean {
-  return !!day && momentOf(day.slice(0, 10), end ?? '') > moment;
+  return momentOf(dayOf(day), end) > moment;
 }
 
 /** Whether this minute of a day has gone by. */
-export function minutePassed(day: string, time: string, now: Date): boolean {
-  return now.getTime() >= momentOf(day.slice(0, 10), time).getTime() + 60_000;
+export function minutePassed(day: Given, time: Given, now: Date): boolean {
+  return now.getTime() >= momentOf(dayOf(day), time).getTime() + 60_000;
 }
 
-export function dayPassed(day: string, now: Date): boolean {
+export function dayPassed(day: Given, now: Date): boolean {
   return minutePassed(day, '23:59', now);
 }
 
@@ -101,5 +113,5 @@ export function registrationOpen(
   now: Date,
 ): boolean {
   if (prrgs !== 'Yes') return prrgs === 'No';
-  return !!prrdt && now <= momentOf(prrdt.slice(0, 10), '23:59');
+  return now <= momentOf(dayOf(prrdt), '23:59');
 }

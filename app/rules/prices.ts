@@ -53,7 +53,8 @@ export function hasDiscount(row: PricedRow): boolean {
 }
 
 export function byName(one: { items: string }, other: { items: string }): number {
-  return one.items.toLowerCase().localeCompare(other.items.toLowerCase());
+  const name = ({ items }: { items: string | null }) => (items ?? '').toLowerCase();
+  return name(one).localeCompare(name(other));
 }
 
 /** The mean of all ratings; 0.0 while nobody has rated. */

@@ -1,6 +1,6 @@
 import type { Digit } from '../../api/common';
 import { same } from './codes';
-import { localDay } from './dates';
+import { dayPassed } from './event-terms';
 
 /** How far an application to an organiser's event has come. */
 export const ticketCodes = { waiting: 0, approved: 1, denied: 2, attended: 3, cancelled: 5 };
@@ -21,7 +21,7 @@ type Line = [holds: boolean, text: string];
 function readings({ status, vntpd, active, vntdt }: TicketState, now: Date) {
   return {
     called: same(active, 2),
-    over: localDay(now) > vntdt.slice(0, 10),
+    over: dayPassed(vntdt, now),
     is: (code: keyof typeof ticketCodes) => same(status, ticketCodes[code]),
     pays: (code: keyof typeof ticketPayments) => same(vntpd, ticketPayments[code]),
   };

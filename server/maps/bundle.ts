@@ -1,21 +1,27 @@
 import { fileURLToPath } from 'node:url';
 import { build } from 'esbuild';
 
-let script: Promise<string> | undefined;
+let library: Promise<string> | undefined;
 
 /** The map library as one script, built at the first call. */
 export function mapLibrary(): Promise<string> {
-  return (script ??= bundle());
+  return (library ??= bundle());
 }
 
 async function bundle(): Promise<string> {
+  const tileScript = await script('tiles.ts');
+  return script('library.ts', { tileScript: JSON.stringify(tileScript) });
+}
+
+async function script(file: string, define: Record<string, string> = {}): Promise<string> {
   const { outputFiles } = await build({
-    entryPoints: [fileURLToPath(new URL('library.ts', import.meta.url))],
+    entryPoints: [fileURLToPath(new URL(file, import.meta.url))],
     bundle: true,
     minify: true,
     write: false,
     format: 'iife',
     loader: { '.css': 'text' },
+    define,
   });
   return outputFiles[0].text;
 }

@@ -2,21 +2,44 @@ import L from 'leaflet';
 import { LatLng, LatLngBounds, plain, type Where } from './basics';
 import { clickAt, event, Listened } from './event';
 import type { Marker } from './marker';
-import { drawTile, land } from './picture';
+import { land } from './picture';
+import type { Delivery, Order } from './tiles';
+
+/** The script that draws the tiles; the bundle fills it in. */
+declare const tileScript: string;
 
 class Picture extends L.GridLayer {
+  private readonly painter = new Worker(URL.createObjectURL(new Blob([tileScript])));
+  private readonly numbers = new WeakMap<HTMLElement, number>();
+  private readonly waiting: Record<number, (picture: ImageBitmap) => void> = {};
+  private ordered = 0;
+
+  constructor(options: L.GridLayerOptions) {
+    super(options);
+    this.painter.onmessage = ({ data: { number, picture } }: MessageEvent<Delivery>) => {
+      this.waiting[number]?.(picture);
+      delete this.waiting[number];
+    };
+    this.on('tileunload', ({ tile }) => this.order({ number: this.numbers.get(tile)! }));
+  }
+
   protected override createTile({ x, y, z }: L.Coords, done: L.DoneCallback): HTMLElement {
-    const tile = document.createElement('canvas');
+    const canvas = document.createElement('canvas');
     const sharpness = Math.min(2, devicePixelRatio);
-    tile.width = tile.height = 256 * sharpness;
-    // Each tile in a task of its own: the page stays quick while a screenful is drawn.
-    setTimeout(() => {
-      const pen = tile.getContext('2d', { alpha: false })!;
-      pen.scale(sharpness, sharpness);
-      drawTile(pen, x, y, z);
-      done(undefined, tile);
-    });
-    return tile;
+    canvas.width = canvas.height = 256 * sharpness;
+    const number = ++this.ordered;
+    this.numbers.set(canvas, number);
+    this.waiting[number] = (picture) => {
+      canvas.getContext('bitmaprenderer')!.transferFromImageBitmap(picture);
+      done(undefined, canvas);
+    };
+    this.order({ number, tile: { x, y, z, sharpness } });
+    return canvas;
+  }
+
+  private order(order: Order): void {
+    if (!order.tile) delete this.waiting[order.number];
+    this.painter.postMessage(order);
   }
 }
 
@@ -62,7 +85,7 @@ export class Map
     this.view.attributionControl.setPrefix('Sample map');
     if (!options.disableDefaultUI) L.control.zoom({ position: 'bottomright' }).addTo(this.view);
     this.follow();
-    new Picture({ updateWhenIdle: false })
+    new Picture({ updateWhenIdle: false, updateWhenZooming: false })
       .on('load', () => event.trigger(this, 'tilesloaded'))
       .addTo(this.view);
 

@@ -22,7 +22,12 @@ const roads: [width: number, least: number, colour: string, edge: string][] = [
 const river = 0.09;
 
 /** Draws one tile: 256 pixels square, of a world that doubles its width at every zoom. */
-export function drawTile(pen: CanvasRenderingContext2D, column: number, row: number, zoom: number): void {
+export function drawTile(
+  pen: OffscreenCanvasRenderingContext2D,
+  column: number,
+  row: number,
+  zoom: number,
+): void {
   const size = 2 ** (zoom - 7);
   const side = 256 / size;
   const [x, y] = [column * side, row * side];
@@ -47,7 +52,7 @@ export function drawTile(pen: CanvasRenderingContext2D, column: number, row: num
 }
 
 function drawTown(
-  pen: CanvasRenderingContext2D,
+  pen: OffscreenCanvasRenderingContext2D,
   zoom: number,
   size: number,
   quarters: [number, number][],
@@ -80,7 +85,7 @@ function drawTown(
 }
 
 /** From far away only the cities show, and the highways between neighbours. */
-function drawCountry(pen: CanvasRenderingContext2D, size: number): void {
+function drawCountry(pen: OffscreenCanvasRenderingContext2D, size: number): void {
   const towns = new Path2D();
   const highways = new Path2D();
   for (const city of cities) {
@@ -100,12 +105,12 @@ function drawCountry(pen: CanvasRenderingContext2D, size: number): void {
   stroke(pen, roads[0][2], 2 / size, highways);
 }
 
-function fill(pen: CanvasRenderingContext2D, colour: string, shape: Path2D): void {
+function fill(pen: OffscreenCanvasRenderingContext2D, colour: string, shape: Path2D): void {
   pen.fillStyle = colour;
   pen.fill(shape);
 }
 
-function stroke(pen: CanvasRenderingContext2D, colour: string, width: number, shape: Path2D): void {
+function stroke(pen: OffscreenCanvasRenderingContext2D, colour: string, width: number, shape: Path2D): void {
   pen.strokeStyle = colour;
   pen.lineWidth = width;
   pen.stroke(shape);
@@ -205,7 +210,7 @@ function build(path: Path2D, [a, b, c, d]: Corners, { seed }: Block): void {
   }
 }
 
-function drawLabel(pen: CanvasRenderingContext2D, label: Label, x: number, y: number): void {
+function drawLabel(pen: OffscreenCanvasRenderingContext2D, label: Label, x: number, y: number): void {
   const reach = label.width / 2 + 12;
   if (x < -reach || y < -reach || x > 256 + reach || y > 256 + reach) return;
   pen.save();

@@ -11,7 +11,7 @@ import { questionsOf } from '../../rules/event-terms';
       @for (question of asked(); track question.number) {
         <dt>Q{{ question.number }}. {{ question.text }}</dt>
         @if (record()[question.answer]; as answer) {
-          <dd>A{{ question.number }}. {{ answer }}</dd>
+          <dd>{{ mark() }}{{ question.number }}. {{ answer }}</dd>
         }
       }
     </dl>
@@ -39,6 +39,8 @@ import { questionsOf } from '../../rules/event-terms';
 })
 export class AnsweredQuestions {
   readonly record = input.required<Questions & Answers>();
+  /** Before the number of an answer. */
+  readonly mark = input('A');
 
   protected readonly asked = computed(() => questionsOf(this.record()));
 }

@@ -11,30 +11,34 @@ const occupations = ['std', 'emp', 'semp', 'ntwrk'];
   selector: 'app-eligible-people',
   template: `
     @if (genders().length) {
-      <app-fact label="Eligible Gender :">
+      <app-fact [label]="'Eligible Gender' + colon()">
         @for (gender of genders(); track gender) {
           <div>{{ gender }}</div>
         }
       </app-fact>
     }
     @if (isGiven(post().elgblagestrt)) {
-      <app-fact label="Eligible Age Limit :">{{ post().elgblagestrt }}-{{ post().elgblagend }}</app-fact>
+      <app-fact [label]="'Eligible Age Limit' + colon()">
+        {{ post().elgblagestrt }}-{{ post().elgblagend }}
+      </app-fact>
     }
     @if (occupations().length) {
-      <app-fact label="Eligible Occupation :">
+      <app-fact [label]="'Eligible Occupation' + colon()">
         @for (occupation of occupations(); track occupation) {
           <div>{{ occupation }}</div>
         }
       </app-fact>
     }
     @if (post().elgblspclnds; as needs) {
-      <app-fact label="Eligible Special Needs :">{{ needsText(needs) }}</app-fact>
+      <app-fact [label]="'Eligible Special Needs' + colon()">{{ needsText(needs) }}</app-fact>
     }
   `,
   imports: [Fact],
 })
 export class EligiblePeople {
   readonly post = input.required<EventPostRecord>();
+  /** Behind the labels; empty where those around have none. */
+  readonly colon = input(' :');
 
   protected readonly isGiven = isGiven;
   protected readonly needsText = needsText;

@@ -4,6 +4,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import type { Digit } from '../../../api/common';
 import { passes } from '../../rules/checks';
+import { isGiven } from '../../rules/codes';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { ScriptProvider } from '../../services/script.provider';
 import { Turns } from '../sending/turns';
@@ -20,13 +21,14 @@ export interface FeedbackWords {
   tooLong: string;
   /** How many characters the text may have. */
   most: number;
+  submit: string;
 }
 
 /** Shows the user's rating, or takes it when there is none yet. */
 @Component({
   selector: 'app-rating-card',
   template: `
-    @if (rating() === null && ratetext() === null) {
+    @if (!isGiven(rating()) && !isGiven(ratetext())) {
       <app-stars [(stars)]="feedback.rating" />
       @if (open()) {
         <div class="field">
@@ -38,7 +40,9 @@ export interface FeedbackWords {
             [(ngModel)]="feedback.ratetext"
           />
         </div>
-        <ion-button expand="block" [disabled]="turns.taken" (click)="submit()">SUBMIT</ion-button>
+        <ion-button expand="block" [disabled]="turns.taken" (click)="submit()">
+          {{ words().submit }}
+        </ion-button>
       }
     } @else {
       <p class="given" [attr.aria-label]="rating() + ' of 5 stars'">
@@ -72,7 +76,7 @@ export class RatingCard {
   private readonly scrpt = inject(ScriptProvider);
   private readonly connectivity = inject(ConnectivityProvider);
 
-  // What was given before; null until then.
+  // What was given before, if anything.
   readonly rating = input.required<Digit | null>();
   readonly ratetext = input.required<string | null>();
   /** Whether the other side still has an account: only then there is a text, and a rating can be sent. */
@@ -83,6 +87,7 @@ export class RatingCard {
   readonly send = input.required<(feedback: Feedback) => Promise<unknown>>();
 
   protected readonly feedback: Feedback = { rating: 0, ratetext: '' };
+  protected readonly isGiven = isGiven;
   protected readonly turns = new Turns();
 
   protected submit(): void {

@@ -174,6 +174,6 @@ export class SearchSelect<Entry> {
 
   protected textOf(entry: Entry): string {
     const member = this.text();
-    return String(member === undefined ? entry : entry[member]);
+    return String((member === undefined ? entry : entry[member]) ?? '');
   }
 }

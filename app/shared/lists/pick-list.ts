@@ -35,3 +35,11 @@ export class PickList<Row> {
     this.rows = [...(this.loaded ?? []), ...this.added];
   }
 }
+
+/** A chosen name as a field with a pick-list takes it. */
+export function rowsOf<Member extends string>(
+  member: Member,
+  name: string,
+): readonly Record<Member, string>[] {
+  return name ? [{ [member]: name } as Record<Member, string>] : [];
+}

@@ -34,14 +34,17 @@ export interface VisibilityWords {
     </div>
   `,
   styles: `
+    /* Large letters put the button below the text. */
     .line {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       justify-content: space-between;
       gap: 12px;
     }
 
     p {
+      flex: 1 1 9em;
       margin: 0;
       line-height: 1.4;
       white-space: pre-line;

@@ -1,17 +1,17 @@
-import { Component, inject, input, output } from '@angular/core';
-import { ImageSource } from '../shared/pictures/image-source';
-import { PhotoViewer } from '../shared/pictures/photo-viewer';
+import { Component, booleanAttribute, inject, input, output } from '@angular/core';
+import { ImageSource } from '../pictures/image-source';
+import { PhotoViewer } from '../pictures/photo-viewer';
 
 /** The picture of a student's ID card, with a pen that brings another one. */
 @Component({
   selector: 'app-id-card',
   template: `
-    @if (source(); as source) {
-      <button type="button" class="picture" aria-label="ID card" (click)="viewer.presentImage(source)">
-        <img [src]="source" alt="" />
+    @if (source() || asks()) {
+      <button type="button" class="picture" aria-label="ID card" (click)="profileImage()">
+        <img [src]="source() || placeholder" alt="" />
       </button>
     } @else {
-      <div class="picture"><img src="assets/imgs/bill-img.png" alt="" /></div>
+      <div class="picture"><img [src]="placeholder" alt="" /></div>
     }
     <button
       type="button"
@@ -71,11 +71,21 @@ import { PhotoViewer } from '../shared/pictures/photo-viewer';
 export class IdCard {
   /** Nothing while there is no picture. */
   readonly source = input.required<string | undefined>();
+  /** A tap on the empty place asks for a picture, too. */
+  readonly asks = input(false, { transform: booleanAttribute });
   /** Another picture, or empty text in place of the one that was there. */
   readonly chosen = output<string>();
 
-  protected readonly viewer = inject(PhotoViewer);
+  private readonly viewer = inject(PhotoViewer);
   private readonly imageSource = inject(ImageSource);
+
+  protected readonly placeholder = 'assets/imgs/bill-img.png';
+
+  protected profileImage(): void {
+    const source = this.source();
+    if (source) this.viewer.presentImage(source);
+    else this.presentActionSheet();
+  }
 
   protected presentActionSheet(): void {
     const remove = this.source() && 'Remove this image';

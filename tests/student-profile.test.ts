@@ -1,0 +1,304 @@
+import type { Page } from '@playwright/test';
+import {
+  add,
+  button,
+  choose,
+  field,
+  locate,
+  openList,
+  pick,
+  row as entry,
+  takeDate,
+} from './college-registration';
+import { closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { settled } from './on-the-map';
+
+const saved = 'Record Saved Successfully';
+const failed = 'Something Went Wrong!!! Please Try Again!!!';
+const row = (page: Page, label: string) =>
+  page.locator('app-profile-row').filter({ has: page.getByText(label, { exact: true }) });
+const card = (page: Page, heading: string) => page.locator('.card').filter({ hasText: heading });
+
+async function pin(page: Page): Promise<void> {
+  await button(page, 'Pin Your Location Here').click();
+  await expect(page.getByRole('button', { name: /^Search Place: .*India/ })).toBeVisible();
+  await settled(page);
+  await button(page, 'Get Address').click();
+  await button(page, 'Yes').click();
+  await expect(page).toHaveURL(/\/profile$/);
+}
+
+test('what a student changes row by row is found again, and companies lose sight of it', async ({
+  page,
+  world,
+}) => {
+  const [student] = world.people.students;
+  await signIn(page, world, 'student');
+  await page.goto('/profile');
+  await button(page, 'Edit Name').click();
+  await field(page, 'Name').fill('Karthik S2');
+  await button(page, 'Save Name').click();
+  await expectToast(page, 'Please check Name ');
+  await page.route('**/fysprof', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await field(page, 'Name').fill('Karthik Raja');
+  await tapTwice(button(page, 'Save Name'));
+  await expectToast(page, failed);
+  await expect(field(page, 'Name')).toHaveValue('Karthik Raja');
+  const change = page.waitForRequest('**/fysprof');
+  await button(page, 'Save Name').click();
+  expect((await change).postDataJSON()).toMatchObject({
+    varnm: 'mgsname',
+    varc: 'Karthik Raja',
+    acronym: 'Karth',
+    hmlclty: '',
+    hstrybcklg: 'UG',
+  });
+  await expectToast(page, saved);
+
+  await button(page, 'Edit Email ID').click();
+  await field(page, 'Email ID').fill('raja@example.com');
+  await button(page, 'Save Email ID').click();
+  await closeAlert(page, 'Please verify your changed Email "raja@example.com"');
+  await expectToast(page, saved);
+  await button(page, 'Edit Gender').click();
+  await choose(page, 'Gender', 'Female');
+  await button(page, 'Save Gender').click();
+  await expectToast(page, saved);
+
+  // Without a choice there is nothing to save; a new language takes the place of the others.
+  await button(page, 'Edit Known Language').click();
+  await button(page, 'Save Known Language').click();
+  await button(page, 'Edit Known Language').click();
+  await add(page, 'Language', 'Badaga');
+  await button(page, 'Save Known Language').click();
+  await expectToast(page, saved);
+  await expect(row(page, 'Known Language')).toContainText('Badaga');
+  await button(page, 'Edit Skillset').click();
+  await button(page, 'Save Skillset').click();
+  await expectToast(page, 'Please Select Any Skillset!!');
+  await openList(page, 'Skillset');
+  for (let index = 0; index < 6; index++) await entry(page, '').nth(index).click();
+  await expectToast(page, 'Maximum 5 Skillset Type Only!');
+  await entry(page, '').nth(5).click();
+  await page
+    .locator('ion-modal.show-modal')
+    .getByRole('button', { name: /Done|OK|Close/ })
+    .first()
+    .click();
+  await button(page, 'Save Skillset').click();
+  await expectToast(page, saved);
+
+  const tenth = card(page, 'Edit 10th Details');
+  await tenth.getByRole('button', { name: 'Edit Percentage' }).click();
+  await expect(field(page, 'Percentage')).toHaveValue('91');
+  await field(page, 'Percentage').fill('9');
+  await tenth.getByRole('button', { name: 'Save Percentage' }).click();
+  await expectToast(page, 'Please check 10th Percentage ');
+  await field(page, 'Percentage').fill('93');
+  await field(page, 'Percentage, decimals').fill('');
+  await tenth.getByRole('button', { name: 'Save Percentage' }).click();
+  await expectToast(page, saved);
+
+  await button(page, 'Deactivate').click();
+  await button(page, 'Yes').click();
+  await closeAlert(page, 'Your Profile is Deactivated!!');
+
+  await page.reload();
+  await expect(row(page, 'Name')).toContainText('Karthik Raja');
+  await expect(row(page, 'Email ID')).toContainText('raja@example.com');
+  await expect(row(page, 'Gender')).toContainText('Female');
+  await expect(row(page, 'Known Language')).toContainText('Badaga');
+  await expect(tenth).toContainText('93.00');
+  await expect(button(page, 'Activate')).toBeVisible();
+  expect(student.skllst.split(',')).toHaveLength(5);
+  expect(world.lists.languages).toContain('Badaga');
+});
+
+test("a student's ID card and addresses; what is open outlives the way to the map", async ({
+  page,
+  world,
+}) => {
+  const [student] = world.people.students;
+  await signIn(page, world, 'student');
+  await page.goto('/profile');
+  const idCard = page.getByRole('button', { name: 'ID card', exact: true });
+  await button(page, 'Choose the picture of your ID card').click();
+  await button(page, 'Remove this image').click();
+  await expectToast(page, saved);
+  await expect(idCard).toHaveCount(0);
+  await button(page, 'Choose the picture of your ID card').click();
+  await expect(button(page, 'Remove this image')).toHaveCount(0);
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Load from Library').click();
+  await (await chooser).setFiles('assets/imgs/order.png');
+  await page.locator('ion-modal').getByRole('button').last().click();
+  await expectToast(page, saved);
+  await expect(idCard).toBeVisible();
+
+  await button(page, 'Edit Name').click();
+  await field(page, 'Name').fill('Half Typed');
+  await button(page, 'Edit Address').click();
+  await expect(page.getByRole('radio', { name: 'Prefered' })).toBeDisabled();
+  await pin(page);
+  await expect(field(page, 'Name')).toHaveValue('Half Typed');
+  // Another page, from which the profile loads again.
+  await button(page, 'Edit UG (Current Degree) Details').click();
+  await expect(page).toHaveURL(/\/prfdt/);
+  await page.goBack();
+  await settled(page);
+  await expect(field(page, 'Name')).toHaveValue('Half Typed');
+  await expect(field(page, 'City/Village')).toHaveValue('Chennai');
+  await field(page, 'Flat/Door no.').fill('7');
+  await button(page, 'Save Address').click();
+  await expectToast(page, saved);
+
+  await page.getByRole('radio', { name: 'Prefered' }).click();
+  await expect(page.getByText('Prefered Address Not Yet Mentioned.')).toBeVisible();
+  await button(page, 'Edit Address').click();
+  await pin(page);
+  await button(page, 'Save Address').click();
+  await expectToast(page, saved);
+  await page.reload();
+  await expect(field(page, 'Flat/Door no.')).toHaveValue('7');
+  await expect(idCard).toBeVisible();
+  expect(student.stdhmaddress).toMatch(/^7, .*, Chennai, .*India$/);
+  expect(student.stdprlat).toBeCloseTo(13.0827);
+});
+
+test('backlogs, answered both ways', async ({ page, world }) => {
+  const [student] = world.people.students;
+  student.hstrybcklg = 'UG,ten';
+  await signIn(page, world, 'student');
+  await page.goto('/profile');
+  await button(page, 'Edit Backlog Details').click();
+  await choose(page, 'In which Qualification you had Backlog(s)', 'Diploma');
+  await button(page, 'Save Backlog Details').click();
+  await expectToast(page, 'Please answer Whether Do you have Backlog in Current Degree?');
+  await choose(page, 'Do you have Backlog in Current Degree?', 'Yes');
+  await button(page, 'Save Backlog Details').click();
+  await expectToast(page, 'Please choose Total Number of Backlogs');
+  await choose(page, 'Total Number of Backlogs', '>5');
+  await button(page, 'Save Backlog Details').click();
+  await expectToast(page, saved);
+  expect(student).toMatchObject({ hstrybcklg: 'UG,Diploma,ten', crntlrrprsntdg: 'yes', ttlnmbrrs: '>5' });
+
+  await button(page, 'Edit Backlog Details').click();
+  await choose(page, 'Cleared Exams in First Attempt from 10th', 'Yes');
+  await expect(page.locator('app-backlog-card ion-select')).toHaveCount(1);
+  await button(page, 'Save Backlog Details').click();
+  await expectToast(page, saved);
+  expect(student).toMatchObject({ hstryrrs: 'yes', hstrybcklg: '', crntlrrprsntdg: null, ttlnmbrrs: null });
+  await page.reload();
+  await expect(card(page, 'Backlog Details')).toContainText('yes');
+});
+
+async function chooseCollege(page: Page, college?: string): Promise<void> {
+  await pick(page, 'State', 'Tamil Nadu');
+  await pick(page, 'List of Universitys/INIs', 'Anna University');
+  await pick(page, 'District', 'Salem');
+  if (college) await pick(page, 'College', college);
+}
+
+async function describe(page: Page): Promise<void> {
+  await openList(page, 'Specialization');
+  await entry(page, '').first().click();
+  await field(page, 'Percentage').fill('72');
+  await takeDate(page, 'Year of Passing');
+}
+
+test('a student changes a degree, and loses no entry when the server or the connection fails', async ({
+  page,
+  context,
+  world,
+}) => {
+  const [student] = world.people.students;
+  await signIn(page, world, 'student');
+  await page.goto('/profile');
+  await button(page, 'Edit UG (Current Degree) Details').click();
+  await field(page, 'Percentage').fill('85');
+  // Below another state the old college stands no longer.
+  await pick(page, 'State', 'Kerala');
+  await button(page, 'Submit').click();
+  await expectToast(page, 'Please Choose University Name');
+  await chooseCollege(page, 'College of Engineering');
+  await context.setOffline(true);
+  await button(page, 'Submit').click();
+  await expectToast(page, 'Please Check Your Internet Connection');
+  await context.setOffline(false);
+  await page.route('**/stdvludt', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await button(page, 'Submit').click();
+  await expectToast(page, failed);
+  await expect(field(page, 'Percentage')).toHaveValue('85');
+  await button(page, 'Submit').click();
+  await expectToast(page, saved);
+  await expect(page).toHaveURL(/\/profile$/);
+  await expect(card(page, 'Edit UG (Current Degree) Details')).toContainText('College of Engineering, Salem');
+  expect(student.degrees).toHaveLength(1);
+  expect(student.degrees[0]).toMatchObject({ prcnt: '85.25', prcnttill: '5th', clgdstrct: 'Salem' });
+});
+
+test('a student adds a second degree of the level at a new college, and one of another level', async ({
+  page,
+  world,
+}) => {
+  const [student] = world.people.students;
+  await signIn(page, world, 'student');
+  await page.goto('/profile');
+  const second = page.getByRole('checkbox', { name: 'Add Another UG Degree' });
+  await second.click();
+  await button(page, 'No').click();
+  await expect(second).not.toBeChecked();
+  await second.click();
+  await button(page, 'Yes').click();
+  await chooseCollege(page);
+  await add(page, 'College', 'Yercaud Hill College');
+  await pick(page, 'College Type', 'Engineering');
+  await openList(page, 'Degree');
+  await entry(page, '').first().click();
+  await describe(page);
+  await button(page, 'Submit').click();
+  await expectToast(page, 'Please Locate College!! ');
+  // Without an id for the college the degree waits, and a repeated save enters no second college.
+  await page.route('**/addnewclg', (route) => route.fulfill({ json: {} }), { times: 2 });
+  await locate(page);
+  await settled(page);
+  await button(page, 'Submit').click();
+  await expectToast(page, failed);
+  expect(student.degrees).toHaveLength(1);
+  await tapTwice(button(page, 'Submit'));
+  await expectToast(page, saved);
+  await expect(card(page, 'Edit 2nd UG Details')).toContainText('Yercaud Hill College');
+  await expect(second).toHaveCount(0);
+  expect(student.degrees).toHaveLength(2);
+  expect(world.master.colleges.filter(({ clgnm }) => clgnm === 'Yercaud Hill College')).toHaveLength(1);
+
+  await page.getByRole('checkbox', { name: 'Add New Degree' }).click();
+  await choose(page, 'Add Degree', 'Diploma');
+  await expect(page.getByText('Enter Your Diploma Degree Details')).toBeVisible();
+  await pick(page, 'State', 'Tamil Nadu');
+  await pick(page, 'District', 'Salem');
+  await pick(page, 'College', 'Central Polytechnic');
+  await describe(page);
+  await page.getByRole('checkbox', { name: 'Current Degree ?' }).click();
+  await button(page, 'Submit').click();
+  await expectToast(page, 'Please Answer Till Which Semester');
+  await page.getByRole('checkbox', { name: 'Percentage Not Yet Received' }).click();
+  await page.route('**/svqlfctn', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await button(page, 'Submit').click();
+  await expectToast(page, failed);
+  await page.getByRole('checkbox', { name: 'Current Degree ?' }).click();
+  await field(page, 'Percentage').fill('64');
+  await button(page, 'Submit').click();
+  await expectToast(page, saved);
+  await page.reload();
+  await expect(card(page, 'Edit Diploma Details')).toContainText('64.00 %');
+  expect(student.degrees.at(-1)).toMatchObject({ unvrstynm: 'DoTE-TN', dldgrck: '0', prcntntrcv: '0' });
+  expect(student.dgrgrdt).toBe('UG');
+});
+
+test('the degree editor opened without a degree leads to the profile', async ({ page, world }) => {
+  await signIn(page, world, 'student');
+  await page.goto('/prfdt;dgrgrdt=UG;adddgrflg=adddgrflg;stdvluqlfndt=%5B%5D');
+  await expect(page).toHaveURL(/\/profile$/);
+  await expect(row(page, 'Name')).toContainText('Karthik Selvam');
+});
