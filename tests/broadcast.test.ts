@@ -95,9 +95,14 @@ test('an officer announces an event to several colleges after narrowing them', a
 
 test('the students of one college are asked to another place', async ({ page, world }) => {
   await findColleges(page, world);
+  await page.route('**/crplist', (route) => route.abort());
   await tapMarker(page);
   await card(page).locator('.leads-on').click();
   await expect(page.locator('app-reqall')).toContainText('College Name:');
+  // The types of events that didn't come are asked for again.
+  await page.unroute('**/crplist');
+  await send(page);
+  await expectToast(page, 'Please select your Event Type');
   await fill(page, 'Workshop', 'W1');
   await pinVenue(page);
   await send(page);

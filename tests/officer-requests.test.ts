@@ -44,6 +44,22 @@ test('an officer shares one poster with the students and denies another', async 
   await expect(posters).toContainText('₹120/- Per Hour');
 });
 
+test('a server that never answers leaves the buttons in use', async ({ page, world }) => {
+  await signIn(page, world, 'officer');
+  await page.clock.install();
+  await page.goto('/tabs/tab2');
+  const deny = page.getByRole('button', { name: 'DENY' }).first();
+  const question = page.getByRole('alertdialog', { name: 'Please Confirm' });
+  await page.route('**/plcdny', () => undefined);
+  await deny.click();
+  await question.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await page.clock.runFor(100_000);
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await deny.click();
+  await expect(question).toBeVisible();
+});
+
 test('an officer without a confirmed e-mail address is reminded of it', async ({ page, world }) => {
   world.people.officers[0].verified = false;
   await signIn(page, world, 'officer');

@@ -117,6 +117,17 @@ test('an approved application is paid, and the payment awaits approval', async (
   await expect(button(page, 'Payment Screenshot')).toBeVisible();
 });
 
+test('the class of the application is paid, unless another is chosen', async ({ page, world }) => {
+  const own = world.collegeRecords.events.find(({ vntid, mgsid }) => vntid === '3598' && mgsid === '1')!;
+  own.prcclss = 'tcktclss2';
+  await signIn(page, world, 'student');
+  await page.goto('/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp');
+  await expect(page.locator('app-ticket-choice')).toContainText('₹350/-');
+  await button(page, 'Proceed to Pay').click();
+  await pay(page, '350', 'IMPS');
+  await expectToast(page, 'Successfully sent screenshot');
+});
+
 test('a cancelled event takes no payment; an unknown one says so', async ({ page, world }) => {
   Object.assign(world.post('3598')!.details, { active: '2' });
   await signIn(page, world, 'student');

@@ -130,7 +130,7 @@ export class OfficerInvitations {
     endpoint: 'plcdnyvnt' | 'plcaccptvnt',
     more: Pick<InvitationAnswer, 'ctg' | 'vntdt' | 'startdt' | 'enddt'>,
   ): Promise<void> {
-    return this.turns.take(async () => {
+    return this.turns.take(async (turn) => {
       if (!takesApplications(vntdt, enddt, this.scrpt.newdate())) {
         return this.scrpt.presentToast('Seems to be Event Time has Elapsed!!');
       }
@@ -138,12 +138,11 @@ export class OfficerInvitations {
       if (!this.networkonline.requireOnline()) return;
       const { plcmntfcrid, plcphn } = storedOfficer();
       const answer = { vntid, plcmntfcrid, plcphn, ...more };
-      const reply = await this.scrpt
-        .sending('Loading...', () => this.authService.mgspostData(answer, endpoint))
-        .catch(() => undefined);
+      const sending = this.scrpt.sending('Loading...', () => this.authService.mgspostData(answer, endpoint));
+      const reply = await turn.reply(sending).catch(() => undefined);
       if (!reply?.success) return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
       this.scrpt.presentToast('Thanks for your Response.Will notify the same to Placement Officer...');
-      await this.list.load();
+      await turn.reply(this.list.load());
     });
   }
 

@@ -95,10 +95,10 @@ export class OfficerEvents {
     return !same(active, 2) && endsAfter(vntdt, startdt, this.currDatechk);
   }
 
-  protected workshphistory({ vntid, ctg, vntdt, pdvnt, pymntmd }: Broadcast, stctg: '0' | '1'): void {
+  protected workshphistory({ vntid, vntdt, pdvnt, pymntmd }: Broadcast, stctg: '0' | '1'): void {
     if (!this.networkonline.requireOnline()) return;
-    const opened = { pstrid: vntid, stctg, ctgpstr: ofKind[ctg as EventKind].list, stdplc: 'std' };
-    const vntnm = this.word(ctg);
+    const opened = { pstrid: vntid, stctg, ctgpstr: ofKind[this.kind].list, stdplc: 'std' };
+    const vntnm = this.word;
     void this.nav.navigateForward(['/ordhistory', { ...opened, vntdt, pdvnt, pymntmd, vntnm }]);
   }
 
@@ -108,7 +108,7 @@ export class OfficerEvents {
   }
 
   protected plcDeletEvent(event: Broadcast): Promise<void> {
-    return this.turns.take(async () => {
+    return this.turns.take(async (turn) => {
       if (!this.isAhead(event)) return;
       const reason = await this.reason.ask({
         message: 'Please provide valid reason to cancel this Event',
@@ -121,21 +121,22 @@ export class OfficerEvents {
         text: `KeluApp - ${event.jbid} Event is Cancelled. Reason: ${reason}`,
         tempid: settings.officerTemplates.eventCancelled,
       };
-      const reply = await this.scrpt
-        .sending('Event Deleting...', () => this.authService.mgspostData(cancellation, 'vntdel'))
-        .catch(() => undefined);
+      const sending = this.scrpt.sending('Event Deleting...', () =>
+        this.authService.mgspostData(cancellation, 'vntdel'),
+      );
+      const reply = await turn.reply(sending).catch(() => undefined);
       if (!reply?.sucess) {
         return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
       }
       this.scrpt.presentToast('Event Deleted!');
-      await this.list.load();
+      await turn.reply(this.list.load());
     });
   }
 
-  protected share_post({ vntid, ctg, vntdt, startdt, enddt }: Broadcast): void {
-    const link = shareLink(ofKind[ctg as EventKind].link, { vntid });
+  protected share_post({ vntid, vntdt, startdt, enddt }: Broadcast): void {
+    const link = shareLink(ofKind[this.kind].link, { vntid });
     void this.sharing.share(
-      `Event Type : ${this.word(ctg)},\nDate : ${this.scrpt.formatDate(vntdt)},\nTiming ${startdt} to ${enddt},\n` +
+      `Event Type : ${this.word},\nDate : ${this.scrpt.formatDate(vntdt)},\nTiming ${startdt} to ${enddt},\n` +
         `For more details please login to KeluApp,\n${link}`,
     );
   }
@@ -153,8 +154,9 @@ export class OfficerEvents {
     return { ...event, pictures, criteria: eventCriteria(event) };
   }
 
-  private word(kind: string): string {
-    return eventSegments.find(({ value }) => value === kind)?.label ?? '';
+  /** What the listed events are called. */
+  private get word(): string {
+    return eventSegments.find(({ value }) => value === this.kind)!.label;
   }
 
   private async vntstatus(): Promise<readonly Broadcast[] | undefined> {

@@ -107,13 +107,13 @@ export class OfficerRequests {
   }
 
   private answer(message: string, thanks: string, post: () => Promise<{ success?: unknown }>): Promise<void> {
-    return this.turns.take(async () => {
+    return this.turns.take(async (turn) => {
       if (!(await this.confirm.ask({ header: 'Please Confirm', message }))) return;
       if (!this.networkonline.requireOnline()) return;
-      const reply = await this.scrpt.sending('Loading...', post).catch(() => undefined);
+      const reply = await turn.reply(this.scrpt.sending('Loading...', post)).catch(() => undefined);
       if (!reply?.success) return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
       this.scrpt.presentToast(thanks);
-      await this.list.load();
+      await turn.reply(this.list.load());
     });
   }
 

@@ -139,8 +139,10 @@ export class StudentRequests {
     const reply = await this.scrpt
       .sending('Loading...', () => this.authService.mgspostData(answer, endpoint))
       .catch(() => undefined);
-    if (reply?.success) void this.list.load();
-    else this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+    if (reply?.success) {
+      this.list.rows = this.list.rows.filter(({ stddataid }) => stddataid !== request.stddataid);
+      void this.list.load();
+    } else this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
     return !!reply?.success;
   }
 

@@ -177,9 +177,8 @@ export class Applicants {
     if (!answer || !this.networkonline.requireOnline()) return;
     const payment = answer.mode ? { pymntmd: answer.mode, vntpd: '1' } : {};
     const record = { ...person, otp, ...payment };
-    const reply = await this.scrpt
-      .sending('Loading...', () => this.authService.mgspostData(record, 'stdttnsts'))
-      .catch(() => undefined);
+    const sending = this.scrpt.sending('Loading...', () => this.authService.mgspostData(record, 'stdttnsts'));
+    const reply = await this.guests.turns.reply(sending).catch(() => undefined);
     if (!reply) return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
     if (!reply.confirm) return this.scrpt.presentToast(refusal);
     this.scrpt.presentToast("Participant's presence to the Event is captured");

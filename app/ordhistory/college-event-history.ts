@@ -68,6 +68,7 @@ export class CollegeEventHistory {
   protected readonly list = new ListLoad(() => this.stdvntsdetails());
   private currDate = this.scrpt.newdate();
   protected today = utcDay();
+  /** The ticket class that is to be paid: the one of the application, until the student chooses another. */
   protected prcclss = '';
 
   protected readonly same = same;
@@ -177,6 +178,7 @@ export class CollegeEventHistory {
     this.currDate = this.scrpt.newdate();
     this.today = utcDay();
     if (!requestHistory?.length) throw new Error('The server has no such application');
+    this.prcclss ||= requestHistory[0].prcclss ?? '';
     return requestHistory;
   }
 }

@@ -32,7 +32,7 @@ import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
 import { ProfileRow } from '../shared/profile/profile-row';
 import { ProfileRows } from '../shared/profile/profile-rows';
-import { emptyMail, emptyName, mailLines, nameLines } from '../shared/profile/profile-texts';
+import { emptyName, mailLines, nameLines } from '../shared/profile/profile-texts';
 import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
 import { Turns } from '../shared/sending/turns';
 import { DeleteAccount } from './delete-account';
@@ -57,7 +57,7 @@ const typed = {
     type: 'email',
     needed: true,
     rule: { ...mailAddress, most: 30 },
-    lines: { ...mailLines(30), empty: emptyMail },
+    lines: { ...mailLines(30), empty: 'E-Mail Id should NOT be Empty.' },
     refusal: 'Please check Placement Officer E-Mail ID ',
   },
   plcprnname: {
@@ -200,11 +200,13 @@ export class OfficerProfile {
 
   /** The choice begins anew each time. */
   protected async openCollege(): Promise<void> {
-    const university = this.general ? 'State,University then' : 'State,University(if any)then';
+    const message = this.general
+      ? 'Select College Type,State,University then select District to Edit College...'
+      : 'Select College Type,State,University(if any)then select District to Edit College...';
     this.sel_plcdgrtyp([]);
     const alert = await this.alerts.create({
       header: 'To Update Your College',
-      message: `Select College Type,${university} select District to Edit College...`,
+      message,
       buttons: ['OK'],
     });
     await alert.present();

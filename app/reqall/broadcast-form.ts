@@ -108,9 +108,7 @@ export class BroadcastForm {
   protected readonly lastDay = lastDay;
 
   constructor() {
-    if (!this.found) return;
-    void this.clgdats();
-    void this.vntlist();
+    if (this.found) this.loadChoices();
   }
 
   protected get count(): number {
@@ -143,7 +141,7 @@ export class BroadcastForm {
   }
 
   protected multiDate(): void {
-    if (!passes(this.scrpt, [this.networkonline.onlineCheck, ...this.checks()])) return;
+    if (!passes(this.scrpt, [this.networkonline.onlineCheck, ...this.checks()])) return this.loadChoices();
     const colleges = this.mapdata.filter(({ selected }) => selected).map(({ clgid }) => clgid);
     const clgid: NewBroadcast['clgid'] = this.toOfficers ? [] : colleges.join(',');
     const broadcast = { ...this.pstrData(clgid), rows: dateRows(this.slots, 'vntdt') };
@@ -181,6 +179,12 @@ export class BroadcastForm {
       ),
       ...termsChecks(this.terms, this.food),
     ];
+  }
+
+  /** Asks for what isn't there yet: without the types of events none can be sent. */
+  private loadChoices(): void {
+    if (!this.clgData) void this.clgdats();
+    if (!this.stdDatas.length) void this.vntlist();
   }
 
   /** The officer's own college, where an event takes place unless another place is pinned. */

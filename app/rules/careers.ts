@@ -10,6 +10,11 @@ const salaryUnits: Record<string, string> = {
   prmnth: 'Per Month',
 };
 
+/** Who may see a company's poster. */
+export function postedAs({ pstrpublic }: Pick<CareerPost, 'pstrpublic'>): string {
+  return same(pstrpublic, 1) ? 'Public' : same(pstrpublic, 0) ? 'Protected' : '';
+}
+
 /** What students read for a salary. */
 export function salaryText({ slry, prmnthrwk }: Pick<CareerPost, 'slry' | 'prmnthrwk'>): string {
   if (slry === 'NA') return 'Not Applicable';

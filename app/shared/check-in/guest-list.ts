@@ -57,7 +57,7 @@ export class GuestList<Person, Name extends string> {
   }
 
   async load(): Promise<void> {
-    await this.list.load();
+    await this.turns.reply(this.list.load());
     this.arrange();
   }
 
@@ -88,7 +88,7 @@ export class GuestList<Person, Name extends string> {
     refusals: Record<string, string> = {},
   ): Promise<boolean> {
     if (!this.networkonline.requireOnline()) return false;
-    const reply = await this.scrpt.sending('Loading...', post).catch(() => undefined);
+    const reply = await this.turns.reply(this.scrpt.sending('Loading...', post)).catch(() => undefined);
     const done = !!(reply?.vntconfirm ?? reply?.bldconfirm);
     if (!done) {
       this.scrpt.presentToast(

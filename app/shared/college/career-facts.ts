@@ -1,7 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { CareerPost } from '../../../api/college';
-import { salaryText } from '../../rules/careers';
-import { same } from '../../rules/codes';
+import { postedAs, salaryText } from '../../rules/careers';
 import { ScriptProvider } from '../../services/script.provider';
 import { Fact } from '../page/fact';
 
@@ -42,8 +41,5 @@ export class CareerFacts {
   readonly post = input.required<CareerPost>();
 
   protected readonly salary = computed(() => salaryText(this.post()));
-  protected readonly postedAs = computed(() => {
-    const { pstrpublic } = this.post();
-    return same(pstrpublic, 1) ? 'Public' : same(pstrpublic, 0) ? 'Protected' : '';
-  });
+  protected readonly postedAs = computed(() => postedAs(this.post()));
 }

@@ -1,7 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { CareerPost } from '../../../api/college';
-import { salaryOffer } from '../../rules/careers';
-import { same } from '../../rules/codes';
+import { postedAs, salaryOffer } from '../../rules/careers';
 import { careerCriteria } from '../../rules/criteria';
 import { ScriptProvider } from '../../services/script.provider';
 import { Contact } from '../page/contact';
@@ -18,7 +17,7 @@ import { Criteria } from './criteria';
     <section class="card">
       <h2>Interview Details</h2>
       <app-fact label="ID :">{{ post.pstrid }} / {{ post.jbid }}</app-fact>
-      <app-fact label="Posted As :">{{ isPublic() ? 'Public' : 'Protected' }}</app-fact>
+      <app-fact label="Posted As :">{{ postedAs() }}</app-fact>
       <app-fact label="Interview Date :">
         {{ scrpt.formatDate(post.intrvwdt) }} @
         <span>{{ post.startdt }} - {{ post.enddt }}</span>
@@ -61,7 +60,7 @@ export class OfficerPoster {
 
   readonly post = input.required<CareerPost>();
 
-  protected readonly isPublic = computed(() => same(this.post().pstrpublic, 1));
+  protected readonly postedAs = computed(() => postedAs(this.post()));
   protected readonly salary = computed(() => salaryOffer(this.post()));
   protected readonly criteria = computed(() => careerCriteria(this.post()));
   protected readonly pictures = computed(() =>

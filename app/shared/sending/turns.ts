@@ -34,6 +34,11 @@ export class Turns {
       free();
     }
   }
+
+  /** `reply` of the latest turn, for those who are asked during one and don't know it. */
+  reply<Reply>(call: Promise<Reply>): Promise<Reply> {
+    return this.latest?.reply(call) ?? call;
+  }
 }
 
 export interface Turn {
