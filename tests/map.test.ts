@@ -127,7 +127,10 @@ function confirmMails(world: World, verified: boolean): void {
   for (const person of Object.values(world.people).flat()) person.verified = verified;
 }
 
-test('a search that fails leaves nothing of the last one', async ({ page, world }) => {
+test('a failed search leaves nothing of the last one, and a failed check is told', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'shopper');
   await choose(page, 'Grocery');
   await expect(markers(page)).toHaveCount(5);
@@ -145,6 +148,9 @@ test('a search that fails leaves nothing of the last one', async ({ page, world 
 
   await page.unroute('**/mapview');
   await choose(page, 'Bakery');
+  await page.route('**/emailvalidatecus', (route) => route.abort(), { times: 1 });
+  await page.getByRole('button', { name: 'Request All' }).click();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await page.getByRole('button', { name: 'Request All' }).click();
   await expect(page).toHaveURL(/\/reqall$/);
 });

@@ -111,7 +111,8 @@ export class BloodMap extends DaySearch<BloodRequest> implements MapView {
     const reply = await this.scrpt.loading('Loading...', () =>
       this.map.answer(this.authSevice.bldpostData(this.bldData, 'bldmlnmdtls')),
     );
-    if (!reply?.cusData1) return;
+    if (!reply) return;
+    if (!reply.cusData1) return this.map.tellFailure();
     const { cusname, cusemail, emailvalidator, cusdbh } = reply.cusData1;
     const mail = !cusemail || !same(emailvalidator, 0);
     if (cusname && cusdbh && mail) void this.nav.navigateForward('/reqall');

@@ -110,7 +110,8 @@ export class EventMap extends DaySearch<EventRow> implements MapView {
     const reply = await this.scrpt.loading('Loading...', () =>
       this.map.answer(this.authSevice.vntpostData(this.vntData, 'evntdetails')),
     );
-    if (!reply?.vntDetails) return;
+    if (!reply) return;
+    if (!reply.vntDetails) return this.map.tellFailure();
     const { cusname, cusemail, emailvalidator, ...others } = reply.vntDetails;
     const { prtcpntdbh, prtcpntgndr, prtcpntocptn, qulfctn } = others;
     const filled = cusname && prtcpntdbh && prtcpntgndr && prtcpntocptn && qulfctn;

@@ -46,6 +46,10 @@ export class MapRecords {
     return this.networkonline.requireOnline();
   }
 
+  tellFailure(): void {
+    if (this.online()) this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+  }
+
   /** Takes away the markers and the card. The list behind them goes with them, since its turn is over. */
   clear(): void {
     this.nextTurn();
@@ -115,15 +119,17 @@ export class MapRecords {
   }
 
   /**
-   * Gives the reply that a tap waits for; nothing when it fails, or when the user has gone on to something else: another
-   * search, another card or none, the filter, the menu, another page.
+   * Gives the reply that a tap waits for; nothing when it fails, which the user is told, or when the user has gone on to
+   * something else: another search, another card or none, the filter, the menu, another page.
    */
   async answer<Reply>(call: Promise<Reply>): Promise<Reply | undefined> {
     this.taps++;
     const before = this.scene();
     const reply = await call.catch(() => undefined);
     const now = this.scene();
-    return before.every((part, index) => part === now[index]) ? reply : undefined;
+    if (!before.every((part, index) => part === now[index])) return undefined;
+    if (!reply) this.tellFailure();
+    return reply;
   }
 
   private scene(): unknown[] {
@@ -133,9 +139,7 @@ export class MapRecords {
   /** Lets only users with a confirmed e-mail address go on. Each tap asks anew. */
   async gate(check: Promise<{ Mail?: unknown }>, refusal: string, goOn: () => void): Promise<void> {
     const reply = await this.answer(check);
-    // Without a connection the tap would seem to do nothing at all.
-    if (!reply) this.online();
-    else if (reply.Mail) goOn();
-    else this.scrpt.presentToast(refusal);
+    if (reply?.Mail) goOn();
+    else if (reply) this.scrpt.presentToast(refusal);
   }
 }

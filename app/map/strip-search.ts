@@ -36,7 +36,7 @@ export abstract class StripSearch<Row> {
 
   /** `replied` tells an answer without a list from none at all. */
   protected tellFailed(_replied: boolean): void {
-    if (this.map.online()) this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+    this.map.tellFailure();
   }
 
   /** The key of the chosen item: empty for "All", nothing before the first choice. */

@@ -1,6 +1,6 @@
 import type { CareerPost } from '../../api/college';
 import type { Digit } from '../../api/common';
-import { same } from './codes';
+import { isGiven, same } from './codes';
 
 const salaryUnits: Record<string, string> = {
   prwk: 'Per Week',
@@ -18,11 +18,12 @@ export function postedAs({ pstrpublic }: Pick<CareerPost, 'pstrpublic'>): string
 /** What students read for a salary. */
 export function salaryText({ slry, prmnthrwk }: Pick<CareerPost, 'slry' | 'prmnthrwk'>): string {
   if (slry === 'NA') return 'Not Applicable';
-  return salaryUnits[prmnthrwk] ? `${slry} ${salaryUnits[prmnthrwk]}` : '';
+  return isGiven(slry) && salaryUnits[prmnthrwk] ? `${slry} ${salaryUnits[prmnthrwk]}` : '';
 }
 
 /** What placement officers read for it. */
 export function salaryOffer({ slry, prmnthrwk }: Pick<CareerPost, 'slry' | 'prmnthrwk'>): string {
+  if (!isGiven(slry)) return '';
   return slry === 'NA' ? 'N/A' : `₹${slry}/- ${salaryUnits[prmnthrwk] ?? ''}`;
 }
 

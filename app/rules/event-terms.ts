@@ -40,7 +40,7 @@ export function mealNames({ ntapplcbl, brkfst, lnch, dnnr, cffsncks }: Food): st
 export function discountText(post: Ticketed, today: string): string {
   if (!post.ffrtyp) return '';
   if (!offerRuns(post, today)) return 'EarlyBird Offer Expired.';
-  return post.dscnttyp === 'prcntg' ? `${post.dscntprcntg}%` : `₹${rupees(post.dscntprz)}/-`;
+  return post.dscnttyp === 'prcntg' ? `${post.dscntprcntg ?? 0}%` : `₹${rupees(post.dscntprz)}/-`;
 }
 
 /** The regular price of an event whose tickets are all alike. */

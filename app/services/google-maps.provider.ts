@@ -280,7 +280,7 @@ export class GoogleMapsProvider {
   }
 
   private line({ date, start, end }: Moment): string {
-    return `${this.scrpt.formatDate(date)} @ ${start} - ${end}`;
+    return `${this.scrpt.formatDate(date)} @ ${[start, end].join(' - ')}`;
   }
 
   /** The library is asked for once, and again only after it could not be loaded. */

@@ -20,7 +20,7 @@ import { Fact } from '../page/fact';
     }
     @if (post.drtn) {
       <app-fact label="Duration :">{{
-        post.drtn === 'NA' ? 'NA' : post.drtn + ' ' + post.durmnthrwk
+        post.drtn === 'NA' ? 'NA' : [post.drtn, post.durmnthrwk].join(' ')
       }}</app-fact>
     }
   `,

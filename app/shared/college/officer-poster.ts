@@ -24,7 +24,7 @@ import { Criteria } from './criteria';
       </app-fact>
       <app-fact label="Salary :">{{ salary() }}</app-fact>
       <app-fact label="Duration :">{{
-        post.drtn === 'NA' ? 'N/A' : post.drtn + ' ' + post.durmnthrwk
+        post.drtn === 'NA' ? 'N/A' : [post.drtn, post.durmnthrwk].join(' ')
       }}</app-fact>
       <app-pictures [sources]="pictures()" />
     </section>
