@@ -2,18 +2,17 @@ import { Component, inject } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonInput } from '@ionic/angular/ion-input';
-import { IonTextarea } from '@ionic/angular/ion-textarea';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import type { CompanyRequestChange, StoredCompanyRequest } from '../../api/company-requests';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
+import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
+import { RequestText } from '../shared/sending/request-text';
 import { emptyChange } from './post-change';
 import { SendUpdate } from './send-update';
 import { type Slot, changedPictures, isFilled } from './slots';
@@ -26,15 +25,14 @@ import { StoredPictures } from './stored-pictures';
   host: { class: 'view' },
   providers: [SendUpdate],
   imports: [
+    Actions,
     FormsModule,
     Header,
     IonButton,
     IonContent,
-    IonFooter,
     IonInput,
-    IonTextarea,
-    IonToolbar,
     ListNote,
+    RequestText,
     StoredPictures,
   ],
 })

@@ -28,8 +28,8 @@ import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { Picture } from '../shared/pictures/picture';
-import { type ParticipantGroup, participantGroups, participantState, recipients } from './participants.rules';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
+import { type ParticipantGroup, participantGroups, participantState, recipients } from './participants.rules';
 
 const stranger =
   'Sorry you are NOT part of this Request. You would have visited Wrong Request. Please verify Once.';

@@ -4,7 +4,6 @@ import { AlertController } from '@ionic/angular/alert-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
@@ -18,6 +17,7 @@ import { GoogleMapsProvider, type Prediction, centreOf } from '../services/googl
 import type { PingReply } from '../rules/address';
 import { ScriptProvider } from '../services/script.provider';
 import { noParts } from '../rules/address';
+import { Actions } from '../shared/page/actions';
 import { BackButton } from '../shared/page/back-button';
 import { MapStart, NoMap } from '../shared/places/map-start';
 import { PlaceLine } from '../shared/places/place-line';
@@ -28,11 +28,11 @@ import { PlaceLine } from '../shared/places/place-line';
   templateUrl: './pinglocation.page.html',
   styleUrls: ['../shared/places/map-area.css', './pinglocation.page.css'],
   imports: [
+    Actions,
     BackButton,
     IonButton,
     IonButtons,
     IonContent,
-    IonFooter,
     IonHeader,
     IonIcon,
     IonToolbar,

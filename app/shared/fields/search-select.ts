@@ -2,7 +2,6 @@ import { Component, computed, input, model, output, signal } from '@angular/core
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
@@ -12,6 +11,7 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { addIcons } from 'ionicons';
 import { add, caretDownSharp, closeOutline } from 'ionicons/icons';
+import { Actions } from '../page/actions';
 
 /** How many rows are drawn at once. */
 const portion = 25;
@@ -75,10 +75,10 @@ const portion = 25;
     }
   `,
   imports: [
+    Actions,
     IonButton,
     IonButtons,
     IonContent,
-    IonFooter,
     IonHeader,
     IonIcon,
     IonInfiniteScroll,
