@@ -66,7 +66,7 @@ const tints: Partial<Record<Digit, string>> = {
 
     time {
       color: var(--ink-soft);
-      font-size: 14px;
+      font-size: 0.875rem;
     }
   `,
   host: { class: 'view' },

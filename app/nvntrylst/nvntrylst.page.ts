@@ -31,7 +31,7 @@ import { type Bill, type Card, type Ordered, itemBill, serviceBill } from './ord
     }
 
     .total {
-      font-size: 17px;
+      font-size: 1.0625rem;
       font-weight: 600;
     }
   `,

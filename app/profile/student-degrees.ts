@@ -16,7 +16,7 @@ import { degreeHeading, hasSecond, heldLevels, newLevels, reachedIn } from './de
   styles: `
     h3 {
       margin: 14px 0 2px;
-      font-size: 15px;
+      font-size: 0.9375rem;
       font-weight: 600;
     }
   `,

@@ -43,7 +43,7 @@ import type { Totals } from '../rules/prices';
   styles: `
     :host {
       display: block;
-      font-size: 14px;
+      font-size: 0.875rem;
     }
 
     div {
@@ -54,7 +54,7 @@ import type { Totals } from '../rules/prices';
 
     .total {
       padding-top: 6px;
-      font-size: 17px;
+      font-size: 1.0625rem;
       font-weight: 600;
     }
 

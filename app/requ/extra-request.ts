@@ -44,7 +44,7 @@ export const noExtra: Extra = { open: false, images: [], text: '' };
     .add {
       width: 100%;
       background: #ffffff;
-      font-size: 16px;
+      font-size: 1rem;
       font-weight: 500;
     }
   `,

@@ -48,7 +48,7 @@ import { hasDiscount, priced } from '../rules/prices';
       margin-top: 10px;
       padding-top: 10px;
       border-top: 1px dashed var(--line);
-      font-size: 14px;
+      font-size: 0.875rem;
     }
 
     div {

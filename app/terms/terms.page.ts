@@ -22,7 +22,7 @@ import { terms } from './terms';
   styles: `
     p {
       margin: 0 0 12px;
-      font-size: 15px;
+      font-size: 0.9375rem;
       line-height: 1.5;
     }
 

@@ -12,7 +12,7 @@ import { QrCode } from './qr-code';
   styles: `
     p {
       margin: 12px 0 0;
-      font-size: 18px;
+      font-size: 1.125rem;
       font-weight: 600;
       text-align: center;
     }

@@ -49,7 +49,7 @@ import type { CollegeChoice } from './college-choice';
       align-items: center;
       gap: 6px;
       color: var(--ion-color-success-shade);
-      font-size: 14px;
+      font-size: 0.875rem;
     }
 
     .captured ion-icon {

@@ -18,7 +18,7 @@ import { chosenClass, offerRuns, ticketPrice } from '../../rules/tickets';
     span {
       display: inline-block;
       color: var(--ion-color-danger);
-      font-size: 13px;
+      font-size: 0.8125rem;
       font-weight: 400;
     }
   `,

@@ -57,7 +57,7 @@ import { offerRuns, priceOf, ticketClasses } from '../../rules/tickets';
       margin: 0;
       padding: 10px 0;
       border-top: 1px solid var(--line);
-      font-size: 15px;
+      font-size: 0.9375rem;
       line-height: 1.35;
     }
 
@@ -71,7 +71,7 @@ import { offerRuns, priceOf, ticketClasses } from '../../rules/tickets';
 
     dt {
       color: var(--ink-soft);
-      font-size: 13px;
+      font-size: 0.8125rem;
     }
 
     dd {

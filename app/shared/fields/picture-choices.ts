@@ -40,7 +40,7 @@ export interface PictureChoice<Value> {
       color: var(--ink);
       background: #ffffff;
       font: inherit;
-      font-size: 14px;
+      font-size: 0.875rem;
       line-height: 1.25;
     }
 

@@ -24,7 +24,7 @@ import { chevronForwardOutline } from 'ionicons/icons';
       color: inherit;
       background: none;
       font: inherit;
-      font-size: 17px;
+      font-size: 1.0625rem;
       font-weight: 600;
       text-align: start;
     }

@@ -43,7 +43,7 @@ export interface Segment<Value extends string> {
       color: var(--ink-soft);
       background: none;
       font: inherit;
-      font-size: 14px;
+      font-size: 0.875rem;
       font-weight: 500;
     }
 

@@ -8,21 +8,25 @@ import { Component, computed, input } from '@angular/core';
     <span class="value"><ng-content /></span>
   `,
   styles: `
+    /* Side by side, and below each other where large letters leave no room for both */
     :host {
-      display: grid;
-      grid-template-columns: 2fr 3fr;
-      gap: 12px;
+      display: flex;
+      flex-wrap: wrap;
+      gap: 0 12px;
       padding: 7px 0;
       line-height: 1.4;
     }
 
     .label {
+      flex: 2 1 5.5rem;
       color: var(--ink-soft);
-      font-size: 14px;
+      font-size: 0.875rem;
     }
 
     /* What others typed keeps its lines. */
     .value {
+      flex: 3 1 8.5rem;
+      min-width: 0;
       overflow-wrap: anywhere;
       white-space: pre-line;
     }
@@ -32,7 +36,7 @@ import { Component, computed, input } from '@angular/core';
     }
 
     :host([main]) .value {
-      font-size: 17px;
+      font-size: 1.0625rem;
       font-weight: 600;
     }
   `,

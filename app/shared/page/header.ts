@@ -48,7 +48,7 @@ import { BackButton } from './back-button';
     span {
       display: block;
       color: var(--ion-color-danger);
-      font-size: 13px;
+      font-size: 0.8125rem;
       line-height: 1.2;
     }
   `,

@@ -36,7 +36,7 @@ import { Component, input } from '@angular/core';
     span {
       display: block;
       color: var(--ink-soft);
-      font-size: 14px;
+      font-size: 0.875rem;
     }
   `,
 })

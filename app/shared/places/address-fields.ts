@@ -55,7 +55,7 @@ const fields: Field[] = [
     .pair {
       grid-template-columns: repeat(auto-fit, minmax(min(100%, 12.5ch), 1fr));
       gap: 14px 12px;
-      font-size: 15px;
+      font-size: 0.9375rem;
       margin-top: 20px;
     }
 
@@ -63,7 +63,7 @@ const fields: Field[] = [
     .field ion-input {
       --padding-start: 10px;
       --padding-end: 8px;
-      font-size: 15px;
+      font-size: 0.9375rem;
     }
 
     ion-input[readonly] {

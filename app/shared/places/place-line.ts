@@ -28,7 +28,7 @@ import { Component, input, output } from '@angular/core';
       color: var(--ink);
       background: var(--paper);
       font: inherit;
-      font-size: 13px;
+      font-size: 0.8125rem;
       line-height: 1.3;
       text-align: start;
     }
