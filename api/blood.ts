@@ -20,7 +20,11 @@ export interface BloodApi extends BloodUserProfileApi, DonationsApi, BloodReques
     reply: { requestData?: [BloodRequestRecord, object | ''] };
   };
   bldmlnmdtls: {
-    sent: BloodApplication | BloodUserQuestion | { bldcusid: Digit; cusphone: string };
+    sent:
+      | BloodApplication
+      | BloodUserQuestion
+      | { bldcusid: Digit; bldcusphn: string }
+      | { bldcusid: Digit; cusphone: string };
     reply: { cusData1?: BloodProfile };
   };
   bldregisterPush: Unread<CustomerDevice>;

@@ -257,6 +257,8 @@ export interface OrderRating {
 }
 
 export interface ItemsQuestion {
+  /** Of the customer, where the sign-in record has one. */
+  mapid?: Digit;
   shopid: '2';
   nvntryid: string;
   count: string;

@@ -97,12 +97,16 @@ test('an organiser cancels an event, and the participants hear why', async ({ pa
   await signIn(page, world, 'eventUser');
   await page.goto('/evntstts');
   const concert = page.locator('article').filter({ hasText: 'Veena Recital' });
+  const poster = concert.locator('app-pictures img').first();
+  const shown = (await poster.getAttribute('src'))!;
   await concert.getByRole('button', { name: 'Cancel' }).click();
   await alert(page).getByRole('textbox').fill('The hall is closed');
   await button(page, 'Yes').click();
   await expectToast(page, 'Event Deleted!');
   await expect(concert.getByRole('img', { name: 'Cancelled' })).toBeVisible();
   await expect(concert.getByRole('button', { name: 'Edit' })).toHaveCount(0);
+  // The pictures come anew with each list, for the organiser may have replaced them.
+  await expect(poster).not.toHaveAttribute('src', shown);
   expect(world.messages.at(-1)?.text).toBe(
     'KeluApp - Veena Recital Event is Cancelled. Reason: The hall is closed',
   );

@@ -112,6 +112,9 @@ test('a student with a PG degree goes down the whole ladder', async ({ page, con
 
   // Offline the last degree waits for the next slide, and a further tap only goes on.
   await expect(page.getByRole('heading', { name: 'Enter your Diploma Details' })).toBeVisible();
+  await page.getByRole('checkbox', { name: 'Add Another Degree' }).click();
+  await button(page, 'Skip >>').click();
+  await expect(page.getByRole('heading', { name: 'Enter your 2nd Diploma Details' })).toBeVisible();
   await context.setOffline(true);
   await button(page, 'Skip >>').click();
   await expectToast(page, 'Please Check Your Internet Connection');
@@ -123,7 +126,10 @@ test('a student with a PG degree goes down the whole ladder', async ({ page, con
   await expectToast(page, 'Please check 10th Year of Passing');
   await page.getByRole('button', { name: 'Year of Passing, ' }).last().click();
   await page.locator('ion-datetime').getByRole('button', { name: 'OK' }).click();
+  const school = page.waitForRequest('**/tensubmit');
   await button(page, 'Submit').click();
+  // Nothing of the last degree goes with the school.
+  expect((await school).postDataJSON()).toMatchObject({ dgrtyp: '', dldgrck: '0' });
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 
   const student = world.people.students.at(-1)!;

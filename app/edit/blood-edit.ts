@@ -43,7 +43,7 @@ const leftAlone = unused(
 @Component({
   selector: 'app-edit-blood-edit',
   template: `
-    <app-header title="Edit Blood Request" />
+    <app-header title="Edit Details" />
     <ion-content class="paper">
       @if (stored.rows.length) {
         <app-blood-fields [fixed]="true" [need]="need" [groups]="bldctglstDatas">
@@ -111,10 +111,10 @@ export class BloodEdit {
   }
 
   private async wllntrbld(): Promise<void> {
-    const { id: bldcusid, phone: cusphone } = storedIdentity('blduserData');
+    const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
     const [lists, user] = await Promise.all([
       this.authService.bldpostData('', 'bldctglst').catch(() => undefined),
-      this.authService.bldpostData({ bldcusid, cusphone }, 'bldmlnmdtls').catch(() => undefined),
+      this.authService.bldpostData({ bldcusid, bldcusphn }, 'bldmlnmdtls').catch(() => undefined),
     ]);
     this.bldctglstDatas = lists?.shopyData ?? [];
     this.bldprsnnm = user?.cusData1?.cusname ?? '';

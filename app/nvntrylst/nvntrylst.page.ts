@@ -91,7 +91,8 @@ export class NvntrylstPage implements OnInit {
   }
 
   private async nvntrylst(): Promise<Card[] | undefined> {
-    const merData = { shopid: '2', fllttl: '', ...this.ordered } as const;
+    const mapid = storedUser('userData')?.mapid;
+    const merData = { mapid, shopid: '2', fllttl: '', ...this.ordered } as const;
     const { nvntryData } = await this.authService.postData(merData, 'nvntrylst');
     return nvntryData && this.show(itemBill(nvntryData, this.ordered));
   }

@@ -4,7 +4,7 @@ import { same } from '../rules/codes';
 import { questionsOf } from '../rules/event-terms';
 import { type PaymentMode, modeNames } from '../rules/payment';
 import { ScriptProvider } from '../services/script.provider';
-import { CardOpener } from '../shared/lists/card-opener';
+import { GuestCard } from '../shared/check-in/guest-card';
 import { Picture } from '../shared/pictures/picture';
 import { type Group, applicantState } from './applicants.rules';
 
@@ -13,8 +13,7 @@ import { type Group, applicantState } from './applicants.rules';
   selector: 'app-applicant-card',
   templateUrl: './applicant-card.html',
   styleUrl: './applicant-card.css',
-  host: { class: 'card' },
-  imports: [CardOpener, Picture],
+  imports: [GuestCard, Picture],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ApplicantCard {
@@ -26,7 +25,11 @@ export class ApplicantCard {
   /** Asks for the student's profile. */
   readonly open = output();
 
-  protected readonly deleted = computed(() => same(this.applicant().usractive, 3));
+  protected readonly gone = computed((): readonly [string, string] | undefined => {
+    const { usractive, mgsid } = this.applicant();
+    const notice = 'Student Account seems to be Deleted.';
+    return same(usractive, 3) ? [`Student ID : ${mgsid}`, notice] : undefined;
+  });
   protected readonly questions = computed(() => questionsOf(this.applicant()));
   protected readonly state = computed(() => this.group() === 'allsts' && applicantState(this.applicant()));
   protected readonly mode = computed(() => {
@@ -37,7 +40,7 @@ export class ApplicantCard {
   /** Once somebody has left, the picture serves only the decision about the payment. */
   protected readonly proof = computed(() => {
     const { scrnsht, vntid, mgsid } = this.applicant();
-    const shown = this.mode() && scrnsht && (!this.deleted() || this.group() === 'pprvsts');
+    const shown = this.mode() && scrnsht && (!this.gone() || this.group() === 'pprvsts');
     return shown ? `${this.scrpt.stdvntdatapstr_imgs}${vntid}/${mgsid}.png` : '';
   });
 }

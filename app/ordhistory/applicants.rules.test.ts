@@ -1,7 +1,5 @@
 import { expect, test } from 'vitest';
-import { type Group, applicantState, groupOf } from './applicants.rules';
-
-const groups: Group[] = ['allsts', 'pprvsts', 'pdsts', 'ttndsts'];
+import { applicantGroups, applicantState } from './applicants.rules';
 
 test.each([
   ['waiting', 1, 0, 'allsts', ''],
@@ -15,6 +13,7 @@ test.each([
   ['cancelled after a payment', 6, 1, 'allsts pprvsts pdsts', 'Student Cancelled this Event'],
 ])('an applicant: %s', (_, status, vntpd, listed, text) => {
   const applicant = { status, vntpd };
-  expect(groups.filter((group) => groupOf([applicant], group).length).join(' ')).toBe(listed);
+  const groups = applicantGroups(true).filter(({ holds }) => holds(applicant));
+  expect(groups.map(({ value }) => value).join(' ')).toBe(listed);
   expect(applicantState(applicant)).toBe(text);
 });

@@ -1,6 +1,7 @@
 import type { Applicant } from '../../api/officers';
 import { same } from '../rules/codes';
 import { applicationCodes, paymentCodes } from '../rules/event-applications';
+import type { GuestGroup } from '../shared/check-in/guest-list';
 
 export type Group = 'allsts' | 'pprvsts' | 'pdsts' | 'ttndsts';
 
@@ -11,15 +12,30 @@ function isApproved({ status }: Standing): boolean {
   return Number(status) >= applicationCodes.approved && !same(status, applicationCodes.denied);
 }
 
-const belongs: Record<Group, (applicant: Standing) => boolean> = {
-  allsts: () => true,
-  pprvsts: isApproved,
-  pdsts: (applicant) => isApproved(applicant) && same(applicant.vntpd, paymentCodes.paid),
-  ttndsts: ({ status }) => same(status, applicationCodes.attended),
-};
-
-export function groupOf<Row extends Standing>(applicants: readonly Row[], group: Group): readonly Row[] {
-  return applicants.filter(belongs[group]);
+/** Only a paid event has those who have paid. */
+export function applicantGroups(paid: boolean): GuestGroup<Standing, Group>[] {
+  const groups: GuestGroup<Standing, Group>[] = [
+    { value: 'allsts', label: 'All', holds: () => true, empty: 'Nobody is on this list yet' },
+    {
+      value: 'pprvsts',
+      label: 'Approved',
+      holds: isApproved,
+      empty: 'No People are Approved this Event',
+    },
+    {
+      value: 'pdsts',
+      label: 'Paid',
+      holds: (applicant) => isApproved(applicant) && same(applicant.vntpd, paymentCodes.paid),
+      empty: 'No People are Paid for this Event',
+    },
+    {
+      value: 'ttndsts',
+      label: 'Attended',
+      holds: ({ status }) => same(status, applicationCodes.attended),
+      empty: 'No People have Attended this Event',
+    },
+  ];
+  return groups.filter(({ value }) => paid || value !== 'pdsts');
 }
 
 /** What an event's officer reads of an application; where a decision waits there are buttons instead. */

@@ -13,28 +13,19 @@ import { ScriptProvider } from '../services/script.provider';
 import { settings } from '../settings';
 import { type Arrival, CheckIn, type Guests } from '../shared/check-in/check-in';
 import { CheckInButtons } from '../shared/check-in/check-in-buttons';
-import { ListLoad } from '../shared/lists/list-load';
+import { GuestList } from '../shared/check-in/guest-list';
 import { ListNote } from '../shared/lists/list-note';
-import { Portions, portion } from '../shared/lists/portions';
-import { type Segment, Segments } from '../shared/lists/segments';
+import { Portions } from '../shared/lists/portions';
+import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
-import { Confirm } from '../shared/sending/confirm';
-import { type Turn, Turns } from '../shared/sending/turns';
 import { ApplicantCard } from './applicant-card';
-import { type Group, groupOf } from './applicants.rules';
+import { type Group, applicantGroups } from './applicants.rules';
 
 const endpoints = ['stdwrkshp', 'stdsympsm', 'stdsprts', 'stdcltrls'] as const;
 
 const wrongEvent =
   "Sorry this Participant's are NOT a part of this Event. Participant's would have visited Wrong Event. Please verify Once.";
-
-const emptyTexts: Record<Group, string> = {
-  allsts: 'Nobody is on this list yet',
-  pprvsts: 'No People are Approved this Event',
-  pdsts: 'No People are Paid for this Event',
-  ttndsts: 'No People have Attended this Event',
-};
 
 /** The students who applied to an event of a placement officer, or who have yet to respond. */
 @Component({
@@ -64,9 +55,7 @@ export class Applicants {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly nav = inject(NavController);
-  private readonly confirm = inject(Confirm);
   private readonly checkIn = inject(CheckIn);
-  private readonly turns = new Turns();
 
   private readonly event = inject(Visit).parameters;
   private readonly endpoint = endpoints.find((name) => name === this.event['ctgpstr']);
@@ -74,43 +63,32 @@ export class Applicants {
   protected readonly applied = this.event['stctg'] === '1' && this.event['stdplc'] === 'std';
   protected readonly title = `List Of Students - ${this.applied ? 'Applied' : 'Yet to Respond'}`;
 
-  private readonly list = new ListLoad(() => this.stdphnpstr());
+  protected readonly guests = new GuestList<Applicant, Group>(
+    () => this.stdphnpstr(),
+    applicantGroups(this.paid),
+  );
   private currDatechk = this.scrpt.newdate();
 
-  protected vntsgm: Group = 'allsts';
-  protected segments: readonly Segment<Group>[] = this.counted();
-  protected shown: readonly Applicant[] = [];
-  protected reach = portion;
-  /** Speaks of the rows that are shown. */
-  protected note = this.noted();
-
   constructor() {
-    void this.load();
+    void this.guests.load();
   }
 
   protected get isEventDay(): boolean {
     return this.applied && dayText(this.currDatechk) === dayText(this.event['vntdt'] ?? '');
   }
 
-  protected get emptyText(): string {
-    return emptyTexts[this.vntsgm];
-  }
-
-  /** The list in hand is shown at once, and read anew. */
   protected vntsegmentChanged(group: Group): void {
-    this.vntsgm = group;
-    this.reach = portion;
-    this.arrange();
-    if (this.networkonline.requireOnline()) void this.load();
+    this.guests.choose(group);
   }
 
   /** What there is for the officer to do. */
   protected choice({ usractive, status, vntpd, active }: Applicant): 'decide' | 'payment' | 'refund' | '' {
     if (same(usractive, 3) || dayPassed(this.event['vntdt'] ?? '', this.currDatechk)) return '';
-    if (this.vntsgm === 'allsts') return same(status, applicationCodes.applied) ? 'decide' : '';
+    const { group } = this.guests;
+    if (group === 'allsts') return same(status, applicationCodes.applied) ? 'decide' : '';
     if (!this.paid) return '';
-    if (this.vntsgm === 'pprvsts') return same(vntpd, paymentCodes.sent) ? 'payment' : '';
-    return this.vntsgm === 'pdsts' && same(active, 2) ? 'refund' : '';
+    if (group === 'pprvsts') return same(vntpd, paymentCodes.sent) ? 'payment' : '';
+    return group === 'pdsts' && same(active, 2) ? 'refund' : '';
   }
 
   protected acvnt(student: Applicant): Promise<void> {
@@ -134,7 +112,7 @@ export class Applicants {
       tempid: settings.officerTemplates.paid,
       ctg: this.event['ctgpstr'] ?? '',
     } as const;
-    return this.act(question, () => this.authService.mgspostData(change, 'stdpdvnt'));
+    return this.guests.act(question, () => this.authService.mgspostData(change, 'stdpdvnt'));
   }
 
   protected rfvnt({ stddataid: id, mgsphn }: Applicant): Promise<void> {
@@ -150,7 +128,7 @@ export class Applicants {
       tempid: settings.officerTemplates.refunded,
       ctg: this.event['ctgpstr'] ?? '',
     } as const;
-    return this.act(question, () => this.authService.mgspostData(change, 'stdpdvnt'));
+    return this.guests.act(question, () => this.authService.mgspostData(change, 'stdpdvnt'));
   }
 
   protected plcvnthistory({ mgsphn }: Applicant): void {
@@ -159,22 +137,22 @@ export class Applicants {
   }
 
   protected otp(): Promise<void> {
-    return this.turns.take(async (turn) => {
-      const arrival = await this.checkIn.typed(this.guests());
-      if (arrival) await this.stdvirfy(arrival, 'Please Enter the Valid OTP', turn);
+    return this.guests.turns.take(async () => {
+      const arrival = await this.checkIn.typed(this.invited());
+      if (arrival) await this.stdvirfy(arrival, 'Please Enter the Valid OTP');
     });
   }
 
   protected scan(): Promise<void> {
-    return this.turns.take(async (turn) => {
-      const arrival = await this.checkIn.scanned(this.guests());
-      if (arrival) await this.stdvirfy(arrival, wrongEvent, turn);
+    return this.guests.turns.take(async () => {
+      const arrival = await this.checkIn.scanned(this.invited());
+      if (arrival) await this.stdvirfy(arrival, wrongEvent);
     });
   }
 
-  private guests(): Guests<Applicant> {
+  private invited(): Guests<Applicant> {
     return {
-      people: this.list.rows,
+      people: this.guests.people,
       phone: ({ mgsphn }) => mgsphn,
       id: ({ mgsid }) => mgsid,
       words: {
@@ -186,7 +164,7 @@ export class Applicants {
   }
 
   /** Has the officer look at who has come, and take the money that is due at the door. */
-  private async stdvirfy({ person, otp }: Arrival<Applicant>, refusal: string, turn: Turn): Promise<void> {
+  private async stdvirfy({ person, otp }: Arrival<Applicant>, refusal: string): Promise<void> {
     if (same(person.status, applicationCodes.attended)) {
       return this.scrpt.presentToast("Participant's  presence to the Event is captured already. ");
     }
@@ -200,11 +178,11 @@ export class Applicants {
     const payment = answer.mode ? { pymntmd: answer.mode, vntpd: '1' } : {};
     const record = { ...person, otp, ...payment };
     const sending = this.scrpt.sending('Loading...', () => this.authService.mgspostData(record, 'stdttnsts'));
-    const reply = await turn.reply(sending).catch(() => undefined);
+    const reply = await this.guests.turns.reply(sending).catch(() => undefined);
     if (!reply) return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
     if (!reply.confirm) return this.scrpt.presentToast(refusal);
     this.scrpt.presentToast("Participant's presence to the Event is captured");
-    await turn.reply(this.load());
+    await this.guests.load();
   }
 
   private decide(
@@ -216,53 +194,10 @@ export class Applicants {
   ): Promise<void> {
     const text = `Placement Officer ${decision} your Request for the Event.`;
     const change = { id, mgsphn, text, status, ctg: this.event['ctgpstr'] ?? '' };
-    return this.act({ header, message }, () => this.authService.mgspostData(change, 'vntaprdy'));
+    return this.guests.act({ header, message }, () => this.authService.mgspostData(change, 'vntaprdy'));
   }
 
-  private act(
-    question: { header: string; message: string },
-    post: () => Promise<{ vntconfirm?: unknown }>,
-  ): Promise<void> {
-    return this.turns.take(async (turn) => {
-      if (!this.networkonline.requireOnline()) return;
-      if (!(await this.confirm.ask(question)) || !this.networkonline.requireOnline()) return;
-      const reply = await turn.reply(this.scrpt.sending('Loading...', post)).catch(() => undefined);
-      if (reply?.vntconfirm) await turn.reply(this.load());
-      else this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
-    });
-  }
-
-  private async load(): Promise<void> {
-    await this.list.load();
-    this.arrange();
-  }
-
-  private arrange(): void {
-    this.shown = groupOf(this.list.rows, this.vntsgm);
-    this.segments = this.counted();
-    this.note = this.noted();
-  }
-
-  private noted() {
-    return { state: this.list.state, rows: this.shown, load: () => this.load() };
-  }
-
-  private counted(): Segment<Group>[] {
-    const known = this.list.state === 'listed';
-    const segment = (value: Group, label: string) => ({
-      value,
-      label: `${label} - ${known ? groupOf(this.list.rows, value).length : ''}`,
-    });
-    return [
-      segment('allsts', 'All'),
-      segment('pprvsts', 'Approved'),
-      ...(this.paid ? [segment('pdsts', 'Paid')] : []),
-      segment('ttndsts', 'Attended'),
-    ];
-  }
-
-  /** A list that is at hand outlasts a failed reload: it is needed at the door. */
-  private async stdphnpstr(): Promise<readonly Applicant[]> {
+  private async stdphnpstr(): Promise<readonly Applicant[] | undefined> {
     if (!this.endpoint) return [];
     const read = (name: string) => this.event[name] ?? null;
     const question = {
@@ -279,11 +214,8 @@ export class Applicants {
       pdvnt: read('pdvnt'),
       pymntmd: read('pymntmd'),
     } as const;
-    const reply = await this.authService.mgspostData(question, this.endpoint).catch(() => undefined);
-    if (reply) this.currDatechk = this.scrpt.newdate();
-    if (reply?.stdphn) return reply.stdphn;
-    if (this.list.state !== 'listed') throw new Error('The applicants could not be loaded');
-    this.scrpt.presentToast('This could not be loaded.');
-    return this.list.rows;
+    const { stdphn } = await this.authService.mgspostData(question, this.endpoint);
+    this.currDatechk = this.scrpt.newdate();
+    return stdphn;
   }
 }

@@ -119,7 +119,10 @@ export function serviceStory(order: ServiceOrder, now: number, folders: Folders)
           }
         : undefined,
     course: steps.length ? { heading: dated('Visiting Details', order.srvcdisdate), steps } : undefined,
-    feedback: feedback(order, order.usractive),
+    feedback: feedback(
+      { ...order, ratetext: order.rating ? order.ratetext || 'N/A' : order.ratetext },
+      order.usractive,
+    ),
   };
 }
 

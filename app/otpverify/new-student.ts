@@ -112,6 +112,7 @@ export class NewStudent {
       ...this.lastCollege,
       ...completeSchool(this.school),
       qualification: 'ten',
+      dldgrck: '0',
     };
   }
 

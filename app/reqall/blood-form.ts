@@ -164,9 +164,9 @@ export class BloodForm {
       ({ shopyData }) => (this.bldctglstDatas = shopyData ?? []),
       () => this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!'),
     );
-    const { id: bldcusid, phone: cusphone } = storedIdentity('blduserData');
+    const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
     const reply = await this.authService
-      .bldpostData({ bldcusid, cusphone }, 'bldmlnmdtls')
+      .bldpostData({ bldcusid, bldcusphn }, 'bldmlnmdtls')
       .catch(() => undefined);
     this.bldprsnnm = reply?.cusData1?.cusname ?? '';
     this.bldprsnml = reply?.cusData1?.cusemail ?? '';

@@ -20,7 +20,7 @@ export interface CtgryDetails {
 
 /** The server's reply to a sign-in is kept whole under the key of its category; pages read its `userData`. */
 export interface SignInRecords {
-  userData: { userData: { userid: Digit; cusphone: string } };
+  userData: { userData: { userid: Digit; cusphone: string; mapid?: Digit } };
   serviceData: { userData: { srvccusid: Digit; srvccusphn: string } };
   vntuserData: { userData: { vntcusid: Digit; cusphone: string; cusname?: string | null } };
   blduserData: { userData: { bldcusid: Digit; cusphone: string; cusname?: string | null } };

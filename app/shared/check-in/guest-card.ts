@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { Component, booleanAttribute, input, output } from '@angular/core';
 import { CardOpener } from '../lists/card-opener';
 
 /** Somebody who has applied, with ways to call and write. What there is to say and to do goes inside. */
@@ -9,7 +9,7 @@ import { CardOpener } from '../lists/card-opener';
       <p>{{ gone[0] }}</p>
       <p class="gone">{{ gone[1] }}</p>
     } @else {
-      <div>
+      <div [class.alone]="!whole()">
         <app-card-opener (open)="open.emit()">{{ name() }}</app-card-opener>
       </div>
       <p>
@@ -24,8 +24,8 @@ import { CardOpener } from '../lists/card-opener';
     <ng-content />
   `,
   styles: `
-    /* Only the name opens the person: the card has buttons of its own. */
-    div {
+    /* Where a card has buttons, only the name opens the person. */
+    .alone {
       position: relative;
     }
 
@@ -35,7 +35,10 @@ import { CardOpener } from '../lists/card-opener';
       overflow-wrap: anywhere;
     }
 
+    /* Above what opens the whole card */
     a {
+      position: relative;
+      z-index: 1;
       display: inline-block;
       padding: 6px 0;
     }
@@ -49,5 +52,7 @@ export class GuestCard {
   readonly mail = input<string | null>();
   /** In place of somebody whose account is deleted: the id, and a sentence. */
   readonly gone = input<readonly [string, string] | undefined>();
+  /** Whether a tap anywhere on the card opens the person. */
+  readonly whole = input(false, { transform: booleanAttribute });
   readonly open = output();
 }

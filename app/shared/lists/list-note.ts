@@ -21,6 +21,8 @@ import type { ListLoad } from './list-load';
   `,
   styles: `
     ion-icon {
+      display: block;
+      margin: 0 auto 6px;
       font-size: 28px;
     }
   `,

@@ -53,7 +53,7 @@ export const eventDateWords: DateWords = {
             [start]="first"
             [disabled]="!!slots()[$index + 1]?.date"
             [day]="slot.date"
-            (dayChange)="changeDate($index, $event ?? '')"
+            (dayChange)="changeDate($index, $event)"
           />
           @if (slot.date) {
             <div class="pair">
