@@ -46,7 +46,6 @@ const ordinals = ['First', 'Second', 'Third', 'Fourth', 'Fifth'];
 @Component({
   selector: 'app-evntreqacpt-student-invitations',
   templateUrl: './student-invitations.html',
-  styleUrl: './student-invitations.css',
   host: { class: 'view' },
   imports: [
     CollegeEventCard,
