@@ -75,7 +75,9 @@ const refusals = {
             }
           }
           @if (guests.group === 'ttndsts' && same(donor.status, 3) && !gone(donor)) {
-            <ion-button class="only-choice" expand="block" (click)="bldgiven(donor)">Completed</ion-button>
+            <div class="card-buttons">
+              <ion-button (click)="bldgiven(donor)">Completed</ion-button>
+            </div>
           }
         </app-guest-card>
       }

@@ -29,6 +29,7 @@ import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { Picture } from '../shared/pictures/picture';
 import { type ParticipantGroup, participantGroups, participantState, recipients } from './participants.rules';
+import { AnswerButtons } from '../shared/sending/answer-buttons';
 
 const stranger =
   'Sorry you are NOT part of this Request. You would have visited Wrong Request. Please verify Once.';
@@ -42,6 +43,7 @@ const captured = "Participant's presence to the Event is captured";
   styleUrl: './guests.css',
   host: { class: 'view' },
   imports: [
+    AnswerButtons,
     CheckInButtons,
     GuestCard,
     Header,

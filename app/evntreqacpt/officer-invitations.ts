@@ -42,15 +42,6 @@ const [workshop, culturals, ...others] = eventSegments;
 @Component({
   selector: 'app-evntreqacpt-officer-invitations',
   templateUrl: './officer-invitations.html',
-  styles: `
-    article + article {
-      margin-top: 32px;
-    }
-
-    app-pictures {
-      margin: 8px 0;
-    }
-  `,
   styleUrl: '../shared/page/post.css',
   host: { class: 'view' },
   imports: [

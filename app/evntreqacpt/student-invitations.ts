@@ -46,7 +46,6 @@ const ordinals = ['First', 'Second', 'Third', 'Fourth', 'Fifth'];
 @Component({
   selector: 'app-evntreqacpt-student-invitations',
   templateUrl: './student-invitations.html',
-  styleUrl: './student-invitations.css',
   host: { class: 'view' },
   imports: [
     CollegeEventCard,
@@ -129,7 +128,8 @@ export class StudentInvitations {
 
   private async apply(event: CollegeEvent, way: keyof AnswerWays, turn: Turn): Promise<void> {
     const { answers, prcclss } = this.draft(event);
-    const today = utcDay();
+    // The card shows the price of the day on which it is paid.
+    const today = (this.today = utcDay());
     const ready = passes(this.scrpt, [
       [this.takesAnswers(event), 'Event time has Elapsed'],
       [

@@ -1,10 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
-import { addIcons } from 'ionicons';
-import { createOutline, trashOutline } from 'ionicons/icons';
 import type { CreatedBloodRequest } from '../../api/blood-requests';
 import { same } from '../rules/codes';
 import { dayText, timeText } from '../rules/dates';
@@ -18,6 +15,7 @@ import { needsText } from '../shared/events/eligibility';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Refresher } from '../shared/lists/refresher';
+import { CardHead } from '../shared/page/card-head';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
@@ -31,7 +29,7 @@ import { Confirm } from '../shared/sending/confirm';
   templateUrl: './blood-requests.html',
   styleUrl: './created-posts.css',
   host: { class: 'view' },
-  imports: [Fact, Header, IonButton, IonContent, IonIcon, ListNote, MapLink, Refresher],
+  imports: [CardHead, Fact, Header, IonButton, IonContent, ListNote, MapLink, Refresher],
 })
 export class BloodRequests {
   private readonly scrpt = inject(ScriptProvider);
@@ -53,7 +51,6 @@ export class BloodRequests {
   protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
-    addIcons({ createOutline, trashOutline });
     inject(Visit).onEntry(() => this.list.load());
   }
 

@@ -1,10 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
-import { addIcons } from 'ionicons';
-import { createOutline, shareSocialOutline, trashOutline } from 'ionicons/icons';
 import type { Broadcast } from '../../api/officers';
 import { same } from '../rules/codes';
 import { eventCriteria } from '../rules/criteria';
@@ -22,6 +19,7 @@ import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Refresher } from '../shared/lists/refresher';
 import { Segments } from '../shared/lists/segments';
+import { CardHead } from '../shared/page/card-head';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { SharePost, shareLink } from '../shared/page/share-post';
@@ -43,16 +41,15 @@ const ofKind: Record<EventKind, { list: string; link: string }> = {
 @Component({
   selector: 'app-evntstts-officer-events',
   templateUrl: './officer-events.html',
-  styleUrl: './officer-events.css',
   host: { class: 'view' },
   imports: [
+    CardHead,
     Criteria,
     EventOffer,
     Fact,
     Header,
     IonButton,
     IonContent,
-    IonIcon,
     ListNote,
     Pictures,
     QuestionList,
@@ -81,7 +78,6 @@ export class OfficerEvents {
   protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
-    addIcons({ createOutline, shareSocialOutline, trashOutline });
     const visit = inject(Visit);
     visit.holdMenu();
     visit.onEntry(() => this.list.load());

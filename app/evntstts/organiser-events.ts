@@ -1,10 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
-import { addIcons } from 'ionicons';
-import { createOutline, trashOutline } from 'ionicons/icons';
 import type { CreatedEvent } from '../../api/participants';
 import { isGiven } from '../rules/codes';
 import { momentText } from '../rules/dates';
@@ -30,6 +27,7 @@ import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Refresher } from '../shared/lists/refresher';
 import { type Stamp, StampedCard } from '../shared/lists/stamped-card';
+import { CardHead } from '../shared/page/card-head';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
@@ -45,13 +43,13 @@ import { AskReason } from '../shared/sending/ask-reason';
   styleUrl: './created-posts.css',
   host: { class: 'view' },
   imports: [
+    CardHead,
     EligiblePeople,
     EventLinks,
     Fact,
     Header,
     IonButton,
     IonContent,
-    IonIcon,
     ListNote,
     MapLink,
     Pictures,
@@ -86,7 +84,6 @@ export class OrganiserEvents {
   protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
-    addIcons({ createOutline, trashOutline });
     void this.wllntrvnt();
     inject(Visit).onEntry(() => this.list.load());
   }

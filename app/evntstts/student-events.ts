@@ -52,7 +52,7 @@ const endpoints = {
               {{ scrpt.formatDate(row.vntdt) }} @
               <span class="whole">{{ row.startdt }} - {{ row.enddt }}</span>
             </app-fact>
-            <app-fact label="Event Status :">
+            <app-fact strong label="Event Status :">
               @for (line of status(row); track line) {
                 <div>{{ line }}</div>
               }
@@ -65,17 +65,12 @@ const endpoints = {
     </ion-content>
   `,
   styles: `
-    .whole {
-      display: inline-block;
-    }
-
     app-contact {
       margin-top: 8px;
     }
 
     .gone {
       margin: 0;
-      color: var(--ion-color-danger);
     }
   `,
   host: { class: 'view' },

@@ -1,6 +1,9 @@
 import { Component, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { checkmarkOutline, closeOutline } from 'ionicons/icons';
 import { momentText } from '../rules/dates';
 import { ListNote } from '../shared/lists/list-note';
 import type { ListLoad } from '../shared/lists/list-load';
@@ -29,6 +32,7 @@ export interface OpenReply extends Reply {
     Header,
     IonButton,
     IonContent,
+    IonIcon,
     ListNote,
     OrderRequest,
     OrderSums,
@@ -44,6 +48,14 @@ export class ReplyList {
   readonly purpose = input.required<string>();
 
   protected reach = portion;
+  protected readonly icons: Record<string, string | undefined> = {
+    DENY: 'close-outline',
+    PROCEED: 'checkmark-outline',
+  };
   protected readonly momentText = momentText;
   protected readonly refresh = () => this.list().refresh();
+
+  constructor() {
+    addIcons({ checkmarkOutline, closeOutline });
+  }
 }

@@ -1,12 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { checkmarkOutline, closeOutline, shareSocialOutline } from 'ionicons/icons';
 import type { CareerRequest } from '../../api/students';
 import { careerCriteria } from '../rules/criteria';
 import { endsAfter, takesApplications } from '../rules/event-terms';
+import { CardHead } from '../shared/page/card-head';
 import { posterPictures } from '../shared/pictures/posters';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -25,6 +22,7 @@ import { Header } from '../shared/page/header';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { Visit } from '../shared/page/visit';
 import { Pictures } from '../shared/pictures/pictures';
+import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { Confirm } from '../shared/sending/confirm';
 import { Turns } from '../shared/sending/turns';
 
@@ -35,14 +33,14 @@ import { Turns } from '../shared/sending/turns';
   styleUrl: './student-requests.css',
   host: { class: 'view' },
   imports: [
+    AnswerButtons,
+    CardHead,
     CareerFacts,
     Contact,
     Criteria,
     Fact,
     Header,
-    IonButton,
     IonContent,
-    IonIcon,
     ListNote,
     Pictures,
     Segments,
@@ -67,7 +65,6 @@ export class StudentRequests {
   protected readonly criteria = careerCriteria;
 
   constructor() {
-    addIcons({ checkmarkOutline, closeOutline, shareSocialOutline });
     const visit = inject(Visit);
     visit.onEntry(() => {
       this.kind = 'ntrnshp';

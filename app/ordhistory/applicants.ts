@@ -19,6 +19,7 @@ import { Portions } from '../shared/lists/portions';
 import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
+import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { ApplicantCard } from './applicant-card';
 import { type Group, applicantGroups } from './applicants.rules';
 
@@ -31,24 +32,18 @@ const wrongEvent =
 @Component({
   selector: 'app-ordhistory-applicants',
   templateUrl: './applicants.html',
-  styles: `
-    .choice-of-two {
-      position: relative;
-      z-index: 1;
-      display: grid;
-      grid-template-columns: 1fr 1fr;
-      gap: 12px;
-      margin-top: 12px;
-    }
-
-    ion-button {
-      --border-radius: 12px;
-      min-height: 44px;
-      margin: 0;
-    }
-  `,
   host: { class: 'view' },
-  imports: [ApplicantCard, CheckInButtons, Header, IonButton, IonContent, ListNote, Portions, Segments],
+  imports: [
+    AnswerButtons,
+    ApplicantCard,
+    CheckInButtons,
+    Header,
+    IonButton,
+    IonContent,
+    ListNote,
+    Portions,
+    Segments,
+  ],
 })
 export class Applicants {
   private readonly scrpt = inject(ScriptProvider);

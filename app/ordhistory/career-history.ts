@@ -46,11 +46,6 @@ import { posterPictures } from '../shared/pictures/posters';
       <app-list-note [list]="list" />
     </ion-content>
   `,
-  styles: `
-    app-pictures {
-      margin: 8px 0;
-    }
-  `,
   host: { class: 'view' },
   imports: [CareerFacts, Contact, Criteria, EntryCode, Fact, Header, IonContent, ListNote, Pictures],
 })

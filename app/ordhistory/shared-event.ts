@@ -25,10 +25,6 @@ import { posterPictures } from '../shared/pictures/posters';
   selector: 'app-ordhistory-shared-event',
   templateUrl: './shared-event.html',
   styles: `
-    app-pictures {
-      margin: 8px 0;
-    }
-
     a {
       color: var(--ion-color-primary-shade);
     }

@@ -57,20 +57,6 @@ import { Visit } from '../shared/page/visit';
     img {
       width: 24px;
     }
-
-    .state {
-      font-weight: 600;
-    }
-
-    .state::before {
-      content: '';
-      display: inline-block;
-      width: 9px;
-      height: 9px;
-      margin-inline-end: 10px;
-      border-radius: 50%;
-      background: var(--ion-color-success);
-    }
   `,
   host: { class: 'view' },
   imports: [CardOpener, Header, IonContent, ListNote, Refresher, StampedCard],

@@ -34,7 +34,7 @@ import { Visit } from '../shared/page/visit';
           } @else {
             <app-contact company [name]="row.vntname" [phones]="[row.vntcusphn]" />
           }
-          <app-fact label="Status :">
+          <app-fact strong label="Status :">
             @for (line of lines(row); track line) {
               <div>{{ line }}</div>
             }
@@ -48,6 +48,10 @@ import { Visit } from '../shared/page/visit';
     </ion-content>
   `,
   styles: `
+    app-contact {
+      margin-top: 8px;
+    }
+
     p {
       margin: 0 0 8px;
     }

@@ -1,10 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import { createOutline, trashOutline } from 'ionicons/icons';
 import type { CompanyRequest, CompanyRequestKind } from '../../api/company-requests';
 import { same } from '../rules/codes';
 import { momentText } from '../rules/dates';
@@ -18,6 +14,7 @@ import { ListNote } from '../shared/lists/list-note';
 import { Refresher } from '../shared/lists/refresher';
 import { Segments } from '../shared/lists/segments';
 import { StateLine } from '../shared/lists/state-line';
+import { CardHead } from '../shared/page/card-head';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
@@ -34,12 +31,11 @@ import { isChangeable, requestKinds, requestState } from './company-requests';
   styleUrl: './officer-status.css',
   host: { class: 'view' },
   imports: [
+    CardHead,
     Contact,
     Fact,
     Header,
-    IonButton,
     IonContent,
-    IonIcon,
     ListNote,
     MapLink,
     Pictures,
@@ -67,7 +63,6 @@ export class OfficerStatus {
   protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
-    addIcons({ createOutline, trashOutline });
     const visit = inject(Visit);
     visit.holdMenu();
     visit.onEntry(() => this.list.load());

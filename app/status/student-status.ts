@@ -63,7 +63,6 @@ import { Visit } from '../shared/page/visit';
 
     .gone {
       margin: 0;
-      color: var(--ion-color-danger);
     }
   `,
   host: { class: 'view' },

@@ -35,12 +35,14 @@ import { CardOpener } from '../lists/card-opener';
       overflow-wrap: anywhere;
     }
 
-    /* Above what opens the whole card */
+    /* Above what opens the whole card, and high enough for a finger without moving the lines apart */
     a {
       position: relative;
       z-index: 1;
       display: inline-block;
-      padding: 6px 0;
+      min-height: 0;
+      margin: -5px 0;
+      padding: 11px 0;
     }
   `,
   host: { class: 'card' },

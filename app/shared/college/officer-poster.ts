@@ -48,10 +48,6 @@ import { Criteria } from './criteria';
     span {
       white-space: nowrap;
     }
-
-    app-pictures {
-      margin-top: 8px;
-    }
   `,
   imports: [Contact, Criteria, Fact, Pictures],
 })

@@ -24,9 +24,9 @@ const stamps = {
 
     img {
       position: absolute;
-      top: 5px;
+      top: 3px;
       right: 38px;
-      width: 76px;
+      width: 66px;
       opacity: 0.7;
       pointer-events: none;
     }

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-/** A label and what there is to say: the line of which details are made. With `main` it stands out. */
+/** A label and what there is to say: the line of which details are made. With `main` it stands out, with `strong` a little. */
 @Component({
   selector: 'app-fact',
   template: `
@@ -25,6 +25,10 @@ import { Component, computed, input } from '@angular/core';
     .value {
       overflow-wrap: anywhere;
       white-space: pre-line;
+    }
+
+    :host([strong]) .value {
+      font-weight: 600;
     }
 
     :host([main]) .value {

@@ -14,6 +14,7 @@ import { Picture } from './picture';
       display: grid;
       grid-template-columns: repeat(3, 1fr);
       gap: 10px;
+      margin: 8px 0;
     }
   `,
   imports: [Picture],

@@ -103,8 +103,8 @@ export const eventDateWords: DateWords = {
     }
 
     /* The last fields of a card need no room below. */
-    section {
-      padding-bottom: 2px;
+    .pair {
+      margin-bottom: -14px;
     }
   `,
   imports: [DateField, IonIcon, TimeField],

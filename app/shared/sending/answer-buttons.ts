@@ -17,21 +17,7 @@ import { checkmarkOutline, closeOutline } from 'ionicons/icons';
       {{ yes() }}
     </ion-button>
   `,
-  styles: `
-    :host {
-      display: grid;
-      grid-template-columns: 1fr 1fr;
-      gap: 12px;
-      margin-top: 16px;
-    }
-
-    ion-button {
-      --border-radius: 12px;
-      min-height: 46px;
-      margin: 0;
-      white-space: normal;
-    }
-  `,
+  host: { class: 'card-buttons' },
   imports: [IonButton, IonIcon],
 })
 export class AnswerButtons {

@@ -44,6 +44,10 @@ import { MapLink } from '../places/map-link';
       gap: 14px;
     }
 
+    app-pictures {
+      margin: 0;
+    }
+
     p {
       margin: 0;
       padding: 12px;

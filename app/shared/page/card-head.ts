@@ -1,0 +1,64 @@
+import { Component, booleanAttribute, input, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { createOutline, shareSocialOutline, trashOutline } from 'ionicons/icons';
+
+/** The title of a card, and what can be done with what it shows. */
+@Component({
+  selector: 'app-card-head',
+  template: `
+    <h2><ng-content /></h2>
+    @if (shareable()) {
+      <ion-button fill="clear" aria-label="Share" (click)="share.emit()">
+        <ion-icon slot="icon-only" name="share-social-outline" aria-hidden="true" />
+      </ion-button>
+    }
+    @if (changeable()) {
+      <ion-button fill="clear" aria-label="Edit" (click)="edit.emit()">
+        <ion-icon slot="icon-only" name="create-outline" aria-hidden="true" />
+      </ion-button>
+      <ion-button fill="clear" color="danger" aria-label="Cancel" (click)="withdraw.emit()">
+        <ion-icon slot="icon-only" name="trash-outline" aria-hidden="true" />
+      </ion-button>
+    }
+  `,
+  styles: `
+    :host {
+      display: flex;
+      align-items: center;
+      min-height: 32px;
+      margin: -4px 0 8px;
+    }
+
+    h2 {
+      flex: 1;
+      margin: 0;
+      overflow-wrap: anywhere;
+    }
+
+    /* High enough for a finger, without moving the lines around them apart */
+    ion-button {
+      flex: none;
+      width: 44px;
+      height: 44px;
+      margin: -6px 0;
+    }
+
+    ion-button:last-child {
+      margin-inline-end: -10px;
+    }
+  `,
+  imports: [IonButton, IonIcon],
+})
+export class CardHead {
+  readonly shareable = input(false, { transform: booleanAttribute });
+  readonly changeable = input(false);
+  readonly share = output();
+  readonly edit = output();
+  readonly withdraw = output();
+
+  constructor() {
+    addIcons({ createOutline, shareSocialOutline, trashOutline });
+  }
+}
