@@ -128,7 +128,8 @@ export class StudentInvitations {
 
   private async apply(event: CollegeEvent, way: keyof AnswerWays, turn: Turn): Promise<void> {
     const { answers, prcclss } = this.draft(event);
-    const today = utcDay();
+    // The card shows the price of the day on which it is paid.
+    const today = (this.today = utcDay());
     const ready = passes(this.scrpt, [
       [this.takesAnswers(event), 'Event time has Elapsed'],
       [

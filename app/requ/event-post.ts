@@ -11,7 +11,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { settings } from '../settings';
 import { type Check, passes } from '../rules/checks';
-import { same } from '../rules/codes';
+import { isGiven, same } from '../rules/codes';
 import { CompleteProfile } from '../shared/sending/complete-profile';
 import { ageOn, utcDay } from '../rules/dates';
 import {
@@ -209,6 +209,7 @@ export class EventPost {
     const { elgblagestrt, elgblagend, elgblgndr, elgblspclnds } = event;
     const occupations = occuparry(event.elgblccptn ?? '');
     const needs = needsText(elgblspclnds);
+    const ages = [elgblagestrt, elgblagend].filter(isGiven).join(' to ');
     const belongs = 'This Event belongs to the following';
     return [
       [
@@ -216,7 +217,7 @@ export class EventPost {
         'Prior Registration Closed for this Event!!',
       ],
       [!this.ownEvent, 'Event is created by you'],
-      [admitsAge(age, elgblagestrt, elgblagend), `${belongs} Age Limit - ${elgblagestrt} to ${elgblagend}`],
+      [admitsAge(age, elgblagestrt, elgblagend), `${belongs} Age Limit - ${ages}`],
       [admits(occupations, occupobjj(profile.prtcpntocptn ?? '')), `${belongs} Occupation - ${occupations}`],
       [admits(elgblgndr, profile.prtcpntgndr), `${belongs} Gender - ${elgblgndr}`],
       [admits(elgblspclnds, profile.dffrntlyabld), `${belongs} Special Needs Persons - ${needs}`],
