@@ -8,9 +8,10 @@ test('a toast covers no tiles, and goes with its page', async ({ page, world }) 
   await choose(page, 'Bakery');
   const toast = page.locator('ion-toast').filter({ hasText: 'Merchants' });
   await expect(toast).toBeVisible();
-  const strip = (await page.locator('app-strip').boundingBox())!;
   await expect
     .poll(async () => {
+      // The strip closes after the choice, and the toast follows it.
+      const strip = (await page.locator('app-strip').boundingBox())!;
       const { y, height } = (await toast.locator('.toast-wrapper').boundingBox())!;
       return strip.y - y - height;
     })
