@@ -7,7 +7,8 @@ import { card, choose, markers, settled, tapMarker } from './on-the-map';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const box = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name });
-const send = (page: Page) => page.locator('app-actions').getByRole('button').click();
+const send = (page: Page) =>
+  page.locator('app-actions').getByRole('button', { name: /^(Broadcast|Send Request)$/ }).click();
 
 /** An officer looks for colleges whose students an event is for. */
 async function findColleges(page: Page, world: World): Promise<void> {
@@ -43,6 +44,7 @@ test('an officer announces an event to several colleges after narrowing them', a
   const colleges = page
     .locator('app-reqall-broadcast-form app-tick-line')
     .filter({ hasText: 'Count Of Student(s)' });
+  await expect(colleges).not.toHaveCount(0);
   const before = await colleges.count();
   expect(before).toBeGreaterThan(1);
   await send(page);

@@ -15,6 +15,8 @@ async function open(page: Page): Promise<void> {
 }
 
 async function drag(page: Page): Promise<void> {
+  // While the page slides in, the map isn't under the finger yet.
+  await page.locator('app-pinglocation .map-frame').hover({ position: { x: 250, y: 440 } });
   await page.mouse.move(250, 500);
   await page.mouse.down();
   await page.mouse.move(150, 350, { steps: 5 });
@@ -128,11 +130,12 @@ test('an address that comes late is not shown for another place', async ({ page 
   await open(page);
   const before = await address(page).innerText();
   await page.evaluate(() => {
-    (globalThis as Steered).keluMaps = { delay: 60_000 };
+    (globalThis as Steered).keluMaps = { delay: 150_000 };
   });
   await drag(page);
   await expect(loader(page)).toBeVisible();
-  await page.clock.runFor(45_000);
+  // The loader gives up after half a minute and a patient minute more.
+  await page.clock.runFor(95_000);
   await expect(loader(page)).toHaveCount(0);
   await page.evaluate(() => {
     (globalThis as Steered).keluMaps = {};
@@ -141,7 +144,7 @@ test('an address that comes late is not shown for another place', async ({ page 
   await expect(address(page)).toContainText('Chennai');
   const latest = await address(page).innerText();
   expect(latest).not.toBe(before);
-  await page.clock.runFor(30_000);
+  await page.clock.runFor(60_000);
   await expect(address(page)).toHaveText(latest);
 });
 

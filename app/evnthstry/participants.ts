@@ -187,9 +187,8 @@ export class Participants {
         vntperid: chosen.map(({ vntcusid }) => vntcusid).join(','),
         vntcusphn: chosen.map(({ vntcusphn }) => vntcusphn).join(','),
       };
-      const reply = await this.scrpt
-        .sending('Loading...', () => this.authService.vntpostData(message, 'smssnd'))
-        .catch(() => undefined);
+      const sending = this.scrpt.sending('Loading...', () => this.authService.vntpostData(message, 'smssnd'));
+      const reply = await this.guests.turns.reply(sending).catch(() => undefined);
       this.scrpt.presentToast(reply?.success ? 'SMS Sent' : 'Something Went Wrong!!! Please Try Again!!!');
     });
   }
