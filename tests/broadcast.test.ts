@@ -8,7 +8,10 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const box = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name });
 const send = (page: Page) =>
-  page.locator('app-actions').getByRole('button', { name: /^(Broadcast|Send Request)$/ }).click();
+  page
+    .locator('app-actions')
+    .getByRole('button', { name: /^(Broadcast|Send Request|Update)$/ })
+    .click();
 
 /** An officer looks for colleges whose students an event is for. */
 async function findColleges(page: Page, world: World): Promise<void> {
