@@ -11,7 +11,7 @@ import { Screen } from './phone/screen';
 import { preloadParts } from './preload-parts';
 import { Alerts } from './services/alerts';
 import { Loader } from './services/loader';
-import { clearOverlays, openMenu, openOverlays } from './services/overlays';
+import { clearOverlays, keepPagesReadable, openMenu, openOverlays } from './services/overlays';
 import { ScriptProvider } from './services/script.provider';
 import { storedCategory } from './services/sign-in';
 import { SideMenu } from './side-menu';
@@ -41,6 +41,7 @@ export class AppComponent {
   private asking = false;
 
   constructor() {
+    keepPagesReadable();
     this.scrpt.login();
     void this.scrpt.updated();
     void this.initializeApp();

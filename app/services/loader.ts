@@ -70,9 +70,6 @@ export class Loader {
     const overlay = await opening;
     // The call may have ended before the overlay was there, and another one begun.
     if (this.overlay !== opening) return overlay.remove();
-    // The loader often closes together with another overlay, and then each would leave it to the other to bring the
-    // page back to screen readers. This one doesn't take the page away from them.
-    Object.assign(overlay, { focusTrap: false });
     this.speak(overlay, hold);
     await overlay.present();
   }

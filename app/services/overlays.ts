@@ -24,6 +24,22 @@ export function clearOverlays(): void {
   void document.querySelector('ion-menu')?.close();
 }
 
+/**
+ * Brings the pages back to screen readers when the last overlay has closed. Ionic does so for a single one; of two that
+ * close together, each leaves it to the other.
+ */
+export function keepPagesReadable(): void {
+  for (const kind of ['Alert', 'ActionSheet', 'Modal', 'Popover', 'Loading']) {
+    document.addEventListener(`ion${kind}DidDismiss`, () => setTimeout(revealPages));
+  }
+}
+
+function revealPages(): void {
+  if (shown([...kinds, 'loading']).length) return;
+  document.querySelector('ion-router-outlet')?.removeAttribute('aria-hidden');
+  document.body.classList.remove('backdrop-no-scroll');
+}
+
 function shown(kinds: string[]): HTMLIonModalElement[] {
   const selector = kinds.map((kind) => `ion-${kind}:not(.overlay-hidden)`).join();
   return [...document.querySelectorAll<HTMLIonModalElement>(selector)];
