@@ -187,9 +187,8 @@ export class Participants {
         vntperid: chosen.map(({ vntcusid }) => vntcusid).join(','),
         vntcusphn: chosen.map(({ vntcusphn }) => vntcusphn).join(','),
       };
-      const sending = this.scrpt.sending('Loading...', () => this.authService.vntpostData(message, 'smssnd'));
-      const reply = await this.guests.turns.reply(sending).catch(() => undefined);
-      this.scrpt.presentToast(reply?.success ? 'SMS Sent' : 'Something Went Wrong!!! Please Try Again!!!');
+      const post = () => this.guests.turns.reply(this.authService.vntpostData(message, 'smssnd'));
+      await this.scrpt.carryOut('Loading...', post, 'SMS Sent');
     });
   }
 

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
-import { ScriptProvider } from '../../services/script.provider';
+import { type Outcome, ScriptProvider } from '../../services/script.provider';
 import { ListLoad } from '../lists/list-load';
 import { portion } from '../lists/portions';
 import type { Segment } from '../lists/segments';
@@ -72,8 +72,8 @@ export class GuestList<Person, Name extends string> {
   /** Asks, unless there is no question, and sends. */
   act(
     question: { header: string; message: string } | undefined,
-    post: () => Promise<{ vntconfirm?: unknown; bldconfirm?: unknown; error?: { text: string } }>,
-    refusals: Record<string, string> = {},
+    post: () => Promise<Outcome>,
+    refusals?: Record<string, string>,
   ): Promise<void> {
     return this.turns.take(async () => {
       if (!this.networkonline.requireOnline()) return;
@@ -83,19 +83,9 @@ export class GuestList<Person, Name extends string> {
   }
 
   /** Whether the server has done it; the user hears when it hasn't. */
-  async send(
-    post: () => Promise<{ vntconfirm?: unknown; bldconfirm?: unknown; error?: { text: string } }>,
-    refusals: Record<string, string> = {},
-  ): Promise<boolean> {
+  async send(post: () => Promise<Outcome>, refusals?: Record<string, string>): Promise<boolean> {
     if (!this.networkonline.requireOnline()) return false;
-    const reply = await this.turns.reply(this.scrpt.sending('Loading...', post)).catch(() => undefined);
-    const done = !!(reply?.vntconfirm ?? reply?.bldconfirm);
-    if (!done) {
-      this.scrpt.presentToast(
-        refusals[reply?.error?.text ?? ''] ?? 'Something Went Wrong!!! Please Try Again!!!',
-      );
-    }
-    return done;
+    return this.scrpt.carryOut('Loading...', () => this.turns.reply(post()), undefined, refusals);
   }
 
   private arrange(): void {
