@@ -23,7 +23,6 @@ import { CheckInButtons } from '../shared/check-in/check-in-buttons';
 import { GuestCard } from '../shared/check-in/guest-card';
 import { GuestList } from '../shared/check-in/guest-list';
 import { ListNote } from '../shared/lists/list-note';
-import { Portions } from '../shared/lists/portions';
 import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
@@ -53,7 +52,7 @@ const captured = "Participant's presence to the Event is captured";
     IonIcon,
     ListNote,
     Picture,
-    Portions,
+
     Segments,
   ],
 })

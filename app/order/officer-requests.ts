@@ -37,7 +37,7 @@ const interviews: Record<string, string | undefined> = {
 
     <ion-content class="paper">
       <app-refresher [refresh]="doRefresh" />
-      @for (request of list.rows; track request.pstrid) {
+      @for (request of list.drawn; track request.pstrid) {
         <app-officer-poster [post]="request">
           <app-answer-buttons no="DENY" yes="SHARE" (deny)="plcdny(request)" (accept)="plcaccpt(request)" />
         </app-officer-poster>

@@ -30,7 +30,7 @@ export class GuestList<Person, Name extends string> {
   group: Name;
   segments: readonly Segment<Name>[] = [];
   /** Those of the chosen group, of whom the first `reach` are drawn. */
-  shown: readonly Person[] = [];
+  rows: readonly Person[] = [];
   reach = portion;
 
   constructor(
@@ -47,9 +47,12 @@ export class GuestList<Person, Name extends string> {
     return this.list.rows;
   }
 
-  /** For the note in place of rows: it speaks of those who are shown. */
-  get note() {
-    return { state: this.list.state, rows: this.shown, load: () => this.load() };
+  get drawn(): readonly Person[] {
+    return this.rows.slice(0, this.reach);
+  }
+
+  get state() {
+    return this.list.state;
   }
 
   get emptyText(): string {
@@ -91,7 +94,7 @@ export class GuestList<Person, Name extends string> {
   private arrange(): void {
     const known = this.list.state === 'listed';
     const members = this.groups.map(({ holds }) => this.list.rows.filter(holds));
-    this.shown = members[this.groups.findIndex(({ value }) => value === this.group)];
+    this.rows = members[this.groups.findIndex(({ value }) => value === this.group)];
     this.segments = this.groups.map(({ value, label }, index) => ({
       value,
       label: `${label} - ${known ? members[index].length : ''}`,
