@@ -1,13 +1,9 @@
-import { inject } from '@angular/core';
 import type { Digit } from '../../api/common';
 import type { AuthServiceProvider } from '../services/auth-service.provider';
-import { AskAddition } from '../cmmnpsts/ask-addition';
 import { PickList } from '../shared/lists/pick-list';
 
 /** Names from the server that a row of a profile offers, and to which the user may add. */
 export class NameList<Member extends string> extends PickList<Record<Member, string>> {
-  private readonly additions = inject(AskAddition);
-
   /** What the server hasn't heard of yet. */
   private readonly unsent = new Set<Record<Member, string>>();
 
@@ -15,7 +11,7 @@ export class NameList<Member extends string> extends PickList<Record<Member, str
     /** The member of an entry that is its name. */
     readonly member: Member,
     /** Of the question for a new name. */
-    private readonly flag: Digit,
+    readonly flag: Digit,
     ask: () => Promise<readonly Record<Member, string>[] | undefined>,
     private readonly send: (entry: Record<Member, string>) => Promise<unknown>,
   ) {
@@ -23,18 +19,9 @@ export class NameList<Member extends string> extends PickList<Record<Member, str
     void this.load();
   }
 
-  entryOf(name: string): Record<Member, string> {
-    return { [this.member]: name } as Record<Member, string>;
-  }
-
-  /** Asks for a name that the list lacks. */
-  async addName(): Promise<string | undefined> {
-    const name = await this.additions.ask(this.flag, this.rows);
-    if (!name) return undefined;
-    const entry = this.entryOf(name);
-    this.add(entry);
+  override add(entry: Record<Member, string>): void {
+    super.add(entry);
     this.unsent.add(entry);
-    return name;
   }
 
   /** Goes along with each save of the profile, until it has arrived. Nobody waits for it. */

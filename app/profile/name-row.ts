@@ -1,5 +1,6 @@
-import { Component, computed, input, model, output } from '@angular/core';
-import { SearchSelect } from '../shared/fields/search-select';
+import { Component, inject, input, model, output } from '@angular/core';
+import { AskAddition } from '../cmmnpsts/ask-addition';
+import { PickField } from '../shared/fields/pick-field';
 import { ProfileRow } from '../shared/profile/profile-row';
 import type { NameList } from './name-list';
 
@@ -9,41 +10,30 @@ import type { NameList } from './name-list';
   template: `
     <app-profile-row [name]="name()" [label]="label()" [icon]="icon()" [value]="value()" (save)="save.emit()">
       <ng-template>
-        <app-search-select
-          #select
+        <app-pick-field
+          #field
+          placeholder="Select"
           [label]="label()"
-          [text]="list().member"
-          [entries]="list().rows"
-          [note]="list().note"
+          [member]="list().member"
+          [list]="list()"
           [canAdd]="!!list().rows"
-          [chosen]="chosen()"
-          (chosenChange)="value.set($event[0]?.[list().member] ?? '')"
-          (opened)="list().load()"
-          (add)="add(select)"
+          [name]="value() ?? ''"
+          (nameChange)="value.set($event)"
+          (add)="additions.addName(list().flag, field)"
         />
       </ng-template>
     </app-profile-row>
   `,
   styleUrl: '../shared/profile/row.css',
-  imports: [ProfileRow, SearchSelect],
+  imports: [PickField, ProfileRow],
 })
 export class NameRow<Member extends string> {
+  protected readonly additions = inject(AskAddition);
+
   readonly name = input.required<string>();
   readonly label = input.required<string>();
   readonly icon = input.required<string>();
   readonly list = input.required<NameList<Member>>();
   readonly value = model.required<string | null | undefined>();
   readonly save = output();
-
-  protected readonly chosen = computed(() => {
-    const name = this.value();
-    return name ? [this.list().entryOf(name)] : [];
-  });
-
-  protected async add(select: { close(): void }): Promise<void> {
-    const name = await this.list().addName();
-    if (!name) return;
-    this.value.set(name);
-    select.close();
-  }
 }
