@@ -21,6 +21,7 @@ test('somebody asks for blood on two days, and finds the requests', async ({ pag
   await settled(page);
   await page.route('**/bldctglst', (route) => route.fulfill({ json: {} }));
   await button(page, 'Need Blood').click();
+  await expect(button(page, 'Try Again')).toBeVisible();
   await page.unroute('**/bldctglst');
   await button(page, 'Try Again').click();
 
