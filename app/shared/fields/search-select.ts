@@ -33,6 +33,19 @@ const portion = 25;
       white-space: normal;
     }
 
+    /* Large letters put the buttons below the search. */
+    .tools {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
+      justify-content: flex-end;
+    }
+
+    .tools ion-searchbar {
+      flex: 1 1 11rem;
+      width: auto;
+    }
+
     /* Plain buttons: there may be hundreds of them. */
     .entry {
       display: grid;
