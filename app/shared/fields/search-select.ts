@@ -28,22 +28,14 @@ const portion = 25;
       display: block;
     }
 
-    /* Some titles are whole questions. */
+    /* Some titles are whole questions. Large letters leave room for the longest word. */
     .title {
+      font-size: min(1em, 6vw);
       white-space: normal;
     }
 
-    /* Large letters put the buttons below the search. */
-    .tools {
-      display: flex;
-      flex-wrap: wrap;
-      align-items: center;
-      justify-content: flex-end;
-    }
-
-    .tools ion-searchbar {
-      flex: 1 1 11rem;
-      width: auto;
+    ion-title {
+      padding-inline: 12px;
     }
 
     /* Plain buttons: there may be hundreds of them. */
