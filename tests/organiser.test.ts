@@ -127,5 +127,34 @@ test('a donor comes and donates', async ({ page, world }) => {
   await expect(page.getByRole('button', { name: 'Donated - 1' })).toBeVisible();
   expect(donor.status).toBe(4);
   await person(page, 'Yusuf Ali').getByRole('button').first().click();
-  await expect(page.getByText('Donor Details')).toBeVisible();
+  const details = page.locator('app-evntreqacpt');
+  await expect(details).toContainText(
+    /Donor Details.*Yusuf Ali.*Blood Group.*O\+.*Linkedin Profile Link.*N\/A/,
+  );
+  await expect(details).toContainText('Q1. When did you last donate?Ans1. Last year');
+});
+
+test('who a participant and a donor are, and what they have answered', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  Object.assign(world.event('9025')!, { qust1: 'How do you come?', qust2: '', qust3: 'With whom?' });
+  const guest = Object.assign(ticket(world, 'Lavanya Subramani'), {
+    ansr1: 'By bus',
+    ansr3: '',
+    permail: '',
+  });
+  const shown = page.locator('app-evntreqacpt');
+  await page.goto(`/evntreqacpt;vntphn=${guest.vntcusphn};vntid=9025`);
+  await expect(shown).toContainText('Name : Lavanya Subramani');
+  await expect(shown.getByRole('link', { name: guest.vntcusphn })).toHaveAttribute('href', /^tel:/);
+  await expect(shown).toContainText(/E-Mail ID.:\s*N\/A\s*DOB.:\s*11-Apr-1981\s*Occupation.:\s*Student/);
+  await expect(shown).toContainText('Q1. How do you come?Ans1. By busQ3. With whom?Ans3.');
+  Object.assign(world.event('9025')!, { qust1: '', qust3: '' });
+  await page.reload();
+  await expect(shown).toContainText('Participant Details');
+  await expect(shown).not.toContainText('Questionnaire');
+  await page.goto('/evntreqacpt;vntphn=1;vntid=9025');
+  await expect(page.getByText('This could not be loaded.')).toBeVisible();
+  // Donors have a page of their own.
+  await page.goto(`/evntreqacpt;bldphn=${guest.vntcusphn};bldid=9101`);
+  await expect(page).toHaveURL(/tabs\/tab1/);
 });

@@ -1,9 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Visit } from '../shared/page/visit';
-import { Donor } from './donor';
 import { OfficerInvitations } from './officer-invitations';
-import { Participant } from './participant';
+import { Person } from './person';
 import { StudentInvitations } from './student-invitations';
 
 /** Invitations to college events; and who one participant or donor is. */
@@ -19,14 +18,14 @@ import { StudentInvitations } from './student-invitations';
       }
       @case ('vntuserData') {
         @if (opened['vntphn']) {
-          <app-evntreqacpt-participant />
+          <app-evntreqacpt-person />
         } @else {
           <app-elsewhere />
         }
       }
       @case ('blduserData') {
         @if (opened['bldphn']) {
-          <app-evntreqacpt-donor />
+          <app-evntreqacpt-person />
         } @else {
           <app-elsewhere />
         }
@@ -37,7 +36,7 @@ import { StudentInvitations } from './student-invitations';
     }
   `,
   providers: [Visit],
-  imports: [Donor, Elsewhere, OfficerInvitations, Participant, StudentInvitations],
+  imports: [Elsewhere, OfficerInvitations, Person, StudentInvitations],
 })
 export class EvntreqacptPage {
   protected readonly visit = inject(Visit);

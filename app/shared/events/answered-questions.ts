@@ -1,4 +1,4 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, booleanAttribute, computed, input } from '@angular/core';
 import type { Answers, Questions } from '../../../api/posts';
 import { questionsOf } from '../../rules/event-terms';
 
@@ -10,7 +10,8 @@ import { questionsOf } from '../../rules/event-terms';
     <dl>
       @for (question of asked(); track question.number) {
         <dt>Q{{ question.number }}. {{ question.text }}</dt>
-        @if (record()[question.answer]; as answer) {
+        @let answer = record()[question.answer];
+        @if (answer || full()) {
           <dd>{{ mark() }}{{ question.number }}. {{ answer }}</dd>
         }
       }
@@ -41,6 +42,8 @@ export class AnsweredQuestions {
   readonly record = input.required<Questions & Answers>();
   /** Before the number of an answer. */
   readonly mark = input('A');
+  /** Whether a question without an answer has its line for one. */
+  readonly full = input(false, { transform: booleanAttribute });
 
   protected readonly asked = computed(() => questionsOf(this.record()));
 }

@@ -1,0 +1,30 @@
+import { Component, input } from '@angular/core';
+import { PhoneLink } from '../shared/page/phone-link';
+import { TypedLink } from '../shared/page/typed-link';
+import type { PersonFact } from './person-facts';
+
+/** What there is to say about a person, to call, to write to or to visit where it is an address. */
+@Component({
+  selector: 'app-evntreqacpt-fact-text',
+  template: `
+    @let text = fact().text;
+    @switch (fact().opens) {
+      @case ('call') {
+        <app-phone-link [phone]="text" />
+      }
+      @case ('mail') {
+        <a class="link" [href]="'mailto:' + text">{{ text }}</a>
+      }
+      @case ('page') {
+        <app-typed-link [address]="text">{{ text }}</app-typed-link>
+      }
+      @default {
+        {{ text }}
+      }
+    }
+  `,
+  imports: [PhoneLink, TypedLink],
+})
+export class FactText {
+  readonly fact = input.required<PersonFact>();
+}

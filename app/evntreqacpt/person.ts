@@ -1,0 +1,88 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import type { Answers, Questions } from '../../api/posts';
+import { questionsOf } from '../rules/event-terms';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { AnsweredQuestions } from '../shared/events/answered-questions';
+import { ListLoad } from '../shared/lists/list-load';
+import { ListNote } from '../shared/lists/list-note';
+import { Fact } from '../shared/page/fact';
+import { Header } from '../shared/page/header';
+import { PicturedFact } from '../shared/page/pictured-fact';
+import { Visit } from '../shared/page/visit';
+import { FactText } from './fact-text';
+import { type PersonFact, donorFacts, participantFacts } from './person-facts';
+
+interface Details {
+  people: PersonFact[][];
+  answers?: Questions & Answers;
+}
+
+/** Who a participant of the organiser's event is, or a donor, and what this person has answered. */
+@Component({
+  selector: 'app-evntreqacpt-person',
+  template: `
+    <app-header title="Profile" />
+    <ion-content class="paper">
+      @for (details of list.rows; track $index) {
+        @for (person of details.people; track $index) {
+          <section class="card">
+            <h2>{{ isDonor ? 'Donor Details' : 'Participant Details' }}</h2>
+            @for (fact of person; track fact.label) {
+              @if (fact.picture) {
+                <app-pictured-fact [picture]="'assets/img/' + fact.picture + '.png'" [label]="fact.label">
+                  <app-evntreqacpt-fact-text [fact]="fact" />
+                </app-pictured-fact>
+              } @else {
+                <app-fact [label]="fact.label"><app-evntreqacpt-fact-text [fact]="fact" /></app-fact>
+              }
+            }
+          </section>
+        }
+        @if (details.answers; as answers) {
+          @if (questionsOf(answers).length) {
+            <app-answered-questions full mark="Ans" [record]="answers">Questionnaire</app-answered-questions>
+          }
+        }
+      }
+      <app-list-note [list]="list" />
+    </ion-content>
+  `,
+  styles: `
+    app-pictured-fact {
+      padding: 6px 0;
+    }
+  `,
+  host: { class: 'view' },
+  imports: [AnsweredQuestions, Fact, FactText, Header, IonContent, ListNote, PicturedFact],
+})
+export class Person {
+  private readonly authService = inject(AuthServiceProvider);
+  private readonly visit = inject(Visit);
+
+  protected readonly isDonor = this.visit.kind() === 'blduserData';
+  protected readonly list = new ListLoad(async () => [
+    await (this.isDonor ? this.bldcusdetails() : this.vntcusdetails()),
+  ]);
+  protected readonly questionsOf = questionsOf;
+
+  constructor() {
+    void this.list.load();
+  }
+
+  private async vntcusdetails(): Promise<Details> {
+    const { vntphn = '', vntid = '' } = this.visit.parameters;
+    const { vntData } = await this.authService.vntpostData({ vntphn, vntid }, 'vntcusData');
+    if (!vntData) throw new Error('The server has no such participant');
+    const [people, answers] = vntData;
+    return { people: people.map(participantFacts), answers };
+  }
+
+  private async bldcusdetails(): Promise<Details> {
+    const { bldphn = '', bldid = '' } = this.visit.parameters;
+    const { bldData } = await this.authService.bldpostData({ bldphn, bldid }, 'bldcusData');
+    if (!bldData) throw new Error('The server has no such donor');
+    const [people, answers] = bldData;
+    return { people: people.map(donorFacts), answers };
+  }
+}
