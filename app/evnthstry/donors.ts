@@ -14,7 +14,6 @@ import { CheckInButtons } from '../shared/check-in/check-in-buttons';
 import { GuestCard } from '../shared/check-in/guest-card';
 import { type GuestGroup, GuestList } from '../shared/check-in/guest-list';
 import { ListNote } from '../shared/lists/list-note';
-import { Portions } from '../shared/lists/portions';
 import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
@@ -58,7 +57,7 @@ const refusals = {
       />
     </app-header>
     <ion-content class="paper">
-      @for (donor of guests.shown.slice(0, guests.reach); track donor.bldpstrdataid) {
+      @for (donor of guests.drawn; track donor.bldpstrdataid) {
         <app-guest-card
           [name]="donor.pernm"
           [phone]="donor.bldcusphn"
@@ -81,13 +80,12 @@ const refusals = {
           }
         </app-guest-card>
       }
-      <app-portions [total]="guests.shown.length" [(reach)]="guests.reach" />
-      <app-list-note [list]="guests.note">{{ guests.emptyText }}</app-list-note>
+      <app-list-note [list]="guests">{{ guests.emptyText }}</app-list-note>
     </ion-content>
   `,
   styleUrl: './guests.css',
   host: { class: 'view' },
-  imports: [CheckInButtons, GuestCard, Header, IonButton, IonContent, ListNote, Portions, Segments],
+  imports: [CheckInButtons, GuestCard, Header, IonButton, IonContent, ListNote, Segments],
 })
 export class Donors {
   private readonly scrpt = inject(ScriptProvider);

@@ -23,7 +23,6 @@ import { CheckInButtons } from '../shared/check-in/check-in-buttons';
 import { GuestCard } from '../shared/check-in/guest-card';
 import { GuestList } from '../shared/check-in/guest-list';
 import { ListNote } from '../shared/lists/list-note';
-import { Portions } from '../shared/lists/portions';
 import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
@@ -53,7 +52,7 @@ const captured = "Participant's presence to the Event is captured";
     IonIcon,
     ListNote,
     Picture,
-    Portions,
+
     Segments,
   ],
 })
@@ -187,9 +186,8 @@ export class Participants {
         vntperid: chosen.map(({ vntcusid }) => vntcusid).join(','),
         vntcusphn: chosen.map(({ vntcusphn }) => vntcusphn).join(','),
       };
-      const sending = this.scrpt.sending('Loading...', () => this.authService.vntpostData(message, 'smssnd'));
-      const reply = await this.guests.turns.reply(sending).catch(() => undefined);
-      this.scrpt.presentToast(reply?.success ? 'SMS Sent' : 'Something Went Wrong!!! Please Try Again!!!');
+      const post = () => this.guests.turns.reply(this.authService.vntpostData(message, 'smssnd'));
+      await this.scrpt.carryOut('Loading...', post, 'SMS Sent');
     });
   }
 

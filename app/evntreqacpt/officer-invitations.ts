@@ -27,6 +27,7 @@ import { posterPictures } from '../shared/pictures/posters';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { Confirm } from '../shared/sending/confirm';
 import { Turns } from '../shared/sending/turns';
+import { thanks } from './invitations';
 
 /** This list has words of its own for the kinds of events. */
 const words = {
@@ -129,11 +130,8 @@ export class OfficerInvitations {
       if (!this.networkonline.requireOnline()) return;
       const { plcmntfcrid, plcphn } = storedOfficer();
       const answer = { vntid, plcmntfcrid, plcphn, ...more };
-      const sending = this.scrpt.sending('Loading...', () => this.authService.mgspostData(answer, endpoint));
-      const reply = await turn.reply(sending).catch(() => undefined);
-      if (!reply?.success) return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
-      this.scrpt.presentToast('Thanks for your Response.Will notify the same to Placement Officer...');
-      await turn.reply(this.list.load());
+      const post = () => turn.reply(this.authService.mgspostData(answer, endpoint));
+      if (await this.scrpt.carryOut('Loading...', post, thanks)) await turn.reply(this.list.load());
     });
   }
 

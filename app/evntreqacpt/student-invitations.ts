@@ -32,7 +32,7 @@ import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { Confirm } from '../shared/sending/confirm';
 import { type Turn, Turns } from '../shared/sending/turns';
-import { type AnswerWays, answerWays, blankAnswer, noticeText } from './invitations';
+import { type AnswerWays, answerWays, blankAnswer, noticeText, thanks } from './invitations';
 
 /** What a student types into a card before answering. */
 interface Draft {
@@ -169,13 +169,10 @@ export class StudentInvitations {
 
   private async send(answer: EventAnswer, endpoint: 'mgsaccptvnt' | 'mgsdnyvnt'): Promise<void> {
     if (!this.networkonline.requireOnline()) return;
-    const reply = await this.scrpt
-      .sending('Loading', () => this.authService.mgspostData(answer, endpoint))
-      .catch(() => undefined);
-    if (!reply?.success) return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+    const post = () => this.authService.mgspostData(answer, endpoint);
+    if (!(await this.scrpt.carryOut('Loading', post, thanks))) return;
     this.drafts.delete(String(answer.vntid));
     this.list.rows = this.list.rows.filter(({ vntid }) => !same(vntid, answer.vntid));
-    this.scrpt.presentToast('Thanks for your Response.Will notify the same to Placement Officer...');
     void this.list.load();
   }
 

@@ -106,10 +106,7 @@ export class BloodRequests {
     const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
     const notice = { bldcusid, bldcusphn, bldid, text, currDate: this.scrpt.newdate() };
     this.nav.back();
-    const reply = await this.scrpt
-      .sending(loader, () => this.authService.bldpostData(notice, endpoint))
-      .catch(() => undefined);
-    this.scrpt.presentToast(reply?.sucess ? thanks : 'Something Went Wrong!!! Please Try Again!!!');
+    await this.scrpt.carryOut(loader, () => this.authService.bldpostData(notice, endpoint), thanks);
   }
 
   private async bldsttus(): Promise<readonly CreatedBloodRequest[] | undefined> {

@@ -117,15 +117,10 @@ export class OfficerEvents {
         text: `KeluApp - ${event.jbid} Event is Cancelled. Reason: ${reason}`,
         tempid: settings.officerTemplates.eventCancelled,
       };
-      const sending = this.scrpt.sending('Event Deleting...', () =>
-        this.authService.mgspostData(cancellation, 'vntdel'),
-      );
-      const reply = await turn.reply(sending).catch(() => undefined);
-      if (!reply?.sucess) {
-        return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+      const post = () => turn.reply(this.authService.mgspostData(cancellation, 'vntdel'));
+      if (await this.scrpt.carryOut('Event Deleting...', post, 'Event Deleted!')) {
+        await turn.reply(this.list.load());
       }
-      this.scrpt.presentToast('Event Deleted!');
-      await turn.reply(this.list.load());
     });
   }
 

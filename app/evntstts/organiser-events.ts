@@ -129,11 +129,8 @@ export class OrganiserEvents {
       vntid,
       text: `KeluApp - ${vntname} Event is Cancelled. Reason: ${reason}`,
     };
-    const reply = await this.scrpt
-      .sending('Event Deleting...', () => this.authService.vntpostData(cancellation, 'vntdel'))
-      .catch(() => undefined);
-    if (reply?.sucess) await this.list.load();
-    this.scrpt.presentToast(reply?.sucess ? 'Event Deleted!' : 'Something Went Wrong!!! Please Try Again!!!');
+    const post = () => this.authService.vntpostData(cancellation, 'vntdel');
+    if (await this.scrpt.carryOut('Event Deleting...', post, 'Event Deleted!')) await this.list.load();
   }
 
   private question() {

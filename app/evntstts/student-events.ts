@@ -37,7 +37,7 @@ const endpoints = {
 
     <ion-content class="paper">
       <app-refresher [refresh]="doRefresh" />
-      @for (row of list.rows; track row.vntid) {
+      @for (row of list.drawn; track row.vntid) {
         <section class="card">
           @if (isDeleted(row)) {
             <app-card-opener (open)="stdvntshis(row)">{{ row.plcclgname }}</app-card-opener>

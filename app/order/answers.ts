@@ -65,10 +65,8 @@ export class Answers {
   ): Promise<void> {
     if (!this.connectivity.requireOnline()) return;
     const turn = this.turn!;
-    const reply = await this.scrpt.sending('Loading', () => turn.reply(post())).catch(() => undefined);
-    if (!reply?.success) return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+    if (!(await this.scrpt.carryOut('Loading', () => turn.reply(post()), done))) return;
     list.rows = list.rows.filter((row) => row.id !== id);
-    if (done) this.scrpt.presentToast(done);
     if (turn.isAwaited()) void list.load();
   }
 }

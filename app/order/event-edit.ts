@@ -134,13 +134,8 @@ export class EventEdit {
       vntid: this.vntid ?? '',
       cusphone: storedUser('vntuserData')?.cusphone ?? '',
     };
-    const reply = await this.scrpt
-      .sending('Updating...', () => this.authService.vntpostData(sent, 'vntdetailsupd'))
-      .catch(() => undefined);
-    this.scrpt.presentToast(
-      reply?.sucess ? 'Updated Sucessfully' : 'Something Went Wrong!!! Please Try Again!!!',
-    );
-    if (reply?.sucess) this.nav.back();
+    const post = () => this.authService.vntpostData(sent, 'vntdetailsupd');
+    if (await this.scrpt.carryOut('Updating...', post, 'Updated Sucessfully')) this.nav.back();
   }
 
   private async editvnt(): Promise<OwnEvent[] | undefined> {

@@ -37,7 +37,7 @@ const interviews: Record<string, string | undefined> = {
 
     <ion-content class="paper">
       <app-refresher [refresh]="doRefresh" />
-      @for (request of list.rows; track request.pstrid) {
+      @for (request of list.drawn; track request.pstrid) {
         <app-officer-poster [post]="request">
           <app-answer-buttons no="DENY" yes="SHARE" (deny)="plcdny(request)" (accept)="plcaccpt(request)" />
         </app-officer-poster>
@@ -110,10 +110,9 @@ export class OfficerRequests {
     return this.turns.take(async (turn) => {
       if (!(await this.confirm.ask({ header: 'Please Confirm', message }))) return;
       if (!this.networkonline.requireOnline()) return;
-      const reply = await turn.reply(this.scrpt.sending('Loading...', post)).catch(() => undefined);
-      if (!reply?.success) return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
-      this.scrpt.presentToast(thanks);
-      await turn.reply(this.list.load());
+      if (await this.scrpt.carryOut('Loading...', () => turn.reply(post()), thanks)) {
+        await turn.reply(this.list.load());
+      }
     });
   }
 

@@ -7,7 +7,6 @@ import { checkmarkOutline, closeOutline } from 'ionicons/icons';
 import { momentText } from '../rules/dates';
 import { ListNote } from '../shared/lists/list-note';
 import type { ListLoad } from '../shared/lists/list-load';
-import { Portions, portion } from '../shared/lists/portions';
 import { Refresher } from '../shared/lists/refresher';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
@@ -37,7 +36,7 @@ export interface OpenReply extends Reply {
     OrderRequest,
     OrderSums,
     Pictures,
-    Portions,
+
     Refresher,
   ],
 })
@@ -47,7 +46,6 @@ export class ReplyList {
   /** What the page is for, in place of an empty list. */
   readonly purpose = input.required<string>();
 
-  protected reach = portion;
   protected readonly icons: Record<string, string | undefined> = {
     DENY: 'close-outline',
     PROCEED: 'checkmark-outline',

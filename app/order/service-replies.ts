@@ -125,20 +125,13 @@ export class ServiceReplies {
   private async scansts(order: ServiceReply, otp: string, refused: string): Promise<void> {
     const { trnsid, srvcid, srvcphone } = order;
     const presence = { trnsid, srvcid, srvcphone, merorddisdate: this.scrpt.newdate(), otp };
-    const reply = await this.scrpt
-      .sending('Loading ...', () => this.authService.srvcpostData(presence, 'scansts'))
-      .catch(() => undefined);
-    const words: Record<string, string> = {
+    const post = () => this.authService.srvcpostData(presence, 'scansts');
+    await this.scrpt.carryOut('Loading ...', post, 'Service Professional - Confirmed', {
       'No access': refused,
       'already exists': 'Services Professional presence to the order is captured already.',
-    };
-    this.scrpt.presentToast(
-      reply?.success
-        ? 'Service Professional - Confirmed'
-        : (words[reply?.error?.text ?? ''] ?? 'Something Went Wrong!!! Please Try Again!!!'),
-    );
-    // Whoever confirmed it before has an older list.
-    if (reply) void this.list.load();
+    });
+    // Also after a refusal: whoever confirmed it before has an older list.
+    void this.list.load();
   }
 
   /** The record of every question and answer, built afresh each time. */

@@ -104,9 +104,7 @@ export class StudentRequests {
       }
       const question = { header: 'Request Confirm', message: 'Do you want to Accept this Request?' };
       if (!(await this.confirm.ask(question))) return;
-      if (await turn.reply(this.answer(request, 'mgsaccepted'))) {
-        this.scrpt.presentToast('You have Applied successfully for this poster');
-      }
+      await turn.reply(this.answer(request, 'mgsaccepted', 'You have Applied successfully for this poster'));
     });
   }
 
@@ -122,9 +120,12 @@ export class StudentRequests {
     return takesApplications(intrvwdt, enddt, this.scrpt.newdate());
   }
 
-  /** Whether the server has taken the answer; the list is then read again. */
-  private async answer(request: CareerRequest, endpoint: 'mgsaccepted' | 'mgsdeny'): Promise<boolean> {
-    if (!this.networkonline.requireOnline()) return false;
+  private async answer(
+    request: CareerRequest,
+    endpoint: 'mgsaccepted' | 'mgsdeny',
+    thanks?: string,
+  ): Promise<void> {
+    if (!this.networkonline.requireOnline()) return;
     const answer = {
       pstrid: '',
       mgsid: '',
@@ -133,14 +134,10 @@ export class StudentRequests {
       autoapprv: endpoint === 'mgsaccepted' ? (request.autoapprv ?? '') : '',
       stddataid: request.stddataid,
     } as const;
-    const reply = await this.scrpt
-      .sending('Loading...', () => this.authService.mgspostData(answer, endpoint))
-      .catch(() => undefined);
-    if (reply?.success) {
-      this.list.rows = this.list.rows.filter(({ stddataid }) => stddataid !== request.stddataid);
-      void this.list.load();
-    } else this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
-    return !!reply?.success;
+    const post = () => this.authService.mgspostData(answer, endpoint);
+    if (!(await this.scrpt.carryOut('Loading...', post, thanks))) return;
+    this.list.rows = this.list.rows.filter(({ stddataid }) => stddataid !== request.stddataid);
+    void this.list.load();
   }
 
   private async pstrreceived(): Promise<CareerRequest[] | undefined> {

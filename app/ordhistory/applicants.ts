@@ -15,7 +15,6 @@ import { type Arrival, CheckIn, type Guests } from '../shared/check-in/check-in'
 import { CheckInButtons } from '../shared/check-in/check-in-buttons';
 import { GuestList } from '../shared/check-in/guest-list';
 import { ListNote } from '../shared/lists/list-note';
-import { Portions } from '../shared/lists/portions';
 import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
@@ -33,17 +32,7 @@ const wrongEvent =
   selector: 'app-ordhistory-applicants',
   templateUrl: './applicants.html',
   host: { class: 'view' },
-  imports: [
-    AnswerButtons,
-    ApplicantCard,
-    CheckInButtons,
-    Header,
-    IonButton,
-    IonContent,
-    ListNote,
-    Portions,
-    Segments,
-  ],
+  imports: [AnswerButtons, ApplicantCard, CheckInButtons, Header, IonButton, IonContent, ListNote, Segments],
 })
 export class Applicants {
   private readonly scrpt = inject(ScriptProvider);

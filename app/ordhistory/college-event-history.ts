@@ -145,11 +145,9 @@ export class CollegeEventHistory {
         vntid: event.vntid,
         plcphn: event.plcphn,
       } as const;
-      const sending = this.scrpt.sending('Loading...', () => this.authService.mgspostData(sent, 'pyaprv'));
-      const reply = await turn.reply(sending).catch(() => undefined);
-      if (!reply?.success) return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
-      this.scrpt.presentToast('Successfully sent screenshot');
-      void this.list.load();
+      const post = () => turn.reply(this.authService.mgspostData(sent, 'pyaprv'));
+      if (await this.scrpt.carryOut('Loading...', post, 'Successfully sent screenshot'))
+        void this.list.load();
     });
   }
 

@@ -9,7 +9,7 @@ import { bloodRequestCodes, donationCodes, donationLines } from '../rules/donati
 import { dayPassed, foodLines, minutePassed, questionsOf } from '../rules/event-terms';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
-import { ScriptProvider } from '../services/script.provider';
+import { type Outcome, ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { QrCode } from '../shared/check-in/qr-code';
 import { AnsweredQuestions } from '../shared/events/answered-questions';
@@ -119,23 +119,18 @@ export class DonationHistory {
       cusrspphn: donation.bldcusphn,
     } as const;
     await this.send(
-      async () => (await this.authService.bldpostData(cancellation, 'bldcuscnl')).bldconfirm,
+      () => this.authService.bldpostData(cancellation, 'bldcuscnl'),
       'You have Successfully Cancelled this Blood Request',
     );
   }
 
   protected readonly bldrating = (feedback: Feedback): Promise<void> => {
     const rating = { id: this.list.rows[0].bldpstrdataid, ...feedback };
-    return this.send(
-      async () => (await this.authService.bldpostData(rating, 'bldfdbck')).bldconfirm,
-      'Thanks for your Feedback',
-    );
+    return this.send(() => this.authService.bldpostData(rating, 'bldfdbck'), 'Thanks for your Feedback');
   };
 
-  private async send(post: () => Promise<unknown>, thanks: string): Promise<void> {
-    const done = await this.scrpt.sending('Loading...', post).catch(() => undefined);
-    if (done) await this.list.load();
-    this.scrpt.presentToast(done ? thanks : 'Something Went Wrong!!! Please Try Again!!!');
+  private async send(post: () => Promise<Outcome>, thanks: string): Promise<void> {
+    if (await this.scrpt.carryOut('Loading...', post, thanks)) await this.list.load();
   }
 
   private question(): DonationQuestion {

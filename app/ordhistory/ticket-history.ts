@@ -12,7 +12,7 @@ import { ticketCodes, ticketPayments, ticketText } from '../rules/ticket-states'
 import { ticketClasses } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
-import { ScriptProvider } from '../services/script.provider';
+import { type Outcome, ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { settings } from '../settings';
 import { QrCode } from '../shared/check-in/qr-code';
@@ -189,7 +189,7 @@ export class TicketHistory {
       cusorgphn: ticket.vntcusphn,
     } as const;
     await this.send(
-      async () => (await this.authService.vntpostData(cancellation, 'vntcuscnl')).vntconfirm,
+      () => this.authService.vntpostData(cancellation, 'vntcuscnl'),
       'You have Successfully Cancelled this Event Request',
     );
   }
@@ -208,25 +208,17 @@ export class TicketHistory {
         ...proofMembers(payment),
         paysts: 2,
       } as const;
-      await this.send(
-        async () => (await this.authService.vntpostData(sent, 'pyaprv')).success,
-        'Successfully Sent Screenshot',
-      );
+      await this.send(() => this.authService.vntpostData(sent, 'pyaprv'), 'Successfully Sent Screenshot');
     });
   }
 
   protected readonly vntrating = (feedback: Feedback): Promise<void> => {
     const rating = { id: this.list.rows[0].vntpstrdataid, ...feedback };
-    return this.send(
-      async () => (await this.authService.vntpostData(rating, 'vntfdbck')).vntconfirm,
-      'Thanks for your Feedback',
-    );
+    return this.send(() => this.authService.vntpostData(rating, 'vntfdbck'), 'Thanks for your Feedback');
   };
 
-  private async send(post: () => Promise<unknown>, thanks: string): Promise<void> {
-    const done = await this.scrpt.sending('Loading...', post).catch(() => undefined);
-    if (done) await this.list.load();
-    this.scrpt.presentToast(done ? thanks : 'Something Went Wrong!!! Please Try Again!!!');
+  private async send(post: () => Promise<Outcome>, thanks: string): Promise<void> {
+    if (await this.scrpt.carryOut('Loading...', post, thanks)) await this.list.load();
   }
 
   private async vntdetails(): Promise<TicketRecord[]> {

@@ -17,7 +17,7 @@ import { type Choice, ChoiceField } from '../shared/fields/choice-field';
 import { DateField } from '../shared/fields/date-field';
 import { Needed } from '../shared/fields/needed';
 import { OtpEntry } from '../shared/fields/otp-entry';
-import { SearchSelect } from '../shared/fields/search-select';
+import { PickField } from '../shared/fields/pick-field';
 import { TextField } from '../shared/fields/text-field';
 import { Actions } from '../shared/page/actions';
 import { type Turn, Turns } from '../shared/sending/turns';
@@ -45,7 +45,7 @@ import { failure } from './submit';
     IonContent,
     Needed,
     OtpEntry,
-    SearchSelect,
+    PickField,
     TextField,
   ],
 })
@@ -74,7 +74,6 @@ export class OfficerForm {
     { text: 'Replaced Someone', value: 'yes' },
     { text: 'Newly Created', value: 'no' },
   ];
-  protected clgtyp: readonly { crprtctgtxt: string }[] = [];
 
   constructor() {
     void this.types.load();
@@ -85,9 +84,8 @@ export class OfficerForm {
     return chainOf(this.record.clgtyp) === 'general';
   }
 
-  protected sel_plcdgrtyp(chosen: readonly { crprtctgtxt: string }[]): void {
-    this.clgtyp = chosen;
-    this.record.clgtyp = chosen[0]?.crprtctgtxt ?? '';
+  protected sel_plcdgrtyp(clgtyp: string): void {
+    this.record.clgtyp = clgtyp;
     this.college.restart('clgstt');
   }
 

@@ -20,7 +20,7 @@ import { CollegeChoice } from '../shared/college/college-choice';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
 import { DateField } from '../shared/fields/date-field';
-import { SearchSelect } from '../shared/fields/search-select';
+import { PickField } from '../shared/fields/pick-field';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { PickList } from '../shared/lists/pick-list';
@@ -110,8 +110,8 @@ type Field = keyof typeof typed | 'plcdbh' | 'plcdjng';
     IonContent,
     ListNote,
     MailNotice,
+    PickField,
     ProfileRow,
-    SearchSelect,
     TextRow,
   ],
 })
@@ -138,7 +138,6 @@ export class OfficerProfile {
   protected readonly college = new CollegeChoice(this.plcmntData, {
     chain: () => chainOf(this.plcmntData.clgtyp),
   });
-  protected clgtyp: readonly { dgrtyp: string }[] = [];
 
   constructor() {
     addIcons({ calendarOutline, school });
@@ -203,7 +202,7 @@ export class OfficerProfile {
     const message = this.general
       ? 'Select College Type,State,University then select District to Edit College...'
       : 'Select College Type,State,University(if any)then select District to Edit College...';
-    this.sel_plcdgrtyp([]);
+    this.sel_plcdgrtyp('');
     const alert = await this.alerts.create({
       header: 'To Update Your College',
       message,
@@ -212,9 +211,8 @@ export class OfficerProfile {
     await alert.present();
   }
 
-  protected sel_plcdgrtyp(chosen: readonly { dgrtyp: string }[]): void {
-    this.clgtyp = chosen;
-    this.plcmntData.clgtyp = chosen[0]?.dgrtyp ?? '';
+  protected sel_plcdgrtyp(clgtyp: string): void {
+    this.plcmntData.clgtyp = clgtyp;
     this.college.restart('clgstt');
   }
 

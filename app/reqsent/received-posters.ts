@@ -29,7 +29,7 @@ import { Visit } from '../shared/page/visit';
 
     <ion-content class="paper">
       <app-refresher [refresh]="doRefresh" />
-      @for (poster of list.rows; track poster.pstrid) {
+      @for (poster of list.drawn; track poster.pstrid) {
         <section class="card">
           <app-card-opener (open)="pclrechistory(poster)">Poster Id: {{ poster.pstrid }}</app-card-opener>
           <app-fact label="Interview On:">{{ scrpt.formatDate(poster.intrvwdt) }}</app-fact>

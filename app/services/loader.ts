@@ -16,8 +16,6 @@ export class Loader {
   private readonly toasts = inject(Toasts);
 
   private readonly holds = new Set<Hold>();
-  /** What `show` has opened, for `dismiss` to close. */
-  private shown?: Hold;
   /** Whose words stand on the loader. */
   private speaker?: Hold;
   private overlay?: Promise<HTMLIonLoadingElement>;
@@ -37,25 +35,9 @@ export class Loader {
     }
   }
 
-  async show(message: string): Promise<true> {
-    if (!this.shown) await this.take((this.shown = { message }));
-    return true;
-  }
-
-  async showPatient(message: string): Promise<void> {
-    this.allowTime();
-    await this.show(message);
-  }
-
   /** Gives what is sent next the long second countdown again. */
   allowTime(): void {
     if (!this.holds.size) this.count = 60;
-  }
-
-  dismiss(): void {
-    const hold = this.shown;
-    this.shown = undefined;
-    if (hold) setTimeout(() => this.release(hold), 500);
   }
 
   private async take(hold: Hold): Promise<void> {
@@ -111,7 +93,6 @@ export class Loader {
   /** The user has left the page: whatever its calls still do, they do unseen. */
   letGo(): void {
     this.holds.clear();
-    this.shown = undefined;
     this.close();
   }
 

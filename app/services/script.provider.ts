@@ -12,6 +12,17 @@ import { Modals } from './modals';
 import { Restore } from './restore';
 import { Toasts } from './toasts';
 
+const wentWrong = 'Something Went Wrong!!! Please Try Again!!!';
+
+/** How the server says that something is done: each base has a word of its own. */
+export interface Outcome {
+  success?: unknown;
+  sucess?: unknown;
+  vntconfirm?: unknown;
+  bldconfirm?: unknown;
+  error?: { text: string };
+}
+
 /** The one service that every page holds: its parts do the work, each in a file of its own. */
 @Injectable({ providedIn: 'root' })
 export class ScriptProvider {
@@ -69,16 +80,21 @@ export class ScriptProvider {
     return this.loader.during(message, call, 400);
   }
 
-  showLoader(message: string): Promise<true> {
-    return this.loader.show(message);
-  }
-
-  showLoadercount(message: string): Promise<void> {
-    return this.loader.showPatient(message);
-  }
-
-  loadingdismiss(): void {
-    this.loader.dismiss();
+  /**
+   * Sends what the user has asked for, and tells how it ended: `thanks`, or why not, where `refusals` has words for the
+   * server's reason. Whether it is done.
+   */
+  async carryOut(
+    loader: string,
+    post: () => Promise<Outcome>,
+    thanks?: string,
+    refusals: Record<string, string> = {},
+  ): Promise<boolean> {
+    const reply = await this.sending(loader, post).catch(() => undefined);
+    const done = !!(reply?.success || reply?.sucess || reply?.vntconfirm || reply?.bldconfirm);
+    if (!done) this.presentToast(refusals[reply?.error?.text ?? ''] ?? wentWrong);
+    else if (thanks) this.presentToast(thanks);
+    return done;
   }
 
   /** Opens a page as a modal and gives what it was closed with; undefined when it was closed without a result. */

@@ -29,7 +29,7 @@ import { Visit } from '../shared/page/visit';
 
     <ion-content class="paper">
       <app-refresher [refresh]="doRefresh" />
-      @for (event of list.rows; track event.vntid) {
+      @for (event of list.drawn; track event.vntid) {
         <section class="card">
           <app-card-opener (open)="stdvntshis(event)">ID : {{ event.vntid }}</app-card-opener>
           <app-fact label="Event On :">{{ scrpt.formatDate(event.vntdt) }}</app-fact>

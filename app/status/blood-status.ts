@@ -23,7 +23,7 @@ import { Visit } from '../shared/page/visit';
     <app-header title="Applied Details" />
     <ion-content class="paper">
       <app-refresher [refresh]="doRefresh" />
-      @for (row of list.rows; track row.bldid) {
+      @for (row of list.drawn; track row.bldid) {
         <app-stamped-card [stamp]="stamp(row)">
           @if (isDeleted(row)) {
             <app-card-opener (open)="bldhistory(row)">Recipient ID: {{ row.recpntbldid }}</app-card-opener>

@@ -10,7 +10,6 @@ import { signedInKey, storedIdentity } from '../services/sign-in';
 import { CardOpener } from '../shared/lists/card-opener';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
-import { Portions, portion } from '../shared/lists/portions';
 import { Refresher } from '../shared/lists/refresher';
 import { StampedCard } from '../shared/lists/stamped-card';
 import { Header } from '../shared/page/header';
@@ -23,7 +22,7 @@ import { type OrderRow, serviceRow, shopRow } from './order-rows';
   templateUrl: './customer-status.html',
   styleUrl: './customer-status.css',
   host: { class: 'view' },
-  imports: [CardOpener, Header, IonContent, ListNote, Portions, Refresher, StampedCard],
+  imports: [CardOpener, Header, IonContent, ListNote, Refresher, StampedCard],
 })
 export class CustomerStatus {
   private readonly scrpt = inject(ScriptProvider);
@@ -38,7 +37,6 @@ export class CustomerStatus {
   protected readonly list = new ListLoad(() =>
     this.ofServices ? this.srvcrequestsent() : this.requestsent(),
   );
-  protected reach = portion;
   protected readonly refresh = () => this.list.refresh();
 
   constructor() {

@@ -25,7 +25,7 @@ import { Visit } from '../shared/page/visit';
     <app-header title="Applied Events" />
     <ion-content class="paper">
       <app-refresher [refresh]="doRefresh" />
-      @for (row of list.rows; track row.vntid) {
+      @for (row of list.drawn; track row.vntid) {
         <app-stamped-card [stamp]="stamp(row)">
           <app-card-opener (open)="vnthistory(row)">ID : {{ row.vntid }}</app-card-opener>
           @if (isDeleted(row)) {

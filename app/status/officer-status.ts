@@ -106,14 +106,8 @@ export class OfficerStatus {
       text: `KeluApp - ${ctgtxt} Request is Cancelled. Reason: ${reason}`,
       tempid: settings.officerTemplates.requestCancelled,
     };
-    const reply = await this.scrpt
-      .sending('Event Deleting...', () => this.authService.mgspostData(cancellation, 'crpvntdel'))
-      .catch(() => undefined);
-    if (!reply?.sucess) {
-      return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
-    }
-    this.scrpt.presentToast('Event Deleted!');
-    await this.list.load();
+    const post = () => this.authService.mgspostData(cancellation, 'crpvntdel');
+    if (await this.scrpt.carryOut('Event Deleting...', post, 'Event Deleted!')) await this.list.load();
   }
 
   private async requests(): Promise<readonly CompanyRequest[] | undefined> {

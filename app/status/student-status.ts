@@ -32,7 +32,7 @@ import { Visit } from '../shared/page/visit';
 
     <ion-content class="paper">
       <app-refresher [refresh]="doRefresh" />
-      @for (row of list.rows; track row.pstrid) {
+      @for (row of list.drawn; track row.pstrid) {
         <section class="card">
           @if (isDeleted(row)) {
             <app-card-opener (open)="stdstshis(row)">{{ row.crpname }}</app-card-opener>

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
-import { ScriptProvider } from '../../services/script.provider';
+import { type Outcome, ScriptProvider } from '../../services/script.provider';
 import { ListLoad } from '../lists/list-load';
 import { portion } from '../lists/portions';
 import type { Segment } from '../lists/segments';
@@ -30,7 +30,7 @@ export class GuestList<Person, Name extends string> {
   group: Name;
   segments: readonly Segment<Name>[] = [];
   /** Those of the chosen group, of whom the first `reach` are drawn. */
-  shown: readonly Person[] = [];
+  rows: readonly Person[] = [];
   reach = portion;
 
   constructor(
@@ -47,9 +47,12 @@ export class GuestList<Person, Name extends string> {
     return this.list.rows;
   }
 
-  /** For the note in place of rows: it speaks of those who are shown. */
-  get note() {
-    return { state: this.list.state, rows: this.shown, load: () => this.load() };
+  get drawn(): readonly Person[] {
+    return this.rows.slice(0, this.reach);
+  }
+
+  get state() {
+    return this.list.state;
   }
 
   get emptyText(): string {
@@ -72,8 +75,8 @@ export class GuestList<Person, Name extends string> {
   /** Asks, unless there is no question, and sends. */
   act(
     question: { header: string; message: string } | undefined,
-    post: () => Promise<{ vntconfirm?: unknown; bldconfirm?: unknown; error?: { text: string } }>,
-    refusals: Record<string, string> = {},
+    post: () => Promise<Outcome>,
+    refusals?: Record<string, string>,
   ): Promise<void> {
     return this.turns.take(async () => {
       if (!this.networkonline.requireOnline()) return;
@@ -83,25 +86,15 @@ export class GuestList<Person, Name extends string> {
   }
 
   /** Whether the server has done it; the user hears when it hasn't. */
-  async send(
-    post: () => Promise<{ vntconfirm?: unknown; bldconfirm?: unknown; error?: { text: string } }>,
-    refusals: Record<string, string> = {},
-  ): Promise<boolean> {
+  async send(post: () => Promise<Outcome>, refusals?: Record<string, string>): Promise<boolean> {
     if (!this.networkonline.requireOnline()) return false;
-    const reply = await this.turns.reply(this.scrpt.sending('Loading...', post)).catch(() => undefined);
-    const done = !!(reply?.vntconfirm ?? reply?.bldconfirm);
-    if (!done) {
-      this.scrpt.presentToast(
-        refusals[reply?.error?.text ?? ''] ?? 'Something Went Wrong!!! Please Try Again!!!',
-      );
-    }
-    return done;
+    return this.scrpt.carryOut('Loading...', () => this.turns.reply(post()), undefined, refusals);
   }
 
   private arrange(): void {
     const known = this.list.state === 'listed';
     const members = this.groups.map(({ holds }) => this.list.rows.filter(holds));
-    this.shown = members[this.groups.findIndex(({ value }) => value === this.group)];
+    this.rows = members[this.groups.findIndex(({ value }) => value === this.group)];
     this.segments = this.groups.map(({ value, label }, index) => ({
       value,
       label: `${label} - ${known ? members[index].length : ''}`,

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { ScriptProvider } from '../../services/script.provider';
+import { portion } from './portions';
 
 /**
  * What a page lists. `ask` gives the rows of the server's answer, or nothing when the answer has none. Only the answer
@@ -11,6 +12,8 @@ export class ListLoad<Row> {
   private readonly connectivity = inject(ConnectivityProvider);
 
   rows: readonly Row[] = [];
+  /** How many rows are drawn. */
+  reach = portion;
   /** "absent" when the answer had no list: the page then says what it is for. */
   state: 'waiting' | 'listed' | 'absent' | 'failed' = 'waiting';
 
@@ -20,6 +23,10 @@ export class ListLoad<Row> {
     private readonly ask: () => Promise<readonly Row[] | undefined>,
     private readonly message = 'Loading...',
   ) {}
+
+  get drawn(): readonly Row[] {
+    return this.rows.slice(0, this.reach);
+  }
 
   /** Asks under the loader, which a quick answer spares the user. */
   load(): Promise<void> {
@@ -43,10 +50,12 @@ export class ListLoad<Row> {
   clear(): void {
     this.questions++;
     this.rows = [];
+    this.reach = portion;
     this.state = 'waiting';
   }
 
-  private async fetch(): Promise<void> {
+  /** Asks while the page stays in use. */
+  async fetch(): Promise<void> {
     const question = ++this.questions;
     const answer = await this.ask().then(
       (rows) => ({ rows }),

@@ -4,8 +4,12 @@ import { addIcons } from 'ionicons';
 import { eyeOutline } from 'ionicons/icons';
 import { LoadFailed } from './load-failed';
 import type { ListLoad } from './list-load';
+import { Portions } from './portions';
 
-/** In place of rows: what the page is for, inside, or that the list could not be loaded. */
+/**
+ * Stands below the rows of a list, and has more of them drawn as the user comes near. In place of rows: what the page is
+ * for, inside, or that the list could not be loaded.
+ */
 @Component({
   selector: 'app-list-note',
   template: `
@@ -17,6 +21,8 @@ import type { ListLoad } from './list-load';
         <ion-icon name="eye-outline" aria-hidden="true" />
         <ng-content />
       </div>
+    } @else {
+      <app-portions [total]="list().rows.length" [(reach)]="list().reach" />
     }
   `,
   styles: `
@@ -26,10 +32,10 @@ import type { ListLoad } from './list-load';
       font-size: 28px;
     }
   `,
-  imports: [IonIcon, LoadFailed],
+  imports: [IonIcon, LoadFailed, Portions],
 })
 export class ListNote {
-  readonly list = input.required<Pick<ListLoad<unknown>, 'state' | 'rows' | 'load'>>();
+  readonly list = input.required<Pick<ListLoad<unknown>, 'state' | 'rows' | 'reach' | 'load'>>();
 
   constructor() {
     addIcons({ eyeOutline });
