@@ -5,7 +5,6 @@ import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { type CollegeStep, chainOf } from '../rules/college';
 import { collegeMail, mobileNumber, personName } from '../rules/typed';
-import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { CollegePosition } from '../shared/college/college-position';
@@ -18,6 +17,7 @@ import { TickLine } from '../shared/fields/tick-line';
 import { Actions } from '../shared/page/actions';
 import { CodeAgain } from './code-again';
 import { codeChecks } from './code-checks';
+import { DegreeSave } from './degree-save';
 import { collegeMailTexts, collegeNameTexts, collegeNumberTexts } from './field-texts';
 import { NewStudent } from './new-student';
 import { OtpverifyRecords } from './otpverify.records';
@@ -44,10 +44,10 @@ import { failure } from './submit';
   ],
 })
 export class StudentDegree {
-  private readonly authSevice = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly additions = inject(AskAddition);
+  private readonly saves = inject(DegreeSave);
   protected readonly records = inject(OtpverifyRecords);
   protected readonly student = inject(NewStudent);
 
@@ -123,9 +123,7 @@ export class StudentDegree {
       await this.college.unvhit(record.dgrtyp);
       this.college.selectunv = this.college.selectclg = false;
     }
-    return this.student.stddata
-      ? this.authSevice.mgspostData(record, 'svqlfctn')
-      : this.authSevice.mgspostData(record, 'newmgstdntsrgs');
+    return this.saves.send(record, this.student.stddata);
   }
 
   private async take(reply: Awaited<ReturnType<typeof this.send>> | undefined): Promise<void> {

@@ -3,14 +3,13 @@ import { AlertController } from '@ionic/angular/alert-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { addIcons } from 'ionicons';
-import { calendarOutline, school } from 'ionicons/icons';
+import { calendarOutline } from 'ionicons/icons';
 import type { ChosenCollege } from '../../api/college-choice';
 import type { OfficerProfile as Profile } from '../../api/college-profile';
 import type { Digit } from '../../api/common';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { chainOf, isPlaced, noCollege } from '../rules/college';
-import { dayText } from '../rules/dates';
 import { collegeMail, mailAddress, mobileNumber, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -19,7 +18,6 @@ import { changeStoredUser, storedOfficer } from '../services/sign-in';
 import { CollegeChoice } from '../shared/college/college-choice';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
-import { DateField } from '../shared/fields/date-field';
 import { PickField } from '../shared/fields/pick-field';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
@@ -28,6 +26,7 @@ import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { PinnedPlace } from '../shared/places/pinned-place';
+import { DateRow } from '../shared/profile/date-row';
 import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
 import { ProfileRow } from '../shared/profile/profile-row';
@@ -102,7 +101,7 @@ type Field = keyof typeof typed | 'plcdbh' | 'plcdjng';
   imports: [
     CollegePosition,
     CollegeStepField,
-    DateField,
+    DateRow,
     DeleteAccount,
     Fact,
     Header,
@@ -126,7 +125,6 @@ export class OfficerProfile {
   private readonly turns = new Turns();
 
   protected readonly typed = typed;
-  protected readonly dayText = dayText;
 
   protected readonly profile = new ListLoad(() => this.plcdetails());
   protected readonly dpltyp = new PickList(
@@ -140,7 +138,7 @@ export class OfficerProfile {
   });
 
   constructor() {
-    addIcons({ calendarOutline, school });
+    addIcons({ calendarOutline });
     void this.profile.load();
     const pinnedPlace = inject(PinnedPlace);
     inject(Visit).onEntry(() =>
@@ -154,10 +152,6 @@ export class OfficerProfile {
     const { plcfcrData } = await this.server.mgspostData(plcData, 'plcmntdata');
     if (!plcfcrData) throw new Error('The server knows no such officer');
     return [plcfcrData];
-  }
-
-  protected monthText(month: string | null): string {
-    return month ? dayText(`${month.slice(0, 7)}-01`).slice(3) : '';
   }
 
   protected get general(): boolean {
