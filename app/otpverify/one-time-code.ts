@@ -35,6 +35,12 @@ export class OneTimeCode implements OnDestroy {
     return this.turns.take((turn) => this.sendAgain(turn));
   }
 
+  /** The server refuses a registration without a reason. Mostly it is the code, so the form leads the user there. */
+  askAgain(): void {
+    this.records.refused = true;
+    setTimeout(() => this.scrpt.showField('code'));
+  }
+
   private async sendAgain(turn: Turn): Promise<void> {
     if (!this.networkonline.requireOnline()) return;
     const call = () => turn.reply(this.request()).catch(() => undefined);
