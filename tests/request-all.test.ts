@@ -75,6 +75,7 @@ test('one request to professionals, and none without a choice', async ({ page, w
     if (srvcid !== '501') world.professional(srvcid)!.active = 0;
   }
   await choose(page, 'Electrician');
+  await page.route('**/srvcuser', (route) => route.abort());
   await page.getByRole('button', { name: 'Request All' }).click();
   await expect(page.getByText('Services Details')).toBeVisible();
   await button(page, "Visit to Professional's Place").click();
@@ -85,6 +86,10 @@ test('one request to professionals, and none without a choice', async ({ page, w
   await kumar.click();
   await button(page, 'Visit to Your Place').click();
   await button(page, 'Home').click();
+  await expectToast(page, 'Something Went Wrong!!!');
+  await page.unroute('**/srvcuser');
+  await button(page, 'Home').click();
+  await expect(page.getByText('7, Church Street')).toBeVisible();
   await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Three new sockets');
   await button(page, 'Send Request').click();
   await closeAlert(page, 'Your request has been sent');

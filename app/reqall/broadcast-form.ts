@@ -49,6 +49,11 @@ import {
   selector: 'app-reqall-broadcast-form',
   templateUrl: './broadcast-form.html',
   styles: `
+    /* As high as a college with a short name */
+    .to-come {
+      height: 82px;
+    }
+
     .more img {
       width: 22px;
       margin-inline-end: 8px;
@@ -177,9 +182,9 @@ export class BroadcastForm {
     return [
       [this.toOfficers || this.mapdata.some(({ selected }) => selected), 'No college is selected'],
       [!!this.ctg, 'Please select your Event Type', 'ctg'],
-      [!!this.jbid, 'Please Enter your Event Id', 'jbid'],
+      [!!this.jbid.trim(), 'Please Enter your Event Id', 'jbid'],
       [
-        !!this.images.length || !!this.reqcontent,
+        !!this.images.length || !!this.reqcontent.trim(),
         `Please Upload your poster or Enter Your ${ofOne ? 'Event details' : 'Requirements'}`,
         'reqcontent',
       ],
