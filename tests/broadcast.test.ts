@@ -101,6 +101,9 @@ test('an officer announces an event to several colleges after narrowing them', a
 test('the students of one college are asked to another place', async ({ page, world }) => {
   await findColleges(page, world);
   await page.route('**/crplist', (route) => route.abort());
+  let pinned = () => {};
+  const untilPinned = new Promise<void>((resolve) => (pinned = resolve));
+  await page.route('**/clgdetails', (route) => untilPinned.then(() => route.continue()));
   await tapMarker(page);
   await card(page).locator('.leads-on').click();
   await expect(page.locator('app-reqall')).toContainText('College Name:');
@@ -108,11 +111,17 @@ test('the students of one college are asked to another place', async ({ page, wo
   await button(page, 'Try Again').click();
   await fill(page, 'Workshop', 'W1');
   await pinVenue(page);
+  // The officer's own college, which comes now, is not the place any more.
+  const ownCollege = page.waitForResponse('**/clgdetails');
+  pinned();
+  await ownCollege;
+  await box(page, 'Poster Send to Placement Officer').click();
   await send(page);
   await closeAlert(page, 'Your request has been sent');
   expect(world.collegeRecords.posts.at(-1)!.details).toMatchObject({
     clgmplctn: expect.stringContaining('India'),
     clgid: expect.stringMatching(/^\d+$/),
+    sntplc: 1,
   });
 });
 
