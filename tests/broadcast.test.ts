@@ -151,6 +151,8 @@ test('an officer changes an event that was announced', async ({ page, world }) =
   const sum = Number(stored) + 10 + Number(await others.inputValue());
   await text(page, 'Total Number of Tickets').fill(String(sum));
   await text(page, 'Event Id').fill('Changed');
+  // The stored pictures say enough.
+  await text(page, 'Enter your Event Details').fill('');
   await send(page);
   await expectToast(page, 'Updated Sucessfully');
   expect(details).toMatchObject({ jbid: 'Changed', nosts: Number(stored) + 10 });

@@ -52,6 +52,12 @@ test('an organiser decides about participants and their payments, and writes to 
   await page.getByRole('checkbox', { name: 'Paid', exact: true }).click();
   await alert(page).getByRole('button', { name: 'OK' }).click();
   await composer.getByRole('textbox').fill('Please come by eight.');
+  await page.route('**/smssnd', (route) => route.abort());
+  await composer.getByRole('button', { name: 'Send SMS' }).click();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await page.unroute('**/smssnd');
+  // What was written is still there.
+  await button(page, 'Send SMS').click();
   await composer.getByRole('button', { name: 'Send SMS' }).click();
   await expectToast(page, 'SMS Sent');
   const paid = world.tickets.filter((one) => one.vntid === '9025' && +one.status === 1 && +one.vntpd === 1);
