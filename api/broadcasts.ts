@@ -72,8 +72,7 @@ type Criterion =
   | 'hgstdgr'
   | 'dgrtyp'
   | 'seldgr'
-  | 'stdctg'
-  | 'srchkms';
+  | 'stdctg';
 
 export interface NewBroadcast
   extends PostLinks, Questions, Food, Sent<PostTerms>, Partial<Record<Criterion, unknown>> {

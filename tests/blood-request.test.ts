@@ -19,7 +19,11 @@ test('somebody asks for blood on two days, and finds the requests', async ({ pag
   await signIn(page, world, 'bloodUser');
   await expect(markers(page)).not.toHaveCount(0);
   await settled(page);
+  await page.route('**/bldctglst', (route) => route.fulfill({ json: {} }));
   await button(page, 'Need Blood').click();
+  await expect(button(page, 'Try Again')).toBeVisible();
+  await page.unroute('**/bldctglst');
+  await button(page, 'Try Again').click();
 
   await button(page, 'Broadcast').click();
   await expectToast(page, 'Please Select Blood Group Required!!');

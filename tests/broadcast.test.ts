@@ -104,10 +104,8 @@ test('the students of one college are asked to another place', async ({ page, wo
   await tapMarker(page);
   await card(page).locator('.leads-on').click();
   await expect(page.locator('app-reqall')).toContainText('College Name:');
-  // The types of events that didn't come are asked for again.
   await page.unroute('**/crplist');
-  await send(page);
-  await expectToast(page, 'Please select your Event Type');
+  await button(page, 'Try Again').click();
   await fill(page, 'Workshop', 'W1');
   await pinVenue(page);
   await send(page);

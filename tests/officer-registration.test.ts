@@ -1,5 +1,15 @@
 import type { Page } from '@playwright/test';
-import { add, button, choose, field, locate, openForm, pick, takeDate } from './college-registration';
+import {
+  add,
+  button,
+  choose,
+  field,
+  locate,
+  loseAnswer,
+  openForm,
+  pick,
+  takeDate,
+} from './college-registration';
 import { expect, expectToast, test } from './fixture';
 
 test.use({ geolocation: { latitude: 13.0827, longitude: 80.2707 }, permissions: ['geolocation'] });
@@ -36,7 +46,16 @@ test('an officer takes over from the one before, who vouches with a code', async
   await submit(page);
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await field(page, 'Enter The Verify OTP').fill(world.codeOf('9000000006'));
+  await loseAnswer(page, 'plcmntffcrrgs');
   await submit(page);
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+
+  // The officer is registered all the same, and needs no predecessor any more.
+  await submit(page);
+  await expectToast(page, 'Thank You for Registering with us.');
+  world.sendCode('9100000031', '');
+  await field(page, 'Enter The Verify OTP').fill(world.codeOf('9100000031'));
+  await button(page, 'Login').click();
   await expect(page).toHaveURL(/\/tabs/);
   expect(world.people.officers.at(-1)).toMatchObject({
     plcphn: '9100000031',
@@ -107,7 +126,11 @@ test('another answer or college brings the own code of an officer back', async (
   await expect(field(page, 'Name of the Predecessor')).toBeVisible();
   await expect(field(page, 'Enter The Verify OTP')).toHaveCount(0);
 
+  await button(page, 'Submit').click();
+  await expectToast(page, 'Please Enter Name of the Predecessor');
   await pick(page, 'College Type', 'All Diploma');
+  // What the other type has emptied isn't the officer's fault.
+  await expect(page.getByText('Name of the State is Required.')).toHaveCount(0);
   await pick(page, 'State', 'Tamil Nadu');
   await pick(page, 'District', 'Vellore');
   await pick(page, 'College', 'Central Polytechnic');

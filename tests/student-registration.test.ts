@@ -5,6 +5,7 @@ import {
   choose,
   field,
   locate,
+  loseAnswer,
   openForm,
   openList,
   pick,
@@ -191,6 +192,44 @@ test('a transgender student of an ITI is done with one degree, and known from th
   await field(page, 'Enter The Verify OTP').fill(world.codeOf('9100000022'));
   await button(page, 'Login').click();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
+});
+
+test('degrees whose answers were lost are saved once', async ({ page, world }) => {
+  const fillDegree = async () => {
+    await pick(page, 'State', 'Karnataka');
+    await pick(page, 'District', 'Mysuru');
+    await pick(page, 'College', 'Don Bosco ITI');
+    await pick(page, 'Specialization', 'Welder');
+    await field(page, 'Percentage').fill('64');
+    await takeDate(page, 'Year of Passing');
+  };
+  await openForm(page, world, 'ppl=1;stdctg=1', '9100000024');
+  await fillDetails(page, 'ITI');
+  await choose(page, 'Gender', 'Male');
+  await verify(page);
+  await fillDegree();
+  await choose(page, 'Till Semester', '2nd');
+  await page.getByRole('checkbox', { name: 'Add Another Degree' }).click();
+  await loseAnswer(page, 'newmgstdntsrgs');
+  await button(page, 'Save & Next').click();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  // The account is there, and its code was used.
+  await button(page, 'Save & Next').click();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  world.sendCode('9100000024', '');
+  await field(page, 'Enter The Verify OTP').fill(world.codeOf('9100000024'));
+  await save(page);
+
+  await expect(page.getByRole('heading', { name: 'Enter your 2nd ITI Details' })).toBeVisible();
+  await fillDegree();
+  await loseAnswer(page, 'svqlfctn');
+  await button(page, 'Save & Next').click();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await button(page, 'Save & Next').click();
+  await expect(page).toHaveURL(/\/tabs\/tab1$/);
+  expect(world.people.students.filter(({ mgsphn }) => mgsphn === '9100000024')).toMatchObject([
+    { degrees: [{ dldgrck: '0' }, { dldgrck: '1' }] },
+  ]);
 });
 
 test('a differently abled student must say so, and finds a college among 2,000', async ({ page, world }) => {

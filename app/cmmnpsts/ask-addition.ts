@@ -4,6 +4,7 @@ import { ScriptProvider } from '../services/script.provider';
 import type { Ability } from '../shared/college/ability';
 import type { AbilityField } from '../shared/college/ability-field';
 import type { CollegeChoice } from '../shared/college/college-choice';
+import type { PickField } from '../shared/fields/pick-field';
 import { type Add, additions } from './additions';
 import { CmmnpstsPage } from './cmmnpsts.page';
 
@@ -16,6 +17,13 @@ export class AskAddition {
   async ask(flag: Digit, rows?: readonly object[]): Promise<string | undefined> {
     const add = await this.scrpt.presentPopover<Add>(CmmnpstsPage, { flag: String(flag), chkdata: rows });
     return add?.[additions[flag]!.member].trim();
+  }
+
+  /** Takes in and chooses a name that the list of a field lacks. */
+  async addName<Member extends string>(flag: Digit, field: PickField<Member>): Promise<string | undefined> {
+    const name = await this.ask(flag, field.list().rows);
+    if (name) field.take(name);
+    return name;
   }
 
   /** Takes in a university or a college that its list lacks, and closes the list. */

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import type { BloodGroup } from '../../api/blood';
 import type { ChangedBloodRequest, StoredBloodRequest } from '../../api/blood-requests';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -46,7 +45,7 @@ const leftAlone = unused(
     <app-header title="Edit Details" />
     <ion-content class="paper">
       @if (stored.rows.length) {
-        <app-blood-fields [fixed]="true" [need]="need" [groups]="bldctglstDatas">
+        <app-blood-fields [fixed]="true" [need]="need">
           <app-choice-field label="Search Radius" [choices]="radii" [(value)]="srchkms" />
         </app-blood-fields>
         <app-blood-text [(text)]="reqcontent" />
@@ -89,7 +88,6 @@ export class BloodEdit {
   /** The one request, once it is there. */
   protected readonly stored = new ListLoad(() => this.editbld());
 
-  protected bldctglstDatas: readonly BloodGroup[] = [];
   private bldprsnnm = '';
   private bldprsnml = '';
 
@@ -112,13 +110,11 @@ export class BloodEdit {
 
   private async wllntrbld(): Promise<void> {
     const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
-    const [lists, user] = await Promise.all([
-      this.authService.bldpostData('', 'bldctglst').catch(() => undefined),
-      this.authService.bldpostData({ bldcusid, bldcusphn }, 'bldmlnmdtls').catch(() => undefined),
-    ]);
-    this.bldctglstDatas = lists?.shopyData ?? [];
-    this.bldprsnnm = user?.cusData1?.cusname ?? '';
-    this.bldprsnml = user?.cusData1?.cusemail ?? '';
+    const reply = await this.authService
+      .bldpostData({ bldcusid, bldcusphn }, 'bldmlnmdtls')
+      .catch(() => undefined);
+    this.bldprsnnm = reply?.cusData1?.cusname ?? '';
+    this.bldprsnml = reply?.cusData1?.cusemail ?? '';
   }
 
   private async editbld(): Promise<readonly StoredBloodRequest[]> {

@@ -53,7 +53,8 @@ export class Lookup {
     ));
   }
 
-  private async find(): Promise<void> {
+  /** Asks who owns the number. */
+  async find(): Promise<void> {
     switch (this.records.user) {
       case 'userData':
         return this.user();

@@ -77,6 +77,7 @@ export class NewOfficer implements OnDestroy {
   collegeChanged(): void {
     this.questions++;
     this.rplcData = undefined;
+    if (this.record.rplcmnt) this.records.tried = false;
     this.record.rplcmnt = '';
     this.forgetPredecessor();
   }

@@ -83,6 +83,7 @@ export class NewStudent {
     this.rung = { qualification, dgr2chk: false };
     Object.assign(this.details, noBacklogs);
     Object.assign(this.school, noSchool);
+    this.records.tried = false;
     this.clear();
   }
 

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
+import type { OfficerRegistration } from '../../api/college-registration';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { chainOf } from '../rules/college';
@@ -17,13 +18,14 @@ import { type Choice, ChoiceField } from '../shared/fields/choice-field';
 import { DateField } from '../shared/fields/date-field';
 import { Needed } from '../shared/fields/needed';
 import { OtpEntry } from '../shared/fields/otp-entry';
-import { SearchSelect } from '../shared/fields/search-select';
+import { PickField } from '../shared/fields/pick-field';
 import { TextField } from '../shared/fields/text-field';
 import { Actions } from '../shared/page/actions';
 import { type Turn, Turns } from '../shared/sending/turns';
 import { CodeAgain } from './code-again';
 import { codeChecks } from './code-checks';
 import { collegeMailTexts, collegeNameTexts, collegeNumberTexts } from './field-texts';
+import { Lookup } from './lookup';
 import { MailAnnouncement } from './mail-announcement';
 import { NewOfficer } from './new-officer';
 import { officerChecks } from './officer-checks';
@@ -45,7 +47,7 @@ import { failure } from './submit';
     IonContent,
     Needed,
     OtpEntry,
-    SearchSelect,
+    PickField,
     TextField,
   ],
 })
@@ -56,6 +58,7 @@ export class OfficerForm {
   private readonly additions = inject(AskAddition);
   private readonly announcement = inject(MailAnnouncement);
   private readonly nav = inject(NavController);
+  private readonly lookup = inject(Lookup);
   protected readonly records = inject(OtpverifyRecords);
   protected readonly officer = inject(NewOfficer);
 
@@ -74,7 +77,6 @@ export class OfficerForm {
     { text: 'Replaced Someone', value: 'yes' },
     { text: 'Newly Created', value: 'no' },
   ];
-  protected clgtyp: readonly { crprtctgtxt: string }[] = [];
 
   constructor() {
     void this.types.load();
@@ -85,10 +87,10 @@ export class OfficerForm {
     return chainOf(this.record.clgtyp) === 'general';
   }
 
-  protected sel_plcdgrtyp(chosen: readonly { crprtctgtxt: string }[]): void {
-    this.clgtyp = chosen;
-    this.record.clgtyp = chosen[0]?.crprtctgtxt ?? '';
+  protected sel_plcdgrtyp(clgtyp: string): void {
+    this.record.clgtyp = clgtyp;
     this.college.restart('clgstt');
+    this.records.tried = false;
   }
 
   protected async addUnv(list: { close(): void }): Promise<void> {
@@ -136,10 +138,11 @@ export class OfficerForm {
       link: this.authSevice.verificationPage,
     };
     const reply = await this.scrpt
-      .sending('Registering....', () => turn.reply(this.authSevice.mgspostData(sent, 'plcmntffcrrgs')))
+      .sending('Registering....', () => turn.reply(this.send(sent)))
       .catch(() => undefined);
     if (!turn.isAwaited() || !this.records.shown) return;
     if (!reply?.userData) {
+      if (this.lookup.registered) return this.signIn();
       if (reply) this.records.refused = true;
       this.scrpt.presentToast(failure);
       return;
@@ -147,5 +150,19 @@ export class OfficerForm {
     const { ctgryDetails } = this.records;
     storeSignIn(ctgryDetails, 'plcmntoffcrsData', reply);
     await this.nav.navigateForward(['/tabs', { ctgrys: ctgryDetails.ctgrys, ppl: ctgryDetails.ppl }]);
+  }
+
+  /** An officer who is refused may have an account: the answer to an earlier attempt was lost. */
+  private async send(record: OfficerRegistration) {
+    const reply = await this.authSevice.mgspostData(record, 'plcmntffcrrgs');
+    if (!reply.userData) await this.lookup.find().catch(() => undefined);
+    return reply;
+  }
+
+  /** The account takes the officer's own code, whoever vouched for the officer. */
+  private signIn(): void {
+    this.records.otp = '';
+    this.records.otpvrfy = 0;
+    this.scrpt.presentToast('Thank You for Registering with us.');
   }
 }

@@ -8,6 +8,7 @@ import { PinnedPlace } from '../shared/places/pinned-place';
 import { BloodForm } from './blood-form';
 import { CodeStep } from './code-step';
 import { CustomerForm } from './customer-form';
+import { DegreeSave } from './degree-save';
 import { EventForm } from './event-form';
 import { Lookup } from './lookup';
 import { NewOfficer } from './new-officer';
@@ -34,7 +35,17 @@ import { Submit } from './submit';
     OfficerForm,
     StudentForm,
   ],
-  providers: [Lookup, NewOfficer, NewStudent, OneTimeCode, OtpverifyRecords, PinnedPlace, Pins, Submit],
+  providers: [
+    DegreeSave,
+    Lookup,
+    NewOfficer,
+    NewStudent,
+    OneTimeCode,
+    OtpverifyRecords,
+    PinnedPlace,
+    Pins,
+    Submit,
+  ],
 })
 export class OtpverifyPage implements OnInit {
   protected readonly records = inject(OtpverifyRecords);

@@ -1,32 +1,27 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import type { Degree, Specialization } from '../../api/college';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { type CollegeStep, chainOf } from '../rules/college';
 import { collegeMail, mobileNumber, personName } from '../rules/typed';
-import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
-import { PercentField } from '../shared/college/percent-field';
-import { ChoiceField } from '../shared/fields/choice-field';
-import { DateField } from '../shared/fields/date-field';
+import { DegreeMarks } from '../shared/college/degree-marks';
 import { Needed } from '../shared/fields/needed';
-import { SearchSelect } from '../shared/fields/search-select';
+import { PickField } from '../shared/fields/pick-field';
 import { TextField } from '../shared/fields/text-field';
 import { TickLine } from '../shared/fields/tick-line';
-import { rowsOf } from '../shared/lists/pick-list';
 import { Actions } from '../shared/page/actions';
 import { CodeAgain } from './code-again';
 import { codeChecks } from './code-checks';
+import { DegreeSave } from './degree-save';
 import { collegeMailTexts, collegeNameTexts, collegeNumberTexts } from './field-texts';
 import { NewStudent } from './new-student';
 import { OtpverifyRecords } from './otpverify.records';
 import { degreeChecks } from './student-checks';
-import { semesters } from '../shared/college/student-choices';
 import { failure } from './submit';
 
 /** One degree of a student. */
@@ -36,25 +31,23 @@ import { failure } from './submit';
   styleUrl: './student-slide.css',
   imports: [
     Actions,
-    ChoiceField,
     CodeAgain,
     CollegePosition,
     CollegeStepField,
-    DateField,
+    DegreeMarks,
     IonButton,
     IonContent,
     Needed,
-    PercentField,
-    SearchSelect,
+    PickField,
     TextField,
     TickLine,
   ],
 })
 export class StudentDegree {
-  private readonly authSevice = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly additions = inject(AskAddition);
+  private readonly saves = inject(DegreeSave);
   protected readonly records = inject(OtpverifyRecords);
   protected readonly student = inject(NewStudent);
 
@@ -71,14 +64,6 @@ export class StudentDegree {
     mail: { ...collegeMailTexts, pattern: 'Invalid Email Address.' },
     number: collegeNumberTexts,
   };
-  protected readonly semesters = semesters;
-  protected readonly firstYear = String(this.scrpt.newdate().getFullYear() - 15);
-  protected readonly lastYear = String(this.scrpt.newdate().getFullYear() + 6);
-
-  // A student who comes back from the first slide finds the same choices.
-  protected clgtyp = rowsOf('crprtctgtxt', this.degree.dgrtyp);
-  protected dgrname = rowsOf('dgr', this.degree.dgrnm);
-  protected spclztn = rowsOf('dgrspclztn', this.degree.spclztn);
 
   constructor() {
     void this.college.list('clgstt').load();
@@ -89,22 +74,7 @@ export class StudentDegree {
 
   /** The types of college are asked anew below another university. */
   protected changed(step: CollegeStep): void {
-    if (step === 'clgstt' || step === 'unvrstynm') this.sel_dgrtyp([]);
-  }
-
-  protected sel_dgrtyp(chosen: readonly { crprtctgtxt: string }[]): void {
-    this.clgtyp = chosen;
-    this.degree.dgrtyp = chosen[0]?.crprtctgtxt ?? '';
-  }
-
-  protected sel_dgrnm(chosen: readonly Degree[]): void {
-    this.dgrname = chosen;
-    this.degree.dgrnm = chosen[0]?.dgr ?? '';
-  }
-
-  protected sel_spclztn(chosen: readonly Specialization[]): void {
-    this.spclztn = chosen;
-    this.degree.spclztn = chosen[0]?.dgrspclztn ?? '';
+    if (step === 'clgstt' || step === 'unvrstynm') this.degree.dgrtyp = '';
   }
 
   protected async addUnv(list: { close(): void }): Promise<void> {
@@ -115,22 +85,12 @@ export class StudentDegree {
     await this.additions.addCollege(this.college, 'clgnm', list);
   }
 
-  protected async adddeg(field: { close(): void }): Promise<void> {
-    const dgr = await this.additions.ask('6', this.names?.rows);
-    if (!dgr) return;
-    this.degree.adddgr = dgr;
-    this.names?.add({ dgr });
-    this.sel_dgrnm([{ dgr }]);
-    field.close();
+  protected async adddeg(field: PickField<'dgr'>): Promise<void> {
+    this.degree.adddgr = (await this.additions.addName('6', field)) ?? this.degree.adddgr;
   }
 
-  protected async addspec(field: { close(): void }): Promise<void> {
-    const dgrspclztn = await this.additions.ask('5', this.specializations.rows);
-    if (!dgrspclztn) return;
-    this.degree.addspz = dgrspclztn;
-    this.specializations.add({ dgrspclztn });
-    this.sel_spclztn([{ dgrspclztn }]);
-    field.close();
+  protected async addspec(field: PickField<'dgrspclztn'>): Promise<void> {
+    this.degree.addspz = (await this.additions.addName('5', field)) ?? this.degree.addspz;
   }
 
   protected skiplogin(): Promise<void> {
@@ -163,9 +123,7 @@ export class StudentDegree {
       await this.college.unvhit(record.dgrtyp);
       this.college.selectunv = this.college.selectclg = false;
     }
-    return this.student.stddata
-      ? this.authSevice.mgspostData(record, 'svqlfctn')
-      : this.authSevice.mgspostData(record, 'newmgstdntsrgs');
+    return this.saves.send(record, this.student.stddata);
   }
 
   private async take(reply: Awaited<ReturnType<typeof this.send>> | undefined): Promise<void> {

@@ -68,6 +68,7 @@ export class StudentDetailsForm {
     for (const { list } of [this.student.languages, this.student.skills, this.student.courses]) {
       void list.load();
     }
+    if (!same(this.details.stdctg, 1)) void this.student.needs.load();
   }
 
   // Each answer about backlogs decides what is asked below it.

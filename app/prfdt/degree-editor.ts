@@ -14,15 +14,11 @@ import { ScriptProvider } from '../services/script.provider';
 import { CollegeChoice } from '../shared/college/college-choice';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
-import { PercentField } from '../shared/college/percent-field';
-import { semesters } from '../shared/college/student-choices';
-import { ChoiceField } from '../shared/fields/choice-field';
-import { DateField } from '../shared/fields/date-field';
+import { DegreeMarks } from '../shared/college/degree-marks';
 import { Needed } from '../shared/fields/needed';
-import { SearchSelect } from '../shared/fields/search-select';
+import { PickField } from '../shared/fields/pick-field';
 import { TextField } from '../shared/fields/text-field';
 import { TickLine } from '../shared/fields/tick-line';
-import { rowsOf } from '../shared/lists/pick-list';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
@@ -38,16 +34,14 @@ import { DegreeOffers } from './degree-offers';
   host: { class: 'view' },
   imports: [
     Actions,
-    ChoiceField,
     CollegePosition,
     CollegeStepField,
-    DateField,
+    DegreeMarks,
     Header,
     IonButton,
     IonContent,
     Needed,
-    PercentField,
-    SearchSelect,
+    PickField,
     TextField,
     TickLine,
   ],
@@ -76,7 +70,6 @@ export class DegreeEditor {
   /** A degree that is known as the present one isn't asked about. */
   protected readonly asksPresent = this.opened.adds || !same(this.opened.row.curt_dgrgrdt, 1);
   protected readonly heading = heading(this.opened);
-  protected readonly semesters = semesters;
   protected readonly rules = { personName, mobileNumber, collegeMail };
   protected readonly texts = {
     name: nameLines,
@@ -87,18 +80,12 @@ export class DegreeEditor {
     },
     mail: mailLines(64),
   };
-  protected readonly year1 = String(this.scrpt.newdate().getFullYear() - 15);
-  protected readonly year5 = String(this.scrpt.newdate().getFullYear() + 6);
 
   /** The student has tried to save. */
   protected validator = false;
 
   /** A tap while the page goes away adds no second degree. */
   private isSaved = false;
-
-  protected clgtyp = rowsOf('dgrtyp', this.stdvludt.dgrtyp);
-  protected dgrname = rowsOf('dgr', this.stdvludt.dgrnm);
-  protected spcln = rowsOf('dgrspclztn', this.stdvludt.spclztn);
 
   constructor() {
     const pinnedPlace = inject(PinnedPlace);
@@ -127,43 +114,20 @@ export class DegreeEditor {
     if (stdvludt.prcntntrcv) Object.assign(stdvludt, { percent: '', decimal: '', prcnttill: '' });
   }
 
-  protected sel_dgrtyp(chosen: readonly { dgrtyp: string }[]): void {
-    this.clgtyp = chosen;
-    this.stdvludt.dgrtyp = chosen[0]?.dgrtyp ?? '';
-  }
-
-  protected sel_dgrnm(chosen: readonly { dgr: string }[]): void {
-    this.dgrname = chosen;
-    this.stdvludt.dgrnm = chosen[0]?.dgr ?? '';
-  }
-
-  protected sel_spclztn(chosen: readonly { dgrspclztn: string }[]): void {
-    this.spcln = chosen;
-    this.stdvludt.spclztn = chosen[0]?.dgrspclztn ?? '';
-  }
-
-  protected async adddeg(field: { close(): void }): Promise<void> {
-    const dgr = await this.additions.ask('6', this.offers.names.rows);
-    if (!dgr) return;
-    this.offers.names.add({ dgr });
-    this.sel_dgrnm([{ dgr }]);
-    field.close();
-  }
-
-  protected async addspc(field: { close(): void }): Promise<void> {
-    const dgrspclztn = await this.additions.ask('5', this.offers.specializations.rows);
-    if (!dgrspclztn) return;
-    this.offers.specializations.add({ dgrspclztn });
-    this.sel_spclztn([{ dgrspclztn }]);
-    field.close();
-  }
-
   protected async addUnv(list: { close(): void }): Promise<void> {
     await this.additions.addCollege(this.college, 'unvrstynm', list);
   }
 
   protected async addClg(list: { close(): void }): Promise<void> {
     await this.additions.addCollege(this.college, 'clgnm', list);
+  }
+
+  protected async adddeg(names: PickField<'dgr'>): Promise<void> {
+    await this.additions.addName('6', names);
+  }
+
+  protected async addspc(specializations: PickField<'dgrspclztn'>): Promise<void> {
+    await this.additions.addName('5', specializations);
   }
 
   /** The server hears at once where a college stands. */

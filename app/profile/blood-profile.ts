@@ -4,21 +4,20 @@ import type { Digit } from '../../api/common';
 import type { BloodUserProfile } from '../../api/profiles';
 import { addresses, bloodAddressLine, hasPosition, partsOf } from '../rules/address';
 import { passes } from '../rules/checks';
-import { dayText } from '../rules/dates';
 import { mailAddress, socialLink, webLink } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
-import { type Choice, ChoiceField } from '../shared/fields/choice-field';
-import { DateField } from '../shared/fields/date-field';
+import type { Choice } from '../shared/fields/choice-field';
 import { choiceText, genders, occupations, worksSomewhere } from '../shared/fields/person-choices';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Header } from '../shared/page/header';
 import { AddressCard } from '../shared/profile/address-card';
+import { ChoiceRow } from '../shared/profile/choice-row';
+import { DateRow } from '../shared/profile/date-row';
 import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
-import { ProfileRow } from '../shared/profile/profile-row';
 import { ProfileRows } from '../shared/profile/profile-rows';
 import { emptyMail, linkLines, mailLines, mailTaken, partTexts } from '../shared/profile/profile-texts';
 import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
@@ -80,14 +79,13 @@ const typed = {
   providers: [ProfileRows],
   imports: [
     AddressCard,
-    ChoiceField,
-    DateField,
+    ChoiceRow,
+    DateRow,
     DeleteAccount,
     Header,
     IonContent,
     ListNote,
     MailNotice,
-    ProfileRow,
     TextRow,
   ],
 })
@@ -102,7 +100,6 @@ export class BloodProfile {
   protected readonly occupations = occupations;
   protected readonly worksSomewhere = worksSomewhere;
   protected readonly choiceText = choiceText;
-  protected readonly dayText = dayText;
   protected readonly addresses = [
     {
       kind: 'Home',

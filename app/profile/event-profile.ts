@@ -2,29 +2,26 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { addIcons } from 'ionicons';
 import { accessibility, school } from 'ionicons/icons';
-import type { Degree } from '../../api/college';
-import type { EventProfile as Profile, SpecialNeed } from '../../api/events';
+import type { EventProfile as Profile } from '../../api/events';
 import { passes } from '../rules/checks';
-import { dayText } from '../rules/dates';
 import { mailAddress, webLink } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
-import { ChoiceField } from '../shared/fields/choice-field';
-import { DateField } from '../shared/fields/date-field';
 import { choiceText, genders, occupations, worksSomewhere } from '../shared/fields/person-choices';
-import { SearchSelect } from '../shared/fields/search-select';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Header } from '../shared/page/header';
+import { ChoiceRow } from '../shared/profile/choice-row';
+import { DateRow } from '../shared/profile/date-row';
 import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
-import { ProfileRow } from '../shared/profile/profile-row';
 import { ProfileRows } from '../shared/profile/profile-rows';
 import { emptyMail, linkLines, mailLines, mailTaken } from '../shared/profile/profile-texts';
 import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
 import { DeleteAccount } from './delete-account';
-import { NameList } from './name-list';
+import { NameList, specialNeeds } from './name-list';
+import { NameRow } from './name-row';
 import { linkedinRow, nameRow, organizationRow } from './person-rows';
 
 /** The rows by the names under which they are saved, and where the loaded profile has their values. */
@@ -76,18 +73,7 @@ const typed = {
   styleUrl: './profile.css',
   host: { class: 'view' },
   providers: [ProfileRows],
-  imports: [
-    ChoiceField,
-    DateField,
-    DeleteAccount,
-    Header,
-    IonContent,
-    ListNote,
-    MailNotice,
-    ProfileRow,
-    SearchSelect,
-    TextRow,
-  ],
+  imports: [ChoiceRow, DateRow, DeleteAccount, Header, IonContent, ListNote, MailNotice, NameRow, TextRow],
 })
 export class EventProfile {
   private readonly server = inject(AuthServiceProvider);
@@ -100,21 +86,15 @@ export class EventProfile {
   protected readonly occupations = occupations;
   protected readonly worksSomewhere = worksSomewhere;
   protected readonly choiceText = choiceText;
-  protected readonly dayText = dayText;
 
   protected readonly profile = new ListLoad(() => this.evntdetails());
-  protected readonly qulfctnData = new NameList<Degree>({
-    flag: '10',
-    load: async () => (await this.server.mgspostData(this.vntData, 'qulfctndtl')).qulfctnData,
-    entryOf: ({ qulfctn }) => ({ dgr: qulfctn }),
-    post: (entry) => this.server.mgspostData(entry, 'addqulfctn'),
-  });
-  protected readonly dsbltsData = new NameList<SpecialNeed>({
-    flag: '9',
-    load: async () => (await this.server.vntpostData(this.vntData, 'dsbltsdtl')).dsbltsData,
-    entryOf: ({ dsblts }) => ({ dsblts }),
-    post: (entry) => this.server.vntpostData(entry, 'adddsblts'),
-  });
+  protected readonly dsbltsData = specialNeeds(this.server, this.vntData);
+  protected readonly qulfctnData = new NameList(
+    'dgr',
+    10,
+    async () => (await this.server.mgspostData(this.vntData, 'qulfctndtl')).qulfctnData,
+    (entry) => this.server.mgspostData(entry, 'addqulfctn'),
+  );
 
   constructor() {
     addIcons({ accessibility, school });
@@ -130,14 +110,6 @@ export class EventProfile {
     const { vntDetails } = await this.server.vntpostData(this.vntData, 'evntdetails');
     if (!vntDetails) throw new Error('The server knows no such user');
     return [vntDetails];
-  }
-
-  protected async addqulfctn(record: Profile, select: SearchSelect<Degree>): Promise<void> {
-    record.qulfctn = (await this.qulfctnData.add(select))?.dgr ?? record.qulfctn;
-  }
-
-  protected async adddsblts(record: Profile, select: SearchSelect<SpecialNeed>): Promise<void> {
-    record.dffrntlyabld = (await this.dsbltsData.add(select))?.dsblts ?? record.dffrntlyabld;
   }
 
   protected async vntsaving(vntvar: keyof typeof fields): Promise<void> {

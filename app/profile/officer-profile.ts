@@ -10,7 +10,6 @@ import type { Digit } from '../../api/common';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { chainOf, isPlaced, noCollege } from '../rules/college';
-import { dayText } from '../rules/dates';
 import { collegeMail, mailAddress, mobileNumber, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -19,8 +18,7 @@ import { changeStoredUser, storedOfficer } from '../services/sign-in';
 import { CollegeChoice } from '../shared/college/college-choice';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
-import { DateField } from '../shared/fields/date-field';
-import { SearchSelect } from '../shared/fields/search-select';
+import { PickField } from '../shared/fields/pick-field';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { PickList } from '../shared/lists/pick-list';
@@ -28,6 +26,7 @@ import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { PinnedPlace } from '../shared/places/pinned-place';
+import { DateRow } from '../shared/profile/date-row';
 import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
 import { ProfileRow } from '../shared/profile/profile-row';
@@ -102,7 +101,7 @@ type Field = keyof typeof typed | 'plcdbh' | 'plcdjng';
   imports: [
     CollegePosition,
     CollegeStepField,
-    DateField,
+    DateRow,
     DeleteAccount,
     Fact,
     Header,
@@ -110,8 +109,8 @@ type Field = keyof typeof typed | 'plcdbh' | 'plcdjng';
     IonContent,
     ListNote,
     MailNotice,
+    PickField,
     ProfileRow,
-    SearchSelect,
     TextRow,
   ],
 })
@@ -126,7 +125,6 @@ export class OfficerProfile {
   private readonly turns = new Turns();
 
   protected readonly typed = typed;
-  protected readonly dayText = dayText;
 
   protected readonly profile = new ListLoad(() => this.plcdetails());
   protected readonly dpltyp = new PickList(
@@ -138,7 +136,6 @@ export class OfficerProfile {
   protected readonly college = new CollegeChoice(this.plcmntData, {
     chain: () => chainOf(this.plcmntData.clgtyp),
   });
-  protected clgtyp: readonly { dgrtyp: string }[] = [];
 
   constructor() {
     addIcons({ calendarOutline, school });
@@ -155,10 +152,6 @@ export class OfficerProfile {
     const { plcfcrData } = await this.server.mgspostData(plcData, 'plcmntdata');
     if (!plcfcrData) throw new Error('The server knows no such officer');
     return [plcfcrData];
-  }
-
-  protected monthText(month: string | null): string {
-    return month ? dayText(`${month.slice(0, 7)}-01`).slice(3) : '';
   }
 
   protected get general(): boolean {
@@ -203,7 +196,7 @@ export class OfficerProfile {
     const message = this.general
       ? 'Select College Type,State,University then select District to Edit College...'
       : 'Select College Type,State,University(if any)then select District to Edit College...';
-    this.sel_plcdgrtyp([]);
+    this.sel_plcdgrtyp('');
     const alert = await this.alerts.create({
       header: 'To Update Your College',
       message,
@@ -212,9 +205,8 @@ export class OfficerProfile {
     await alert.present();
   }
 
-  protected sel_plcdgrtyp(chosen: readonly { dgrtyp: string }[]): void {
-    this.clgtyp = chosen;
-    this.plcmntData.clgtyp = chosen[0]?.dgrtyp ?? '';
+  protected sel_plcdgrtyp(clgtyp: string): void {
+    this.plcmntData.clgtyp = clgtyp;
     this.college.restart('clgstt');
   }
 

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { PercentField } from '../shared/college/percent-field';
-import { DateField } from '../shared/fields/date-field';
+import { DateRow } from '../shared/profile/date-row';
 import { ProfileRow } from '../shared/profile/profile-row';
 import { type School, type StudentRecord, percentParts } from './student-record';
 
@@ -23,25 +23,17 @@ import { type School, type StudentRecord, percentParts } from './student-record'
         <app-percent-field [(percent)]="marks[names.percent]" [(decimal)]="marks[names.decimal]" />
       </ng-template>
     </app-profile-row>
-    <app-profile-row
+    <app-date-row
       icon="calendar-outline"
       label="Year of passing"
+      precision="year"
       [name]="names.yrpsng"
-      [value]="marks[names.yrpsng]"
+      [(day)]="marks[names.yrpsng]"
       (save)="save.emit(names.yrpsng)"
-    >
-      <ng-template>
-        <app-date-field
-          label="Year of passing"
-          placeholder="Select"
-          precision="year"
-          [(day)]="marks[names.yrpsng]"
-        />
-      </ng-template>
-    </app-profile-row>
+    />
   `,
   host: { class: 'card' },
-  imports: [DateField, PercentField, ProfileRow],
+  imports: [DateRow, PercentField, ProfileRow],
 })
 export class SchoolCard {
   readonly heading = input.required<string>();

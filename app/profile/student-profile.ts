@@ -13,12 +13,10 @@ import {
 } from 'ionicons/icons';
 import type { DegreeRow, StudentChange } from '../../api/college-profile';
 import type { Digit } from '../../api/common';
-import type { SpecialNeed } from '../../api/events';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { studentAddressLine } from '../rules/address';
 import { type Check, passes } from '../rules/checks';
 import { same } from '../rules/codes';
-import { dayText } from '../rules/dates';
 import { decimals, keeps, mailAddress, percentage, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -27,14 +25,13 @@ import { courses, languages, skills } from '../shared/college/ability';
 import { AbilityField } from '../shared/college/ability-field';
 import { IdCard } from '../shared/college/id-card';
 import { genders } from '../shared/college/student-choices';
-import { ChoiceField } from '../shared/fields/choice-field';
-import { DateField } from '../shared/fields/date-field';
-import { SearchSelect } from '../shared/fields/search-select';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { AddressCard } from '../shared/profile/address-card';
+import { ChoiceRow } from '../shared/profile/choice-row';
+import { DateRow } from '../shared/profile/date-row';
 import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
 import { ProfileRow } from '../shared/profile/profile-row';
@@ -44,7 +41,8 @@ import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
 import { VisibilitySwitch, type VisibilityWords } from '../shared/profile/visibility-switch';
 import { BacklogCard } from './backlog-card';
 import { DeleteAccount } from './delete-account';
-import { NameList } from './name-list';
+import { specialNeeds } from './name-list';
+import { NameRow } from './name-row';
 import { SchoolCard } from './school-card';
 import { StudentDegrees } from './student-degrees';
 import {
@@ -121,8 +119,8 @@ const visibility: VisibilityWords = {
     AbilityField,
     AddressCard,
     BacklogCard,
-    ChoiceField,
-    DateField,
+    ChoiceRow,
+    DateRow,
     DeleteAccount,
     Header,
     IdCard,
@@ -130,9 +128,9 @@ const visibility: VisibilityWords = {
     IonIcon,
     ListNote,
     MailNotice,
+    NameRow,
     ProfileRow,
     SchoolCard,
-    SearchSelect,
     StudentDegrees,
     TextRow,
     VisibilitySwitch,
@@ -150,7 +148,6 @@ export class StudentProfile {
   protected readonly schools = schools;
   protected readonly genders = genders;
   protected readonly same = same;
-  protected readonly dayText = dayText;
   protected readonly addresses = [
     {
       kind: 'Home',
@@ -173,12 +170,7 @@ export class StudentProfile {
   protected readonly languages = languages(this.server);
   protected readonly skills = skills(this.server);
   protected readonly courses = courses(this.server);
-  protected readonly dsbltsData = new NameList<SpecialNeed>({
-    flag: '9',
-    load: async () => (await this.server.vntpostData({ vntcusid: '', cusphone: '' }, 'dsbltsdtl')).dsbltsData,
-    entryOf: ({ dsblts }) => ({ dsblts }),
-    post: (entry) => this.server.vntpostData(entry, 'adddsblts'),
-  });
+  protected readonly dsbltsData = specialNeeds(this.server, { vntcusid: '', cusphone: '' });
 
   /** Another number has the phone fetch the picture of the ID card anew. */
   private stdrandom = Math.random();
@@ -230,10 +222,6 @@ export class StudentProfile {
   protected showsNeed({ stdctg, dffrntlyabld }: StudentRecord): boolean {
     const isOpen = this.rows.isOpen('dffrntlyabld');
     return same(stdctg, 3) || (same(stdctg, 2) && (!!dffrntlyabld || isOpen));
-  }
-
-  protected async adddsblts(record: StudentRecord, select: SearchSelect<SpecialNeed>): Promise<void> {
-    record.dffrntlyabld = (await this.dsbltsData.add(select))?.dsblts ?? record.dffrntlyabld;
   }
 
   protected async saveIdCard(image: string): Promise<void> {

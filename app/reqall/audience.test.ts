@@ -24,6 +24,8 @@ test('a change of criteria leaves the colleges that still fit, with their new nu
     ['Marina', 30, true],
   ]);
   expect(reached(rest)).toBe(30);
+  rest[1].selected = false;
+  expect(reached(narrowed(all, [{ clgid: 7, count: '40' }]))).toBe(0);
   expect(narrowed(all, [])).toEqual([]);
 });
 

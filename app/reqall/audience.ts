@@ -15,6 +15,14 @@ export interface Found {
   mapdata: Pick<College, 'clgid' | 'clgnm'> | readonly College[];
 }
 
+const whereToLook = ['latt', 'lngg', 'srchkms', 'crprtctgtxt'];
+
+/** A search without the place that the map has searched: a broadcast goes to colleges that are found already. */
+export function criteriaAlone(search: StudentSearch): StudentSearch {
+  const members = Object.entries(search).filter(([name]) => !whereToLook.includes(name));
+  return Object.fromEntries(members) as StudentSearch;
+}
+
 /** A college whose students may get the broadcast. */
 export interface Listener {
   clgid: Digit;
@@ -37,13 +45,16 @@ export function listeners({ mapdata, COUNT }: Found): Listener[] {
   }));
 }
 
-/** The colleges that still have students who fit, with their new numbers. A tick that was taken away stays away. */
+/**
+ * The colleges that still have students who fit, with their new numbers. They are the same records: a tick that was
+ * taken away stays away through all changes of the criteria.
+ */
 export function narrowed(
   all: readonly Listener[],
   fitting: readonly { clgid: Digit; count: Digit }[],
 ): Listener[] {
   return fitting.flatMap(({ clgid, count }) =>
-    all.filter((one) => same(clgid, one.clgid)).map((one) => ({ ...one, count: whole(count) })),
+    all.filter((one) => same(clgid, one.clgid)).map((one) => Object.assign(one, { count: whole(count) })),
   );
 }
 

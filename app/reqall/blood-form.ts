@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import type { BloodGroup } from '../../api/blood';
 import type { NewBloodRequest } from '../../api/blood-requests';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
@@ -106,7 +105,6 @@ export class BloodForm {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly sender = inject(SendRequest);
 
-  protected bldctglstDatas: readonly BloodGroup[] = [];
   private bldprsnnm = '';
   private bldprsnml = '';
 
@@ -160,10 +158,6 @@ export class BloodForm {
   }
 
   private async wllntrbld(): Promise<void> {
-    void this.authService.bldpostData('', 'bldctglst').then(
-      ({ shopyData }) => (this.bldctglstDatas = shopyData ?? []),
-      () => this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!'),
-    );
     const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
     const reply = await this.authService
       .bldpostData({ bldcusid, bldcusphn }, 'bldmlnmdtls')

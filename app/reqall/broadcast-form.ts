@@ -14,6 +14,8 @@ import { storedOfficer, storedUser } from '../services/sign-in';
 import { type Choice, ChoiceField } from '../shared/fields/choice-field';
 import { TextField } from '../shared/fields/text-field';
 import { TickLine } from '../shared/fields/tick-line';
+import { ListLoad } from '../shared/lists/list-load';
+import { LoadAgain } from '../shared/lists/load-again';
 import { Actions } from '../shared/page/actions';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Fact } from '../shared/page/fact';
@@ -32,7 +34,15 @@ import { TicketFields } from '../shared/post-form/ticket-fields';
 import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
 import { RequestForm } from '../shared/sending/request-form';
 import { SendRequest } from '../shared/sending/send-request';
-import { type Found, type Listener, listeners, narrowed, reached, venueText } from './audience';
+import {
+  type Found,
+  type Listener,
+  criteriaAlone,
+  listeners,
+  narrowed,
+  reached,
+  venueText,
+} from './audience';
 
 /** A placement officer announces an event to the students of colleges, or to other placement officers. */
 @Component({
@@ -57,6 +67,7 @@ import { type Found, type Listener, listeners, narrowed, reached, venueText } fr
     IonButton,
     IonContent,
     LinkFields,
+    LoadAgain,
     OfferFields,
     PayeeFields,
     PaymentFields,
@@ -84,7 +95,7 @@ export class BroadcastForm {
   private readonly criteria: StudentSearch = structuredClone(this.found?.filter ?? { ctg: '2' });
 
   private clgData?: OwnCollege;
-  protected stdDatas: Choice[] = [];
+  protected readonly stdDatas = new ListLoad(() => this.vntlist());
 
   protected ctg = '';
   protected jbid = '';
@@ -108,7 +119,9 @@ export class BroadcastForm {
   protected readonly lastDay = lastDay;
 
   constructor() {
-    if (this.found) this.loadChoices();
+    if (!this.found) return;
+    void this.stdDatas.fetch();
+    void this.clgdats();
   }
 
   protected get count(): number {
@@ -141,7 +154,11 @@ export class BroadcastForm {
   }
 
   protected multiDate(): void {
-    if (!passes(this.scrpt, [this.networkonline.onlineCheck, ...this.checks()])) return this.loadChoices();
+    if (!passes(this.scrpt, [this.networkonline.onlineCheck, ...this.checks()])) {
+      // If it could not be loaded at first, perhaps now.
+      if (!this.clgData) void this.clgdats();
+      return;
+    }
     const colleges = this.mapdata.filter(({ selected }) => selected).map(({ clgid }) => clgid);
     const clgid: NewBroadcast['clgid'] = this.toOfficers ? [] : colleges.join(',');
     const broadcast = { ...this.pstrData(clgid), rows: dateRows(this.slots, 'vntdt') };
@@ -181,12 +198,6 @@ export class BroadcastForm {
     ];
   }
 
-  /** Asks for what isn't there yet: without the types of events none can be sent. */
-  private loadChoices(): void {
-    if (!this.clgData) void this.clgdats();
-    if (!this.stdDatas.length) void this.vntlist();
-  }
-
   /** The officer's own college, where an event takes place unless another place is pinned. */
   private async clgdats(): Promise<void> {
     const { plcmntfcrid, plcphn, plcnm } = storedOfficer();
@@ -197,12 +208,9 @@ export class BroadcastForm {
     this.clgData = reply?.requestData;
   }
 
-  private async vntlist(): Promise<void> {
-    const reply = await this.authService.mgspostData({ ctg: 'vntplc' }, 'crplist').catch(() => undefined);
-    this.stdDatas = (reply?.shopyData ?? []).map(({ crprtctgtxt: text, ctgvlu: value = '' }) => ({
-      text,
-      value,
-    }));
+  private async vntlist(): Promise<Choice[] | undefined> {
+    const { shopyData } = await this.authService.mgspostData({ ctg: 'vntplc' }, 'crplist');
+    return shopyData?.map(({ crprtctgtxt: text, ctgvlu: value = '' }) => ({ text, value }));
   }
 
   private venueMembers() {
@@ -229,7 +237,7 @@ export class BroadcastForm {
     } = this.found!.location;
     const [avatar = '', avatar1 = '', avatar2 = ''] = this.images;
     return {
-      ...this.criteria,
+      ...criteriaAlone(this.criteria),
       plcmntfcrid,
       plcphn,
       plcclgid: this.clgData?.clgid ?? '',

@@ -13,6 +13,7 @@ import { genders, occupations } from '../shared/fields/person-choices';
 import { SearchSelect } from '../shared/fields/search-select';
 import { TextField } from '../shared/fields/text-field';
 import { ListLoad } from '../shared/lists/list-load';
+import { LoadAgain } from '../shared/lists/load-again';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
@@ -47,6 +48,7 @@ import { agesAfter, allAges, listText, venueLine } from './event-form.rules';
     IonButton,
     IonContent,
     LinkFields,
+    LoadAgain,
     OfferFields,
     PayeeFields,
     PaymentFields,
@@ -146,7 +148,7 @@ export class EventForm {
   }
 
   private async wllntrvnt(): Promise<void> {
-    void this.eventTypes.load();
+    void this.eventTypes.fetch();
     void this.ask(this.vntpstrData(), 'vntmlnmdtls').then(
       (reply) => (this.userDetails = reply?.cusData1 ?? this.userDetails),
     );

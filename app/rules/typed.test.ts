@@ -10,6 +10,7 @@ import {
   percentage,
   personName,
   socialLink,
+  upiId,
   webLink,
   year,
 } from './typed';
@@ -26,6 +27,12 @@ const cases: [name: string, rule: Rule, accepted: string[], refused: string[]][]
     mailAddress,
     ['', 'a@b.in', 'Priya.Raman_1@Example.CO.IN', 'priya@localhost', `${'a'.repeat(38)}@example.com`],
     ['a@b.c', 'priya', 'priya@example.c', 'pri+ya@example.com', 'priya@exam_ple.com', 'priya@@example.com'],
+  ],
+  [
+    'an account in a payment app',
+    upiId,
+    ['', '9000000003@ybl', 'anita.desai-1@okhdfcbank', 'anita@upi'],
+    ['anita', 'anita@ab', '@okaxis', 'anita@ok axis', 'a@ybl', 'anita@desai@ybl'],
   ],
   ['a one-time password', oneTimePassword, ['', '012345'], ['12345', '1234567', '12 456', '12345a']],
   ['a mobile number', mobileNumber, ['', '9000000001'], ['900000001', '90000000011', '+919000001']],

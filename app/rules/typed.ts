@@ -66,8 +66,12 @@ export const sharedLink: Rule = {
   },
 };
 
-/** The name of an account in a payment app, with at least four characters behind the @. */
-export const upiId: Rule = { ...mailAddress, most: 100 };
+/** The name of an account in a payment app. Some apps have only three letters behind the @. */
+export const upiId: Rule = {
+  least: 6,
+  most: 100,
+  fits: (text) => /^[\w#:/,.-]+@[a-z\d.-]+[a-z]{2}$/i.test(text),
+};
 
 export const accountNumber: Rule = { least: 9, fits: isNumber };
 

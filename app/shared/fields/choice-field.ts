@@ -7,8 +7,6 @@ import { same } from '../../rules/codes';
 export interface Choice {
   text: string;
   value: string;
-  /** Can't be chosen or taken back. */
-  fixed?: boolean;
 }
 
 /** A labelled choice from a short list, which opens in a dialog: one entry, or with `multiple` several. */
@@ -35,7 +33,7 @@ export interface Choice {
           <ion-select-option value="">{{ placeholder() }}</ion-select-option>
         }
         @for (choice of choices(); track choice.value) {
-          <ion-select-option [value]="choice.value" [disabled]="choice.fixed">{{
+          <ion-select-option [value]="choice.value" [disabled]="choice.value === fixed()">{{
             choice.text
           }}</ion-select-option>
         }
@@ -66,6 +64,8 @@ export class ChoiceField<Value extends Digit | null | readonly string[]> {
   readonly choices = input.required<readonly Choice[]>();
   readonly multiple = input(false);
   readonly disabled = input(false);
+  /** The one of several answers that can't be taken back. */
+  readonly fixed = input<string>();
   /** An answer can be taken back. */
   readonly optional = input(false);
   readonly value = model.required<Value>();

@@ -9,6 +9,15 @@ const parts = {
   year: { wheels: 'year', held: 4, shown: 7 },
 } as const;
 
+export type DatePart = keyof typeof parts;
+
+/** What is shown of a day, or of the month or the year that is held of it. */
+export function datePartText(day: string | null, part: DatePart): string {
+  if (!day || part === 'day') return dayText(day);
+  const { held, shown } = parts[part];
+  return dayText(day.slice(0, held) + '-01-01'.slice(held - 4)).slice(shown);
+}
+
 /** A labelled day, month or year, chosen from wheels. A day is held as "2000-05-07" and shown as 07-May-2000. */
 @Component({
   selector: 'app-date-field',
@@ -37,14 +46,11 @@ export class DateField {
   /** Where the wheels stand while no day is chosen; today, unless told otherwise. */
   readonly start = input<string>();
   readonly disabled = input(false);
-  readonly precision = input<keyof typeof parts>('day');
+  readonly precision = input<DatePart>('day');
   /** What shows is what the page holds, which may refuse a day. */
   readonly day = input.required<string | null>();
   readonly dayChange = output<string>();
 
   protected readonly part = computed(() => parts[this.precision()]);
-  protected readonly text = computed(() => {
-    const day = this.day();
-    return day ? dayText(day + '-01-01'.slice(day.length - 4)).slice(this.part().shown) : '';
-  });
+  protected readonly text = computed(() => datePartText(this.day(), this.precision()));
 }

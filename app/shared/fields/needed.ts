@@ -1,4 +1,4 @@
-import { Component, input, signal } from '@angular/core';
+import { Component, input, linkedSignal } from '@angular/core';
 
 /** Around a field that must be filled: says so below it, once the user has left it empty or has tried to go on. */
 @Component({
@@ -17,5 +17,6 @@ export class Needed {
   readonly filled = input.required<boolean>();
   readonly tried = input.required<boolean>();
 
-  protected readonly left = signal(false);
+  /** A field that another answer has emptied isn't blamed on the user. */
+  protected readonly left = linkedSignal({ source: this.filled, computation: () => false });
 }

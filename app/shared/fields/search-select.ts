@@ -28,9 +28,14 @@ const portion = 25;
       display: block;
     }
 
-    /* Some titles are whole questions. */
+    /* Some titles are whole questions. Large letters leave room for the longest word. */
     .title {
+      font-size: min(1em, 6vw);
       white-space: normal;
+    }
+
+    ion-title {
+      padding-inline: 12px;
     }
 
     /* Plain buttons: there may be hundreds of them. */

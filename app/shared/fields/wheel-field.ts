@@ -61,6 +61,11 @@ import { calendarOutline, timeOutline } from 'ionicons/icons';
       --height: fit-content;
       --border-radius: 14px;
     }
+
+    /* Small phones are narrower than the wheels would like to be. */
+    ion-datetime {
+      min-width: min(350px, 94vw);
+    }
   `,
   imports: [IonDatetime, IonIcon, IonModal],
   // What belongs to the field inside only.

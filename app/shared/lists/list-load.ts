@@ -54,7 +54,8 @@ export class ListLoad<Row> {
     this.state = 'waiting';
   }
 
-  private async fetch(): Promise<void> {
+  /** Asks while the page stays in use. */
+  async fetch(): Promise<void> {
     const question = ++this.questions;
     const answer = await this.ask().then(
       (rows) => ({ rows }),

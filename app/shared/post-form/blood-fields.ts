@@ -1,11 +1,13 @@
-import { Component, computed, input } from '@angular/core';
-import type { BloodGroup } from '../../../api/blood';
+import { Component, inject, input } from '@angular/core';
 import type { Digit } from '../../../api/common';
 import { same } from '../../rules/codes';
 import { type Rule, isNumber } from '../../rules/typed';
+import { AuthServiceProvider } from '../../services/auth-service.provider';
 import { type Choice, ChoiceField } from '../fields/choice-field';
 import { TextField } from '../fields/text-field';
 import { TickLine } from '../fields/tick-line';
+import { ListLoad } from '../lists/list-load';
+import { LoadAgain } from '../lists/load-again';
 
 /** Who needs which blood, and what a donor gets for it. */
 export interface BloodNeed {
@@ -46,7 +48,7 @@ const price: Rule = { fits: (text) => isNumber(text) && Number(text) > 0 };
       <app-choice-field
         field="bldgrup"
         label="Blood Group Required"
-        [choices]="required()"
+        [choices]="groups.rows"
         [value]="need().bldgrup"
         (valueChange)="bldselect($event)"
       />
@@ -55,9 +57,12 @@ const price: Rule = { fits: (text) => isNumber(text) && Number(text) > 0 };
       label="Eligible Blood Group"
       title="Blood Type"
       [multiple]="true"
-      [choices]="eligible()"
+      [choices]="groups.rows"
+      [fixed]="need().bldgrup"
       [(value)]="need().elbldgrup"
-    />
+    >
+      <app-load-again [list]="groups" />
+    </app-choice-field>
     <app-text-field
       field="nounts"
       type="tel"
@@ -77,35 +82,31 @@ const price: Rule = { fits: (text) => isNumber(text) && Number(text) > 0 };
     }
   `,
   host: { class: 'card' },
-  imports: [ChoiceField, TextField],
+  imports: [ChoiceField, LoadAgain, TextField],
 })
 export class BloodFields {
   /** The record that is filled here. */
   readonly need = input.required<BloodNeed>();
-  readonly groups = input.required<readonly BloodGroup[]>();
   readonly fixed = input(false);
+
+  private readonly authService = inject(AuthServiceProvider);
+  protected readonly groups = new ListLoad(() => this.bldctglst());
 
   protected readonly digits = digits;
   protected readonly symbols = symbols;
 
-  protected readonly required = computed<Choice[]>(() =>
-    this.groups().map(({ bldgrptxt }) => ({ text: bldgrptxt, value: bldgrptxt })),
-  );
-
-  /** The group that is needed can always donate. */
-  protected eligible(): Choice[] {
-    const { bldgrup } = this.need();
-    if (bldgrup !== this.marked.group || this.required() !== this.marked.from) {
-      const choices = this.required().map((choice) => ({ ...choice, fixed: choice.value === bldgrup }));
-      this.marked = { group: bldgrup, from: this.required(), choices };
-    }
-    return this.marked.choices;
+  constructor() {
+    void this.groups.fetch();
   }
 
-  private marked: { group: string; from: Choice[]; choices: Choice[] } = { group: '', from: [], choices: [] };
-
+  /** The group that is needed can always donate. */
   protected bldselect(bldgrup: string): void {
     Object.assign(this.need(), { bldgrup, elbldgrup: [bldgrup] });
+  }
+
+  private async bldctglst(): Promise<Choice[] | undefined> {
+    const { shopyData } = await this.authService.bldpostData('', 'bldctglst');
+    return shopyData?.map(({ bldgrptxt }) => ({ text: bldgrptxt, value: bldgrptxt }));
   }
 }
 
@@ -126,6 +127,11 @@ export class BloodFields {
         [texts]="{ pattern: isNumber(need().bldperunt) ? 'Please Enter a Valid Amount.' : symbols }"
         [(text)]="need().bldperunt"
       />
+    }
+  `,
+  styles: `
+    app-text-field {
+      margin-top: 10px;
     }
   `,
   host: { class: 'card' },

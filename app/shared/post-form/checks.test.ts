@@ -79,7 +79,7 @@ test.each<[string, PostTerms, Partial<PostTerms>, string | undefined]>([
   ['two accounts', paid, { ...bank, vntaccno: '123456780' }, 'Please Enter Matching Account Number!!'],
   ['a short code', paid, { ...bank, vntifsc: 'KELU0004' }, 'Please Enter IFSC Code!!'],
   ['a short number', paid, { vntpytmnmbr: '900000000' }, 'Please Check Paytm Number ID!!'],
-  ['a short UPI id', paid, { vntphnpeupi: 'anita@abc' }, 'Please Check PhonePe UPI ID!!'],
+  ['a short UPI id', paid, { vntphnpeupi: 'anita@ab' }, 'Please Check PhonePe UPI ID!!'],
   ['a UPI id', paid, { vntphnpeupi: 'anita@kelupay' }, undefined],
 
   ['an offer by seats', offer, {}, undefined],

@@ -96,12 +96,6 @@ import { asksPayDay, isPaid, switchPayment } from './terms';
       grid-template-columns: repeat(auto-fit, minmax(8.5em, 1fr));
       gap: 0 24px;
     }
-
-    /* The last field of a card needs no room below. */
-    app-date-field:last-child {
-      display: block;
-      margin-bottom: -14px;
-    }
   `,
   imports: [ChoiceField, DateField, TickLine],
 })

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 import { FormsModule } from '@angular/forms';
-import { IonInput } from '@ionic/angular/ion-input';
+import { IonTextarea } from '@ionic/angular/ion-textarea';
 import type { Questions } from '../../../api/posts';
 
 const names = ['qust1', 'qust2', 'qust3', 'qust4', 'qust5'] as const;
@@ -21,11 +21,13 @@ export function noQuestions(): Questions {
       @if (isOffered($index)) {
         @let text = 'Write your Question ' + ($index + 1) + ' Here?' + ($index ? '(Optional)' : '');
         <div class="field">
-          <ion-input
+          <span class="label" aria-hidden="true">{{ text }}</span>
+          <ion-textarea
             fill="outline"
+            autoGrow
             [attr.aria-label]="text"
+            [rows]="1"
             [maxlength]="250"
-            [placeholder]="text"
             [(ngModel)]="questions()[name]"
           />
         </div>
@@ -37,9 +39,15 @@ export function noQuestions(): Questions {
       margin: 0 0 12px;
       line-height: 1.4;
     }
+
+    /* A single line stands in the middle. */
+    ion-textarea {
+      --padding-top: 15px;
+      --padding-bottom: 11px;
+    }
   `,
   host: { class: 'card' },
-  imports: [FormsModule, IonInput],
+  imports: [FormsModule, IonTextarea],
 })
 export class QuestionFields {
   readonly questions = input.required<Questions>();

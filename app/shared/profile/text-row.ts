@@ -59,15 +59,7 @@ export function rowCheck(row: TypedRow, text: string | null | undefined): Check 
       </ng-template>
     </app-profile-row>
   `,
-  styles: `
-    :host {
-      display: block;
-    }
-
-    :host(:not(:last-child)) {
-      border-bottom: 1px solid var(--line);
-    }
-  `,
+  styleUrl: './row.css',
   imports: [ProfileRow, TextField],
 })
 export class TextRow {

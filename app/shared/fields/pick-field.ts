@@ -1,0 +1,50 @@
+import { Component, computed, input, model, output, viewChild } from '@angular/core';
+import { type PickList, rowsOf } from '../lists/pick-list';
+import { SearchSelect } from './search-select';
+
+/** A field for one name from a list that the server has. The record holds the bare name. */
+@Component({
+  selector: 'app-pick-field',
+  template: `
+    <app-search-select
+      [label]="label()"
+      [title]="title()"
+      [placeholder]="placeholder()"
+      [text]="member()"
+      [canAdd]="canAdd()"
+      [entries]="list().rows"
+      [note]="list().note"
+      [chosen]="chosen()"
+      (chosenChange)="name.set($event[0]?.[member()] ?? '')"
+      (opened)="list().load()"
+      (add)="add.emit()"
+    />
+  `,
+  imports: [SearchSelect],
+  // What belongs to the field inside only.
+  host: { '[attr.placeholder]': 'null', '[attr.title]': 'null' },
+})
+export class PickField<Member extends string> {
+  readonly list = input.required<PickList<Record<Member, string>>>();
+  /** The member of a row that names it. */
+  readonly member = input.required<Member>();
+  readonly name = model.required<string>();
+  readonly label = input.required<string>();
+  /** The heading of the opened list, where it isn't the label. */
+  readonly title = input<string>();
+  readonly placeholder = input.required<string>();
+  readonly canAdd = input(false);
+  /** The user wants to add what the list lacks. */
+  readonly add = output();
+
+  private readonly select = viewChild.required(SearchSelect);
+  protected readonly chosen = computed(() => rowsOf(this.member(), this.name()));
+
+  /** Chooses a name that joins the list. */
+  take(name: string): void {
+    const row = { [this.member()]: name } as Record<Member, string>;
+    this.list().add(row);
+    this.name.set(name);
+    this.select().close();
+  }
+}

@@ -1,0 +1,18 @@
+import { Component, input } from '@angular/core';
+import type { ListLoad } from './list-load';
+
+/** Below a field that has nothing to choose from, because its list didn't come: asks for it again. */
+@Component({
+  selector: 'app-load-again',
+  template: `
+    @if (list().state !== 'waiting' && !list().rows.length) {
+      <p class="error" role="status">
+        This could not be loaded.
+        <button type="button" class="link" (click)="list().load()">Try Again</button>
+      </p>
+    }
+  `,
+})
+export class LoadAgain {
+  readonly list = input.required<Pick<ListLoad<unknown>, 'state' | 'rows' | 'load'>>();
+}
