@@ -40,7 +40,7 @@ export const participants: Answers<ParticipantsApi> = {
             cusemail: ticket.permail,
             prtcpntdbh: `19${80 + (index % 20)}-04-1${index % 10}`,
             prtcpntocptn: ['emp', 'std', 'semp', 'ntwrk'][index % 4],
-            qulfctn: index % 3 ? 'UG' : '',
+            qulfctn: index % 3 ? 'B.Com.' : '',
             dffrntlyabld: '',
             lnkdyn: index % 2 ? 'linkedin.com/in/sample' : '',
             wbst: '',

@@ -78,9 +78,9 @@ test('a blood request is changed, cancelled and completed', async ({ page, world
   await signIn(page, world, 'bloodUser');
   await openRequests(page);
   const request = (name: string) => page.locator('.card').filter({ hasText: name });
+  Object.assign(world.bloodRequest('9102')!, { srchkms: '30' });
   await request('9102/').getByRole('button', { name: 'Edit' }).click();
   await text(page, 'Total No. of Units').fill('7');
-  await answer(page, 'Search Radius', '30 KM');
   await page.route('**/bldPstrUpd', (route) => route.fulfill({ status: 500 }));
   await button(page, 'Update').click();
   await closeAlert(page, 'Updation is failed');

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import type { World } from '../server/world';
 import { closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { answer, pick, pinVenue } from './forms';
@@ -65,6 +65,12 @@ test('an officer announces an event to several colleges after narrowing them', a
   await button(page, /For More filter data/).click();
   const filter = page.locator('app-filter');
   await answer(page, 'Gender', 'Female');
+  await page.route('**/filterstd', (route) => route.abort(), { times: 1 });
+  await filter.getByRole('button', { name: 'OK' }).click();
+  await expectToast(page, 'Something Went Wrong!!!');
+  await expect(colleges.first()).toContainText(`: ${count}`);
+  // The criteria are still there.
+  await button(page, /For More filter data/).click();
   await filter.getByRole('button', { name: 'OK' }).click();
   await expect(filter).toHaveCount(0);
   await expect(colleges.first()).not.toContainText(`: ${count}`);
@@ -101,6 +107,8 @@ test('an officer announces an event to several colleges after narrowing them', a
 test('the students of one college are asked to another place', async ({ page, world }) => {
   await findColleges(page, world);
   await page.route('**/crplist', (route) => route.abort());
+  const late: Route[] = [];
+  await page.route('**/clgdetails', (route) => void late.push(route));
   await tapMarker(page);
   await card(page).locator('.leads-on').click();
   await expect(page.locator('app-reqall')).toContainText('College Name:');
@@ -108,11 +116,17 @@ test('the students of one college are asked to another place', async ({ page, wo
   await button(page, 'Try Again').click();
   await fill(page, 'Workshop', 'W1');
   await pinVenue(page);
+  // The officer's own college, which comes now, is not the place any more.
+  const ownCollege = page.waitForResponse('**/clgdetails');
+  await late[0].continue();
+  await ownCollege;
+  await box(page, 'Poster Send to Placement Officer').click();
   await send(page);
   await closeAlert(page, 'Your request has been sent');
   expect(world.collegeRecords.posts.at(-1)!.details).toMatchObject({
     clgmplctn: expect.stringContaining('India'),
     clgid: expect.stringMatching(/^\d+$/),
+    sntplc: 1,
   });
 });
 
@@ -137,6 +151,8 @@ test('an officer changes an event that was announced', async ({ page, world }) =
   const sum = Number(stored) + 10 + Number(await others.inputValue());
   await text(page, 'Total Number of Tickets').fill(String(sum));
   await text(page, 'Event Id').fill('Changed');
+  // The stored pictures say enough.
+  await text(page, 'Enter your Event Details').fill('');
   await send(page);
   await expectToast(page, 'Updated Sucessfully');
   expect(details).toMatchObject({ jbid: 'Changed', nosts: Number(stored) + 10 });

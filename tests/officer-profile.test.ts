@@ -56,7 +56,7 @@ test("an officer's own rows are found again, and the sign-in knows the new name"
   expect(officer).toMatchObject({ plcprnmbl: '', plcdjng: '2016-06' });
 });
 
-test('an officer moves to a listed college, then to one that the server lacks', async ({ page, world }) => {
+test('an officer moves to a listed college', async ({ page, world }) => {
   const [officer] = world.people.officers;
   await signIn(page, world, 'officer');
   await page.goto('/profile');
@@ -74,7 +74,15 @@ test('an officer moves to a listed college, then to one that the server lacks', 
   await expect(page.getByText('University of Kerala')).toBeVisible();
   // Requests to companies name the officer's college.
   expect(await storedOfficer(page)).toMatchObject({ clgid: officer.clgid, clgnm: officer.clgnm });
+});
 
+test('an officer moves to a college that the server lacks, which is entered once', async ({
+  page,
+  world,
+}) => {
+  const [officer] = world.people.officers;
+  await signIn(page, world, 'officer');
+  await page.goto('/profile');
   await openCollege(page, 'To Update Your College');
   await pick(page, 'College Type', 'Engineering');
   await pick(page, 'State', 'Kerala');

@@ -32,6 +32,11 @@ test('a visit, from its price to the rating', async ({ page, world }) => {
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await typeCode(page, '8002', '000000');
   await expectToast(page, 'Please Enter the Valid OTP');
+  // Whatever fails at the door, the card stays for another try.
+  await page.route('**/srvcapi/**', (route) => route.abort());
+  await typeCode(page, '8002', code);
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await page.unroute('**/srvcapi/**');
   await typeCode(page, '8002', code);
   await expectToast(page, 'Service Professional - Confirmed');
   await expect(card).toHaveCount(0);
@@ -63,6 +68,26 @@ test('a professional is also known by a scanned code, and only once', async ({ p
   await scan();
   await expectToast(page, 'Services Professional presence to the order is captured already.');
   await expect(card).toHaveCount(0);
+});
+
+test('a long list of services ends with what they cost', async ({ page, world }) => {
+  await signIn(page, world, 'serviceCustomer');
+  await page.route('**/rtcrdlst', async (route) => {
+    const { rtcrdData } = await (await route.fetch()).json();
+    const rows = Array.from({ length: 40 }, (_, rtcrdid) => ({ ...rtcrdData[0], rtcrdid }));
+    await route.fulfill({ json: { rtcrdData: rows } });
+  });
+  await page.goto('/ordhistory;id=8003');
+  await page.getByRole('button', { name: 'View Ordered Services' }).click();
+  const services = page.locator('app-nvntrylst');
+  const cards = services.locator('article');
+  await expect(cards).toHaveCount(12);
+  await expect(services.locator('section')).toHaveCount(0);
+  await expect(async () => {
+    await cards.last().scrollIntoViewIfNeeded();
+    expect(await cards.count()).toBe(40);
+  }).toPass();
+  await expect(services.locator('section')).toContainText('Total Amount:');
 });
 
 test('the services of an order, and a denied one', async ({ page, world }) => {

@@ -52,6 +52,12 @@ test('an organiser decides about participants and their payments, and writes to 
   await page.getByRole('checkbox', { name: 'Paid', exact: true }).click();
   await alert(page).getByRole('button', { name: 'OK' }).click();
   await composer.getByRole('textbox').fill('Please come by eight.');
+  await page.route('**/smssnd', (route) => route.abort());
+  await composer.getByRole('button', { name: 'Send SMS' }).click();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await page.unroute('**/smssnd');
+  // What was written is still there.
+  await button(page, 'Send SMS').click();
   await composer.getByRole('button', { name: 'Send SMS' }).click();
   await expectToast(page, 'SMS Sent');
   const paid = world.tickets.filter((one) => one.vntid === '9025' && +one.status === 1 && +one.vntpd === 1);
@@ -116,7 +122,10 @@ test('a donor comes and donates', async ({ page, world }) => {
   await signIn(page, world, 'bloodUser');
   await page.goto('/evntstts');
   const request = page.locator('.card').filter({ hasText: '9101/' });
+  // Nobody is sent away because the list didn't come.
+  await page.route('**/bldcuslst', (route) => route.abort(), { times: 1 });
   await request.getByRole('button', { name: /^No. of Donors Applied/ }).click();
+  await expect(page.getByText('This could not be loaded.')).toBeVisible();
   const donor = world.donations.find(({ pernm, bldid }) => pernm === 'Yusuf Ali' && bldid === '9101')!;
   await showCode(page, donor.otp + donor.bldcusid);
   await button(page, 'Scan').click();

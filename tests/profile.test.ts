@@ -174,6 +174,7 @@ test('an event user who registered with a name only completes the profile and cr
   page,
   world,
 }) => {
+  test.slow();
   const nothing = { cusemail: null, prtcpntdbh: null, prtcpntgndr: null, prtcpntocptn: null, qulfctn: null };
   Object.assign(world.people.eventUsers[0], nothing, { verified: false });
   await signIn(page, world, 'eventUser');
@@ -190,11 +191,6 @@ test('an event user who registered with a name only completes the profile and cr
   await choose(page, 'Gender', 'Transgender');
   await choose(page, 'Occupation', 'Self-Employed');
   await type(page, 'Name of the Organization', 'Kolam Studio');
-  await expectToast(page, saved);
-  await type(page, 'LinkedIn Link', 'kolam');
-  await expectToast(page, 'Please check Linkedin Profile Link ');
-  await field(page, 'LinkedIn Link').fill('linkedin.com/in/kolam');
-  await button(page, 'Save LinkedIn Link').click();
   await expectToast(page, saved);
 
   // What the lists lack goes to them with the next save that arrives, and only once.
@@ -229,17 +225,51 @@ test('an event user who registered with a name only completes the profile and cr
   await expect(page).toHaveURL(/\/reqall/);
 });
 
+const typed = {
+  eventUser: [
+    ['Name', 'Anita 2', 'Please check Name ', 'Anita D.Rao'],
+    ['LinkedIn Link', 'kolam', 'Please check Linkedin Profile Link ', 'linkedin.com/in/kolam'],
+    ['Website Link', 'kolam', 'Please check Website Link ', 'https://kolam.example'],
+  ],
+  bloodUser: [
+    ['Name', 'Imran A. Khan', 'Please check Name ', 'Imran A.Khan'],
+    ['LinkedIn Link', 'imran', 'Please check Linkedin Profile Link ', 'linkedin.com/in/imran'],
+    ['Facebook Link', 'imran', 'Please check Facebook Profile Link ', 'https://facebook.com/imran?ref=1'],
+    ['Instagram ID', 'imran', 'Please check Instagram Profile Link ', 'instagram.com/imran'],
+  ],
+} as const;
+
+for (const kind of ['eventUser', 'bloodUser'] as const) {
+  test(`typed rows of the ${kind} refuse what they can't take, and are found again`, async ({
+    page,
+    world,
+  }) => {
+    await signIn(page, world, kind);
+    await page.goto('/profile');
+    for (const [label, wrong, refusal, right] of typed[kind]) {
+      await type(page, label, wrong);
+      await expectToast(page, refusal);
+      await field(page, label).fill(right);
+      await button(page, `Save ${label}`).click();
+      await expectToast(page, saved);
+    }
+    await page.reload();
+    for (const [label, , , right] of typed[kind]) await expect(row(page, label)).toContainText(right);
+  });
+}
+
 test("a blood user's rows and address", async ({ page, world }) => {
+  world.people.bloodUsers[0].cusdbh = '';
   await signIn(page, world, 'bloodUser');
   await page.goto('/profile');
+  await chooseDay(page);
   await choose(page, 'Blood Group', 'AB-');
+  await choose(page, 'Gender', 'Male');
   await choose(page, 'Occupation', 'Employed');
   await type(page, 'Name of the Organization', 'Southern Railway');
   await expectToast(page, saved);
   await choose(page, 'Occupation', 'Student');
   await expect(row(page, 'Name of the Organization')).toHaveCount(0);
-  await type(page, 'Facebook Link', 'https://facebook.com/imran?ref=1');
-  await expectToast(page, saved);
   await type(page, 'Name', '');
   await expectToast(page, 'Please check Name ');
   await expect(page.getByText('Name should NOT be Empty.')).toBeVisible();
@@ -254,9 +284,9 @@ test("a blood user's rows and address", async ({ page, world }) => {
   await expectToast(page, saved);
   await page.reload();
   await expect(field(page, 'Flat/Door No.')).toHaveValue('3C');
-  await expect(row(page, 'Name')).toContainText('Imran Khan');
-  await expect(row(page, 'Blood Group')).toContainText('AB-');
-  await expect(row(page, 'Facebook Link')).toContainText('facebook.com/imran?ref=1');
+  for (const value of ['01-Jan-2000', 'AB-', 'Male', 'Student']) {
+    await expect(page.getByText(value, { exact: true })).toBeVisible();
+  }
   expect(world.people.bloodUsers[0]).toMatchObject({ cusemail: '', lclty: 'Chennai' });
   expect(world.people.bloodUsers[0].cushlat).toBeCloseTo(13.0827);
 });

@@ -9,6 +9,8 @@ const button = (page: Page, name: string) =>
   page.locator('app-reqall').getByRole('button', { name, exact: true });
 
 test('one request to all open shops but one, until it arrives', async ({ page, world, context }) => {
+  // The phone's clock is a day behind.
+  world.ahead = 86_400_000;
   await signIn(page, world, 'shopper');
   await expect(markers(page)).not.toHaveCount(0);
   world.shop('114')!.active = 0;
@@ -49,6 +51,7 @@ test('one request to all open shops but one, until it arrives', async ({ page, w
   await closeAlert(page, 'Your request has been sent');
   await expect(page).toHaveURL(/tab1$/);
   expect(request).toMatchObject({ userid: '1', delivery: '1', add: 'home', cusaddsid: '11', lat: 13.0587 });
+  expect(Math.abs(request.cusreqchkdate - world.now().getTime())).toBeLessThan(60_000);
   expect(request.cusreqallenddate - request.cusreqchkdate).toBe(2 * 60_000);
   expect(request.cusreqenddate - request.cusreqallenddate).toBe(2 * 86_400_000);
 
@@ -75,6 +78,7 @@ test('one request to professionals, and none without a choice', async ({ page, w
     if (srvcid !== '501') world.professional(srvcid)!.active = 0;
   }
   await choose(page, 'Electrician');
+  await page.route('**/srvcuser', (route) => route.abort());
   await page.getByRole('button', { name: 'Request All' }).click();
   await expect(page.getByText('Services Details')).toBeVisible();
   await button(page, "Visit to Professional's Place").click();
@@ -85,6 +89,10 @@ test('one request to professionals, and none without a choice', async ({ page, w
   await kumar.click();
   await button(page, 'Visit to Your Place').click();
   await button(page, 'Home').click();
+  await expectToast(page, 'Something Went Wrong!!!');
+  await page.unroute('**/srvcuser');
+  await button(page, 'Home').click();
+  await expect(page.getByText('7, Church Street')).toBeVisible();
   await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Three new sockets');
   await button(page, 'Send Request').click();
   await closeAlert(page, 'Your request has been sent');
@@ -97,8 +105,10 @@ test('one request to professionals, and none without a choice', async ({ page, w
   });
 });
 
-test('without shops from the map the page leads there', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/reqall');
-  await expect(page).toHaveURL(/tab1$/);
-});
+for (const kind of ['shopper', 'officer', 'student'] as const) {
+  test(`a ${kind} who doesn't come from the map is led there`, async ({ page, world }) => {
+    await signIn(page, world, kind);
+    await page.goto('/reqall');
+    await expect(page).toHaveURL(/tab1$/);
+  });
+}

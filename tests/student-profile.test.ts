@@ -165,6 +165,37 @@ test("a student's ID card and addresses; what is open outlives the way to the ma
   expect(student.stdprlat).toBeCloseTo(13.0827);
 });
 
+test('what a student is differently able as can be changed, not emptied; transgender students keep their gender', async ({
+  page,
+  world,
+}) => {
+  const [student] = world.people.students;
+  const need = 'Differently - able as';
+  await signIn(page, world, 'student');
+  await page.goto('/profile');
+  await expect(button(page, 'Edit Gender')).toBeVisible();
+  await expect(row(page, need)).toHaveCount(0);
+
+  Object.assign(student, { stdctg: '2', mgsdsblts: 'Blindness' });
+  await page.reload();
+  await button(page, `Edit ${need}`).click();
+  await openList(page, need);
+  await button(page, 'Clear').click();
+  await button(page, `Save ${need}`).click();
+  await expectToast(page, 'Please check Differently Abled');
+  await add(page, need, 'Albinism');
+  await button(page, `Save ${need}`).click();
+  await expectToast(page, saved);
+  expect(student.mgsdsblts).toBe('Albinism');
+  expect(world.lists.specialNeeds).toContain('Albinism');
+
+  Object.assign(student, { stdctg: '3', mgsdsblts: null });
+  await page.reload();
+  await expect(page.getByText("Transgender (You can't edit this field)")).toBeVisible();
+  await expect(button(page, 'Edit Gender')).toHaveCount(0);
+  await expect(button(page, `Edit ${need}`)).toBeVisible();
+});
+
 test('backlogs, answered both ways', async ({ page, world }) => {
   const [student] = world.people.students;
   student.hstrybcklg = 'UG,ten';
@@ -237,10 +268,7 @@ test('a student changes a degree, and loses no entry when the server or the conn
   expect(student.degrees[0]).toMatchObject({ prcnt: '85.25', prcnttill: '5th', clgdstrct: 'Salem' });
 });
 
-test('a student adds a second degree of the level at a new college, and one of another level', async ({
-  page,
-  world,
-}) => {
+test('a student adds a second degree of the level at a new college', async ({ page, world }) => {
   const [student] = world.people.students;
   await signIn(page, world, 'student');
   await page.goto('/profile');
@@ -271,7 +299,15 @@ test('a student adds a second degree of the level at a new college, and one of a
   await expect(second).toHaveCount(0);
   expect(student.degrees).toHaveLength(2);
   expect(world.master.colleges.filter(({ clgnm }) => clgnm === 'Yercaud Hill College')).toHaveLength(1);
+});
 
+test('a student adds a degree of another level, and unticks the present one after a refused save', async ({
+  page,
+  world,
+}) => {
+  const [student] = world.people.students;
+  await signIn(page, world, 'student');
+  await page.goto('/profile');
   await page.getByRole('checkbox', { name: 'Add New Degree' }).click();
   await choose(page, 'Add Degree', 'Diploma');
   await expect(page.getByText('Enter Your Diploma Degree Details')).toBeVisible();

@@ -59,6 +59,7 @@ test('a student with a PG degree goes down the whole ladder', async ({ page, con
   await takeDate(page, 'Year of Passing');
   await page.getByRole('checkbox', { name: 'Add Another Degree' }).click();
   await button(page, 'Save & Next').click();
+  await expect(button(page, 'Locate the College')).toBeFocused();
   await expectToast(page, 'Please Locate College!!');
   await locate(page);
 

@@ -17,6 +17,7 @@ import { NumberCheck } from './number-check';
 import { type OtpDatas, numberChecks } from './number-check.records';
 import { Payment } from './payment';
 import { Ratings } from './ratings';
+import { type Sms, noSms } from './sms';
 
 /** The overlay for small tasks of all pages. Its opener picks the task by `flag` and gets its result, if any. */
 @Component({
@@ -44,6 +45,7 @@ export class CmmnpstsPage {
   readonly amt = input<Digit | null>();
   readonly pymntmdlst = input<Partial<PayeeAccounts>>({});
   readonly payee = input<Payee>('organizer');
+  readonly sms = input<Sms>(noSms());
   readonly fdrtng = input<readonly Rating[] | null>();
 
   protected readonly task = computed(() => taskOf(this.flag()));

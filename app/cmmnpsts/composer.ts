@@ -1,4 +1,4 @@
-import { Component, inject, output } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSelect } from '@ionic/angular/ion-select';
@@ -21,7 +21,7 @@ import { type Sms, type SmsGroup, smsGroups } from './sms';
           fill="outline"
           [multiple]="true"
           [interfaceOptions]="{ header: 'Category' }"
-          [value]="sms.ctg"
+          [value]="sms().ctg"
           (ionChange)="onSelectChange($event.detail.value)"
         >
           @for (group of groups; track group) {
@@ -39,8 +39,8 @@ import { type Sms, type SmsGroup, smsGroups } from './sms';
           [autoGrow]="true"
           [maxlength]="500"
           [counter]="true"
-          [value]="sms.text"
-          (ionInput)="sms.text = $event.detail.value ?? ''"
+          [value]="sms().text"
+          (ionInput)="sms().text = $event.detail.value ?? ''"
         />
       </div>
     </ion-content>
@@ -54,21 +54,22 @@ import { type Sms, type SmsGroup, smsGroups } from './sms';
 export class Composer {
   private readonly scrpt = inject(ScriptProvider);
 
+  /** What was written before and hasn't gone out; the opener keeps it. */
+  readonly sms = input.required<Sms>();
   readonly closed = output<Sms>();
 
   protected readonly groups = smsGroups;
-  protected readonly sms: Sms = { ctg: [], text: '' };
 
   /** "All" holds every other group. */
   protected onSelectChange(chosen: SmsGroup[]): void {
-    this.sms.ctg = chosen.includes('All') ? ['All'] : chosen;
+    this.sms().ctg = chosen.includes('All') ? ['All'] : chosen;
   }
 
   protected sendsms(): void {
     const complete = passes(this.scrpt, [
-      [!!this.sms.ctg.length, 'Please select ctg', 'groups'],
-      [!!this.sms.text, 'Please check text field', 'text'],
+      [!!this.sms().ctg.length, 'Please select ctg', 'groups'],
+      [!!this.sms().text.trim(), 'Please check text field', 'text'],
     ]);
-    if (complete) this.closed.emit(this.sms);
+    if (complete) this.closed.emit(this.sms());
   }
 }

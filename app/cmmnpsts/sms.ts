@@ -6,4 +6,6 @@ export interface Sms {
   text: string;
 }
 
+export const noSms = (): Sms => ({ ctg: [], text: '' });
+
 export const smsGroups: readonly SmsGroup[] = ['All', 'Approved', 'Paid', 'Attended'];

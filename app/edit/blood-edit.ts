@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { ChangedBloodRequest, StoredBloodRequest } from '../../api/blood-requests';
+import { dayLater } from '../rules/dates';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
@@ -105,7 +106,11 @@ export class BloodEdit {
   }
 
   protected bldPstrUpd(): void {
-    void this.sender.send(() => this.authService.bldpostData(this.bldpstrData(), 'bldPstrUpd'));
+    void this.sender.send(async () => {
+      // Without the requester's name the server would forget it.
+      if (!this.bldprsnnm) await this.wllntrbld();
+      return this.authService.bldpostData(this.bldpstrData(), 'bldPstrUpd');
+    });
   }
 
   private async wllntrbld(): Promise<void> {
@@ -143,8 +148,6 @@ export class BloodEdit {
   private bldpstrData(): ChangedBloodRequest {
     const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
     const bldreqsentdate = this.scrpt.newdate();
-    const pclreqenddate = new Date(bldreqsentdate);
-    pclreqenddate.setDate(pclreqenddate.getDate() + 1);
     return {
       ...leftAlone,
       bldcusid,
@@ -158,7 +161,7 @@ export class BloodEdit {
       ...servedFood(this.food),
       ...this.questions,
       bldreqsentdate,
-      pclreqenddate,
+      pclreqenddate: dayLater(bldreqsentdate),
     };
   }
 }

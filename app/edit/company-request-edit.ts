@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
-import { FormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonInput } from '@ionic/angular/ion-input';
 import type { CompanyRequestChange, StoredCompanyRequest } from '../../api/company-requests';
+import { dayLater } from '../rules/dates';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
+import { TextField } from '../shared/fields/text-field';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Actions } from '../shared/page/actions';
@@ -24,17 +24,7 @@ import { StoredPictures } from './stored-pictures';
   templateUrl: './company-request-edit.html',
   host: { class: 'view' },
   providers: [SendUpdate],
-  imports: [
-    Actions,
-    FormsModule,
-    Header,
-    IonButton,
-    IonContent,
-    IonInput,
-    ListNote,
-    RequestText,
-    StoredPictures,
-  ],
+  imports: [Actions, Header, IonButton, IonContent, ListNote, RequestText, StoredPictures, TextField],
 })
 export class CompanyRequestEdit {
   private readonly scrpt = inject(ScriptProvider);
@@ -83,8 +73,6 @@ export class CompanyRequestEdit {
   private change(): CompanyRequestChange {
     const { plcphn, plcmntfcrid: plcid } = storedOfficer();
     const pclreqsentdate = this.scrpt.newdate();
-    const pclreqenddate = new Date(pclreqsentdate);
-    pclreqenddate.setDate(pclreqenddate.getDate() + 1);
     return {
       ...emptyChange(),
       ...changedPictures(this.slots),
@@ -95,7 +83,7 @@ export class CompanyRequestEdit {
       reqcontent: this.reqcontent.trim(),
       nosts: this.nosts.trim(),
       pclreqsentdate,
-      pclreqenddate,
+      pclreqenddate: dayLater(pclreqsentdate),
     };
   }
 }

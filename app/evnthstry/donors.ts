@@ -9,7 +9,7 @@ import { donationCodes } from '../rules/donation-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { type Arrival, CheckIn, type Guests } from '../shared/check-in/check-in';
+import type { Door } from '../shared/check-in/check-in';
 import { CheckInButtons } from '../shared/check-in/check-in-buttons';
 import { GuestCard } from '../shared/check-in/guest-card';
 import { type GuestGroup, GuestList } from '../shared/check-in/guest-list';
@@ -39,6 +39,13 @@ const groups: GuestGroup<Donor, Group>[] = [
 const refusals = {
   'already exists': 'Presence to this Request is captured already.',
   'No access': 'Sorry!!!. You would have Scanned Wrong Request. Please verify Once.',
+};
+
+const bars: Record<string, string | undefined> = {
+  [donationCodes.denied]: 'This Donor was denied.',
+  [donationCodes.attended]: 'Your presence to this Request is captured already.',
+  [donationCodes.donated]: 'This Donor has donated already.',
+  [donationCodes.cancelled]: 'You Cancelled this Request.',
 };
 
 /** Who donates for one of the user's blood requests, from the door to the donation. */
@@ -92,7 +99,6 @@ export class Donors {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly nav = inject(NavController);
-  private readonly checkIn = inject(CheckIn);
 
   private readonly opened = inject(Visit).parameters;
   private readonly request: DonorsQuestion = {
@@ -112,6 +118,27 @@ export class Donors {
     async () => (await this.authService.bldpostData(this.request, 'bldcuslst')).bldphn,
     groups,
   );
+
+  private readonly door: Door<Donor> = {
+    phone: ({ bldcusphn }) => bldcusphn,
+    id: ({ bldcusid }) => bldcusid,
+    refuses: (donor, otp) => !same(donor.otp, otp),
+    bars: ({ status }) => bars[status],
+    question: ({ pernm, bldcusphn }) => ({
+      lines: [`Name : ${pernm}`, `Phone Number : ${bldcusphn}`],
+      button: 'Ok',
+    }),
+    admit: ({ person, otp }) =>
+      this.authService.bldpostData({ ...this.request, otp, bldcusid: person.bldcusid }, 'bldconfirm'),
+    words: {
+      typed: 'Please Enter the Donor Phone Number and  OTP.',
+      unknownNumber: 'Entered Phone Number is NOT a part of this Blood Request',
+      unknownCode:
+        'Sorry you are NOT part of this Request. You would have visited Wrong Request. Please verify Once.',
+      admitted: "Donor's presence to the Request is captured",
+      refusals,
+    },
+  };
 
   protected readonly same = same;
   protected readonly isRequestDay = localDay(this.scrpt.newdate()) === this.request.blddt.slice(0, 10);
@@ -150,43 +177,10 @@ export class Donors {
   }
 
   protected otp(): Promise<void> {
-    return this.guests.turns.take(async () => this.bldperchk(await this.checkIn.typed(this.invited())));
+    return this.guests.receive('typed', this.door);
   }
 
   protected scan(): Promise<void> {
-    return this.guests.turns.take(async () => this.bldperchk(await this.checkIn.scanned(this.invited())));
-  }
-
-  private invited(): Guests<Donor> {
-    return {
-      people: this.guests.people,
-      phone: ({ bldcusphn }) => bldcusphn,
-      id: ({ bldcusid }) => bldcusid,
-      refuses: (donor, otp) => !same(donor.otp, otp),
-      words: {
-        question: 'Please Enter the Donor Phone Number and  OTP.',
-        unknownNumber: 'Entered Phone Number is NOT a part of this Blood Request',
-        unknownCode:
-          'Sorry you are NOT part of this Request. You would have visited Wrong Request. Please verify Once.',
-      },
-    };
-  }
-
-  private async bldperchk(arrival: Arrival<Donor> | undefined): Promise<void> {
-    if (!arrival || !this.networkonline.requireOnline()) return;
-    const { person: donor, otp } = arrival;
-    const answers: Record<string, string> = {
-      [donationCodes.denied]: 'This Donor was denied.',
-      [donationCodes.attended]: 'Your presence to this Request is captured already.',
-      [donationCodes.donated]: 'This Donor has donated already.',
-      [donationCodes.cancelled]: 'You Cancelled this Request.',
-    };
-    if (answers[donor.status]) return this.scrpt.presentToast(answers[donor.status]);
-    const lines = [`Name : ${donor.pernm}`, `Phone Number : ${donor.bldcusphn}`];
-    if (!(await this.checkIn.confirm(lines, 'Ok'))) return;
-    const entry = { ...this.request, otp, bldcusid: donor.bldcusid };
-    if (!(await this.guests.send(() => this.authService.bldpostData(entry, 'bldconfirm'), refusals))) return;
-    await this.guests.load();
-    this.scrpt.presentToast("Donor's presence to the Request is captured");
+    return this.guests.receive('scanned', this.door);
   }
 }

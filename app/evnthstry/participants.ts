@@ -8,7 +8,7 @@ import { addIcons } from 'ionicons';
 import { chatboxOutline } from 'ionicons/icons';
 import type { EventQuestion, Participant } from '../../api/participants';
 import { CmmnpstsPage } from '../cmmnpsts/cmmnpsts.page';
-import type { Sms } from '../cmmnpsts/sms';
+import { type Sms, noSms } from '../cmmnpsts/sms';
 import { same } from '../rules/codes';
 import { localDay } from '../rules/dates';
 import { dayPassed } from '../rules/event-terms';
@@ -18,7 +18,7 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { settings } from '../settings';
-import { type Arrival, CheckIn, type Guests } from '../shared/check-in/check-in';
+import type { Door } from '../shared/check-in/check-in';
 import { CheckInButtons } from '../shared/check-in/check-in-buttons';
 import { GuestCard } from '../shared/check-in/guest-card';
 import { GuestList } from '../shared/check-in/guest-list';
@@ -30,10 +30,14 @@ import { Picture } from '../shared/pictures/picture';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { type ParticipantGroup, participantGroups, participantState, recipients } from './participants.rules';
 
-const stranger =
-  'Sorry you are NOT part of this Request. You would have visited Wrong Request. Please verify Once.';
-
 const captured = "Participant's presence to the Event is captured";
+
+const bars: Record<string, string | undefined> = {
+  [ticketCodes.waiting]: 'Please approve this Participant first.',
+  [ticketCodes.denied]: 'You denied this Participant.',
+  [ticketCodes.attended]: 'Your presence to the Event is captured already.',
+  [ticketCodes.cancelled]: 'You Cancelled this Event.',
+};
 
 /** Who takes part in an organiser's event: approval, payment, the door, and text messages. */
 @Component({
@@ -61,7 +65,6 @@ export class Participants {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly nav = inject(NavController);
-  private readonly checkIn = inject(CheckIn);
 
   private readonly opened = inject(Visit).parameters;
   private readonly event: EventQuestion = {
@@ -80,10 +83,42 @@ export class Participants {
   private readonly paysThere = ['2', '3'].includes(this.event.vntpymntmd);
   private readonly currDatechk = this.scrpt.newdate();
 
+  /** What the organiser writes stays until it has gone out. */
+  private sms = noSms();
+
   protected readonly guests = new GuestList<Participant, ParticipantGroup>(
     async () => (await this.authService.vntpostData(this.event, 'evntcuslst')).vntphn,
     participantGroups(this.paid),
   );
+
+  private readonly door: Door<Participant> = {
+    phone: ({ vntcusphn }) => vntcusphn,
+    id: ({ vntcusid }) => vntcusid,
+    refuses: (person, otp) => !same(person.otp, otp),
+    bars: ({ status }) => bars[status],
+    question: ({ pernm, permail, vntpd }) => ({
+      lines: [`Name : ${pernm}`, `Email ID : ${permail}`],
+      button: this.paysThere ? 'PAID' : 'OK',
+      owes: this.paid && this.paysThere && same(vntpd || 0, ticketPayments.unpaid),
+    }),
+    admit: ({ person, otp, mode }) =>
+      this.authService.vntpostData(
+        { ...this.event, otp, vntcusid: person.vntcusid, pymntmd: mode },
+        'vntconfirm',
+      ),
+    words: {
+      typed: 'Please Enter the Participant Phone Number and  OTP.',
+      unknownNumber: 'Entered Phone Number is NOT a part of this Event',
+      unknownCode:
+        'Sorry you are NOT part of this Request. You would have visited Wrong Request. Please verify Once.',
+      admitted: captured,
+      refusals: {
+        'already exists': `${captured} already.`,
+        'No access':
+          'Sorry you are NOT part of this Event. You would have visited Wrong Event. Please verify Once.',
+      },
+    },
+  };
 
   protected readonly same = same;
   protected readonly state = participantState;
@@ -167,16 +202,16 @@ export class Participants {
   }
 
   protected otp(): Promise<void> {
-    return this.guests.turns.take(async () => this.vntperchk(await this.checkIn.typed(this.invited())));
+    return this.guests.receive('typed', this.door);
   }
 
   protected scan(): Promise<void> {
-    return this.guests.turns.take(async () => this.vntperchk(await this.checkIn.scanned(this.invited())));
+    return this.guests.receive('scanned', this.door);
   }
 
   protected sndsms(): Promise<void> {
-    return this.guests.turns.take(async () => {
-      const sms = await this.scrpt.presentModal<Sms>(CmmnpstsPage, { flag: 8, pdvnt: this.event.pdvnt });
+    return this.guests.withPeople(async () => {
+      const sms = await this.scrpt.presentModal<Sms>(CmmnpstsPage, { flag: 8, sms: this.sms });
       if (!sms) return;
       const chosen = recipients(this.guests.people, sms.ctg);
       if (!chosen.length) return this.scrpt.presentToast("Seleced Category doesn't have any Candidate");
@@ -187,7 +222,7 @@ export class Participants {
         vntcusphn: chosen.map(({ vntcusphn }) => vntcusphn).join(','),
       };
       const post = () => this.guests.turns.reply(this.authService.vntpostData(message, 'smssnd'));
-      await this.scrpt.carryOut('Loading...', post, 'SMS Sent');
+      if (await this.scrpt.carryOut('Loading...', post, 'SMS Sent')) this.sms = noSms();
     });
   }
 
@@ -214,46 +249,5 @@ export class Participants {
   ): Promise<void> {
     const change = { id, status, vntcusphn, text };
     return this.guests.act(question, () => this.authService.vntpostData(change, 'pdvnt'));
-  }
-
-  private invited(): Guests<Participant> {
-    return {
-      people: this.guests.people,
-      phone: ({ vntcusphn }) => vntcusphn,
-      id: ({ vntcusid }) => vntcusid,
-      refuses: (person, otp) => !same(person.otp, otp),
-      words: {
-        question: 'Please Enter the Participant Phone Number and  OTP.',
-        unknownNumber: 'Entered Phone Number is NOT a part of this Event',
-        unknownCode: stranger,
-      },
-    };
-  }
-
-  /** Has the organiser look at who has come, and take the money that is due at the door. */
-  private async vntperchk(arrival: Arrival<Participant> | undefined): Promise<void> {
-    if (!arrival || !this.networkonline.requireOnline()) return;
-    const { person, otp } = arrival;
-    const refusals: Record<string, string> = {
-      [ticketCodes.waiting]: 'Please approve this Participant first.',
-      [ticketCodes.denied]: 'You denied this Participant.',
-      [ticketCodes.attended]: 'Your presence to the Event is captured already.',
-      [ticketCodes.cancelled]: 'You Cancelled this Event.',
-    };
-    const refusal = refusals[person.status];
-    if (refusal) return this.scrpt.presentToast(refusal);
-    const owes = this.paid && this.paysThere && same(person.vntpd || 0, ticketPayments.unpaid);
-    const lines = [`Name : ${person.pernm}`, `Email ID : ${person.permail}`];
-    const answer = await this.checkIn.confirm(lines, this.paysThere ? 'PAID' : 'OK', owes);
-    if (!answer) return;
-    const entry = { ...this.event, otp, vntcusid: person.vntcusid, pymntmd: answer.mode };
-    const done = await this.guests.send(() => this.authService.vntpostData(entry, 'vntconfirm'), {
-      'already exists': `${captured} already.`,
-      'No access':
-        'Sorry you are NOT part of this Event. You would have visited Wrong Event. Please verify Once.',
-    });
-    if (!done) return;
-    await this.guests.load();
-    this.scrpt.presentToast(captured);
   }
 }

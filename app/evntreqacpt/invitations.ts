@@ -10,9 +10,6 @@ export interface AnswerWays {
   payNow: boolean;
 }
 
-/** What is said once an answer has arrived. */
-export const thanks = 'Thanks for your Response.Will notify the same to Placement Officer...';
-
 /** How a student can accept an invitation. */
 export function answerWays(event: CollegeEvent): AnswerWays {
   const { onSpot, apply, payNow } = applyWays(event);

@@ -10,9 +10,8 @@ import type { EventAnswer } from '../../api/students';
 import { AskPayment } from '../cmmnpsts/ask-payment';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
-import { eventCriteria } from '../rules/criteria';
 import { utcDay } from '../rules/dates';
-import { choosesClass, endsAfter, questionsOf, takesApplications } from '../rules/event-terms';
+import { choosesClass, endsAfter, questionsOf } from '../rules/event-terms';
 import { accountsOf, proofMembers } from '../rules/payment';
 import { ticketClasses, ticketPrice } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -24,15 +23,14 @@ import { Criteria } from '../shared/college/criteria';
 import { type EventKind, eventSegments } from '../shared/college/kinds';
 import { QuestionsForm, noAnswers } from '../shared/events/questions-form';
 import { TicketChoice } from '../shared/events/ticket-choice';
-import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
-import { MailNotice } from '../shared/lists/mail-notice';
 import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { Confirm } from '../shared/sending/confirm';
-import { type Turn, Turns } from '../shared/sending/turns';
-import { type AnswerWays, answerWays, blankAnswer, noticeText, thanks } from './invitations';
+import type { Turn } from '../shared/sending/turns';
+import { InvitationList } from './invitation-list';
+import { type AnswerWays, answerWays, blankAnswer, noticeText } from './invitations';
 
 /** What a student types into a card before answering. */
 interface Draft {
@@ -65,34 +63,24 @@ export class StudentInvitations {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly confirm = inject(Confirm);
-  private readonly mail = inject(MailNotice);
   private readonly proof = inject(AskPayment);
-  private readonly turns = new Turns();
 
   protected readonly kinds = eventSegments;
-  protected kind: EventKind = 'cltrls';
-  protected readonly list = new ListLoad(() => this.eventrequest());
+  protected readonly invitations = new InvitationList((kind) => this.eventrequest(kind));
   /** By the event's id: the list may be another one by the time that a card is answered. */
   private readonly drafts = new Map<string, Draft>();
-  private loaded = this.scrpt.newdate();
   protected today = utcDay();
 
   protected readonly answerWays = answerWays;
   protected readonly choosesClass = choosesClass;
-  protected readonly criteria = eventCriteria;
 
   constructor() {
     addIcons({ checkmarkOutline, closeOutline });
-    const visit = inject(Visit);
-    visit.onEntry(() => {
-      if (this.kind !== 'cltrls') this.list.clear();
-      this.kind = 'cltrls';
-      return this.list.load();
-    });
+    inject(Visit).onEntry(() => this.invitations.enter());
   }
 
   protected segmentChanged(kind: EventKind): void {
-    this.list.change(() => (this.kind = kind));
+    this.invitations.change(kind);
   }
 
   protected draft({ vntid }: CollegeEvent): Draft {
@@ -103,7 +91,7 @@ export class StudentInvitations {
   }
 
   protected isAhead({ vntdt, enddt }: CollegeEvent): boolean {
-    return endsAfter(vntdt, enddt, this.loaded);
+    return endsAfter(vntdt, enddt, this.invitations.list.moment);
   }
 
   protected asks(event: CollegeEvent): boolean {
@@ -112,18 +100,14 @@ export class StudentInvitations {
 
   /** Applies to an event: paying there, without paying, or paying now. */
   protected mgsaccptcultrl(event: CollegeEvent, way: keyof AnswerWays): Promise<void> {
-    return this.turns.take((turn) => this.apply(event, way, turn));
+    return this.invitations.turns.take((turn) => this.apply(event, way, turn));
   }
 
   protected mgsdnyvnt(event: CollegeEvent): Promise<void> {
-    return this.turns.take(async (turn) => {
-      if (!this.takesAnswers(event)) {
-        return this.scrpt.presentToast('Seems to be Event Time has Elapsed!!');
-      }
-      const question = { header: 'Please Confirm', message: 'Do you want to Deny this Event?' };
-      if (!(await this.confirm.ask(question))) return;
-      await turn.reply(this.send({ ...this.blank(event), ctg: event.ctg }, 'mgsdnyvnt'));
-    });
+    const refusal = { ...this.blank(event), ctg: event.ctg };
+    return this.invitations.answer(event, 'Do you want to Deny this Event?', () =>
+      this.authService.mgspostData(refusal, 'mgsdnyvnt'),
+    );
   }
 
   private async apply(event: CollegeEvent, way: keyof AnswerWays, turn: Turn): Promise<void> {
@@ -131,7 +115,7 @@ export class StudentInvitations {
     // The card shows the price of the day on which it is paid.
     const today = (this.today = utcDay());
     const ready = passes(this.scrpt, [
-      [this.takesAnswers(event), 'Event time has Elapsed'],
+      [this.invitations.takesAnswers(event), 'Event time has Elapsed'],
       [
         event.prrgs === 'No' || (event.prrdt ?? '').slice(0, 10) >= today,
         'Prior Registration is Closed for this Event!!',
@@ -164,16 +148,8 @@ export class StudentInvitations {
       text: noticeText(vntcusnm, event, way),
       ...(payment ? proofMembers(payment) : { paysts: '0' }),
     };
-    await turn.reply(this.send(application, 'mgsaccptvnt'));
-  }
-
-  private async send(answer: EventAnswer, endpoint: 'mgsaccptvnt' | 'mgsdnyvnt'): Promise<void> {
-    if (!this.networkonline.requireOnline()) return;
-    const post = () => this.authService.mgspostData(answer, endpoint);
-    if (!(await this.scrpt.carryOut('Loading', post, thanks))) return;
-    this.drafts.delete(String(answer.vntid));
-    this.list.rows = this.list.rows.filter(({ vntid }) => !same(vntid, answer.vntid));
-    void this.list.load();
+    const post = () => this.authService.mgspostData(application, 'mgsaccptvnt');
+    await this.invitations.send(event.vntid, post, turn);
   }
 
   private blank(event: CollegeEvent): EventAnswer {
@@ -181,17 +157,9 @@ export class StudentInvitations {
     return blankAnswer(event, { mgsid, mgsphn });
   }
 
-  private takesAnswers({ vntdt, enddt }: CollegeEvent): boolean {
-    return takesApplications(vntdt, enddt, this.scrpt.newdate());
-  }
-
-  private async eventrequest(): Promise<CollegeEvent[] | undefined> {
+  private eventrequest(ctg: EventKind) {
     const stdphn = storedUser('mgsstdntsData')?.mgsphn ?? '';
-    const question = { stdphn, ctg: this.kind, date: this.scrpt.GetforDate() };
-    const { requestData, Mail } = await this.authService.mgspostData(question, 'eventrequest');
-    this.loaded = this.scrpt.newdate();
     this.today = utcDay();
-    if (!requestData && Mail) void this.mail.show();
-    return requestData;
+    return this.authService.mgspostData({ stdphn, ctg, date: this.scrpt.GetforDate() }, 'eventrequest');
   }
 }

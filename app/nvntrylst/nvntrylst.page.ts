@@ -1,21 +1,13 @@
 import { Component, type OnInit, inject, input } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { IonTitle } from '@ionic/angular/ion-title';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { addIcons } from 'ionicons';
-import { arrowBackSharp } from 'ionicons/icons';
 import type { Digit } from '../../api/common';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { Modals } from '../services/modals';
 import { ScriptProvider } from '../services/script.provider';
 import { signedInKey, storedUser } from '../services/sign-in';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Fact } from '../shared/page/fact';
+import { Header } from '../shared/page/header';
 import { Picture } from '../shared/pictures/picture';
 import { freshPicture } from '../shared/trade/profile';
 import { type Bill, type Card, type Ordered, itemBill, serviceBill } from './ordered';
@@ -35,23 +27,11 @@ import { type Bill, type Card, type Ordered, itemBill, serviceBill } from './ord
       font-weight: 600;
     }
   `,
-  imports: [
-    Fact,
-    IonButton,
-    IonButtons,
-    IonContent,
-    IonHeader,
-    IonIcon,
-    IonTitle,
-    IonToolbar,
-    ListNote,
-    Picture,
-  ],
+  imports: [Fact, Header, IonContent, ListNote, Picture],
 })
 export class NvntrylstPage implements OnInit {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly modals = inject(Modals);
 
   readonly nvntryid = input.required<string>();
   readonly count = input.required<string>();
@@ -63,16 +43,8 @@ export class NvntrylstPage implements OnInit {
   protected readonly list = new ListLoad<Card>(() => (this.ofServices ? this.rtcrdlst() : this.nvntrylst()));
   protected sums: Bill['sums'] = [];
 
-  constructor() {
-    addIcons({ arrowBackSharp });
-  }
-
   ngOnInit(): void {
     void this.list.load();
-  }
-
-  protected dismiss(): void {
-    void this.modals.close();
   }
 
   protected pictureOf({ id, picture }: Card): string | undefined {

@@ -74,13 +74,15 @@ test('an item tells its discount and its GST, where it has any', () => {
   const lines = (row: Partial<ListedItem>) =>
     itemBill([{ ...item, ...row }], { ...order, count: '2' }).cards[0].lines.slice(6);
   expect(lines({})).toEqual([['Total Amount (Including GST):', '₹200/-']]);
-  expect(lines({ ...byPercentage, gst: 5, gstperamt: 4.5, amt: 94.5 })).toEqual([
-    ['Amount(Before GST):', '₹200/-'],
-    ['Discount by Percentage(10%):', '- ₹20/-'],
-    ['Amount After Discount:', '₹180/-'],
-    ['GST & Tax (5%):', '₹9/-'],
-    ['Total Amount:', '₹189/-'],
-  ]);
+  for (const gstperamt of [4.5, '', undefined]) {
+    expect(lines({ ...byPercentage, gst: 5, gstperamt, amt: 94.5 })).toEqual([
+      ['Amount(Before GST):', '₹200/-'],
+      ['Discount by Percentage(10%):', '- ₹20/-'],
+      ['Amount After Discount:', '₹180/-'],
+      ['GST & Tax (5%):', '₹9/-'],
+      ['Total Amount:', '₹189/-'],
+    ]);
+  }
 });
 
 test.each([

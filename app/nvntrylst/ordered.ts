@@ -1,7 +1,8 @@
 import type { Digit } from '../../api/common';
 import type { ListedItem, ListedService } from '../../api/orders';
-import { same } from '../rules/codes';
+import { isGiven, same } from '../rules/codes';
 import { fullTotal, paise, rupees } from '../rules/money';
+import { hasDiscount } from '../rules/prices';
 
 /** What one order holds, as it was ordered. For services the fee is that of a visit. */
 export interface Ordered {
@@ -31,13 +32,15 @@ export interface Bill {
 
 /** The items of a shop's order. What the server lists beyond the order costs nothing. */
 export function itemBill(items: readonly ListedItem[], ordered: Ordered): Bill {
-  const ids = ordered.nvntryid.split(',');
   const counts = ordered.count.split(',');
+  const wanted = new Map(ordered.nvntryid.split(',').map((id, place) => [id, number(counts[place])]));
   const rows = items.map((item) => {
-    const count = Number(counts[ids.findIndex((id) => same(item.nvntryid, id))]) || 0;
-    // The GST in rupees is that of the price after the discount, which not every server tells.
-    const gst = Number(item.gstperamt ?? (number(item.orgamt) * number(item.gst)) / 100) * count;
-    return { item, count, gst, off: discounted(item, count), price: paise(number(item.amt) * count) };
+    const count = wanted.get(String(item.nvntryid)) ?? 0;
+    const off = discounted(item, count);
+    // Not every server tells the GST in rupees. It is that of the price after the discount.
+    const taxed = off ? off.after : number(item.orgamt) * count;
+    const gst = isGiven(item.gstperamt) ? number(item.gstperamt) * count : (taxed * number(item.gst)) / 100;
+    return { item, count, gst, off, price: paise(number(item.amt) * count) };
   });
   const list = sum(rows.map(({ item, count }) => paise(number(item.orgamt) * count)));
   const tax = rows.reduce((total, { gst }) => paise(total + gst), 0);
@@ -120,7 +123,7 @@ type Discounted = Pick<
 >;
 
 function discounted(row: Discounted, count: number): Discount | undefined {
-  if (!same(row.dscuntflg, 1)) return undefined;
+  if (!hasDiscount(row)) return undefined;
   if (row.dscnttyp === 'prz') {
     return {
       label: `Discount by Price(₹${row.dscntprz}/-):`,

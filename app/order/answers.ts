@@ -1,7 +1,7 @@
-import { Injectable, inject } from '@angular/core';
+import { inject } from '@angular/core';
 import type { Digit } from '../../api/common';
 import { ConnectivityProvider } from '../services/connectivity.provider';
-import { ScriptProvider } from '../services/script.provider';
+import { type Outcome, ScriptProvider } from '../services/script.provider';
 import type { ListLoad } from '../shared/lists/list-load';
 import { AskReason } from '../shared/sending/ask-reason';
 import { Confirm } from '../shared/sending/confirm';
@@ -22,28 +22,39 @@ export const noAnswer = {
   paysts: '',
 } as const;
 
-/** What a customer answers to replies. Each view provides one of its own. */
-@Injectable()
+/** What is sent once the customer has nothing more to say. */
+export interface Answer {
+  post: () => Promise<Outcome>;
+  loader?: string;
+  thanks?: string;
+  refusals?: Record<string, string>;
+}
+
+/** What a customer answers to the replies of a list. */
 export class Answers {
   private readonly scrpt = inject(ScriptProvider);
   private readonly connectivity = inject(ConnectivityProvider);
   private readonly reason = inject(AskReason);
   private readonly confirm = inject(Confirm);
   private readonly turns = new Turns();
-  private turn?: Turn;
 
-  /** A button for one answer. While its questions are open, or the answer is on its way, others do nothing. */
-  action(label: string, answer: () => Promise<unknown>): OpenReply['actions'][number] {
-    const run = () =>
-      void this.turns.take((turn) => {
-        this.turn = turn;
-        return answer();
-      });
-    return { label, run };
+  constructor(private readonly list: ListLoad<OpenReply>) {}
+
+  /**
+   * A button for one answer. `ask` gives nothing when the customer thinks better. While its questions are open, or the
+   * answer is on its way, other buttons do nothing.
+   */
+  action(label: string, id: Digit, ask: () => Promise<Answer | undefined>): OpenReply['actions'][number] {
+    const run = async (turn: Turn) => {
+      const answer = await ask();
+      if (answer && this.connectivity.requireOnline()) await this.send(id, answer, turn);
+    };
+    return { label, run: () => void this.turns.take(run) };
   }
 
-  /** Why the customer denies; nothing when the customer thinks better. */
-  askReason(): Promise<string | undefined> {
+  /** Why the customer denies; nothing when the customer thinks better, or when there is no order to deny. */
+  async askReason(id: Digit): Promise<string | undefined> {
+    if (!(Number(id) > 0)) return undefined;
     return this.reason.ask({
       header: 'Order Cancel',
       message: 'Please provide valid reason to deny this order',
@@ -56,17 +67,14 @@ export class Answers {
     return this.confirm.ask({ header: 'Order Confirm', message: 'Do you want to Accept this order?' });
   }
 
-  /** Sends an answer. Once it has arrived, the card goes and the list comes anew. */
-  async send(
-    id: Digit,
-    list: ListLoad<OpenReply>,
-    post: () => Promise<{ success?: unknown }>,
-    done?: string,
-  ): Promise<void> {
-    if (!this.connectivity.requireOnline()) return;
-    const turn = this.turn!;
-    if (!(await this.scrpt.carryOut('Loading', () => turn.reply(post()), done))) return;
-    list.rows = list.rows.filter((row) => row.id !== id);
-    if (turn.isAwaited()) void list.load();
+  private async send(id: Digit, { post, loader = 'Loading', thanks, refusals }: Answer, turn: Turn) {
+    const answered = async () => {
+      const outcome = await turn.reply(post());
+      // Also after a refusal: somebody else may have been faster.
+      if (turn.isAwaited()) void this.list.load();
+      return outcome;
+    };
+    const done = await this.scrpt.carryOut(loader, answered, thanks, refusals);
+    if (done) this.list.rows = this.list.rows.filter((row) => row.id !== id);
   }
 }

@@ -36,7 +36,6 @@ export interface OpenReply extends Reply {
     OrderRequest,
     OrderSums,
     Pictures,
-
     Refresher,
   ],
 })

@@ -9,7 +9,7 @@ import { storedUser } from '../services/sign-in';
 import { Scan } from '../shared/check-in/scan';
 import { ListLoad } from '../shared/lists/list-load';
 import { Visit } from '../shared/page/visit';
-import { Answers, noAnswer } from './answers';
+import { type Answer, Answers, noAnswer } from './answers';
 import { serviceReply } from './reply';
 import { type OpenReply, ReplyList } from './reply-list';
 
@@ -24,7 +24,6 @@ import { type OpenReply, ReplyList } from './reply-list';
     />
   `,
   host: { class: 'view' },
-  providers: [Answers],
   imports: [ReplyList],
 })
 export class ServiceReplies {
@@ -33,9 +32,9 @@ export class ServiceReplies {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly alerts = inject(AlertController);
   private readonly scanner = inject(Scan);
-  private readonly answers = inject(Answers);
 
   protected readonly list = new ListLoad<OpenReply>(() => this.srvcorderview());
+  private readonly answers = new Answers(this.list);
 
   constructor() {
     const visit = inject(Visit);
@@ -53,29 +52,26 @@ export class ServiceReplies {
     if (!same(order.usractive, 1)) return [];
     if (same(order.active, 3)) {
       return [
-        this.answers.action('DENY', () => this.srvcdenyorder(order)),
-        this.answers.action('PROCEED', () => this.srvcacceptedorder(order)),
+        this.answers.action('DENY', order.trnsid, () => this.srvcdenyorder(order)),
+        this.answers.action('PROCEED', order.trnsid, () => this.srvcacceptedorder(order)),
       ];
     }
     if (!same(order.active, 4)) return [];
     return [
-      this.answers.action('OTP', () => this.otp_srvc(order)),
-      this.answers.action('scan', () => this.scan(order)),
+      this.answers.action('OTP', order.trnsid, () => this.otp_srvc(order)),
+      this.answers.action('scan', order.trnsid, () => this.scan(order)),
     ];
   }
 
-  private async srvcdenyorder({ trnsid, srvcphone }: ServiceReply): Promise<void> {
-    if (!(Number(trnsid) > 0)) return;
-    const reason = await this.answers.askReason();
-    if (!reason) return;
+  private async srvcdenyorder({ trnsid, srvcphone }: ServiceReply): Promise<Answer | undefined> {
+    const reason = await this.answers.askReason(trnsid);
+    if (!reason) return undefined;
     const denial = { trnsid, srvcphone, reason, cusdenydate: this.scrpt.newdate() };
-    await this.answers.send(trnsid, this.list, () =>
-      this.authService.srvcpostData(this.srvcorderData(denial), 'srvcdenyorder'),
-    );
+    return { post: () => this.authService.srvcpostData(this.srvcorderData(denial), 'srvcdenyorder') };
   }
 
-  private async srvcacceptedorder({ trnsid, srvcid, srvcphone }: ServiceReply): Promise<void> {
-    if (!(await this.answers.isSure())) return;
+  private async srvcacceptedorder({ trnsid, srvcid, srvcphone }: ServiceReply): Promise<Answer | undefined> {
+    if (!(await this.answers.isSure())) return undefined;
     const acceptance: Partial<ServiceAnswer> = {
       trnsid,
       srvcid,
@@ -83,17 +79,15 @@ export class ServiceReplies {
       cusaccdate: this.scrpt.newdate(),
       paysts: '0',
     };
-    await this.answers.send(
-      trnsid,
-      this.list,
-      () => this.authService.srvcpostData(this.srvcorderData(acceptance), 'srvcacceptedorder'),
-      'Your Order has been Sent Successfully',
-    );
+    return {
+      post: () => this.authService.srvcpostData(this.srvcorderData(acceptance), 'srvcacceptedorder'),
+      thanks: 'Your Order has been Sent Successfully',
+    };
   }
 
   /** The professional is at the door and tells the code. */
-  private async otp_srvc(order: ServiceReply): Promise<void> {
-    if (!this.networkonline.requireOnline()) return;
+  private async otp_srvc(order: ServiceReply): Promise<Answer | undefined> {
+    if (!this.networkonline.requireOnline()) return undefined;
     let code = '';
     const alert = await this.alerts.create({
       header: 'OTP Verify',
@@ -112,26 +106,27 @@ export class ServiceReplies {
     });
     await alert.present();
     await alert.onDidDismiss();
-    if (code) await this.scansts(order, code, 'Please Enter the Valid OTP');
+    return code ? this.scansts(order, code, 'Please Enter the Valid OTP') : undefined;
   }
 
   /** The same, with the code that the professional shows. */
-  private async scan(order: ServiceReply): Promise<void> {
-    if (!this.networkonline.requireOnline()) return;
+  private async scan(order: ServiceReply): Promise<Answer | undefined> {
+    if (!this.networkonline.requireOnline()) return undefined;
     const code = await this.scanner.scan();
-    if (code) await this.scansts(order, code, 'This QR Code is not valid');
+    return code ? this.scansts(order, code, 'This QR Code is not valid') : undefined;
   }
 
-  private async scansts(order: ServiceReply, otp: string, refused: string): Promise<void> {
-    const { trnsid, srvcid, srvcphone } = order;
+  private scansts({ trnsid, srvcid, srvcphone }: ServiceReply, otp: string, refused: string): Answer {
     const presence = { trnsid, srvcid, srvcphone, merorddisdate: this.scrpt.newdate(), otp };
-    const post = () => this.authService.srvcpostData(presence, 'scansts');
-    await this.scrpt.carryOut('Loading ...', post, 'Service Professional - Confirmed', {
-      'No access': refused,
-      'already exists': 'Services Professional presence to the order is captured already.',
-    });
-    // Also after a refusal: whoever confirmed it before has an older list.
-    void this.list.load();
+    return {
+      post: () => this.authService.srvcpostData(presence, 'scansts'),
+      loader: 'Loading ...',
+      thanks: 'Service Professional - Confirmed',
+      refusals: {
+        'No access': refused,
+        'already exists': 'Services Professional presence to the order is captured already.',
+      },
+    };
   }
 
   /** The record of every question and answer, built afresh each time. */

@@ -11,7 +11,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { ListLoad } from '../shared/lists/list-load';
 import { Visit } from '../shared/page/visit';
-import { Answers, noAnswer } from './answers';
+import { type Answer, Answers, noAnswer } from './answers';
 import { shopReply } from './reply';
 import { type OpenReply, ReplyList } from './reply-list';
 
@@ -26,7 +26,6 @@ import { type OpenReply, ReplyList } from './reply-list';
     />
   `,
   host: { class: 'view' },
-  providers: [Answers],
   imports: [ReplyList],
 })
 export class ShopReplies {
@@ -35,9 +34,9 @@ export class ShopReplies {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly alerts = inject(AlertController);
   private readonly proof = inject(AskPayment);
-  private readonly answers = inject(Answers);
 
   protected readonly list = new ListLoad<OpenReply>(() => this.orderview());
+  private readonly answers = new Answers(this.list);
 
   constructor() {
     const visit = inject(Visit);
@@ -52,29 +51,26 @@ export class ShopReplies {
       ...shopReply(order, orderedData[1] ?? [], folders),
       actions: same(order.mapactive, 1)
         ? [
-            this.answers.action('DENY', () => this.denyorder(order)),
-            this.answers.action('PROCEED', () => this.payorder(order)),
+            this.answers.action('DENY', order.trnsid, () => this.denyorder(order)),
+            this.answers.action('PROCEED', order.trnsid, () => this.payorder(order)),
           ]
         : [],
     }));
   }
 
-  private async denyorder({ trnsid, shopphone }: ShopReply): Promise<void> {
-    if (!(Number(trnsid) > 0)) return;
-    const reason = await this.answers.askReason();
-    if (!reason) return;
+  private async denyorder({ trnsid, shopphone }: ShopReply): Promise<Answer | undefined> {
+    const reason = await this.answers.askReason(trnsid);
+    if (!reason) return undefined;
     const denial = { trnsid, shopphone, reason, cusdenydate: this.scrpt.newdate() };
-    await this.answers.send(trnsid, this.list, () =>
-      this.authService.postData(this.orderData(denial), 'denyorder'),
-    );
+    return { post: () => this.authService.postData(this.orderData(denial), 'denyorder') };
   }
 
   /** Pays now, later, or as the customer chooses: what the shop allows. */
-  private async payorder(order: ShopReply): Promise<void> {
+  private async payorder(order: ShopReply): Promise<Answer | undefined> {
     if (!same(order.pymntvlblty, 1)) return this.accptordr(order);
     const now = same(order.pymntmd, 1) || (await this.paysNow(order));
-    if (now) await this.payimg(order);
-    else if (now === false && (await this.answers.isSure())) await this.accptordr(order);
+    if (now) return this.payimg(order);
+    return now === false && (await this.answers.isSure()) ? this.accptordr(order) : undefined;
   }
 
   /** Nothing when the customer doesn't choose. */
@@ -98,13 +94,13 @@ export class ShopReplies {
     return chosen ? chosen === 'now' : undefined;
   }
 
-  private async payimg(order: ShopReply): Promise<void> {
-    if (!this.networkonline.requireOnline()) return;
+  private async payimg(order: ShopReply): Promise<Answer | undefined> {
+    if (!this.networkonline.requireOnline()) return undefined;
     const payment = await this.proof.ask(order.amt, payeeAccounts(order), 'shop');
-    if (payment) await this.accptordr(order, payment);
+    return payment && this.accptordr(order, payment);
   }
 
-  private accptordr({ mapid, shopphone, trnsid }: ShopReply, payment?: PaymentProof): Promise<void> {
+  private accptordr({ mapid, shopphone, trnsid }: ShopReply, payment?: PaymentProof): Answer {
     const acceptance: Partial<ShopAnswer> = {
       mapid,
       shopphone,
@@ -112,12 +108,10 @@ export class ShopReplies {
       cusaccdate: this.scrpt.newdate(),
       ...(payment ? { pymntmd: payment.ctg, scrnsht: payment.image, paysts: '2' } : { paysts: '0' }),
     };
-    return this.answers.send(
-      trnsid,
-      this.list,
-      () => this.authService.postData(this.orderData(acceptance), 'acceptedorder'),
-      'Your Order has been Sent Successfully',
-    );
+    return {
+      post: () => this.authService.postData(this.orderData(acceptance), 'acceptedorder'),
+      thanks: 'Your Order has been Sent Successfully',
+    };
   }
 
   /** The record of every question and answer, built afresh each time. */

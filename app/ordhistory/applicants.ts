@@ -9,9 +9,9 @@ import { applicationCodes, paymentCodes } from '../rules/event-applications';
 import { dayPassed } from '../rules/event-terms';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
-import { ScriptProvider } from '../services/script.provider';
+import { type Outcome, ScriptProvider } from '../services/script.provider';
 import { settings } from '../settings';
-import { type Arrival, CheckIn, type Guests } from '../shared/check-in/check-in';
+import type { Arrival, Door } from '../shared/check-in/check-in';
 import { CheckInButtons } from '../shared/check-in/check-in-buttons';
 import { GuestList } from '../shared/check-in/guest-list';
 import { ListNote } from '../shared/lists/list-note';
@@ -39,7 +39,6 @@ export class Applicants {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly nav = inject(NavController);
-  private readonly checkIn = inject(CheckIn);
 
   private readonly event = inject(Visit).parameters;
   private readonly endpoint = endpoints.find((name) => name === this.event['ctgpstr']);
@@ -51,6 +50,29 @@ export class Applicants {
     () => this.stdphnpstr(),
     applicantGroups(this.paid),
   );
+  private readonly door: Door<Applicant> = {
+    phone: ({ mgsphn }) => mgsphn,
+    id: ({ mgsid }) => mgsid,
+    bars: ({ status }) => {
+      if (same(status, applicationCodes.attended)) {
+        return "Participant's  presence to the Event is captured already. ";
+      }
+      return same(status, applicationCodes.approved) ? undefined : wrongEvent;
+    },
+    question: ({ mgsname, mgsemail, vntpd }) => {
+      const paysThere = ['2', '3'].includes(this.event['pymntmd'] ?? '');
+      const owes = this.paid && paysThere && same(vntpd || 0, paymentCodes.unpaid);
+      return { lines: [`Name : ${mgsname}`, `Email : ${mgsemail}`], button: owes ? 'PAID' : 'OK', owes };
+    },
+    admit: (arrival) => this.stdttnsts(arrival),
+    words: {
+      typed: 'Please Enter the Student Phone Number and  OTP.',
+      unknownNumber: 'Entered Phone Number is NOT a part of this Event',
+      unknownCode: wrongEvent,
+      admitted: "Participant's presence to the Event is captured",
+      refusals: { typed: 'Please Enter the Valid OTP', scanned: wrongEvent },
+    },
+  };
   private currDatechk = this.scrpt.newdate();
 
   constructor() {
@@ -121,52 +143,18 @@ export class Applicants {
   }
 
   protected otp(): Promise<void> {
-    return this.guests.turns.take(async () => {
-      const arrival = await this.checkIn.typed(this.invited());
-      if (arrival) await this.stdvirfy(arrival, 'Please Enter the Valid OTP');
-    });
+    return this.guests.receive('typed', this.door);
   }
 
   protected scan(): Promise<void> {
-    return this.guests.turns.take(async () => {
-      const arrival = await this.checkIn.scanned(this.invited());
-      if (arrival) await this.stdvirfy(arrival, wrongEvent);
-    });
+    return this.guests.receive('scanned', this.door);
   }
 
-  private invited(): Guests<Applicant> {
-    return {
-      people: this.guests.people,
-      phone: ({ mgsphn }) => mgsphn,
-      id: ({ mgsid }) => mgsid,
-      words: {
-        question: 'Please Enter the Student Phone Number and  OTP.',
-        unknownNumber: 'Entered Phone Number is NOT a part of this Event',
-        unknownCode: wrongEvent,
-      },
-    };
-  }
-
-  /** Has the officer look at who has come, and take the money that is due at the door. */
-  private async stdvirfy({ person, otp }: Arrival<Applicant>, refusal: string): Promise<void> {
-    if (same(person.status, applicationCodes.attended)) {
-      return this.scrpt.presentToast("Participant's  presence to the Event is captured already. ");
-    }
-    if (!same(person.status, applicationCodes.approved)) return this.scrpt.presentToast(wrongEvent);
-    const policy = this.event['pymntmd'];
-    const pays =
-      this.paid && (policy === '2' || policy === '3') && same(person.vntpd || 0, paymentCodes.unpaid);
-    const lines = [`Name : ${person.mgsname}`, `Email : ${person.mgsemail}`];
-    const answer = await this.checkIn.confirm(lines, pays ? 'PAID' : 'OK', pays);
-    if (!answer || !this.networkonline.requireOnline()) return;
-    const payment = answer.mode ? { pymntmd: answer.mode, vntpd: '1' } : {};
-    const record = { ...person, otp, ...payment };
-    const sending = this.scrpt.sending('Loading...', () => this.authService.mgspostData(record, 'stdttnsts'));
-    const reply = await this.guests.turns.reply(sending).catch(() => undefined);
-    if (!reply) return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
-    if (!reply.confirm) return this.scrpt.presentToast(refusal);
-    this.scrpt.presentToast("Participant's presence to the Event is captured");
-    await this.guests.load();
+  /** Only the server knows the codes. */
+  private async stdttnsts({ person, otp, way, mode }: Arrival<Applicant>): Promise<Outcome> {
+    const payment = mode ? { pymntmd: mode, vntpd: '1' } : {};
+    const { confirm } = await this.authService.mgspostData({ ...person, otp, ...payment }, 'stdttnsts');
+    return confirm ? { success: confirm } : { error: { text: way } };
   }
 
   private decide(

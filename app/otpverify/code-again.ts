@@ -8,7 +8,9 @@ import { OtpverifyRecords } from './otpverify.records';
   selector: 'app-code-again',
   template: `
     @if (records.refused) {
-      <app-otp-entry [left]="code.lock.maxTime" [(code)]="records.otp" (resend)="code.sendotp()" />
+      <div class="card">
+        <app-otp-entry [left]="code.lock.maxTime" [(code)]="records.otp" (resend)="code.sendotp()" />
+      </div>
     }
   `,
   imports: [OtpEntry],

@@ -5,11 +5,10 @@ import { same } from '../rules/codes';
 import { chainOf, collegeQuestion, noCollege } from '../rules/college';
 import { ResendLock } from '../rules/resend-lock';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
-import { ScriptProvider } from '../services/script.provider';
 import { CollegeChoice } from '../shared/college/college-choice';
 import type { Choice } from '../shared/fields/choice-field';
 import type { Naming } from './officer-checks';
+import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
 
 /** Somebody whom the list lacks. */
@@ -19,8 +18,7 @@ const other: Choice = { text: 'Other', value: 'other' };
 @Injectable()
 export class NewOfficer implements OnDestroy {
   private readonly authSevice = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
-  private readonly scrpt = inject(ScriptProvider);
+  private readonly codes = inject(OneTimeCode);
   private readonly records = inject(OtpverifyRecords);
 
   readonly record: Omit<OfficerRegistration, 'regdt' | 'code' | 'link'> = {
@@ -113,20 +111,9 @@ export class NewOfficer implements OnDestroy {
   /** Asks the predecessor to vouch, by a code that the officer must know. */
   async sendotp(): Promise<void> {
     const chosen = this.rplcData?.find(({ plcmntfcrid }) => same(plcmntfcrid, this.record.plcrepid));
-    if (!chosen || !this.networkonline.requireOnline()) return;
-    const hashcode = await this.scrpt.getHashCode();
-    const reply = await this.scrpt
-      .sending('Loading...', () =>
-        this.authSevice.mgspostData({ cusphone: chosen.plcphn, hashcode }, 'sendotp'),
-      )
-      .catch(() => undefined);
-    if (!reply?.usersData) {
-      this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
-      return;
-    }
+    if (!chosen || !(await this.codes.sendTo(chosen.plcphn))) return;
     this.predecessorCode = '';
     this.lock.otptimer();
-    this.scrpt.presentToast('OTP has been Sent to Your Mobile Number');
   }
 
   private forgetPredecessor(): void {

@@ -29,6 +29,7 @@ import { Lookup } from './lookup';
 import { MailAnnouncement } from './mail-announcement';
 import { NewOfficer } from './new-officer';
 import { officerChecks } from './officer-checks';
+import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
 import { failure } from './submit';
 
@@ -59,6 +60,7 @@ export class OfficerForm {
   private readonly announcement = inject(MailAnnouncement);
   private readonly nav = inject(NavController);
   private readonly lookup = inject(Lookup);
+  private readonly code = inject(OneTimeCode);
   protected readonly records = inject(OtpverifyRecords);
   protected readonly officer = inject(NewOfficer);
 
@@ -143,7 +145,7 @@ export class OfficerForm {
     if (!turn.isAwaited() || !this.records.shown) return;
     if (!reply?.userData) {
       if (this.lookup.registered) return this.signIn();
-      if (reply) this.records.refused = true;
+      if (reply) this.code.askAgain();
       this.scrpt.presentToast(failure);
       return;
     }

@@ -3,7 +3,7 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { ResendLock } from '../rules/resend-lock';
-import { type Turn, Turns } from '../shared/sending/turns';
+import { Turns } from '../shared/sending/turns';
 import { OtpverifyRecords } from './otpverify.records';
 
 /** Has the server send the one-time password again, at most every 30 seconds. */
@@ -31,29 +31,38 @@ export class OneTimeCode implements OnDestroy {
     this.lock.stop();
   }
 
-  sendotp(): Promise<void> {
-    return this.turns.take((turn) => this.sendAgain(turn));
-  }
-
-  private async sendAgain(turn: Turn): Promise<void> {
-    if (!this.networkonline.requireOnline()) return;
-    const call = () => turn.reply(this.request()).catch(() => undefined);
-    const reply = await this.scrpt.sending('Loading...', call);
-    if (!turn.isAwaited() || !this.records.shown) return;
-    if (!reply?.usersData) {
-      this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
-      return;
-    }
+  async sendotp(): Promise<void> {
+    if (!(await this.sendTo(this.records.phn))) return;
     this.sentAgain = true;
     this.lock.otptimer();
     this.records.otp = '';
-    this.scrpt.presentToast('OTP has been Sent to Your Mobile Number');
   }
 
-  private request(): Promise<{ usersData?: unknown }> {
+  /** Has the server send a code to this number, and gives whether it did. */
+  async sendTo(phone: string): Promise<boolean> {
+    let sent = false;
+    await this.turns.take(async (turn) => {
+      if (!this.networkonline.requireOnline()) return;
+      const call = () => turn.reply(this.request(phone)).catch(() => undefined);
+      const reply = await this.scrpt.sending('Loading...', call);
+      if (!turn.isAwaited() || !this.records.shown) return;
+      sent = !!reply?.usersData;
+      this.scrpt.presentToast(
+        sent ? 'OTP has been Sent to Your Mobile Number' : 'Something Went Wrong!!! Please Try Again!!!',
+      );
+    });
+    return sent;
+  }
+
+  /** The server refuses a registration without a reason. Mostly it is the code, so the form leads the user there. */
+  askAgain(): void {
+    this.records.refused = true;
+    setTimeout(() => this.scrpt.showField('code'));
+  }
+
+  private request(cusphone: string): Promise<{ usersData?: unknown }> {
     const { hashcode } = this;
-    const { user, phn: cusphone } = this.records;
-    switch (user) {
+    switch (this.records.user) {
       case 'serviceData':
         return this.authSevice.srvcpostData({ srvccusphn: cusphone, hashcode }, 'sendotp');
       case 'vntuserData':

@@ -20,6 +20,7 @@ import { codeChecks } from './code-checks';
 import { DegreeSave } from './degree-save';
 import { collegeMailTexts, collegeNameTexts, collegeNumberTexts } from './field-texts';
 import { NewStudent } from './new-student';
+import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
 import { degreeChecks } from './student-checks';
 import { failure } from './submit';
@@ -48,6 +49,7 @@ export class StudentDegree {
   private readonly scrpt = inject(ScriptProvider);
   private readonly additions = inject(AskAddition);
   private readonly saves = inject(DegreeSave);
+  private readonly code = inject(OneTimeCode);
   protected readonly records = inject(OtpverifyRecords);
   protected readonly student = inject(NewStudent);
 
@@ -129,7 +131,7 @@ export class StudentDegree {
   private async take(reply: Awaited<ReturnType<typeof this.send>> | undefined): Promise<void> {
     if (!reply?.userData) {
       // Only the first degree travels with the one-time password.
-      if (reply && !this.student.stddata) this.records.refused = true;
+      if (reply && !this.student.stddata) this.code.askAgain();
       this.scrpt.presentToast(failure);
       return;
     }

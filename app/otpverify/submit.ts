@@ -11,6 +11,7 @@ import { keeps, mailAddress, personName, socialLink, webLink } from '../rules/ty
 import { type Turn, Turns } from '../shared/sending/turns';
 import { codeChecks } from './code-checks';
 import { MailAnnouncement } from './mail-announcement';
+import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
 
 interface SignIn {
@@ -34,6 +35,7 @@ export class Submit {
   private readonly scrpt = inject(ScriptProvider);
   private readonly records = inject(OtpverifyRecords);
   private readonly announcement = inject(MailAnnouncement);
+  private readonly code = inject(OneTimeCode);
   private readonly nav = inject(NavController);
 
   readonly turns = new Turns();
@@ -202,7 +204,7 @@ export class Submit {
         `'${mail}' this Email was already registered with us, please try with another valid mail id!!!`,
       );
     } else {
-      if (reply) this.records.refused = this.records.otpvrfy === 1;
+      if (reply && this.records.otpvrfy) this.code.askAgain();
       this.scrpt.presentToast(failure);
     }
   }

@@ -69,7 +69,9 @@ export class BacklogCard {
   protected open(): void {
     const { dgrgrdt } = this.record();
     // School counts in the registration only.
-    this.offered = (backlogLevels[dgrgrdt] ?? []).filter(({ value }) => !['twel', 'ten'].includes(value));
+    this.offered = (backlogLevels[dgrgrdt] ?? [])
+      .filter(({ value }) => !['twel', 'ten'].includes(value))
+      .map(({ value }) => ({ text: value, value }));
     this.hstrybcklg = this.stored.filter((level) => this.isOffered(level));
     this.rows.edit('hstryrrs');
   }

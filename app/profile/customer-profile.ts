@@ -36,6 +36,7 @@ export class CustomerProfile {
   private readonly rows = inject(ProfileRows);
 
   protected readonly kind = customerKinds.find(({ key }) => key === signedInKey())!;
+  protected readonly phone = storedIdentity(this.kind.key).phone;
   protected readonly visibility = visibilityWords(this.kind.others);
 
   protected readonly name: TypedRow = {
@@ -92,11 +93,6 @@ export class CustomerProfile {
     const record = await this.kind.details(this.server);
     if (!record) throw new Error('The server knows no such customer');
     return [record];
-  }
-
-  /** Read anew each time: the user may come back from changing it. */
-  protected get phone(): string {
-    return storedIdentity(this.kind.key).phone;
   }
 
   private get record(): CustomerRecord {

@@ -117,14 +117,15 @@ export class EventProfile {
     this.qulfctnData.post();
     const [record] = this.profile.rows;
     const vntvarc = record[fields[vntvar]];
-    const mail = vntvar === 'prtcpntemail' ? vntvarc : null;
+    const isMail = vntvar === 'prtcpntemail';
+    const row = (typed as Partial<Record<keyof typeof fields, TypedRow>>)[vntvar];
     // Somebody who never gave an e-mail address needn't now.
-    const free = vntvar === 'prtcpntemail' && vntvarc === null;
-    const row: TypedRow | undefined = free ? undefined : (typed as Record<string, TypedRow>)[vntvar];
+    const isFree = !row || (isMail && typeof vntvarc !== 'string');
     const fits = passes(this.scrpt, [
       [vntvar !== 'prtcpntdbh' || !!vntvarc, ' Please check Date Of Birth'],
-      ...(row ? [rowCheck(row, vntvarc)] : []),
+      ...(isFree ? [] : [rowCheck(row, vntvarc)]),
     ]);
+    const mail = isMail ? vntvarc : null;
     if (!fits || (mail && !(await this.mailChange.agreed(mail)))) return;
     await this.vntsavefn(record, vntvar, mail ? this.server.verificationPage : undefined);
   }

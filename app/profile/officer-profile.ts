@@ -3,7 +3,7 @@ import { AlertController } from '@ionic/angular/alert-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { addIcons } from 'ionicons';
-import { calendarOutline, school } from 'ionicons/icons';
+import { calendarOutline } from 'ionicons/icons';
 import type { ChosenCollege } from '../../api/college-choice';
 import type { OfficerProfile as Profile } from '../../api/college-profile';
 import type { Digit } from '../../api/common';
@@ -138,7 +138,7 @@ export class OfficerProfile {
   });
 
   constructor() {
-    addIcons({ calendarOutline, school });
+    addIcons({ calendarOutline });
     void this.profile.load();
     const pinnedPlace = inject(PinnedPlace);
     inject(Visit).onEntry(() =>

@@ -132,7 +132,7 @@ export class BloodForm {
     const ready = passes(this.scrpt, [
       [this.networkonline.isOnline(), 'Please Check your Internet connection'],
       [!!need.bldgrup, 'Please Select Blood Group Required!!', 'bldgrup'],
-      [!!need.bldpnm, 'Please Enter your Patient Name/Id', 'bldpnm'],
+      [!!need.bldpnm.trim(), 'Please Enter your Patient Name/Id', 'bldpnm'],
       [isNumber(need.nounts) && Number(need.nounts) > 0, 'Please Enter Total No. of Units', 'nounts'],
       ...slotChecks(this.slots, ''),
       [!!this.venue, 'Please locate your Address in Map!!', 'venue'],

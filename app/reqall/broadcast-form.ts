@@ -49,6 +49,11 @@ import {
   selector: 'app-reqall-broadcast-form',
   templateUrl: './broadcast-form.html',
   styles: `
+    /* As high as a college with a short name */
+    .to-come {
+      height: 82px;
+    }
+
     .more img {
       width: 22px;
       margin-inline-end: 8px;
@@ -92,7 +97,9 @@ export class BroadcastForm {
   private readonly mapdatareff: readonly Listener[] = this.found ? listeners(this.found) : [];
   protected mapdata: readonly Listener[] = this.mapdatareff;
   protected readonly college = this.mapdatareff[0]?.clgnm ?? '';
-  private readonly criteria: StudentSearch = structuredClone(this.found?.filter ?? { ctg: '2' });
+  /** By which the students were counted, and what the officer has asked for since. */
+  private criteria: StudentSearch = structuredClone(this.found?.filter ?? { ctg: '2' });
+  private readonly wanted: StudentSearch = structuredClone(this.criteria);
 
   private clgData?: OwnCollege;
   protected readonly stdDatas = new ListLoad(() => this.vntlist());
@@ -140,17 +147,19 @@ export class BroadcastForm {
   protected async filter(): Promise<void> {
     const { FilterPage } = await import('../filter/filter.page');
     // The window shows what belongs to students only in a search for them.
-    const inputs = { fltr: { ...structuredClone(this.criteria), ctg: '2' }, reqfrm: 'reqall_stdoly' };
+    const inputs = { fltr: { ...this.wanted, ctg: '2' }, reqfrm: 'reqall_stdoly' };
     const reply = await this.scrpt.presentModal<FilterReply>(FilterPage, inputs);
     if (!reply) return;
-    takeCriteria(this.criteria, reply.fltr);
+    takeCriteria(this.wanted, reply.fltr);
+    const criteria = structuredClone(this.wanted);
     // Several colleges are looked for anew: one that is out of the list may fit again.
-    const search = this.pstrData(this.several ? [] : String(this.mapdatareff[0].clgid));
+    const search = this.pstrData(this.several ? [] : String(this.mapdatareff[0].clgid), criteria);
     const answer = await this.scrpt
       .loading('Loading...', () => this.authService.mgspostData(search, 'filterstd'))
       .catch(() => undefined);
-    if (answer?.locations) this.mapdata = narrowed(this.mapdatareff, answer.locations);
-    else this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+    if (!answer?.locations) return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+    this.criteria = criteria;
+    this.mapdata = narrowed(this.mapdatareff, answer.locations);
   }
 
   protected multiDate(): void {
@@ -177,9 +186,9 @@ export class BroadcastForm {
     return [
       [this.toOfficers || this.mapdata.some(({ selected }) => selected), 'No college is selected'],
       [!!this.ctg, 'Please select your Event Type', 'ctg'],
-      [!!this.jbid, 'Please Enter your Event Id', 'jbid'],
+      [!!this.jbid.trim(), 'Please Enter your Event Id', 'jbid'],
       [
-        !!this.images.length || !!this.reqcontent,
+        !!this.images.length || !!this.reqcontent.trim(),
         `Please Upload your poster or Enter Your ${ofOne ? 'Event details' : 'Requirements'}`,
         'reqcontent',
       ],
@@ -226,7 +235,7 @@ export class BroadcastForm {
   }
 
   /** The whole record, made afresh: the search for students reads the same one as the broadcast. */
-  private pstrData(clgid: NewBroadcast['clgid']): NewBroadcast {
+  private pstrData(clgid: NewBroadcast['clgid'], criteria = this.criteria): NewBroadcast {
     const { plcmntfcrid, plcphn } = storedOfficer();
     const {
       lclty = '',
@@ -237,7 +246,7 @@ export class BroadcastForm {
     } = this.found!.location;
     const [avatar = '', avatar1 = '', avatar2 = ''] = this.images;
     return {
-      ...criteriaAlone(this.criteria),
+      ...criteriaAlone(criteria),
       plcmntfcrid,
       plcphn,
       plcclgid: this.clgData?.clgid ?? '',

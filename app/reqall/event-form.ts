@@ -126,12 +126,12 @@ export class EventForm {
     const ready = passes(this.scrpt, [
       [this.networkonline.isOnline(), 'Please Check your Internet connection'],
       [!!this.vnttyp, 'Please Select Event Type!!', 'vnttyp'],
-      [!!this.vntname, 'Please Enter your Event Name', 'vntname'],
-      [!!this.vntsid, 'Please Enter your Event Id', 'vntsid'],
+      [!!this.vntname.trim(), 'Please Enter your Event Name', 'vntname'],
+      [!!this.vntsid.trim(), 'Please Enter your Event Id', 'vntsid'],
       ...slotChecks(this.slots, 'Event '),
       [!!this.venue, 'Please locate your Event Address in Map!!', 'venue'],
       [
-        !!this.images.length || !!this.reqcontent,
+        !!this.images.length || !!this.reqcontent.trim(),
         'Please Upload your poster or Enter Your Event details!!',
         'reqcontent',
       ],

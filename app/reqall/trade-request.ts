@@ -1,4 +1,4 @@
-import { Component, type ElementRef, inject, viewChild } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { Shop } from '../../api/products';
@@ -53,7 +53,6 @@ export class TradeRequest {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly sender = inject(SendRequest);
-  private readonly form = viewChild<ElementRef<HTMLElement>>('form');
 
   private readonly ofServices = signedInKey() === 'serviceData';
   protected readonly words = this.ofServices ? serviceWords : shopWords;
@@ -81,18 +80,22 @@ export class TradeRequest {
   protected register(): void {
     const { words } = this;
     const home = this.door === '1';
-    const someone = this.found.some(({ selected }) => selected);
     const ready = passes(this.scrpt, [
-      [!!this.door, words.noDoor],
-      [someone, words.nobody],
-      [!home || !!this.address.add, words.noAddress],
-      [!home || !!this.address.cusaddress, words.emptyAddress],
-      [!!this.images.length || !!this.reqcontent.trim(), words.noRequest],
+      [!!this.door, words.noDoor, 'door'],
+      [this.found.some(({ selected }) => selected), words.nobody],
+      [!home || !!this.address.add, words.noAddress, 'address'],
+      [!home || !!this.address.cusaddress, words.emptyAddress, 'address'],
+      [!!this.images.length || !!this.reqcontent.trim(), words.noRequest, 'request'],
       this.networkonline.onlineCheck,
     ]);
     if (ready) void this.send();
-    // The form stands below a list that may be long.
-    else if (someone) this.form()?.nativeElement.scrollIntoView({ behavior: 'smooth' });
+  }
+
+  /** The customer wants an address that isn't there yet. */
+  protected async askAgain(): Promise<void> {
+    if (!this.networkonline.requireOnline()) return;
+    await this.scrpt.loading('Loading...', () => this.cusdetails());
+    if (!this.details) this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
   }
 
   private send(): Promise<void> {

@@ -64,7 +64,6 @@ export class ReceivedPosters {
   );
   protected kind: CareerKind = 'ntrnshp';
   protected readonly list = new ListLoad(() => this.plcntrrecpstr());
-  private currDate = this.scrpt.newdate();
 
   protected readonly doRefresh = () => this.list.refresh();
 
@@ -80,7 +79,7 @@ export class ReceivedPosters {
   }
 
   protected state({ status, intrvwdt }: ReceivedPosterState) {
-    return sharedPostState(status, intrvwdt, this.currDate);
+    return sharedPostState(status, intrvwdt, this.list.moment);
   }
 
   protected pclrechistory({ pstrid, plcphn }: ReceivedPosterState): void {
@@ -91,8 +90,6 @@ export class ReceivedPosters {
   private async plcntrrecpstr(): Promise<readonly ReceivedPosterState[] | undefined> {
     const { plcphn, plcnm, plcmntfcrid } = storedOfficer();
     const question = { plcphn, plcnm, plcmntfcrid, ctg: this.kind };
-    const { requestData } = await this.authService.mgspostData(question, 'plcntrrecpstr');
-    this.currDate = this.scrpt.newdate();
-    return requestData;
+    return (await this.authService.mgspostData(question, 'plcntrrecpstr')).requestData;
   }
 }

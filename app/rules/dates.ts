@@ -48,6 +48,13 @@ export function momentOf(day: Given, time: Given): Date {
   return date;
 }
 
+/** The same time on the day after. */
+export function dayLater(moment: Date): Date {
+  const later = new Date(moment);
+  later.setDate(later.getDate() + 1);
+  return later;
+}
+
 function dateOf(text: string): Date {
   const day = /^(\d{4})-(\d{1,2})-(\d{1,2})$/.exec(text);
   return day ? new Date(Number(day[1]), Number(day[2]) - 1, Number(day[3])) : new Date(text);

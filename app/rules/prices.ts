@@ -48,8 +48,8 @@ export function totals(rows: readonly Counted<PricedRow>[]): Totals {
   };
 }
 
-export function hasDiscount(row: PricedRow): boolean {
-  return same(row.dscuntflg, 1) && !!row.dscnttyp;
+export function hasDiscount({ dscuntflg, dscnttyp }: Pick<PricedRow, 'dscuntflg' | 'dscnttyp'>): boolean {
+  return same(dscuntflg, 1) && !!dscnttyp;
 }
 
 export function byName(one: { items: string }, other: { items: string }): number {

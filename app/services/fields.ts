@@ -1,5 +1,5 @@
-/** What of a field takes the cursor. */
-const controls = 'input, textarea, ion-select, button, [tabindex]';
+/** What of a field takes the cursor; buttons of Ionic's where there is nothing else to fill. */
+const controls = ['input, textarea, ion-select, button, [tabindex]', 'ion-button'];
 
 /**
  * Leads the user to a field that a refused form is about, and marks it until it is changed. The field is whatever
@@ -7,9 +7,9 @@ const controls = 'input, textarea, ion-select, button, [tabindex]';
  */
 export function showField(name: string): void {
   const field = [...document.querySelectorAll<HTMLElement>(`[field="${name}"]`)].findLast(isShown);
-  const control = field?.matches(controls) ? field : field?.querySelector<HTMLElement>(controls);
-  if (!field || !control) return;
-  // Ionic draws a choice's button within the choice.
+  const control = field && controlOf(field);
+  if (!control) return;
+  // Ionic draws the button of a choice, and of its own buttons, within them.
   const target = control.shadowRoot?.querySelector('button') ?? control;
   target.focus({ preventScroll: true });
   field.scrollIntoView({ block: 'center', behavior: 'smooth' });
@@ -25,6 +25,13 @@ export function showField(name: string): void {
     target.removeAttribute('aria-invalid');
   };
   for (const type of ['input', 'click']) field.addEventListener(type, clear, { signal: changed.signal });
+}
+
+function controlOf(field: HTMLElement): HTMLElement | undefined {
+  const found = controls.map((kind) =>
+    field.matches(kind) ? field : field.querySelector<HTMLElement>(kind),
+  );
+  return found.find((control) => control) ?? undefined;
 }
 
 /** Pages below the one on top are kept, but not shown. */

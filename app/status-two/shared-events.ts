@@ -62,14 +62,12 @@ export class SharedEvents {
   protected readonly kinds = eventSegments;
   protected kind: EventKind = 'wrkshp';
   protected readonly list = new ListLoad(() => this.vntshrstatus());
-  private currDate = this.scrpt.newdate();
 
   protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
-    const visit = inject(Visit);
-    visit.holdMenu();
-    visit.onEntry(() => this.list.load());
+    inject(Visit).holdMenu();
+    void this.list.load();
   }
 
   protected onSegmentSelected(kind: EventKind): void {
@@ -77,7 +75,7 @@ export class SharedEvents {
   }
 
   protected state({ status, vntdt }: SharedEventState) {
-    return sharedPostState(status, vntdt, this.currDate);
+    return sharedPostState(status, vntdt, this.list.moment);
   }
 
   protected stdvntshis({ vntid, ctg }: SharedEventState): void {
@@ -88,8 +86,6 @@ export class SharedEvents {
   private async vntshrstatus(): Promise<readonly SharedEventState[] | undefined> {
     const { plcphn, plcmntfcrid } = storedOfficer();
     const question = { plcphn, plcmntfcrid, ctg: this.kind, clgid: '' } as const;
-    const { deliveryitemsData } = await this.authService.mgspostData(question, 'vntshrstatus');
-    this.currDate = this.scrpt.newdate();
-    return deliveryitemsData;
+    return (await this.authService.mgspostData(question, 'vntshrstatus')).deliveryitemsData;
   }
 }

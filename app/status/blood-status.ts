@@ -6,7 +6,6 @@ import { same } from '../rules/codes';
 import { bloodRequestCodes, donationCodes, donationLines } from '../rules/donation-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
-import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
 import { CardOpener } from '../shared/lists/card-opener';
 import { ListLoad } from '../shared/lists/list-load';
@@ -62,18 +61,18 @@ import { Visit } from '../shared/page/visit';
   imports: [CardOpener, Header, IonContent, ListNote, Refresher, StampedCard],
 })
 export class BloodStatus {
-  private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly nav = inject(NavController);
 
   protected readonly list = new ListLoad(() => this.bldstts());
-  private currDate = this.scrpt.newdate();
 
   protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
-    inject(Visit).onEntry(() => this.list.load());
+    const visit = inject(Visit);
+    visit.onEntry(() => this.list.load());
+    visit.onLeave(() => this.list.clear());
   }
 
   protected isDeleted({ usractive }: DonationRow): boolean {
@@ -81,7 +80,7 @@ export class BloodStatus {
   }
 
   protected lines(row: DonationRow): string[] {
-    return donationLines(row, this.currDate);
+    return donationLines(row, this.list.moment);
   }
 
   protected stamp({ status, active }: DonationRow): Stamp | undefined {
@@ -96,8 +95,6 @@ export class BloodStatus {
   private async bldstts(): Promise<DonationRow[] | undefined> {
     const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
     const question = { bldcusid, bldcusphn, reqdt: '', bldcusmail: '', bldcusnm: '', nosts: '' } as const;
-    const { bldstts } = await this.authService.bldpostData(question, 'bldstts');
-    this.currDate = this.scrpt.newdate();
-    return bldstts;
+    return (await this.authService.bldpostData(question, 'bldstts')).bldstts;
   }
 }

@@ -3,10 +3,10 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { TicketRow } from '../../api/tickets';
 import { same } from '../rules/codes';
+import { sumText } from '../rules/order-sums';
 import { ticketCodes, ticketLines, ticketPayments } from '../rules/ticket-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
-import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
 import { CardOpener } from '../shared/lists/card-opener';
 import { ListLoad } from '../shared/lists/list-load';
@@ -40,7 +40,7 @@ import { Visit } from '../shared/page/visit';
             }
           </app-fact>
           @if (row.pdprz) {
-            <p class="price">₹ {{ row.pdprz }} /-</p>
+            <p class="price">{{ sumText(row.pdprz, ' /-') }}</p>
           }
         </app-stamped-card>
       }
@@ -66,18 +66,19 @@ import { Visit } from '../shared/page/visit';
   imports: [CardOpener, Contact, Fact, Header, IonContent, ListNote, Refresher, StampedCard],
 })
 export class EventStatus {
-  private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly nav = inject(NavController);
 
   protected readonly list = new ListLoad(() => this.vntstts());
-  private currDate = this.scrpt.newdate();
 
+  protected readonly sumText = sumText;
   protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
-    inject(Visit).onEntry(() => this.list.load());
+    const visit = inject(Visit);
+    visit.onEntry(() => this.list.load());
+    visit.onLeave(() => this.list.clear());
   }
 
   protected isDeleted({ usractive }: TicketRow): boolean {
@@ -85,7 +86,7 @@ export class EventStatus {
   }
 
   protected lines(row: TicketRow): string[] {
-    return ticketLines(row, this.currDate);
+    return ticketLines(row, this.list.moment);
   }
 
   protected stamp({ status, active, vntpd }: TicketRow): Stamp | undefined {
@@ -100,8 +101,6 @@ export class EventStatus {
   private async vntstts(): Promise<TicketRow[] | undefined> {
     const { id: vntcusid, phone: vntcusphn } = storedIdentity('vntuserData');
     const question = { vntcusid, vntcusphn, reqdt: '', vntcusmail: '', vntcusnm: '', nosts: '' } as const;
-    const { vntstts } = await this.authService.vntpostData(question, 'vntstts');
-    this.currDate = this.scrpt.newdate();
-    return vntstts;
+    return (await this.authService.vntpostData(question, 'vntstts')).vntstts;
   }
 }

@@ -53,7 +53,6 @@ export class OfficerStatus {
 
   protected readonly kinds = requestKinds;
   protected kind: CompanyRequestKind = 'crpiv';
-  protected now = this.scrpt.newdate();
   protected readonly list = new ListLoad(() => this.requests(), 'Loading ...');
 
   protected readonly isChangeable = isChangeable;
@@ -73,7 +72,7 @@ export class OfficerStatus {
     this.list.change(() => (this.kind = kind));
   }
 
-  protected pictures({ pclrqstid, pclimg, pclimg1, pclimg2 }: CompanyRequest): string[] {
+  private pictures({ pclrqstid, pclimg, pclimg1, pclimg2 }: CompanyRequest): string[] {
     const folder = this.scrpt.pclrqst_imgs + pclrqstid;
     return [
       pclimg && `${folder}/pclimg.png`,
@@ -110,11 +109,10 @@ export class OfficerStatus {
     if (await this.scrpt.carryOut('Event Deleting...', post, 'Event Deleted!')) await this.list.load();
   }
 
-  private async requests(): Promise<readonly CompanyRequest[] | undefined> {
+  private async requests() {
     const { plcphn, plcmntfcrid } = storedOfficer();
     const question = { plcphn, ctg: this.kind, plcmntfcrid };
     const { requestStatus } = await this.authService.mgspostData(question, 'plcreqstt');
-    this.now = this.scrpt.newdate();
-    return requestStatus;
+    return requestStatus?.map((request) => ({ ...request, pictures: this.pictures(request) }));
   }
 }

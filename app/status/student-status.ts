@@ -9,7 +9,7 @@ import { minutePassed } from '../rules/event-terms';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { storedUser } from '../services/sign-in';
+import { storedCategory } from '../services/sign-in';
 import { type CareerKind, careerSegments } from '../shared/college/kinds';
 import { CardOpener } from '../shared/lists/card-opener';
 import { ListLoad } from '../shared/lists/list-load';
@@ -78,7 +78,6 @@ export class StudentStatus {
   protected readonly kinds = careerSegments;
   protected kind: CareerKind = 'ntrnshp';
   protected readonly list = new ListLoad(() => this.mgsstdstt(), 'Loading ...');
-  private currDate = this.scrpt.newdate();
 
   protected readonly doRefresh = () => this.list.refresh();
 
@@ -97,7 +96,7 @@ export class StudentStatus {
   }
 
   protected status({ status, intrvwdt, enddt }: CareerState) {
-    return careerStatus(status, minutePassed(intrvwdt, enddt, this.currDate));
+    return careerStatus(status, minutePassed(intrvwdt, enddt, this.list.moment));
   }
 
   protected async stdstshis(row: CareerState): Promise<void> {
@@ -115,9 +114,7 @@ export class StudentStatus {
   }
 
   private async mgsstdstt(): Promise<CareerState[] | undefined> {
-    const mgsphn = storedUser('mgsstdntsData')?.mgsphn ?? '';
-    const { requestStatus } = await this.authService.mgspostData({ mgsphn, ctg: this.kind }, 'mgsstdstt');
-    this.currDate = this.scrpt.newdate();
-    return requestStatus;
+    const { mgsphn = '' } = storedCategory() ?? {};
+    return (await this.authService.mgspostData({ mgsphn, ctg: this.kind }, 'mgsstdstt')).requestStatus;
   }
 }

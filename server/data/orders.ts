@@ -75,7 +75,7 @@ const shopSamples = (ground: Ground): Sample[] => [
   { active: 3, other: '102', text: 'Vegetables for a week, for four people' },
   { active: 3, other: '103', home: false, text: 'Fifteen meals for Sunday noon' },
   { active: 3, other: '104', text: 'A birthday cake with the name Meena' },
-  { active: 3, other: 'gone', text: 'A dozen school notebooks' },
+  { active: 3, other: '99', text: 'A dozen school notebooks' },
   { active: 1, other: '105', text: 'The medicines of this prescription' },
   { active: 4, other: '102', items: '1021022,1023024', counts: '2,1', shppd: 2, mode: 'gglpy' },
   { active: 10, other: '108', home: false, shppd: 1, mode: 'imps' },

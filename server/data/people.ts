@@ -57,7 +57,7 @@ export function people() {
         prtcpntdbh: '1994-08-12',
         prtcpntgndr: 'Female',
         prtcpntocptn: 'emp',
-        qulfctn: 'UG',
+        qulfctn: 'B.Com.',
         verified: true,
       },
     ] as Kept<EventPerson, CustomerRegistration>[],

@@ -6,6 +6,7 @@ import { portion } from '../lists/portions';
 import type { Segment } from '../lists/segments';
 import { Confirm } from '../sending/confirm';
 import { Turns } from '../sending/turns';
+import { CheckIn, type CodeWay, type Door } from './check-in';
 
 /** Some of those who have applied, under a name of their own. */
 export interface GuestGroup<Person, Name extends string> {
@@ -24,6 +25,7 @@ export class GuestList<Person, Name extends string> {
   private readonly scrpt = inject(ScriptProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly confirm = inject(Confirm);
+  private readonly checkIn = inject(CheckIn);
   private readonly list: ListLoad<Person>;
   readonly turns = new Turns();
 
@@ -81,14 +83,39 @@ export class GuestList<Person, Name extends string> {
     return this.turns.take(async () => {
       if (!this.networkonline.requireOnline()) return;
       if (question && !(await this.confirm.ask(question))) return;
-      if (await this.send(post, refusals)) await this.load();
+      await this.send(post, undefined, refusals);
     });
   }
 
-  /** Whether the server has done it; the user hears when it hasn't. */
-  async send(post: () => Promise<Outcome>, refusals?: Record<string, string>): Promise<boolean> {
-    if (!this.networkonline.requireOnline()) return false;
-    return this.scrpt.carryOut('Loading...', () => this.turns.reply(post()), undefined, refusals);
+  /** Does something with the people, for which they have to be there: a list that hasn't come isn't an empty one. */
+  withPeople(work: () => Promise<unknown>): Promise<void> {
+    return this.turns.take(async () => {
+      if (this.list.state !== 'listed') await this.load();
+      if (this.list.state === 'listed') await work();
+    });
+  }
+
+  /** Takes in somebody who has come. */
+  receive(way: CodeWay, door: Door<Person>): Promise<void> {
+    return this.withPeople(async () => {
+      const arrival = await this.checkIn[way](this.people, door);
+      if (!arrival || !this.networkonline.requireOnline()) return;
+      const bar = door.bars(arrival.person);
+      if (bar) return this.scrpt.presentToast(bar);
+      const mode = await this.checkIn.confirm(door.question(arrival.person));
+      if (mode === undefined) return;
+      await this.send(() => door.admit({ ...arrival, mode }), door.words.admitted, door.words.refusals);
+    });
+  }
+
+  private async send(
+    post: () => Promise<Outcome>,
+    thanks?: string,
+    refusals?: Record<string, string>,
+  ): Promise<void> {
+    if (!this.networkonline.requireOnline()) return;
+    const call = () => this.turns.reply(post());
+    if (await this.scrpt.carryOut('Loading...', call, thanks, refusals)) await this.load();
   }
 
   private arrange(): void {

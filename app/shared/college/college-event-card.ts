@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, booleanAttribute, computed, inject, input } from '@angular/core';
 import type { CollegeEvent } from '../../../api/college';
 import { same } from '../../rules/codes';
 import { seatPrice } from '../../rules/event-terms';
@@ -24,6 +24,8 @@ export class CollegeEventCard {
   readonly post = input.required<CollegeEvent>();
   /** As 2021-05-07. */
   readonly today = input.required<string>();
+  /** Whether the time has a line of its own. */
+  readonly timeApart = input(false, { transform: booleanAttribute });
 
   protected readonly pictures = computed(() =>
     posterPictures(this.scrpt.stdvntpstr_imgs + this.post().vntid, this.post()),

@@ -44,6 +44,10 @@ import type { CollegeChoice } from './college-choice';
       margin: 0 0 14px;
     }
 
+    :host(:last-child) > :last-child {
+      margin-bottom: 0;
+    }
+
     .captured {
       display: flex;
       align-items: center;

@@ -48,6 +48,10 @@ import { invalid } from './invalid';
       margin: 20px 0 4px;
     }
 
+    .code:first-child {
+      margin-top: 0;
+    }
+
     .again {
       --padding-start: 0;
     }

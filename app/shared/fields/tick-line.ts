@@ -3,13 +3,20 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { checkbox, squareOutline } from 'ionicons/icons';
 
-/** A line of words with a box behind it; a tap anywhere on it turns it on or off. */
+/**
+ * A line of words with a box behind it; a tap anywhere on it turns it on or off. The icons have fixed names: one that is
+ * bound comes too late for an icon that is drawn when its line comes into view.
+ */
 @Component({
   selector: 'app-tick-line',
   template: `
     <button type="button" role="checkbox" [attr.aria-checked]="ticked()" (click)="toggled.emit()">
       <span><ng-content /></span>
-      <ion-icon [name]="ticked() ? 'checkbox' : 'square-outline'" aria-hidden="true" />
+      @if (ticked()) {
+        <ion-icon name="checkbox" aria-hidden="true" />
+      } @else {
+        <ion-icon name="square-outline" aria-hidden="true" />
+      }
     </button>
   `,
   styles: `

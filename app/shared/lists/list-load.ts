@@ -17,6 +17,9 @@ export class ListLoad<Row> {
   /** "absent" when the answer had no list: the page then says what it is for. */
   state: 'waiting' | 'listed' | 'absent' | 'failed' = 'waiting';
 
+  /** When the rows came. How they stand is told as of then, by the server's clock. */
+  moment = this.scrpt.newdate();
+
   private questions = 0;
 
   constructor(
@@ -62,6 +65,7 @@ export class ListLoad<Row> {
       () => undefined,
     );
     if (question !== this.questions) return;
+    this.moment = this.scrpt.newdate();
     this.rows = answer?.rows ?? [];
     this.state = !answer ? 'failed' : answer.rows ? 'listed' : 'absent';
   }

@@ -12,6 +12,8 @@ import type { ListLoad } from './list-load';
       </p>
     }
   `,
+  // The link's height is for the finger.
+  styles: 'p { margin: -8px 0; }',
 })
 export class LoadAgain {
   readonly list = input.required<Pick<ListLoad<unknown>, 'state' | 'rows' | 'load'>>();

@@ -23,7 +23,7 @@ const names: Record<Kind, string> = { home: 'Home', work: 'Work', other: 'Other'
 @Component({
   selector: 'app-address-choice',
   template: `
-    <app-picture-choices [choices]="tiles" [chosen]="chosen().add" (choose)="take($event)" />
+    <app-picture-choices field="address" [choices]="tiles" [chosen]="chosen().add" (choose)="take($event)" />
     @if (chosen().cusaddress) {
       <div class="place">
         <img src="assets/imgs/location_pin.png" alt="" />

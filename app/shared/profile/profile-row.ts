@@ -12,7 +12,7 @@ import { ProfileRows } from './profile-rows';
   template: `
     @if (picture()) {
       <img class="sign" [src]="'assets/img/' + picture() + '.png'" alt="" />
-    } @else {
+    } @else if (icon()) {
       <ion-icon class="sign" aria-hidden="true" [name]="icon()" />
     }
     @if (rows.isOpen(name())) {
@@ -21,7 +21,7 @@ import { ProfileRows } from './profile-rows';
         <img src="assets/imgs/save.png" alt="" />
       </button>
     } @else {
-      <div>
+      <div class="shown">
         <span class="label">{{ label() }}</span>
         <span class="value" [class.hint]="!value()">{{ value() || hint() }}</span>
       </div>
@@ -36,7 +36,7 @@ import { ProfileRows } from './profile-rows';
 export class ProfileRow {
   readonly name = input.required<string>();
   readonly label = input.required<string>();
-  /** A picture of assets/img, or else the name of an icon. */
+  /** A picture of assets/img, or the name of an icon, where the row has a sign. */
   readonly picture = input<string>();
   readonly icon = input<string>();
   readonly value = input<string | null>();

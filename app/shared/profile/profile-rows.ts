@@ -35,7 +35,7 @@ export class ProfileRows {
 
   /**
    * Sends what stands in a row, which closes at once. An answer without `member` is a refusal: the user hears of it, and
-   * the row opens again with what was typed. `mailTaken` is said when another account has the e-mail address.
+   * a row that was open opens again with what was typed. `mailTaken` is said when another account has the e-mail address.
    */
   async send<Reply extends { Mail?: unknown }>(
     name: string,
@@ -44,7 +44,7 @@ export class ProfileRows {
     mailTaken?: string,
   ): Promise<Reply | undefined> {
     if (!this.networkonline.requireOnline()) return undefined;
-    this.open.delete(name);
+    const wasOpen = this.open.delete(name);
     const call = {};
     this.latest.set(name, call);
     const reply = await post().catch(() => undefined);
@@ -55,7 +55,7 @@ export class ProfileRows {
       return reply;
     }
     if (isLatest) {
-      this.open.add(name);
+      if (wasOpen) this.open.add(name);
       const known = reply?.Mail ? mailTaken : undefined;
       this.scrpt.presentToast(known ?? 'Something Went Wrong!!! Please Try Again!!!');
     }

@@ -1,6 +1,7 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { NavController } from '@ionic/angular/nav-controller';
+import { dayLater } from '../../rules/dates';
 import { ScriptProvider } from '../../services/script.provider';
 import { Turns } from './turns';
 
@@ -53,7 +54,5 @@ export class SendRequest {
 
 /** A request stands for one day. */
 export function requestDates(now: Date): { cusreqsentdate: Date; cusreqenddate: number } {
-  const end = new Date(now);
-  end.setDate(end.getDate() + 1);
-  return { cusreqsentdate: now, cusreqenddate: end.getTime() };
+  return { cusreqsentdate: now, cusreqenddate: dayLater(now).getTime() };
 }

@@ -59,7 +59,6 @@ export const visitWords: DoorWords = {
         </div>
       }
       <app-address-choice
-        field="address"
         [title]="words().address"
         [addresses]="addresses()"
         [(chosen)]="address"
