@@ -56,7 +56,6 @@ const bars: Record<string, string | undefined> = {
     IonIcon,
     ListNote,
     Picture,
-
     Segments,
   ],
 })
