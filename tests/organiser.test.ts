@@ -122,7 +122,10 @@ test('a donor comes and donates', async ({ page, world }) => {
   await signIn(page, world, 'bloodUser');
   await page.goto('/evntstts');
   const request = page.locator('.card').filter({ hasText: '9101/' });
+  // Nobody is sent away because the list didn't come.
+  await page.route('**/bldcuslst', (route) => route.abort(), { times: 1 });
   await request.getByRole('button', { name: /^No. of Donors Applied/ }).click();
+  await expect(page.getByText('This could not be loaded.')).toBeVisible();
   const donor = world.donations.find(({ pernm, bldid }) => pernm === 'Yusuf Ali' && bldid === '9101')!;
   await showCode(page, donor.otp + donor.bldcusid);
   await button(page, 'Scan').click();

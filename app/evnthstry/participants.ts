@@ -210,7 +210,7 @@ export class Participants {
   }
 
   protected sndsms(): Promise<void> {
-    return this.guests.turns.take(async () => {
+    return this.guests.withPeople(async () => {
       const sms = await this.scrpt.presentModal<Sms>(CmmnpstsPage, { flag: 8, sms: this.sms });
       if (!sms) return;
       const chosen = recipients(this.guests.people, sms.ctg);

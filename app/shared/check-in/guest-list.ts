@@ -87,9 +87,17 @@ export class GuestList<Person, Name extends string> {
     });
   }
 
+  /** Does something with the people, for which they have to be there: a list that hasn't come isn't an empty one. */
+  withPeople(work: () => Promise<unknown>): Promise<void> {
+    return this.turns.take(async () => {
+      if (this.list.state !== 'listed') await this.load();
+      if (this.list.state === 'listed') await work();
+    });
+  }
+
   /** Takes in somebody who has come. */
   receive(way: CodeWay, door: Door<Person>): Promise<void> {
-    return this.turns.take(async () => {
+    return this.withPeople(async () => {
       const arrival = await this.checkIn[way](this.people, door);
       if (!arrival || !this.networkonline.requireOnline()) return;
       const bar = door.bars(arrival.person);
