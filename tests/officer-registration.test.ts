@@ -7,7 +7,9 @@ import {
   locate,
   loseAnswer,
   openForm,
+  openList,
   pick,
+  row,
   takeDate,
 } from './college-registration';
 import { expect, expectToast, test } from './fixture';
@@ -142,6 +144,31 @@ test('another answer or college brings the own code of an officer back', async (
   expect(sent).toMatchObject([
     { code, plcrepid: '', rplcmntnm: '', rplcmntnmothr: '', rplcmnt: 'no', unvrstynm: 'DoTE-TN' },
   ]);
+});
+
+test('a late answer fills nothing, and a college that nobody can place has to be located', async ({
+  page,
+  world,
+}) => {
+  await openForm(page, world, 'ppl=2', '9100000034');
+  await pick(page, 'College Type', 'Engineering');
+  let answer!: () => void;
+  const asked = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/unvrstydtl', (route) => asked.then(() => route.continue()), { times: 1 });
+  await pick(page, 'State', 'Tamil Nadu');
+  await pick(page, 'State', 'Kerala');
+  const late = page.waitForResponse((response) => !!response.request().postData()?.includes('Tamil Nadu'));
+  answer();
+  await late;
+  await openList(page, 'University/INIs');
+  await expect(row(page, 'Anna University')).toHaveCount(0);
+  await row(page, 'University of Kerala').click();
+  await pick(page, 'District', 'Thrissur');
+  await page.route('**/dstrct', (route) => route.abort(), { times: 1 });
+  await pick(page, 'College', 'Government College');
+  await expect(button(page, 'Locate the College')).toBeVisible();
+  await pick(page, 'College', 'College of Engineering');
+  await expect(button(page, 'Locate the College')).toHaveCount(0);
 });
 
 test("a student's number can't become an officer's", async ({ page, world }) => {

@@ -181,6 +181,8 @@ test('a blood user registers though the groups came late and the map knows no ad
 });
 
 test('an event user chooses from lists and adds to them', async ({ page, world }) => {
+  // A list that didn't come is asked for again when its field is opened.
+  await page.route('**/qulfctndtl', (route) => route.abort(), { times: 1 });
   await openForm(page, world, 'ctgrys=3;ppl=', '9100000003');
   await field(page, 'Full Name').fill('Meera Nair');
   await choose(page, 'Gender', 'Female');

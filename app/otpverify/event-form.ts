@@ -4,15 +4,15 @@ import { addIcons } from 'ionicons';
 import { accessibility, school } from 'ionicons/icons';
 import type { Degree } from '../../api/college';
 import type { SpecialNeed } from '../../api/events';
-import type { Add } from '../cmmnpsts/additions';
-import { CmmnpstsPage } from '../cmmnpsts/cmmnpsts.page';
-import { ScriptProvider } from '../services/script.provider';
+import { AskAddition } from '../cmmnpsts/ask-addition';
+import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { DateField } from '../shared/fields/date-field';
 import { genders, occupations, worksSomewhere } from '../shared/fields/person-choices';
 import { mailAddress, personName, webLink } from '../rules/typed';
 import { SearchSelect } from '../shared/fields/search-select';
 import { TextField } from '../shared/fields/text-field';
+import { PickList } from '../shared/lists/pick-list';
 import { CodeAgain } from './code-again';
 import { linkTexts, mailTexts, nameTexts } from './field-texts';
 import { OtpverifyRecords } from './otpverify.records';
@@ -25,7 +25,8 @@ import { OtpverifyRecords } from './otpverify.records';
   imports: [ChoiceField, CodeAgain, DateField, IonIcon, SearchSelect, TextField],
 })
 export class EventForm {
-  private readonly scrpt = inject(ScriptProvider);
+  private readonly authSevice = inject(AuthServiceProvider);
+  private readonly additions = inject(AskAddition);
   protected readonly records = inject(OtpverifyRecords);
 
   protected readonly record = this.records.otpverifyData;
@@ -35,11 +36,21 @@ export class EventForm {
   protected readonly occupations = occupations;
   protected readonly worksSomewhere = worksSomewhere;
 
+  private readonly question = { code: '', cusphone: this.records.phn, cusname: '', cusemail: '' };
+  protected readonly qualifications = new PickList(
+    async () => (await this.authSevice.mgspostData(this.question, 'qulfctndtl')).qulfctnData,
+  );
+  protected readonly needs = new PickList(
+    async () => (await this.authSevice.vntpostData(this.question, 'dsbltsdtl')).dsbltsData,
+  );
+
   protected qulfctn: readonly Degree[] = [];
   protected dffrntlyabld: readonly SpecialNeed[] = [];
 
   constructor() {
     addIcons({ accessibility, school });
+    void this.qualifications.load();
+    void this.needs.load();
   }
 
   protected qulfctnfn(chosen: readonly Degree[]): void {
@@ -52,25 +63,21 @@ export class EventForm {
     this.record.dffrntlyabld = chosen[0]?.dsblts ?? '';
   }
 
-  protected async addqulfctn(select: SearchSelect<Degree>): Promise<void> {
-    const list = this.records.qulfctnData ?? [];
-    const add = await this.scrpt.presentPopover<Add>(CmmnpstsPage, { flag: '10', chkdata: list });
-    if (!add) return;
-    const entry = { dgr: add.qulfctn };
-    this.records.qulfctnData = [...list, entry];
-    this.records.qulfctnDataadd = entry;
-    this.qulfctnfn([entry]);
-    select.close();
+  protected async addqulfctn(field: { close(): void }): Promise<void> {
+    const dgr = await this.additions.ask('10', this.qualifications.rows);
+    if (!dgr) return;
+    this.records.qulfctnDataadd = { dgr };
+    this.qualifications.add({ dgr });
+    this.qulfctnfn([{ dgr }]);
+    field.close();
   }
 
-  protected async adddsblts(select: SearchSelect<SpecialNeed>): Promise<void> {
-    const list = this.records.dsbltsData ?? [];
-    const add = await this.scrpt.presentPopover<Add>(CmmnpstsPage, { flag: '9', chkdata: list });
-    if (!add) return;
-    const entry = { dsblts: add.dsblts };
-    this.records.dsbltsData = [...list, entry];
-    this.records.dffrntlyablddata = entry;
-    this.dsblts([entry]);
-    select.close();
+  protected async adddsblts(field: { close(): void }): Promise<void> {
+    const dsblts = await this.additions.ask('9', this.needs.rows);
+    if (!dsblts) return;
+    this.records.dffrntlyablddata = { dsblts };
+    this.needs.add({ dsblts });
+    this.dsblts([{ dsblts }]);
+    field.close();
   }
 }

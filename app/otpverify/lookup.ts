@@ -4,7 +4,7 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { OtpverifyRecords } from './otpverify.records';
 
-/** Tells a registered number from a new one, and loads the lists that the registration form offers. */
+/** Tells a registered number from a new one, and loads the blood groups. */
 @Injectable()
 export class Lookup {
   private readonly authSevice = inject(AuthServiceProvider);
@@ -23,14 +23,8 @@ export class Lookup {
   /** A tap has waited for it, and perhaps in vain. */
   private awaited = false;
 
-  private readonly question = { code: '', cusphone: this.records.phn, cusname: '', cusemail: '' };
-
   ctgryDntfr(): void {
     if (this.records.phn.length === 10) void this.ask();
-    if (this.records.user === 'vntuserData') {
-      void this.qulfctndtl();
-      void this.dsbltsdtl();
-    }
     if (this.records.user === 'blduserData') void this.bldctglst();
   }
 
@@ -87,7 +81,8 @@ export class Lookup {
   }
 
   private async vntuser(): Promise<void> {
-    const reply = await this.load(this.authSevice.vntpostData(this.question, 'vntuser'));
+    const question = { code: '', cusphone: this.records.phn, cusname: '', cusemail: '' };
+    const reply = await this.load(this.authSevice.vntpostData(question, 'vntuser'));
     this.registered = !!reply.userData;
   }
 
@@ -122,27 +117,14 @@ export class Lookup {
   /** Nobody can register without a blood group, so the form asks again for a list that didn't come. */
   async bldctglst(): Promise<void> {
     if (this.records.bldctglstDatas.length) return;
-    const reply = await quietly(this.authSevice.bldpostData(this.records.bldrgstrData, 'bldctglst'));
+    const reply = await this.authSevice
+      .bldpostData(this.records.bldrgstrData, 'bldctglst')
+      .catch(() => undefined);
     const groups = reply?.shopyData;
     if (groups) this.records.bldctglstDatas = groups.map(({ bldgrptxt: text }) => ({ text, value: text }));
-  }
-
-  private async qulfctndtl(): Promise<void> {
-    const reply = await quietly(this.load(this.authSevice.mgspostData(this.question, 'qulfctndtl')));
-    this.records.qulfctnData = reply?.qulfctnData;
-  }
-
-  private async dsbltsdtl(): Promise<void> {
-    const reply = await quietly(this.load(this.authSevice.vntpostData(this.question, 'dsbltsdtl')));
-    this.records.dsbltsData = reply?.dsbltsData;
   }
 
   private load<Reply>(call: Promise<Reply>): Promise<Reply> {
     return this.scrpt.loading('Loading...', () => call);
   }
-}
-
-/** What can't be loaded is missing without a word: the page serves without it. */
-function quietly<Reply>(call: Promise<Reply>): Promise<Reply | undefined> {
-  return call.catch(() => undefined);
 }

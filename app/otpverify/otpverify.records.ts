@@ -104,11 +104,8 @@ export class OtpverifyRecords {
   /** The addresses as the map gave them. */
   readonly pinned: Partial<Record<AddressKind, AddressParts>> = {};
 
-  // The lists that the forms choose from.
+  /** The blood groups to choose from. */
   bldctglstDatas: Choice[] = [];
-  /** Absent until it is loaded, like the next one: nothing can be added to them before. */
-  qulfctnData?: Degree[];
-  dsbltsData?: SpecialNeed[];
 
   /** The latest entries that the user added to the lists. The server hears of them at Submit. */
   qulfctnDataadd?: Degree;
