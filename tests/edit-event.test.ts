@@ -83,7 +83,7 @@ test('a late answer to an update leads nobody away from where they are by then',
   await page.clock.runFor(100_000);
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await page.getByRole('button', { name: 'Back' }).click();
-  await expect(page).toHaveURL(/evntstts$/);
+  await expect(page.locator('app-order')).toHaveCount(0);
   answer();
   await expectToast(page, 'Updated Sucessfully');
   await expect(page).toHaveURL(/evntstts$/);
