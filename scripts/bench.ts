@@ -14,7 +14,8 @@ const browser = await chromium.launch({ executablePath: process.env['CHROMIUM'] 
 await firstView(browser);
 await pageChange(browser);
 await crowdedMap(browser);
-await longList(browser);
+await longList(browser, 1);
+await longList(browser, slowdown);
 await browser.close();
 console.table(rows);
 
@@ -97,19 +98,24 @@ async function crowdedMap(browser: Browser): Promise<void> {
   await server.close();
 }
 
-async function longList(browser: Browser): Promise<void> {
+/** 500 people who have applied: opened from the list of events, another segment chosen, scrolled. */
+async function longList(browser: Browser, slowdown: number): Promise<void> {
   const world = new World();
-  world.crowd = 300;
+  world.crowd = 500;
   const server = await startServer(0, world);
   const { page, done } = await phone(browser, server.address);
-  await signIn(page, { ctgrys: '2', ppl: '2' }, 'plcmntoffcrsData', world.people.officers[0]);
+  await signIn(page, { ctgrys: '3', ppl: '' }, 'vntuserData', world.people.eventUsers[0]);
   const longest = await watchSteps(page);
   await page.goto('/evntstts');
-  const applied = page.getByRole('button', { name: /^Applied/ }).first();
-  await applied.click({ trial: true });
+  const participants = page.getByRole('button', { name: /^No. of Seats Applied : [1-9]/ }).first();
+  await participants.click({ trial: true });
   await page.waitForTimeout(1500);
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  const tell = async (what: string) => {
+    const speed = slowdown > 1 ? `, on a processor ${slowdown} times slower` : '';
+    report(`${what}: longest step${speed}`, await longest(), slowdown > 1 ? '' : 'under 50 ms');
+  };
   // Finding a button takes the page's time, too: the tap alone counts.
   const tap = async (what: string, button: Locator) => {
     const { x, y, width, height } = (await button.boundingBox())!;
@@ -117,13 +123,13 @@ async function longList(browser: Browser): Promise<void> {
     await longest();
     await page.mouse.click(x + width / 2, y + height / 2);
     await page.waitForTimeout(3000);
-    report(`${what}: longest step`, await longest(), 'under 50 ms');
+    await tell(what);
   };
-  await tap('300 applicants open', applied);
+  await tap('500 participants open', participants);
   await tap('Another segment of them', page.getByRole('button', { name: /^Approved -/ }));
   await tap('All of them again', page.getByRole('button', { name: /^All -/ }));
 
-  const cards = page.locator('app-applicant-card');
+  const cards = page.locator('app-guest-card');
   await cards.first().hover();
   await longest();
   for (let turn = 0; turn < 60; turn++) {
@@ -131,7 +137,7 @@ async function longList(browser: Browser): Promise<void> {
     await page.waitForTimeout(50);
   }
   await page.waitForTimeout(1000);
-  report(`Scrolled to number ${await cards.count()}: longest step`, await longest(), 'under 50 ms');
+  await tell(`Scrolled to number ${await cards.count()}`);
   await done();
   await server.close();
 }

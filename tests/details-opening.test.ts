@@ -72,9 +72,6 @@ test('a reload keeps what the page was opened with', async ({ page, world }) => 
   // A visitor must not find the officer's request in the history.
   await page.evaluate(() => localStorage.removeItem('ctgryDetails'));
   await page.reload();
-  await expect(button(page, 'Back')).toBeVisible();
-  await expect(page.locator('app-company-request app-contact')).toHaveCount(0);
-  await button(page, 'Back').click();
   await expect(page).toHaveURL(/\/frnt$/);
 });
 

@@ -296,6 +296,17 @@ test('an address without a page opens the first one, which shows before its map 
   await expect(page.locator('#splash')).toBeHidden();
 });
 
+test('a page that is opened without what it needs leads on', async ({ page, world }) => {
+  await page.addInitScript(() => localStorage.setItem('introShown', 'true'));
+  for (const address of ['/welcome', '/otpverify', '/edtphn', '/swapp', '/requ', '/profile']) {
+    await page.goto(address);
+    await expect(page, address).toHaveURL('/frnt');
+  }
+  await signIn(page, world, 'officer');
+  await page.goto('/requ');
+  await expect(page).toHaveURL('/tabs/tab1');
+});
+
 test('without an answer the clock is asked again every few seconds, however often the app returns', async ({
   page,
 }) => {

@@ -17,6 +17,7 @@ import {
   storedIdentity,
 } from '../services/sign-in';
 import { passes } from '../rules/checks';
+import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
 import { PhoneEntry } from '../shared/fields/phone-entry';
 import { type Turn, Turns } from '../shared/sending/turns';
@@ -27,7 +28,7 @@ import { numberChanges } from './number-changes';
   selector: 'app-edtphn',
   templateUrl: './edtphn.page.html',
   styleUrl: './edtphn.page.css',
-  imports: [Header, IonButton, IonContent, IonIcon, PhoneEntry],
+  imports: [Elsewhere, Header, IonButton, IonContent, IonIcon, PhoneEntry],
 })
 export class EdtphnPage {
   private readonly scrpt = inject(ScriptProvider);

@@ -3,6 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Screen } from '../phone/screen';
 import { Actions } from '../shared/page/actions';
+import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
 import { PinnedPlace } from '../shared/places/pinned-place';
 import { BloodForm } from './blood-form';
@@ -28,6 +29,7 @@ import { Submit } from './submit';
     BloodForm,
     CodeStep,
     CustomerForm,
+    Elsewhere,
     EventForm,
     Header,
     IonButton,

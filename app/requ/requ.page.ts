@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { Header } from '../shared/page/header';
+import { Elsewhere } from '../shared/page/elsewhere';
 import { BloodPost } from './blood-post';
 import { CompanyRequest } from './company-request';
 import { EventPost } from './event-post';
@@ -15,7 +14,7 @@ import { StudentPost } from './student-post';
   selector: 'app-requ',
   templateUrl: './requ.page.html',
   providers: [LatestLoad, Opening],
-  imports: [BloodPost, CompanyRequest, EventPost, Header, IonContent, ServiceRequest, ShopOrder, StudentPost],
+  imports: [BloodPost, CompanyRequest, Elsewhere, EventPost, ServiceRequest, ShopOrder, StudentPost],
 })
 export class RequPage {
   protected readonly opening = inject(Opening);

@@ -6,6 +6,7 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { recordKey, removeSignIn, signedInKey, storeSignIn, storedIdentity } from '../services/sign-in';
 import { Confirm } from '../shared/sending/confirm';
+import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
 import { Tiles } from '../shared/page/tiles';
 import { type Turn, Turns } from '../shared/sending/turns';
@@ -18,10 +19,14 @@ import { type AccountTile, type Lookup, newmodule } from './accounts';
   template: `
     <app-header title="Switch To" />
     <ion-content class="paper">
-      <app-tiles [tiles]="newmodule" (openmodule)="openmodule($event)" />
+      @if (key) {
+        <app-tiles [tiles]="newmodule" (openmodule)="openmodule($event)" />
+      } @else {
+        <app-elsewhere />
+      }
     </ion-content>
   `,
-  imports: [Header, IonContent, Tiles],
+  imports: [Elsewhere, Header, IonContent, Tiles],
 })
 export class SwappPage {
   private readonly scrpt = inject(ScriptProvider);
@@ -33,7 +38,7 @@ export class SwappPage {
   private readonly turns = new Turns();
 
   protected readonly newmodule = newmodule;
-  private readonly key = signedInKey();
+  protected readonly key = signedInKey();
   /** The tile of the signed-in category. For students of every kind it is the first one. */
   private readonly current = newmodule.find(({ ctgrys, ppl }) => recordKey(ctgrys, ppl) === this.key);
   private readonly userdata: Lookup = lookupOf(this.key ? storedIdentity(this.key).phone : '');

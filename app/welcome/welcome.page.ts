@@ -15,6 +15,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { mgstrnds, pplplcmnt, pplstdnts } from '../services/sign-in';
 import { type Check, passes } from '../rules/checks';
 import { same } from '../rules/codes';
+import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
 import { PhoneEntry } from '../shared/fields/phone-entry';
 import { type Turn, Turns } from '../shared/sending/turns';
@@ -25,7 +26,7 @@ import { type LoginCategory, type Variant, variants } from './variants';
   selector: 'app-welcome',
   templateUrl: './welcome.page.html',
   styleUrl: './welcome.page.css',
-  imports: [Header, IonButton, IonContent, IonIcon, IonSelect, IonSelectOption, PhoneEntry],
+  imports: [Elsewhere, Header, IonButton, IonContent, IonIcon, IonSelect, IonSelectOption, PhoneEntry],
 })
 export class WelcomePage {
   private readonly scrpt = inject(ScriptProvider);
