@@ -182,7 +182,7 @@ export class BroadcastForm {
 
   private checks(): Check[] {
     const ofOne = !this.several && !this.toOfficers;
-    const dated = slotChecks(this.slots, '').every(([holds]) => holds);
+    const [, , undated] = slotChecks(this.slots, '').find(([holds]) => !holds) ?? [];
     return [
       [this.toOfficers || this.mapdata.some(({ selected }) => selected), 'No college is selected'],
       [!!this.ctg, 'Please select your Event Type', 'ctg'],
@@ -192,7 +192,7 @@ export class BroadcastForm {
         `Please Upload your poster or Enter Your ${ofOne ? 'Event details' : 'Requirements'}`,
         'reqcontent',
       ],
-      [dated, 'Please enter your Event Date and Time', 'slots'],
+      [!undated, 'Please enter your Event Date and Time', undated],
       [
         !!this.venue || !!this.clgData?.clglt,
         ofOne ? 'Please locate your Event Address in Map1!!' : 'Please enter your Event Address',

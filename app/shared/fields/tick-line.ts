@@ -45,6 +45,10 @@ import { checkbox, squareOutline } from 'ionicons/icons';
       color: var(--ion-color-primary);
       font-size: 26px;
     }
+
+    :host-context(.at-fault) ion-icon {
+      color: var(--ion-color-danger);
+    }
   `,
   imports: [IonIcon],
 })

@@ -114,18 +114,17 @@ export class DateSlots {
   private readonly confirm = inject(Confirm);
 
   readonly words = input.required<DateWords>();
-  /** Whether what begins today can't have begun already. */
-  readonly fromNow = input(false);
   readonly slots = model.required<readonly DateSlot[]>();
 
   // The first and the last day that can be chosen.
   protected readonly year = localDay(this.scrpt.newdate());
   protected readonly year1: string;
 
+  /** What begins today can't have begun already. */
   protected readonly earliestStart = computed(() => {
     const now = this.scrpt.newdate();
     const today = now.toISOString().slice(0, 10);
-    return this.fromNow() && this.slots()[0].date === today ? nextQuarter(now) : '';
+    return this.slots()[0].date === today ? nextQuarter(now) : '';
   });
 
   protected readonly isOffered = isOffered;

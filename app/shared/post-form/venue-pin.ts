@@ -61,6 +61,11 @@ export function venueMembers<Prefix extends 'vnt' | 'bld'>(
       background: none;
     }
 
+    :host(.at-fault) button {
+      border-radius: 12px;
+      outline: 1px solid var(--ion-color-danger);
+    }
+
     img {
       display: block;
       width: 32px;
