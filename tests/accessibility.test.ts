@@ -13,7 +13,7 @@ const further: Record<Kind, string[]> = {
   ],
   officer: [],
   eventUser: ['/requ;vntid=2013', '/reqall', '/order;vntid=9029'],
-  bloodUser: ['/requ;bldid=3001'],
+  bloodUser: ['/requ;bldid=5001'],
 };
 
 const beforeSignIn = [

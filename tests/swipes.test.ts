@@ -1,23 +1,7 @@
-import type { Page } from '@playwright/test';
+import { swipe } from './finger';
 import { expect, signIn, test } from './fixture';
 import { choose, markers, settled } from './on-the-map';
 import { test as inWholeBrowser } from './whole-browser';
-
-/** What one finger does: a mouse doesn't lose its way when what it has touched goes. */
-async function swipe(page: Page, [x, y]: [number, number], right: number): Promise<void> {
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
-    finger.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: type === 'touchEnd' ? [] : [{ x: x + right * part, y }],
-    });
-  await touch('touchStart');
-  for (let step = 1; step <= 20; step++) {
-    await touch('touchMove', step / 20);
-    await page.evaluate(() => new Promise(requestAnimationFrame));
-  }
-  await touch('touchEnd');
-}
 
 test('a finger that starts on a marker moves the map all the way', async ({ page, world }) => {
   const centres: number[] = [];

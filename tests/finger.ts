@@ -1,0 +1,17 @@
+import type { Page } from '@playwright/test';
+
+/** What one finger does: a mouse doesn't lose its way when what it has touched goes. */
+export async function swipe(page: Page, [x, y]: [number, number], right: number, down = 0): Promise<void> {
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
+    finger.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x: x + right * part, y: y + down * part }],
+    });
+  await touch('touchStart');
+  for (let step = 1; step <= 20; step++) {
+    await touch('touchMove', step / 20);
+    await page.evaluate(() => new Promise(requestAnimationFrame));
+  }
+  await touch('touchEnd');
+}

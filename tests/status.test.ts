@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+import { swipe } from './finger';
+import { expect, expectToast, signIn, test } from './fixture';
+import { chooseClass } from './payment';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const card = (page: Page, text: string) => page.locator('.card').filter({ hasText: text });
+
+test('an event that a user applies to stands among the applied ones', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await page.goto('/requ;vntid=2013');
+  await page.getByRole('textbox').fill('On the map');
+  await chooseClass(page, 'Balcony');
+  await button(page, 'On spot').click();
+  await expectToast(page, 'You have Successfully Applied.');
+  await page.goto('/tabs/tab3');
+  await expect(card(page, 'ID : 2013')).toContainText('Organizer');
+  await button(page, 'ID : 2013').click();
+  await expect(page.locator('app-ordhistory')).toContainText('2013');
+});
+
+test('a blood request that a donor applies to stands among the applied ones', async ({ page, world }) => {
+  Object.assign(world.people.bloodUsers[0], { cusdbh: '2000-01-01', bldgrup: 'O-' });
+  await signIn(page, world, 'bloodUser');
+  await page.goto('/requ;bldid=5002');
+  await button(page, 'Apply').click();
+  await expectToast(page, 'You have Successfully applied.');
+  await page.goto('/tabs/tab3');
+  await expect(card(page, 'ID: 5002')).toContainText('Applied By You');
+  await button(page, 'ID: 5002').click();
+  await expect(page.locator('app-ordhistory')).toContainText('5002');
+});
+
+test('an officer pulls the invitations down, and finds each with its answer', async ({ page, world }) => {
+  await signIn(page, world, 'officer');
+  await page.goto('/tabs/tab7');
+  const invitations = page.locator('app-evntreqacpt article');
+  await expect(invitations).toHaveCount(2);
+  const sent = world.collegeRecords.forwarded.filter(
+    ({ pstrid }) => world.post(pstrid)!.details.ctg === 'cltrls',
+  );
+  // The officer has answered one on another phone.
+  sent.findLast(({ status }) => status === 0)!.status = 2;
+  await swipe(page, [200, 300], 0, 300);
+  await expect(invitations).toHaveCount(1);
+
+  await page.goto('/status-two');
+  await button(page, 'Culturals').click();
+  const states = ['Expired', 'Denied by you', 'Shared to College Students', 'Waiting for your confirmation'];
+  for (const [index, state] of states.entries()) {
+    const { pstrid } = sent[index];
+    await expect(card(page, `ID : ${pstrid}`)).toContainText(state);
+    await button(page, `ID : ${pstrid}`).click();
+    await expect(page.locator('app-ordhistory')).toContainText(`${pstrid} / J${pstrid}`);
+    await page.goBack();
+  }
+});
+
+test('pages that a user has no part in lead to the map', async ({ page, world }) => {
+  await signIn(page, world, 'serviceCustomer');
+  for (const path of ['/reqsent', '/status-two', '/evntreqacpt']) {
+    await page.goto(path);
+    await expect(page).toHaveURL(/tabs\/tab1$/);
+  }
+});
