@@ -55,7 +55,7 @@ export interface Participant {
   /** What stands for somebody whose account is deleted. */
   orgnzrid: Digit;
   usractive: Digit;
-  /** `ticketCodes` and `ticketPayments` have the codes. */
+  /** `ticketCodes` and `paymentCodes` have the codes. */
   status: Digit;
   vntpd: Digit;
   reason: string;

@@ -1,7 +1,8 @@
 import type { TicketRecord, TicketsApi } from '../api/tickets';
 import { same } from '../app/rules/codes';
+import { paymentCodes } from '../app/rules/event-payments';
 import { endsAfter } from '../app/rules/event-terms';
-import { ticketCodes, ticketPayments } from '../app/rules/ticket-states';
+import { ticketCodes } from '../app/rules/ticket-states';
 import type { Answers } from './answers';
 import type { Ticket } from './data/tickets';
 import type { World } from './world';
@@ -10,10 +11,10 @@ import type { World } from './world';
 export const tickets: Answers<TicketsApi> = {
   pyaprv: ({ vntpstrdataid, pymtmd, pdprz, prcclss, scrnsht }, world) => {
     const ticket = find(world, vntpstrdataid);
-    if (!ticket || !same(ticket.status, ticketCodes.approved) || !same(ticket.vntpd, ticketPayments.unpaid)) {
+    if (!ticket || !same(ticket.status, ticketCodes.approved) || !same(ticket.vntpd, paymentCodes.unpaid)) {
       return {};
     }
-    Object.assign(ticket, { pymtmd, pdprz, prcclss, scrnsht: scrnsht && '1', vntpd: ticketPayments.sent });
+    Object.assign(ticket, { pymtmd, pdprz, prcclss, scrnsht: scrnsht && '1', vntpd: paymentCodes.sent });
     answerTicket(ticket, world);
     return { success: '1' };
   },
@@ -68,6 +69,6 @@ export function answerTicket(ticket: Ticket, world: World): void {
   if (!event || world.people.eventUsers.some(({ cusphone }) => cusphone === event.vntcusphn)) return;
   world.later(() => {
     if (same(ticket.status, ticketCodes.waiting)) ticket.status = ticketCodes.approved;
-    if (same(ticket.vntpd, ticketPayments.sent)) ticket.vntpd = ticketPayments.paid;
+    if (same(ticket.vntpd, paymentCodes.sent)) ticket.vntpd = paymentCodes.paid;
   });
 }

@@ -43,6 +43,23 @@ test('an approved application is paid for, and the payment approved', async ({ p
   await expect(page.getByRole('img', { name: 'QR Code' })).toBeVisible();
 });
 
+test('who can pay there has a code; who has to pay before, but to nobody, hears why not', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'eventUser');
+  Object.assign(world.event('8803')!, { pymntmd: '3' });
+  await page.goto('/ordhistory;vntid=8803');
+  await expect(button(page, 'Proceed to Pay')).toBeVisible();
+  await expect(page.getByRole('img', { name: 'QR Code' })).toBeVisible();
+
+  Object.assign(world.event('8803')!, { pymntmd: '1', vntgglpyupi: '', vntphnpenmbr: '' });
+  await page.reload();
+  await expect(page.getByText('The organizer has given no account to pay to.')).toBeVisible();
+  await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
+  await expect(page.getByRole('img', { name: 'QR Code' })).toHaveCount(0);
+});
+
 test('an application to an event is cancelled, but not once it has begun', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   await page.goto('/ordhistory;vntid=8802');
@@ -57,7 +74,8 @@ test('an application to an event is cancelled, but not once it has begun', async
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
 
   Object.assign(event, ahead);
-  await cancel(page, ' My bus is late ');
+  await button(page, 'Cancel').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
   await expectToast(page, 'You have Successfully Cancelled this Event Request');
   await expect(page.getByText('You cancelled this Event')).toBeVisible();
   await expect(button(page, 'Cancel')).toHaveCount(0);

@@ -43,7 +43,7 @@ test('an organiser decides about participants and their payments, and writes to 
   await paying.getByRole('button', { name: 'Paid' }).click();
   await button(page, 'Yes').click();
   await expect(paying.getByRole('button', { name: 'Paid' })).toHaveCount(0);
-  expect(ticket(world, 'Yusuf Ali').vntpd).toBe(1);
+  await expect.poll(() => ticket(world, 'Yusuf Ali').vntpd).toBe(1);
 
   const before = world.messages.length;
   await button(page, 'Send SMS').click();

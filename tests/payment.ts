@@ -17,6 +17,12 @@ export async function pay(page: Page, amount: string, mode: string): Promise<voi
   await expect(payment.locator('.amount')).toContainText(`₹ ${amount} /-`);
   await payment.getByRole('radio', { name: mode }).click();
   await attach(page, payment.getByRole('button', { name: 'Upload Your Payment Screenshot' }));
+  await agree(page);
+}
+
+/** Sends the proof that is filled in. */
+export async function agree(page: Page): Promise<void> {
+  const payment = page.locator('app-payment');
   await payment.getByRole('checkbox').click();
   await payment.getByRole('button', { name: 'Submit' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { chooseClass, pay } from './payment';
+import { agree, chooseClass, pay } from './payment';
 import { expect, expectToast, signIn, test } from './fixture';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -109,7 +109,13 @@ test('an approved application is paid, and the payment awaits approval', async (
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await page.unroute('**/pyaprv');
   await button(page, 'Proceed to Pay').click();
-  await pay(page, '350', 'IMPS');
+  const paid = page.waitForRequest('**/pyaprv');
+  await agree(page);
+  expect((await paid).postDataJSON()).toMatchObject({
+    pymtmd: 'imps',
+    scrnsht: expect.stringMatching(/^data:image/),
+    prcclss: 'tcktclss2',
+  });
   await expectToast(page, 'Successfully sent screenshot');
   const history = page.locator('app-ordhistory-college-event-history');
   await expect(history.getByText('Organizer yet to Approve your Payment')).toBeVisible();

@@ -4,13 +4,34 @@ import { CmmnpstsPage } from './cmmnpsts.page';
 import { ScriptProvider } from '../services/script.provider';
 import type { Payee, PaymentProof } from '../rules/payment';
 
+/** The proof of a payment as its payer has given it last. */
+export interface GivenProof extends Partial<PaymentProof> {
+  amt?: Digit | null;
+}
+
 /** Payments are made outside the app. This shows where to, and takes the proof. */
 @Injectable({ providedIn: 'root' })
 export class AskPayment {
   private readonly scrpt = inject(ScriptProvider);
 
-  /** Nothing when the user leaves without paying. */
-  ask(amt: Digit | null, pymntmdlst: PayeeAccounts, payee: Payee): Promise<PaymentProof | undefined> {
-    return this.scrpt.presentModal<PaymentProof>(CmmnpstsPage, { flag: 11, amt, pymntmdlst, payee });
+  /**
+   * Nothing when the user leaves without paying. What the user gives is kept in `given`: whoever has to send the proof
+   * of the same amount once more finds it filled in.
+   */
+  async ask(
+    amt: Digit | null,
+    pymntmdlst: PayeeAccounts,
+    payee: Payee,
+    given: GivenProof = {},
+  ): Promise<PaymentProof | undefined> {
+    const proof = await this.scrpt.presentModal<PaymentProof>(CmmnpstsPage, {
+      flag: 11,
+      amt,
+      pymntmdlst,
+      payee,
+      given: given.amt === amt ? given : {},
+    });
+    if (proof) Object.assign(given, proof, { amt });
+    return proof;
   }
 }

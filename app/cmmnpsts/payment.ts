@@ -51,6 +51,8 @@ export class Payment implements OnInit {
   readonly amt = input<Digit | null>();
   readonly pymntmdlst = input.required<Partial<PayeeAccounts>>();
   readonly payee = input.required<Payee>();
+  /** The proof of an earlier try, which did not arrive. */
+  readonly given = input<Partial<PaymentProof>>({});
   readonly closed = output<PaymentProof>();
 
   protected readonly isGiven = isGiven;
@@ -67,7 +69,9 @@ export class Payment implements OnInit {
   }
 
   ngOnInit(): void {
-    this.pymtmd.ctg = preselectedMode(this.pymntmdlst());
+    const { ctg = preselectedMode(this.pymntmdlst()), image = '' } = this.given();
+    this.pymtmd.ctg = ctg;
+    this.image = image;
   }
 
   protected presentActionSheet(): void {

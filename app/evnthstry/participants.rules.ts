@@ -1,7 +1,8 @@
 import type { Participant } from '../../api/participants';
 import type { SmsGroup } from '../cmmnpsts/sms';
 import { same } from '../rules/codes';
-import { ticketCodes, ticketPayments } from '../rules/ticket-states';
+import { paymentCodes } from '../rules/event-payments';
+import { ticketCodes } from '../rules/ticket-states';
 import type { GuestGroup } from '../shared/check-in/guest-list';
 
 export type ParticipantGroup = 'allsts' | 'pprvsts' | 'pdsts' | 'ttndsts';
@@ -9,7 +10,7 @@ export type ParticipantGroup = 'allsts' | 'pprvsts' | 'pdsts' | 'ttndsts';
 type Standing = Pick<Participant, 'status' | 'vntpd'>;
 
 const is = ({ status }: Standing, code: keyof typeof ticketCodes) => same(status, ticketCodes[code]);
-const pays = ({ vntpd }: Standing, code: keyof typeof ticketPayments) => same(vntpd, ticketPayments[code]);
+const pays = ({ vntpd }: Standing, code: keyof typeof paymentCodes) => same(vntpd, paymentCodes[code]);
 
 /** Whoever was approved stays so, also after having come or cancelled. */
 const wasApproved = (one: Standing) => Number(one.status) >= ticketCodes.approved && !is(one, 'denied');

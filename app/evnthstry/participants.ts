@@ -11,9 +11,10 @@ import { CmmnpstsPage } from '../cmmnpsts/cmmnpsts.page';
 import { type Sms, noSms } from '../cmmnpsts/sms';
 import { same } from '../rules/codes';
 import { localDay } from '../rules/dates';
+import { paymentCodes } from '../rules/event-payments';
 import { dayPassed } from '../rules/event-terms';
 import { type PaymentMode, modeNames } from '../rules/payment';
-import { ticketCodes, ticketPayments } from '../rules/ticket-states';
+import { ticketCodes } from '../rules/ticket-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -56,7 +57,6 @@ const bars: Record<string, string | undefined> = {
     IonIcon,
     ListNote,
     Picture,
-
     Segments,
   ],
 })
@@ -99,7 +99,7 @@ export class Participants {
     question: ({ pernm, permail, vntpd }) => ({
       lines: [`Name : ${pernm}`, `Email ID : ${permail}`],
       button: this.paysThere ? 'PAID' : 'OK',
-      owes: this.paid && this.paysThere && same(vntpd || 0, ticketPayments.unpaid),
+      owes: this.paid && this.paysThere && same(vntpd || 0, paymentCodes.unpaid),
     }),
     admit: ({ person, otp, mode }) =>
       this.authService.vntpostData(
@@ -143,7 +143,7 @@ export class Participants {
   protected choice({ usractive, status, vntpd }: Participant): 'decide' | 'payment' | '' {
     if (same(usractive, 3) || dayPassed(this.event.vntdt, this.currDatechk)) return '';
     if (this.guests.group === 'allsts') return same(status, ticketCodes.waiting) ? 'decide' : '';
-    const waits = this.paid && this.guests.group === 'pprvsts' && same(vntpd, ticketPayments.sent);
+    const waits = this.paid && this.guests.group === 'pprvsts' && same(vntpd, paymentCodes.sent);
     return waits ? 'payment' : '';
   }
 
@@ -227,7 +227,7 @@ export class Participants {
   }
 
   private awaits({ vntpd }: Participant): boolean {
-    return same(vntpd, ticketPayments.sent);
+    return same(vntpd, paymentCodes.sent);
   }
 
   private decide(

@@ -34,7 +34,7 @@ export class ApplicantCard {
   protected readonly state = computed(() => this.group() === 'allsts' && applicantState(this.applicant()));
   protected readonly mode = computed(() => {
     const mode = this.applicant().pymtmd as PaymentMode | '';
-    if (!mode || this.group() === 'allsts') return undefined;
+    if (!mode || !modeNames[mode] || this.group() === 'allsts') return undefined;
     return { name: modeNames[mode], picture: `assets/imgs/${mode === 'cash' ? 'cashp' : mode}.png` };
   });
   /** Once somebody has left, the picture serves only the decision about the payment. */

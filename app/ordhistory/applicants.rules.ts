@@ -1,6 +1,7 @@
 import type { Applicant } from '../../api/officers';
 import { same } from '../rules/codes';
-import { applicationCodes, paymentCodes } from '../rules/event-applications';
+import { applicationCodes } from '../rules/event-applications';
+import { paymentCodes } from '../rules/event-payments';
 import type { GuestGroup } from '../shared/check-in/guest-list';
 
 export type Group = 'allsts' | 'pprvsts' | 'pdsts' | 'ttndsts';

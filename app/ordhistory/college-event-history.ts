@@ -5,9 +5,16 @@ import type { EventRecord } from '../../api/students';
 import { isGiven, same } from '../rules/codes';
 import { eventCriteria } from '../rules/criteria';
 import { utcDay } from '../rules/dates';
-import { applicationCodes, applicationLines, paymentCodes } from '../rules/event-applications';
-import { endsAfter, isCancelled, minutePassed, questionsOf, seatPrice } from '../rules/event-terms';
-import { offeredModes, proofMembers } from '../rules/payment';
+import { applicationCodes, applicationLines } from '../rules/event-applications';
+import { opensDoor, takesPayment } from '../rules/event-payments';
+import {
+  dayPassed,
+  endsAfter,
+  isCancelled,
+  minutePassed,
+  questionsOf,
+  seatPrice,
+} from '../rules/event-terms';
 import { ticketClasses } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -16,7 +23,6 @@ import { Criteria } from '../shared/college/criteria';
 import { AnsweredQuestions } from '../shared/events/answered-questions';
 import { EventFacts } from '../shared/events/event-facts';
 import { EventLinks } from '../shared/events/event-links';
-import { TicketAmount } from '../shared/events/ticket-amount';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { TicketTable } from '../shared/events/ticket-table';
 import { ListLoad } from '../shared/lists/list-load';
@@ -29,8 +35,8 @@ import { Visit } from '../shared/page/visit';
 import { Picture } from '../shared/pictures/picture';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
-import { Turns } from '../shared/sending/turns';
-import { PayEvent } from './pay-event';
+import { EventPayment } from './event-payment';
+import { OwnApplication } from './own-application';
 
 /** A student's application to a college event: how it stands, the payment, and the code for the door. */
 @Component({
@@ -53,7 +59,6 @@ import { PayEvent } from './pay-event';
     ListNote,
     Picture,
     Pictures,
-    TicketAmount,
     TicketChoice,
     TicketTable,
   ],
@@ -61,15 +66,12 @@ import { PayEvent } from './pay-event';
 export class CollegeEventHistory {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly payment = inject(PayEvent);
   private readonly parameters = inject(Visit).parameters;
-  private readonly turns = new Turns();
 
   protected readonly list = new ListLoad(() => this.stdvntsdetails());
+  private readonly application = new OwnApplication(() => this.list.load());
+  protected readonly payment = new EventPayment();
   private currDate = this.scrpt.newdate();
-  protected today = utcDay();
-  /** The ticket class that is to be paid: the one of the application, until the student chooses another. */
-  protected prcclss = '';
 
   protected readonly same = same;
   protected readonly criteria = eventCriteria;
@@ -97,7 +99,7 @@ export class CollegeEventHistory {
 
   protected status(event: EventRecord): string[] {
     const { vntdt, startdt } = event;
-    const over = this.isPast(event);
+    const over = dayPassed(vntdt, this.currDate);
     const live = minutePassed(vntdt, startdt, this.currDate) && this.isAhead(event);
     return applicationLines(
       event,
@@ -111,72 +113,56 @@ export class CollegeEventHistory {
     return this.owes(event) && ticketClasses(event).length > 1;
   }
 
+  /** What the application's class costs stays in view after the payment. */
+  protected showsAmount(event: EventRecord): boolean {
+    const { withdrawn, cancelled } = applicationCodes;
+    const left = same(event.status, withdrawn) || same(event.status, cancelled);
+    return !!event.prcclss && !left && !isCancelled(event);
+  }
+
   protected payable(): EventRecord | undefined {
-    return this.list.rows.find(
-      (event) =>
-        this.owes(event) &&
-        this.isAhead(event) &&
-        (isGiven(event.stamt) || isGiven(event.stamt1)) &&
-        offeredModes(event).length > 0,
-    );
-  }
-
-  /** The code opens the door until the end of the day; who may still pay at the venue needs it there. */
-  protected showsCode(event: EventRecord): boolean {
-    const { status, vntpd, pymntmd, pdvnt } = event;
-    const atVenue = same(pymntmd, 2) || (same(pymntmd, 3) && same(vntpd, paymentCodes.unpaid));
-    const settled = same(vntpd, paymentCodes.paid) || same(pdvnt, 0) || atVenue;
-    return same(status, applicationCodes.approved) && settled && !this.isPast(event);
-  }
-
-  protected payamt1(event: EventRecord): Promise<void> {
-    return this.turns.take(async (turn) => {
-      const { prcclss } = this;
-      this.today = utcDay();
-      const payment = await this.payment.ask(event, prcclss);
-      if (!payment) return;
-      const sent = {
-        ...proofMembers(payment),
-        prcclss,
-        paysts: 2,
-        stddataid: event.stddataid,
-        ctg: this.parameters['ctgtbl'] ?? null,
-        mgsid: event.mgsid,
-        vntid: event.vntid,
-        plcphn: event.plcphn,
-      } as const;
-      const post = () => turn.reply(this.authService.mgspostData(sent, 'pyaprv'));
-      if (await this.scrpt.carryOut('Loading...', post, 'Successfully sent screenshot'))
-        void this.list.load();
+    return this.list.rows.find((event) => {
+      const priced = isGiven(event.stamt) || isGiven(event.stamt1);
+      return this.owes(event) && this.isAhead(event) && priced;
     });
   }
 
-  /** Whether the organiser awaits a payment before the event. */
-  private owes(event: EventRecord): boolean {
-    return (
-      !isCancelled(event) &&
-      same(event.status, applicationCodes.approved) &&
-      same(event.vntpd, paymentCodes.unpaid) &&
-      (same(event.pymntmd, 1) || same(event.pymntmd, 3))
+  protected showsCode(event: EventRecord): boolean {
+    return this.isApproved(event) && opensDoor(event) && !dayPassed(event.vntdt, this.currDate);
+  }
+
+  protected payamt1(event: EventRecord): Promise<void> {
+    const { stddataid, mgsid, vntid, plcphn } = event;
+    const ctg = this.parameters['ctgtbl'] ?? null;
+    return this.application.change(
+      () => this.payment.ask(event),
+      (payment) =>
+        this.authService.mgspostData({ ...payment, stddataid, ctg, mgsid, vntid, plcphn }, 'pyaprv'),
+      'Successfully sent screenshot',
     );
+  }
+
+  private isApproved({ status }: EventRecord): boolean {
+    return same(status, applicationCodes.approved);
+  }
+
+  /** Whether the organiser has approved and awaits a payment before the event. */
+  private owes(event: EventRecord): boolean {
+    return this.isApproved(event) && takesPayment(event);
   }
 
   private isAhead({ vntdt, enddt }: EventRecord): boolean {
     return endsAfter(vntdt, enddt, this.currDate);
   }
 
-  /** Whether the event's day has gone by. */
-  private isPast({ vntdt }: EventRecord): boolean {
-    return minutePassed(vntdt, '23:59', this.currDate);
-  }
-
   private async stdvntsdetails(): Promise<EventRecord[]> {
     const { cltrlid: vntid = null, phone: mgsphn = null, ctgtbl: ctg = null } = this.parameters;
     const { requestHistory } = await this.authService.mgspostData({ vntid, mgsphn, ctg }, 'stdvntshis');
     this.currDate = this.scrpt.newdate();
-    this.today = utcDay();
+    this.payment.today = utcDay();
     if (!requestHistory?.length) throw new Error('The server has no such application');
-    this.prcclss ||= requestHistory[0].prcclss ?? '';
+    // The class of the application is the one to pay, until the student chooses another.
+    this.payment.prcclss ||= requestHistory[0].prcclss ?? '';
     return requestHistory;
   }
 }

@@ -8,13 +8,12 @@ import { momentText } from '../rules/dates';
 import { bloodRequestCodes, donationCodes, donationLines } from '../rules/donation-states';
 import { dayPassed, foodLines, minutePassed, questionsOf } from '../rules/event-terms';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
-import { type Outcome, ScriptProvider } from '../services/script.provider';
+import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
-import { QrCode } from '../shared/check-in/qr-code';
+import { EntryCode } from '../shared/check-in/entry-code';
 import { AnsweredQuestions } from '../shared/events/answered-questions';
 import { needsText } from '../shared/events/eligibility';
-import { type Feedback, type FeedbackWords, RatingCard } from '../shared/feedback/rating-card';
+import { type Feedback, RatingCard } from '../shared/feedback/rating-card';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Contact } from '../shared/page/contact';
@@ -22,19 +21,18 @@ import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { MapLink } from '../shared/places/map-link';
-import { AskReason } from '../shared/sending/ask-reason';
-
-const noReason = 'Please provide valid reason to cancel this Blood Request';
+import { OwnApplication, feedbackWords } from './own-application';
 
 /** The user's application to donate blood. */
 @Component({
   selector: 'app-ordhistory-donation-history',
   templateUrl: './donation-history.html',
-  styleUrl: './history.css',
+  styleUrl: './donation-history.css',
   host: { class: 'view' },
   imports: [
     AnsweredQuestions,
     Contact,
+    EntryCode,
     Fact,
     Header,
     IonButton,
@@ -42,29 +40,22 @@ const noReason = 'Please provide valid reason to cancel this Blood Request';
     IonContent,
     ListNote,
     MapLink,
-    QrCode,
     RatingCard,
   ],
 })
 export class DonationHistory {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
-  private readonly reason = inject(AskReason);
   private readonly visit = inject(Visit);
-  private readonly user = storedUser('blduserData');
+  protected readonly user = storedUser('blduserData');
   /** The donor's name, for the message to the recipient. */
   private bldcusnm = this.user?.cusname;
 
   protected readonly list = new ListLoad(() => this.blddetails());
+  private readonly application = new OwnApplication(() => this.list.load());
   private currDatechk = this.scrpt.newdate();
 
-  protected readonly feedbackWords: FeedbackWords = {
-    noStar: 'Please select star for the Rating',
-    tooLong: 'Rating text cannot be more than 300 characters',
-    most: 300,
-    submit: 'SUBMIT',
-  };
+  protected readonly feedbackWords = { ...feedbackWords, submit: 'SUBMIT' };
 
   protected readonly same = same;
   protected readonly moment = momentText;
@@ -96,42 +87,30 @@ export class DonationHistory {
     return this.isOpen(donation) && !dayPassed(donation.blddt, this.currDatechk);
   }
 
-  protected qrcode({ otp }: DonationRecord): string {
-    return `${otp}${this.user?.bldcusid}`;
-  }
-
-  protected async bldcncl(donation: DonationRecord): Promise<void> {
-    if (!this.networkonline.requireOnline()) return;
-    const reason = await this.reason.ask({
+  protected bldcncl(donation: DonationRecord): Promise<void> {
+    const words = {
       header: 'Blood Request Cancel',
-      message: noReason,
-      empty: noReason,
-      long: 'Please provide the valid reason with in 200 character..',
+      message: 'Please provide valid reason to cancel this Blood Request',
+      thanks: 'You have Successfully Cancelled this Blood Request',
+    };
+    return this.application.cancel(words, (reason) => {
+      const cancellation = {
+        id: donation.bldpstrdataid,
+        status: 5,
+        reason,
+        text: `${this.bldcusnm ?? ''} Cancelled this Blood Request ${donation.bldgrup}. Reason: ${reason}`.trim(),
+        cusrspid: donation.bldcusid,
+        cusrspphn: donation.bldcusphn,
+      } as const;
+      return this.authService.bldpostData(cancellation, 'bldcuscnl');
     });
-    if (!reason) return;
-    const notice = `Cancelled this Blood Request ${donation.bldgrup}. Reason: ${reason}`;
-    const cancellation = {
-      id: donation.bldpstrdataid,
-      status: 5,
-      reason,
-      text: this.bldcusnm ? `${this.bldcusnm} ${notice}` : notice,
-      cusrspid: donation.bldcusid,
-      cusrspphn: donation.bldcusphn,
-    } as const;
-    await this.send(
-      () => this.authService.bldpostData(cancellation, 'bldcuscnl'),
-      'You have Successfully Cancelled this Blood Request',
-    );
   }
 
   protected readonly bldrating = (feedback: Feedback): Promise<void> => {
     const rating = { id: this.list.rows[0].bldpstrdataid, ...feedback };
-    return this.send(() => this.authService.bldpostData(rating, 'bldfdbck'), 'Thanks for your Feedback');
+    const post = () => this.authService.bldpostData(rating, 'bldfdbck');
+    return this.application.send(post, 'Thanks for your Feedback');
   };
-
-  private async send(post: () => Promise<Outcome>, thanks: string): Promise<void> {
-    if (await this.scrpt.carryOut('Loading...', post, thanks)) await this.list.load();
-  }
 
   private question(): DonationQuestion {
     return {

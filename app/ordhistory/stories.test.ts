@@ -82,6 +82,7 @@ const notesOf = (state: Partial<ShopOrder>) =>
 test.each<[Partial<ShopOrder>, string[]]>([
   [{}, []],
   [{ active: 5 }, ['No more today']],
+  [{ active: 5, selectrsn: null }, ['No more today']],
   [{ active: 7, shppd: 2, selectrsn: 1 }, ['Not Received Payment']],
   [{ active: 7, shppd: 2, selectrsn: '2' }, ['Sent Wrong Number']],
   [{ active: 7, shppd: 2, selectrsn: '3' }, ['No more today']],

@@ -1,7 +1,7 @@
 import type { Digit } from '../../api/common';
 import type { ServiceOrder, ShopOrder } from '../../api/orders';
 import { same } from '../rules/codes';
-import { momentText } from '../rules/dates';
+import { dayText, momentText } from '../rules/dates';
 import { type Asked, serviceParty, shopParty } from '../rules/order-party';
 import { orderPictures } from '../rules/order-pictures';
 import { serviceOrderStates, shopOrderStates, stateTexts } from '../rules/order-states';
@@ -164,10 +164,11 @@ function balance({ blnc, crdtdbtflg }: ShopOrder): SumLine[] {
 /** What the shop says of a payment that it does not take has words of its own. */
 function denial(order: ShopOrder): SumLine[] {
   const { active, selectrsn, shppd } = order;
-  if (same(selectrsn, 0)) return reason(order);
+  // None was chosen.
+  if (!Number(selectrsn)) return reason(order);
   if (!same(active, 7) || !same(shppd, 2)) return [];
   const words: Partial<Record<Digit, string>> = { 1: 'Not Received Payment', 2: 'Sent Wrong Number' };
-  const text = words[selectrsn ?? ''] ?? order.reason;
+  const text = words[selectrsn!] ?? order.reason;
   return text ? [{ label: 'Reason', texts: [text] }] : [];
 }
 
@@ -206,7 +207,7 @@ function steps(all: [label: string, reached: boolean, date: string | null][]): S
 
 function feedback({ active, rating, ratetext, datefdbck }: Either, account: Digit): Story['feedback'] {
   if (!same(active, 9)) return undefined;
-  const heading = datefdbck ? `Feedback - ${momentText(datefdbck).slice(0, 11)}` : 'Feedback';
+  const heading = datefdbck ? `Feedback - ${dayText(datefdbck)}` : 'Feedback';
   return { heading, rating: rating ?? null, ratetext: ratetext ?? null, open: same(account, 1) };
 }
 

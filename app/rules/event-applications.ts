@@ -1,5 +1,6 @@
 import type { Digit } from '../../api/common';
 import { same } from './codes';
+import { paymentCodes } from './event-payments';
 
 /** How far a student's application to a college event has come. */
 export const applicationCodes = {
@@ -12,9 +13,6 @@ export const applicationCodes = {
   /** With a reason. */
   cancelled: 6,
 };
-
-/** How far the payment for an event has come. */
-export const paymentCodes = { unpaid: 0, paid: 1, sent: 2, refunded: 3 };
 
 export interface ApplicationState {
   status: Digit;

@@ -1,12 +1,10 @@
 import type { Digit } from '../../api/common';
 import { same } from './codes';
+import { paymentCodes } from './event-payments';
 import { dayPassed } from './event-terms';
 
 /** How far an application to an organiser's event has come. */
 export const ticketCodes = { waiting: 0, approved: 1, denied: 2, attended: 3, cancelled: 5 };
-
-/** How far its payment has come. */
-export const ticketPayments = { unpaid: 0, paid: 1, sent: 2, refunded: 3 };
 
 export interface TicketState {
   status: Digit;
@@ -23,7 +21,7 @@ function readings({ status, vntpd, active, vntdt }: TicketState, now: Date) {
     called: same(active, 2),
     over: dayPassed(vntdt, now),
     is: (code: keyof typeof ticketCodes) => same(status, ticketCodes[code]),
-    pays: (code: keyof typeof ticketPayments) => same(vntpd, ticketPayments[code]),
+    pays: (code: keyof typeof paymentCodes) => same(vntpd, paymentCodes[code]),
   };
 }
 

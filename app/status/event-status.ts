@@ -3,8 +3,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { TicketRow } from '../../api/tickets';
 import { same } from '../rules/codes';
+import { paymentCodes } from '../rules/event-payments';
 import { sumText } from '../rules/order-sums';
-import { ticketCodes, ticketLines, ticketPayments } from '../rules/ticket-states';
+import { ticketCodes, ticketLines } from '../rules/ticket-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { storedIdentity } from '../services/sign-in';
@@ -91,7 +92,7 @@ export class EventStatus {
 
   protected stamp({ status, active, vntpd }: TicketRow): Stamp | undefined {
     if (same(status, ticketCodes.cancelled) || same(active, 2)) return 'cancelled';
-    return same(vntpd, ticketPayments.paid) ? 'paid' : undefined;
+    return same(vntpd, paymentCodes.paid) ? 'paid' : undefined;
   }
 
   protected vnthistory({ vntid }: TicketRow): void {

@@ -7,7 +7,7 @@ import { type Ground, doorCode } from './ground';
 import { ownEvents } from './own-events';
 import { guests } from './guests';
 
-/** An application to an organiser's event, and what became of it; `ticketCodes` and `ticketPayments` have the codes. */
+/** An application to an organiser's event, and what became of it; `ticketCodes` and `paymentCodes` have the codes. */
 export interface Ticket extends Answers {
   vntpstrdataid: string;
   vntid: string;

@@ -1,20 +1,31 @@
-import { Component, input } from '@angular/core';
+import { Component, booleanAttribute, input } from '@angular/core';
 import type { Digit } from '../../../api/common';
 import { QrCode } from './qr-code';
 
-/** What somebody shows at the door: the code and, for those who type it in, its digits. */
+/** What somebody shows at the door: the code and, for those who type it in, its digits. A heading goes inside. */
 @Component({
   selector: 'app-entry-code',
   template: `
+    <ng-content />
     <app-qr-code [text]="otp() + userid()" />
-    <p>OTP : {{ otp() }}</p>
+    @if (or()) {
+      <p>(OR)</p>
+    }
+    <p class="otp">{{ label() }} {{ otp() }}</p>
   `,
   styles: `
-    p {
-      margin: 12px 0 0;
-      font-size: 1.125rem;
-      font-weight: 600;
+    :host {
       text-align: center;
+    }
+
+    p {
+      margin: 8px 0 0;
+    }
+
+    .otp {
+      font-size: 1.1875rem;
+      font-weight: 600;
+      letter-spacing: 1px;
     }
   `,
   host: { class: 'card' },
@@ -23,4 +34,7 @@ import { QrCode } from './qr-code';
 export class EntryCode {
   readonly otp = input.required<string>();
   readonly userid = input.required<Digit>();
+  readonly label = input('OTP :');
+  /** Whether to say that either will do. */
+  readonly or = input(false, { transform: booleanAttribute });
 }

@@ -1,4 +1,4 @@
-import { Component, computed, input, model } from '@angular/core';
+import { Component, booleanAttribute, computed, input, model } from '@angular/core';
 import type { Ticketed } from '../../../api/posts';
 import { ChoiceField } from '../fields/choice-field';
 import { TicketAmount } from './ticket-amount';
@@ -8,13 +8,15 @@ import { ticketClasses } from '../../rules/tickets';
 @Component({
   selector: 'app-ticket-choice',
   template: `
-    <app-choice-field
-      field="class"
-      label="Price Class"
-      [choices]="classes()"
-      [value]="prcclss()"
-      (valueChange)="prcclss.set($event)"
-    />
+    @if (!settled()) {
+      <app-choice-field
+        field="class"
+        label="Price Class"
+        [choices]="classes()"
+        [value]="prcclss()"
+        (valueChange)="prcclss.set($event)"
+      />
+    }
     @if (prcclss()) {
       <p>
         Amount to be Paid:-
@@ -41,6 +43,8 @@ export class TicketChoice {
   readonly today = input.required<string>();
   /** "tcktclss1" to "tcktclss10"; empty until the user has chosen. */
   readonly prcclss = model.required<string>();
+  /** Whether nothing is left to choose. */
+  readonly settled = input(false, { transform: booleanAttribute });
 
   protected readonly classes = computed(() =>
     ticketClasses(this.post()).map(({ name: text, value }) => ({ text, value })),

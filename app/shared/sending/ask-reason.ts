@@ -9,6 +9,8 @@ export interface ReasonQuestion {
   empty: string;
   /** What is said to more than 200 characters, where there is a limit. */
   long?: string;
+  /** What was typed before, when the reason did not arrive. */
+  typed?: string;
 }
 
 /** Asks why something is denied or cancelled. */
@@ -20,12 +22,12 @@ export class AskReason {
   private opening = false;
 
   /** The reason. The question stays until there is one; nothing when the user thinks better. */
-  async ask({ header, message, empty, long }: ReasonQuestion): Promise<string | undefined> {
+  async ask({ header, message, empty, long, typed }: ReasonQuestion): Promise<string | undefined> {
     if (this.opening) return undefined;
     this.opening = true;
     let reason: string | undefined;
-    const take = (typed: { reason: string }) => {
-      const text = typed.reason.trim();
+    const take = (answer: { reason?: string }) => {
+      const text = answer.reason?.trim() ?? '';
       const fault = !text ? empty : text.length > 200 ? long : undefined;
       if (fault) this.scrpt.presentToast(fault);
       else reason = text;
@@ -36,7 +38,7 @@ export class AskReason {
       alert = await this.alerts.create({
         header,
         message,
-        inputs: [{ name: 'reason', type: 'textarea', attributes: { 'aria-label': 'Reason' } }],
+        inputs: [{ name: 'reason', type: 'textarea', value: typed, attributes: { 'aria-label': 'Reason' } }],
         buttons: ['No', { text: 'Yes', handler: take }],
       });
       await alert.present();

@@ -1,0 +1,49 @@
+import { inject } from '@angular/core';
+import type { Digit } from '../../api/common';
+import type { EventDetails } from '../../api/posts';
+import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
+import { passes } from '../rules/checks';
+import { isGiven } from '../rules/codes';
+import { utcDay } from '../rules/dates';
+import { takesApplications } from '../rules/event-terms';
+import { accountsOf, offeredModes, proofMembers } from '../rules/payment';
+import { ticketPrice } from '../rules/tickets';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+
+/** The payment for an application that the organiser has approved. */
+export class EventPayment {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly proof = inject(AskPayment);
+  private readonly given: GivenProof = {};
+
+  /** The day by which the price is shown and charged. */
+  today = utcDay();
+  /** The ticket class that is to be paid; empty until the user has chosen. */
+  prcclss = '';
+  /** What was asked for it. */
+  pdprz: Digit = '';
+
+  /** Why the user can't pay an event that awaits it. */
+  why(event: EventDetails): string {
+    return offeredModes(event).length ? '' : 'The organizer has given no account to pay to.';
+  }
+
+  /** The payment as it is sent. Nothing when the user can't pay, or leaves without paying. */
+  async ask(event: EventDetails) {
+    this.today = utcDay();
+    const { vntdt, enddt, pydt, stamt2, stamt21 } = event;
+    const hasClasses = isGiven(stamt2) || isGiven(stamt21);
+    const payable = passes(this.scrpt, [
+      this.networkonline.onlineCheck,
+      [takesApplications(vntdt, enddt, this.scrpt.newdate()), 'Event time has Elapsed'],
+      [!pydt || pydt.slice(0, 10) >= this.today, 'Payment Date is Closed for this Event!!'],
+      [!hasClasses || !!this.prcclss, 'Please Select Ticket Class!!', 'class'],
+    ]);
+    if (!payable) return undefined;
+    this.pdprz = ticketPrice(event, this.prcclss, this.today);
+    const proof = await this.proof.ask(this.pdprz, accountsOf(event), 'organizer', this.given);
+    return proof && ({ ...proofMembers(proof), prcclss: this.prcclss, paysts: 2 } as const);
+  }
+}

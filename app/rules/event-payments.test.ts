@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { opensDoor, takesPayment } from './event-payments';
+
+test.each([
+  ['free', { pdvnt: '0', pymntmd: '', vntpd: 0 }, false, true],
+  ['paid before', { pymntmd: '1', vntpd: 0 }, true, false],
+  ['paid before, with a proof', { pymntmd: 1, vntpd: '2' }, false, false],
+  ['paid before, and paid', { pymntmd: 1, vntpd: 1 }, false, true],
+  ['paid there', { pymntmd: 2, vntpd: 0 }, false, true],
+  ['paid before or there', { pymntmd: '3', vntpd: '0' }, true, true],
+  ['paid before or there, with a proof', { pymntmd: 3, vntpd: 2 }, false, false],
+  ['cancelled', { pymntmd: 1, vntpd: 0, active: '2' }, false, false],
+])('an event that is %s', (_, terms, pays, enters) => {
+  const event = { active: 1, pdvnt: 1, ...terms } as Parameters<typeof opensDoor>[0];
+  expect([takesPayment(event), opensDoor(event)]).toEqual([pays, enters]);
+});

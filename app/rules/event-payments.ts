@@ -1,0 +1,21 @@
+import type { Digit } from '../../api/common';
+import type { EventDetails } from '../../api/posts';
+import { same } from './codes';
+import { isCancelled } from './event-terms';
+
+/** How far the payment for an event has come. */
+export const paymentCodes = { unpaid: 0, paid: 1, sent: 2, refunded: 3 };
+
+type Terms = Pick<EventDetails, 'active' | 'pdvnt' | 'pymntmd'> & { vntpd: Digit };
+
+/** Whether somebody whose application is approved can pay before the event. */
+export function takesPayment(event: Terms): boolean {
+  const before = same(event.pymntmd, 1) || same(event.pymntmd, 3);
+  return !isCancelled(event) && before && same(event.vntpd, paymentCodes.unpaid);
+}
+
+/** Whether an approved application opens the door: it is paid, or can be paid there. */
+export function opensDoor({ pdvnt, pymntmd, vntpd }: Terms): boolean {
+  const paysThere = same(pymntmd, 2) || (same(pymntmd, 3) && same(vntpd, paymentCodes.unpaid));
+  return same(pdvnt, 0) || same(vntpd, paymentCodes.paid) || paysThere;
+}
