@@ -64,3 +64,27 @@ test('an organiser adds seats, a class and a picture, and takes none away', asyn
     ...{ vntdt: stored.vntdt, prrgs: 'Yes', pymntmd: '1', vntmplctn: stored.vntmplctn },
   });
 });
+
+test('a late answer to an update leads nobody away from where they are by then', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await expect(markers(page)).not.toHaveCount(0);
+  await settled(page);
+  let answer!: () => void;
+  const held = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/vntdetailsupd', async (route) => {
+    await held;
+    await route.fulfill({ json: { sucess: '1' } });
+  });
+  await page.clock.install();
+  await page.goto('/evntstts');
+  await page.getByRole('button', { name: 'Edit' }).first().click();
+  await update(page);
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await page.clock.runFor(100_000);
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.locator('app-order')).toHaveCount(0);
+  answer();
+  await expectToast(page, 'Updated Sucessfully');
+  await expect(page).toHaveURL(/evntstts$/);
+});

@@ -144,6 +144,8 @@ test('another answer or college brings the own code of an officer back', async (
   expect(sent).toMatchObject([
     { code, plcrepid: '', rplcmntnm: '', rplcmntnmothr: '', rplcmnt: 'no', unvrstynm: 'DoTE-TN' },
   ]);
+  await page.goBack();
+  await expect(page.getByRole('alertdialog', { name: 'App termination' })).toBeVisible();
 });
 
 test('a late answer fills nothing, and a college that nobody can place has to be located', async ({

@@ -37,12 +37,4 @@ import { CompanyRequestEdit } from './company-request-edit';
 export class EditPage {
   protected readonly visit = inject(Visit);
   protected readonly opened = this.visit.parameters;
-
-  ionViewWillEnter(): void {
-    this.visit.enter();
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.leave();
-  }
 }

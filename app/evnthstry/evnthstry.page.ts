@@ -42,12 +42,4 @@ import { StudentProfile } from './student-profile';
 export class EvnthstryPage {
   protected readonly visit = inject(Visit);
   protected readonly opened = this.visit.parameters;
-
-  ionViewWillEnter(): void {
-    this.visit.enter();
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.leave();
-  }
 }

@@ -57,7 +57,6 @@ const bars: Record<string, string | undefined> = {
     IonIcon,
     ListNote,
     Picture,
-
     Segments,
   ],
 })

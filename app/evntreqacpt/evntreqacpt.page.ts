@@ -41,12 +41,4 @@ import { StudentInvitations } from './student-invitations';
 export class EvntreqacptPage {
   protected readonly visit = inject(Visit);
   protected readonly opened = this.visit.parameters;
-
-  ionViewWillEnter(): void {
-    this.visit.enter();
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.leave();
-  }
 }

@@ -40,7 +40,6 @@ export class BloodRequests {
   private readonly confirm = inject(Confirm);
 
   protected readonly list = new ListLoad(() => this.bldsttus());
-  private currDatechk = this.scrpt.newdate();
 
   protected readonly same = same;
   protected readonly day = dayText;
@@ -65,7 +64,7 @@ export class BloodRequests {
   }
 
   protected isChangeable({ active, blddt, startdt }: CreatedBloodRequest): boolean {
-    return !same(active, bloodRequestCodes.cancelled) && endsAfter(blddt, startdt, this.currDatechk);
+    return !same(active, bloodRequestCodes.cancelled) && endsAfter(blddt, startdt, this.list.moment);
   }
 
   protected bldhistory({ bldid, bldgrup, blddt, pdbld, pymntmd }: CreatedBloodRequest): void {
@@ -113,7 +112,6 @@ export class BloodRequests {
     const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
     const question = { bldcusid, bldcusphn, reqdt: '', bldcusmail: '', bldcusnm: '' } as const;
     const { requestStatus } = await this.authService.bldpostData(question, 'bldsttus');
-    this.currDatechk = this.scrpt.newdate();
     return requestStatus;
   }
 }

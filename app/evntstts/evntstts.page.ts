@@ -33,12 +33,4 @@ import { StudentEvents } from './student-events';
 })
 export class EvntsttsPage {
   protected readonly visit = inject(Visit);
-
-  ionViewWillEnter(): void {
-    this.visit.enter();
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.leave();
-  }
 }

@@ -71,7 +71,6 @@ export class OfficerEvents {
   protected readonly list = new ListLoad(async () =>
     (await this.vntstatus())?.map((event) => this.row(event)),
   );
-  private currDatechk = this.scrpt.newdate();
 
   protected readonly count = Number;
 
@@ -88,7 +87,7 @@ export class OfficerEvents {
   }
 
   protected isChangeable({ active, vntdt, startdt }: Broadcast): boolean {
-    return !same(active, 2) && endsAfter(vntdt, startdt, this.currDatechk);
+    return !same(active, 2) && endsAfter(vntdt, startdt, this.list.moment);
   }
 
   protected workshphistory({ vntid, vntdt, pdvnt, pymntmd }: Broadcast, stctg: '0' | '1'): void {
@@ -154,7 +153,6 @@ export class OfficerEvents {
     const { plcphn, plcmntfcrid } = storedOfficer();
     const question = { plcphn, plcmntfcrid, ctg: this.kind, clgid: '' } as const;
     const { deliveryitemsData } = await this.authService.mgspostData(question, 'vntstatus');
-    this.currDatechk = this.scrpt.newdate();
     return deliveryitemsData;
   }
 }

@@ -69,7 +69,6 @@ export class OrganiserEvents {
   /** The organiser's name and e-mail address travel with each question, once they are known. */
   private vntdata = { vntcusmail: '', vntcusnm: '' };
   protected readonly list = new ListLoad(() => this.vntsttus());
-  private currDatechk = this.scrpt.newdate();
   /** Renewed with each list, for the organiser may have replaced a picture. */
   private randomnum = 0;
 
@@ -95,12 +94,12 @@ export class OrganiserEvents {
   }
 
   protected isChangeable(event: CreatedEvent): boolean {
-    return !isCancelled(event) && endsAfter(event.vntdt, event.startdt, this.currDatechk);
+    return !isCancelled(event) && endsAfter(event.vntdt, event.startdt, this.list.moment);
   }
 
   protected state(event: CreatedEvent): string {
     if (isCancelled(event)) return 'Cancelled';
-    return dayPassed(event.vntdt, this.currDatechk) ? 'Event Elapsed' : '';
+    return dayPassed(event.vntdt, this.list.moment) ? 'Event Elapsed' : '';
   }
 
   protected stamp(event: CreatedEvent): Stamp | undefined {
@@ -147,7 +146,6 @@ export class OrganiserEvents {
 
   private async vntsttus(): Promise<readonly CreatedEvent[] | undefined> {
     const { requestStatus } = await this.authService.vntpostData(this.question(), 'vntsttus');
-    this.currDatechk = this.scrpt.newdate();
     this.randomnum = Math.random();
     return requestStatus;
   }

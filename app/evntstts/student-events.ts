@@ -85,7 +85,6 @@ export class StudentEvents {
   protected readonly kinds = eventSegments;
   protected kind: EventKind = 'wrkshp';
   protected readonly list = new ListLoad(() => this.states(), 'Loading ...');
-  private currDate = this.scrpt.newdate();
 
   protected readonly doRefresh = () => this.list.refresh();
 
@@ -106,9 +105,9 @@ export class StudentEvents {
 
   protected status(row: EventState): string[] {
     const { vntdt, startdt, enddt } = row;
-    const begun = minutePassed(vntdt, startdt, this.currDate);
-    const over = minutePassed(vntdt, enddt, this.currDate);
-    const live = begun && endsAfter(vntdt, enddt, this.currDate);
+    const begun = minutePassed(vntdt, startdt, this.list.moment);
+    const over = minutePassed(vntdt, enddt, this.list.moment);
+    const live = begun && endsAfter(vntdt, enddt, this.list.moment);
     return applicationLines(
       row,
       { ahead: !begun, begun, over, live },
@@ -125,7 +124,6 @@ export class StudentEvents {
   private async states(): Promise<EventState[] | undefined> {
     const mgsphn = storedUser('mgsstdntsData')?.mgsphn ?? '';
     const { requestStatus } = await this.authService.mgspostData({ mgsphn, ctg: '' }, endpoints[this.kind]);
-    this.currDate = this.scrpt.newdate();
     return requestStatus;
   }
 }

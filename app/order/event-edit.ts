@@ -28,7 +28,7 @@ import { QuestionFields } from '../shared/post-form/question-fields';
 import { isPaid, storedTerms } from '../shared/post-form/terms';
 import { TicketFields } from '../shared/post-form/ticket-fields';
 import { RequestText } from '../shared/sending/request-text';
-import { Turns } from '../shared/sending/turns';
+import { type Turn, Turns } from '../shared/sending/turns';
 import { changedTerms, linkFault, linkLines, organised } from '../shared/post-form/changes';
 
 const pictureNames = ['avatar', 'avatar1', 'avatar2'] as const;
@@ -124,18 +124,19 @@ export class EventEdit {
       ...linkChecks(event, linkFault, false),
       ...changedTermsChecks(this.terms, this.stored),
     ]);
-    if (ready) void this.turns.take(() => this.vntdetailsupd(event));
+    if (ready) void this.turns.take((turn) => this.vntdetailsupd(event, turn));
   }
 
-  private async vntdetailsupd(event: Organised): Promise<void> {
+  private async vntdetailsupd(event: Organised, turn: Turn): Promise<void> {
     const sent = {
       ...event,
       ...changedTerms(this.terms),
       vntid: this.vntid ?? '',
       cusphone: storedUser('vntuserData')?.cusphone ?? '',
     };
-    const post = () => this.authService.vntpostData(sent, 'vntdetailsupd');
-    if (await this.scrpt.carryOut('Updating...', post, 'Updated Sucessfully')) this.nav.back();
+    const post = () => turn.reply(this.authService.vntpostData(sent, 'vntdetailsupd'));
+    const done = await this.scrpt.carryOut('Updating...', post, 'Updated Sucessfully');
+    if (done && turn.isAwaited()) this.nav.back();
   }
 
   private async editvnt(): Promise<OwnEvent[] | undefined> {

@@ -37,12 +37,4 @@ import { StudentRequests } from './student-requests';
 })
 export class OrderPage {
   protected readonly visit = inject(Visit);
-
-  ionViewWillEnter(): void {
-    this.visit.enter();
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.leave();
-  }
 }

@@ -70,12 +70,4 @@ import { VisitHistory } from './visit-history';
 export class OrdhistoryPage {
   protected readonly visit = inject(Visit);
   protected readonly opened = this.visit.parameters;
-
-  ionViewWillEnter(): void {
-    this.visit.enter();
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.leave();
-  }
 }

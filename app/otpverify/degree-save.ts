@@ -15,35 +15,38 @@ export class DegreeSave {
   private readonly authSevice = inject(AuthServiceProvider);
   private readonly lookup = inject(Lookup);
 
-  /** The degree was sent, and only the answer may have been lost: a further attempt must not bring it twice. */
+  /** A degree was sent, and perhaps only the answer got lost: what has arrived must not be brought again. */
   private sent = false;
 
   /** `latest` is the reply to the degree before. */
   async send(record: StudentRegistration, latest?: Reply): Promise<Reply> {
-    const known = this.sent ? await this.find(record, latest) : undefined;
+    const again = this.sent;
     this.sent = true;
-    const reply = known ?? (await this.save(record, latest));
+    const account = latest ?? (again ? await this.signIn(record) : undefined);
+    if (account && !account.userData) return account;
+    const reply = await this.save({ ...record, mgsid: account?.userData?.mgsid ?? '' }, again, account);
     if (reply.userData) this.sent = false;
     return reply;
   }
 
-  private save(record: StudentRegistration, latest?: Reply): Promise<Reply> {
-    return latest
-      ? this.authSevice.mgspostData(record, 'svqlfctn')
-      : this.authSevice.mgspostData(record, 'newmgstdntsrgs');
+  private async save(record: StudentRegistration, again: boolean, account?: Reply): Promise<Reply> {
+    if (!account) return this.authSevice.mgspostData(record, 'newmgstdntsrgs');
+    if (again && (await this.isThere(record))) return account;
+    return this.authSevice.mgspostData(record, 'svqlfctn');
   }
 
-  private async find(record: StudentRegistration, latest?: Reply): Promise<Reply | undefined> {
-    const { mgsid, mgsphn, stdctg, code, qualification, dldgrck } = record;
-    if (latest) {
-      const { stntsdata = [] } = await this.authSevice.mgspostData({ mgsid, mgsphn }, 'stntsdataqlfn');
-      const isThere = stntsdata.some((row) => row.dgrgrdt === qualification && same(row.dldgrck, dldgrck));
-      return isThere ? latest : undefined;
-    }
+  /** Where there is an account by now, it takes a code like any other sign-in. */
+  private async signIn({ mgsphn, stdctg, code }: StudentRegistration): Promise<Reply | undefined> {
     await this.lookup.find();
-    // The account takes a code like any other sign-in.
-    return this.lookup.registered
-      ? this.authSevice.mgspostData({ mgsphn, stdctg, code }, 'mgstdntsrgs')
-      : undefined;
+    if (!this.lookup.registered) return undefined;
+    return this.authSevice.mgspostData({ mgsphn, stdctg, code }, 'mgstdntsrgs');
+  }
+
+  private async isThere(record: StudentRegistration): Promise<boolean> {
+    const { mgsid, mgsphn, qualification, dldgrck } = record;
+    const { stntsdata = [] } = await this.authSevice.mgspostData({ mgsid, mgsphn }, 'stntsdataqlfn');
+    return stntsdata.some(
+      (row) => row.dgrgrdt === qualification && same(row.dldgrck, 1) === same(dldgrck, 1),
+    );
   }
 }

@@ -25,12 +25,4 @@ export class PrfdtPage {
     // Without a degree to start from the page has nothing to show.
     if (!this.opened) void inject(NavController).navigateRoot('/profile', { replaceUrl: true });
   }
-
-  ionViewWillEnter(): void {
-    this.visit.enter();
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.leave();
-  }
 }

@@ -41,12 +41,4 @@ import { StudentProfile } from './student-profile';
 })
 export class ProfilePage {
   protected readonly visit = inject(Visit);
-
-  ionViewWillEnter(): void {
-    this.visit.enter();
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.leave();
-  }
 }

@@ -36,12 +36,4 @@ import { TradeRequest } from './trade-request';
 })
 export class ReqallPage {
   protected readonly visit = inject(Visit);
-
-  ionViewWillEnter(): void {
-    this.visit.enter();
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.leave();
-  }
 }

@@ -21,12 +21,4 @@ import { ReceivedPosters } from './received-posters';
 })
 export class ReqsentPage {
   protected readonly visit = inject(Visit);
-
-  ionViewWillEnter(): void {
-    this.visit.enter();
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.leave();
-  }
 }

@@ -275,18 +275,12 @@ export class ShopOrder {
     if (!this.delivers) this.delivery = '0';
   }
 
-  private async cusdetails(): Promise<void> {
+  protected readonly cusdetails = async () => {
     const { userid, cusphone } = this.customer!;
     const reply = await this.authService.postData({ userid, cusphone }, 'cusdetails').catch(() => undefined);
     this.details = reply?.cusData1 ?? this.details;
-  }
-
-  /** The customer wants an address that isn't there yet. */
-  protected async askAgain(): Promise<void> {
-    if (!this.customer || !this.networkonline.requireOnline()) return;
-    await this.scrpt.loading('Loading...', () => this.cusdetails());
-    if (!this.details) this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
-  }
+    return this.details;
+  };
 
   /** The record that every request to a shop travels as. */
   private regData(): ShopRequest {

@@ -25,12 +25,4 @@ import { ShopBalances } from './shop-balances';
 })
 export class StatusTwoPage {
   protected readonly visit = inject(Visit);
-
-  ionViewWillEnter(): void {
-    this.visit.enter();
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.leave();
-  }
 }

@@ -40,12 +40,4 @@ import { StudentStatus } from './student-status';
 })
 export class StatusPage {
   protected readonly visit = inject(Visit);
-
-  ionViewWillEnter(): void {
-    this.visit.enter();
-  }
-
-  ionViewWillLeave(): void {
-    this.visit.leave();
-  }
 }

@@ -1,12 +1,11 @@
-import { Injectable, effect, inject, signal, untracked } from '@angular/core';
+import { ElementRef, Injectable, effect, inject, signal, untracked } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { signedInKey } from '../../services/sign-in';
 
 /**
  * A page that is shown again and again: to whom, and what its views do at each entry and leave. A tab outlives a change
- * of number, so views read the stored user at each entry. Each page provides one of its own, and calls `enter` and
- * `leave` from Ionic's hooks.
+ * of number, so views read the stored user at each entry. Each page provides one of its own.
  */
 @Injectable()
 export class Visit {
@@ -20,6 +19,12 @@ export class Visit {
 
   private readonly entries = signal(0);
   private readonly onLeaves: (() => unknown)[] = [];
+
+  constructor() {
+    const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    page.addEventListener('ionViewWillEnter', () => this.enter());
+    page.addEventListener('ionViewWillLeave', () => this.leave());
+  }
 
   /** Runs something each time the page comes into view, the first time included. */
   onEntry(run: () => unknown): void {
@@ -39,12 +44,12 @@ export class Visit {
     this.onLeave(() => this.menu.swipeGesture(this.router.url.startsWith('/tabs')));
   }
 
-  enter(): void {
+  private enter(): void {
     this.kind.set(signedInKey());
     this.entries.update((entries) => entries + 1);
   }
 
-  leave(): void {
+  private leave(): void {
     for (const run of this.onLeaves) run();
   }
 }
