@@ -201,6 +201,7 @@ test('backlogs, answered both ways', async ({ page, world }) => {
   student.hstrybcklg = 'UG,ten';
   await signIn(page, world, 'student');
   await page.goto('/profile');
+  await expect(card(page, 'Backlog Details')).toContainText('UG, 10th');
   await button(page, 'Edit Backlog Details').click();
   await choose(page, 'In which Qualification you had Backlog(s)', 'Diploma');
   await button(page, 'Save Backlog Details').click();

@@ -4,7 +4,10 @@ import { backlogCounts, backlogLevels, yesNo } from '../shared/college/student-c
 import { Fact } from '../shared/page/fact';
 import { EditHeading } from '../shared/profile/edit-heading';
 import { ProfileRows } from '../shared/profile/profile-rows';
-import type { StudentRecord } from './student-record';
+import { type StudentRecord, listText } from './student-record';
+
+/** What the registration asks about as well, by the codes under which it is stored. */
+const schoolLevels = { twel: '12th', ten: '10th' };
 
 /** Where a student failed exams. Each answer decides what is asked below it. */
 @Component({
@@ -43,7 +46,9 @@ import type { StudentRecord } from './student-record';
     } @else {
       <app-fact label="Cleared Exams in First Attempt from 10th">{{ answers.hstryrrs }}</app-fact>
       @if (answers.hstryrrs === 'no') {
-        <app-fact label="In which Qualification you had Backlog(s)">{{ answers.hstrybcklg }}</app-fact>
+        <app-fact label="In which Qualification you had Backlog(s)">{{
+          listText(answers.hstrybcklg, schoolLevels)
+        }}</app-fact>
         <app-fact label="Do you have Backlog in Current Degree?">{{ answers.crntlrrprsntdg }}</app-fact>
       }
       @if (answers.crntlrrprsntdg === 'yes') {
@@ -61,6 +66,8 @@ export class BacklogCard {
   protected readonly rows = inject(ProfileRows);
   protected readonly yesNo = yesNo;
   protected readonly counts = backlogCounts;
+  protected readonly schoolLevels = schoolLevels;
+  protected readonly listText = listText;
 
   /** The levels that the field offers, and those of them that are chosen. */
   protected offered = backlogLevels['UG'];
@@ -68,9 +75,8 @@ export class BacklogCard {
 
   protected open(): void {
     const { dgrgrdt } = this.record();
-    // School counts in the registration only.
     this.offered = (backlogLevels[dgrgrdt] ?? [])
-      .filter(({ value }) => !['twel', 'ten'].includes(value))
+      .filter(({ value }) => !(value in schoolLevels))
       .map(({ value }) => ({ text: value, value }));
     this.hstrybcklg = this.stored.filter((level) => this.isOffered(level));
     this.rows.edit('hstryrrs');

@@ -30,9 +30,16 @@ export interface StudentRecord
 
 /** Puts a loaded profile under the names under which it is changed. */
 export function studentRecord(profile: StudentProfile & { emailvalidator: Digit }): StudentRecord {
-  const { mgsdsblts: dffrntlyabld, language: lng, course: courses, ...rest } = profile;
+  const { mgsdsblts: dffrntlyabld, language, skllst, course, ...rest } = profile;
   const typed = { percent: '', decimal: '', xllpercent: '', xlldecimal: '' };
-  return { ...rest, ...loadedAddresses(profile), ...typed, dffrntlyabld, lng, courses };
+  const shown = { lng: listText(language), skllst: listText(skllst), courses: listText(course) };
+  return { ...rest, ...loadedAddresses(profile), ...typed, ...shown, dffrntlyabld };
+}
+
+/** A stored list as people read it; `words` stand for codes. */
+export function listText(list: string | null, words: Readonly<Record<string, string>> = {}): string {
+  const entries = (list ?? '').split(',').map((entry) => entry.trim());
+  return entries.map((entry) => words[entry] ?? entry).join(', ');
 }
 
 /** The members of each address, and the names under which they are loaded. */

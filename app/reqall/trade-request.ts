@@ -91,13 +91,6 @@ export class TradeRequest {
     if (ready) void this.send();
   }
 
-  /** The customer wants an address that isn't there yet. */
-  protected async askAgain(): Promise<void> {
-    if (!this.networkonline.requireOnline()) return;
-    await this.scrpt.loading('Loading...', () => this.cusdetails());
-    if (!this.details) this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
-  }
-
   private send(): Promise<void> {
     return this.sender.send(
       'Requesting...',
@@ -153,13 +146,14 @@ export class TradeRequest {
     };
   }
 
-  private async cusdetails(): Promise<void> {
+  protected readonly cusdetails = async () => {
     try {
       this.details = await (this.ofServices ? this.serviceCustomer() : this.shopCustomer());
     } catch {
       console.warn('The addresses could not be loaded');
     }
-  }
+    return this.details;
+  };
 
   private async shopCustomer(): Promise<Customer | undefined> {
     const { userid, cusphone } = storedUser('userData')!;

@@ -186,20 +186,14 @@ export class ServiceRequest {
     if (!this.visits) this.hmvst = '0';
   }
 
-  private async srvccusdetails(): Promise<void> {
+  protected readonly srvccusdetails = async () => {
     const { srvccusid: userid, srvccusphn: cusphone } = this.customer!;
     const reply = await this.authService
       .srvcpostData({ userid, cusphone }, 'cusdetails')
       .catch(() => undefined);
     this.details = reply?.cusData1 ?? this.details;
-  }
-
-  /** The customer wants an address that isn't there yet. */
-  protected async askAgain(): Promise<void> {
-    if (!this.customer || !this.networkonline.requireOnline()) return;
-    await this.scrpt.loading('Loading...', () => this.srvccusdetails());
-    if (!this.details) this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
-  }
+    return this.details;
+  };
 
   /** The record that every request to a professional travels as. */
   private srvcregData(): ServiceRequestRecord {

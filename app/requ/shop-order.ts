@@ -13,7 +13,7 @@ import { type Check, passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { Confirm } from '../shared/sending/confirm';
 import { fullTotal } from '../rules/money';
-import { AskPayment } from '../cmmnpsts/ask-payment';
+import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import type { PaymentProof } from '../rules/payment';
 import { Actions } from '../shared/page/actions';
 import { LoadFailed } from '../shared/lists/load-failed';
@@ -68,6 +68,7 @@ export class ShopOrder {
   private readonly sender = inject(SendRequest);
   protected readonly loads = inject(LatestLoad);
   private readonly proof = inject(AskPayment);
+  private readonly given: GivenProof = {};
   private readonly parameters = inject(Opening).parameters;
   private readonly content = viewChild(IonContent);
 
@@ -205,7 +206,7 @@ export class ShopOrder {
 
   private async payinv(): Promise<void> {
     if (!this.networkonline.requireOnline()) return;
-    const payment = await this.proof.ask(this.fllttl, payeeAccounts(this.shop!), 'shop');
+    const payment = await this.proof.ask(this.fllttl, payeeAccounts(this.shop!), 'shop', this.given);
     if (payment) this.order(payment);
   }
 
@@ -274,18 +275,12 @@ export class ShopOrder {
     if (!this.delivers) this.delivery = '0';
   }
 
-  private async cusdetails(): Promise<void> {
+  protected readonly cusdetails = async () => {
     const { userid, cusphone } = this.customer!;
     const reply = await this.authService.postData({ userid, cusphone }, 'cusdetails').catch(() => undefined);
     this.details = reply?.cusData1 ?? this.details;
-  }
-
-  /** The customer wants an address that isn't there yet. */
-  protected async askAgain(): Promise<void> {
-    if (!this.customer || !this.networkonline.requireOnline()) return;
-    await this.scrpt.loading('Loading...', () => this.cusdetails());
-    if (!this.details) this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
-  }
+    return this.details;
+  };
 
   /** The record that every request to a shop travels as. */
   private regData(): ShopRequest {

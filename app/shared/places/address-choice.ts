@@ -1,5 +1,6 @@
-import { Component, effect, inject, input, model, output, untracked } from '@angular/core';
+import { Component, effect, inject, input, model, untracked } from '@angular/core';
 import type { Coordinate, Digit, SavedAddresses } from '../../../api/common';
+import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { ScriptProvider } from '../../services/script.provider';
 import { MapLink } from './map-link';
 import { type PictureChoice, PictureChoices } from '../fields/picture-choices';
@@ -59,12 +60,13 @@ const names: Record<Kind, string> = { home: 'Home', work: 'Work', other: 'Other'
 })
 export class AddressChoice {
   private readonly scrpt = inject(ScriptProvider);
+  private readonly connectivity = inject(ConnectivityProvider);
 
   readonly title = input.required<string>();
   readonly addresses = input<SavedAddresses | undefined>();
   readonly chosen = model.required<ChosenAddress>();
-  /** An address was tapped before the list was there. */
-  readonly missed = output();
+  /** Asks for the list anew, when an address is tapped that isn't there yet. */
+  readonly load = input.required<() => Promise<SavedAddresses | undefined>>();
 
   protected readonly tiles: PictureChoice<Kind | ''>[] = [
     { value: 'home', label: 'Home', img: 'home_add_icon' },
@@ -85,12 +87,18 @@ export class AddressChoice {
     if (!add) return;
     if (!this.addresses()) {
       this.chosen.set({ ...noAddress, add });
-      this.missed.emit();
+      void this.loadNow();
       return;
     }
     const address = savedAddress(this.addresses()!, add);
     this.chosen.set(address);
     if (!address.cusaddsid) this.scrpt.presentToast(`Please Fill ${names[add]} address in your Profile`);
+  }
+
+  private async loadNow(): Promise<void> {
+    if (!this.connectivity.requireOnline()) return;
+    const addresses = await this.scrpt.loading('Loading...', this.load());
+    if (!addresses) this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
   }
 }
 

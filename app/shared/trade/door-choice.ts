@@ -1,4 +1,4 @@
-import { Component, computed, input, model, output } from '@angular/core';
+import { Component, computed, input, model } from '@angular/core';
 import type { Digit, SavedAddresses } from '../../../api/common';
 import { rupees } from '../../rules/money';
 import { AddressChoice, type ChosenAddress } from '../places/address-choice';
@@ -62,7 +62,7 @@ export const visitWords: DoorWords = {
         [title]="words().address"
         [addresses]="addresses()"
         [(chosen)]="address"
-        (missed)="missed.emit()"
+        [load]="load()"
       />
     }
   `,
@@ -101,8 +101,8 @@ export class DoorChoice {
   readonly addresses = input<SavedAddresses | undefined>();
   readonly door = model.required<Door>();
   readonly address = model.required<ChosenAddress>();
-  /** An address was tapped before the list was there. */
-  readonly missed = output();
+  /** Asks for the saved addresses anew. */
+  readonly load = input.required<() => Promise<SavedAddresses | undefined>>();
 
   protected readonly rupees = rupees;
   protected readonly tiles = computed(() =>
