@@ -62,6 +62,7 @@ test('a late answer never stands under another kind, and offline the list stays'
   answer?.();
   await late;
   await expect(page.getByText('final year students')).toHaveCount(0);
+  await expect(segment(page, 'Sponsorship')).toBeInViewport({ ratio: 0.9 });
 
   await page.context().setOffline(true);
   await segment(page, 'Placement').click();

@@ -13,7 +13,7 @@ import { same } from '../rules/codes';
 import { localDay } from '../rules/dates';
 import { paymentCodes } from '../rules/event-payments';
 import { dayPassed } from '../rules/event-terms';
-import { type PaymentMode, modeNames } from '../rules/payment';
+import { modeLogo } from '../rules/payment';
 import { ticketCodes } from '../rules/ticket-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -149,10 +149,9 @@ export class Participants {
 
   protected mode(one: Participant): { name: string; picture: string } | undefined {
     const all = this.guests.group === 'allsts';
-    const mode = (all ? one.pymntmd : one.pymtmd) as PaymentMode | '';
+    const mode = all ? one.pymntmd : one.pymtmd;
     const shown = all || (this.paid && (this.guests.group !== 'pprvsts' || this.awaits(one)));
-    if (!mode || !shown || !modeNames[mode]) return undefined;
-    return { name: modeNames[mode], picture: `assets/imgs/${mode === 'cash' ? 'cashp' : mode}.png` };
+    return shown ? modeLogo(mode) : undefined;
   }
 
   /** The picture of the payment, for whoever decides about it or looks it up. */

@@ -7,7 +7,7 @@ import { checkmarkOutline, closeOutline } from 'ionicons/icons';
 import type { CollegeEvent } from '../../api/college';
 import type { Answers } from '../../api/posts';
 import type { EventAnswer } from '../../api/students';
-import { AskPayment } from '../cmmnpsts/ask-payment';
+import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { utcDay } from '../rules/dates';
@@ -36,6 +36,7 @@ import { type AnswerWays, answerWays, blankAnswer, noticeText } from './invitati
 interface Draft {
   answers: Answers;
   prcclss: string;
+  given: GivenProof;
 }
 
 const ordinals = ['First', 'Second', 'Third', 'Fourth', 'Fifth'];
@@ -85,7 +86,7 @@ export class StudentInvitations {
 
   protected draft({ vntid }: CollegeEvent): Draft {
     const key = String(vntid);
-    const draft = this.drafts.get(key) ?? { answers: noAnswers(), prcclss: '' };
+    const draft = this.drafts.get(key) ?? { answers: noAnswers(), prcclss: '', given: {} };
     this.drafts.set(key, draft);
     return draft;
   }
@@ -111,7 +112,7 @@ export class StudentInvitations {
   }
 
   private async apply(event: CollegeEvent, way: keyof AnswerWays, turn: Turn): Promise<void> {
-    const { answers, prcclss } = this.draft(event);
+    const { answers, prcclss, given } = this.draft(event);
     // The card shows the price of the day on which it is paid.
     const today = (this.today = utcDay());
     const ready = passes(this.scrpt, [
@@ -134,7 +135,7 @@ export class StudentInvitations {
     }
     if (!this.networkonline.requireOnline()) return;
     const pdprz = classKnown && same(event.pdvnt, 1) ? ticketPrice(event, prcclss, today) : '';
-    const payment = paysNow ? await this.proof.ask(pdprz, accountsOf(event), 'organizer') : undefined;
+    const payment = paysNow ? await this.proof.ask(pdprz, accountsOf(event), 'organizer', given) : undefined;
     if (paysNow && !payment) return;
     const vntcusnm = storedUser('mgsstdntsData')?.mgsname ?? '';
     const application: EventAnswer = {

@@ -1,7 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
+import type { Digit } from '../../api/common';
 import type { ShopAnswer, ShopReply } from '../../api/orders';
-import { AskPayment } from '../cmmnpsts/ask-payment';
+import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { same } from '../rules/codes';
 import type { PaymentProof } from '../rules/payment';
 import { payeeAccounts } from '../rules/prices';
@@ -34,6 +35,8 @@ export class ShopReplies {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly alerts = inject(AlertController);
   private readonly proof = inject(AskPayment);
+  /** By the order's id. */
+  private readonly given = new Map<Digit, GivenProof>();
 
   protected readonly list = new ListLoad<OpenReply>(() => this.orderview());
   private readonly answers = new Answers(this.list);
@@ -96,7 +99,9 @@ export class ShopReplies {
 
   private async payimg(order: ShopReply): Promise<Answer | undefined> {
     if (!this.networkonline.requireOnline()) return undefined;
-    const payment = await this.proof.ask(order.amt, payeeAccounts(order), 'shop');
+    const given = this.given.get(order.trnsid) ?? {};
+    this.given.set(order.trnsid, given);
+    const payment = await this.proof.ask(order.amt, payeeAccounts(order), 'shop', given);
     return payment && this.accptordr(order, payment);
   }
 

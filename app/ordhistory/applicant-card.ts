@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, output } f
 import type { Applicant } from '../../api/officers';
 import { same } from '../rules/codes';
 import { questionsOf } from '../rules/event-terms';
-import { type PaymentMode, modeNames } from '../rules/payment';
+import { modeLogo } from '../rules/payment';
 import { ScriptProvider } from '../services/script.provider';
 import { GuestCard } from '../shared/check-in/guest-card';
 import { Picture } from '../shared/pictures/picture';
@@ -32,11 +32,9 @@ export class ApplicantCard {
   });
   protected readonly questions = computed(() => questionsOf(this.applicant()));
   protected readonly state = computed(() => this.group() === 'allsts' && applicantState(this.applicant()));
-  protected readonly mode = computed(() => {
-    const mode = this.applicant().pymtmd as PaymentMode | '';
-    if (!mode || !modeNames[mode] || this.group() === 'allsts') return undefined;
-    return { name: modeNames[mode], picture: `assets/imgs/${mode === 'cash' ? 'cashp' : mode}.png` };
-  });
+  protected readonly mode = computed(() =>
+    this.group() === 'allsts' ? undefined : modeLogo(this.applicant().pymtmd),
+  );
   /** Once somebody has left, the picture serves only the decision about the payment. */
   protected readonly proof = computed(() => {
     const { scrnsht, vntid, mgsid } = this.applicant();

@@ -106,36 +106,22 @@ export class Applicants {
     return this.decide(student, 4, 'Deny Person', 'Do you want deny the person', 'Denied');
   }
 
-  protected pdvnt({ stddataid: id, mgsphn }: Applicant): Promise<void> {
+  protected pdvnt(student: Applicant): Promise<void> {
     const question = {
       header: 'Amount Paid',
       message: 'Please confirm that this amount has been processed and enclosed',
     };
-    const change = {
-      id,
-      status: 1,
-      mgsphn,
-      text: `Organizer Approved your Payment Request for the Event ${this.event['vntnm']}. Your seat is Confirmed`,
-      tempid: settings.officerTemplates.paid,
-      ctg: this.event['ctgpstr'] ?? '',
-    } as const;
-    return this.guests.act(question, () => this.authService.mgspostData(change, 'stdpdvnt'));
+    const text = `Organizer Approved your Payment Request for the Event ${this.event['vntnm']}. Your seat is Confirmed`;
+    return this.settle(student, 1, question, text, settings.officerTemplates.paid);
   }
 
-  protected rfvnt({ stddataid: id, mgsphn }: Applicant): Promise<void> {
+  protected rfvnt(student: Applicant): Promise<void> {
     const question = {
       header: 'Amount Refund',
       message: 'Please confirm that this amount has been Refund to Customer',
     };
-    const change = {
-      id,
-      status: 3,
-      mgsphn,
-      text: `Organizer Refunded your Payment for the Event ${this.event['vntnm']}.`,
-      tempid: settings.officerTemplates.refunded,
-      ctg: this.event['ctgpstr'] ?? '',
-    } as const;
-    return this.guests.act(question, () => this.authService.mgspostData(change, 'stdpdvnt'));
+    const text = `Organizer Refunded your Payment for the Event ${this.event['vntnm']}.`;
+    return this.settle(student, 3, question, text, settings.officerTemplates.refunded);
   }
 
   protected plcvnthistory({ mgsphn }: Applicant): void {
@@ -168,6 +154,18 @@ export class Applicants {
     const text = `Placement Officer ${decision} your Request for the Event.`;
     const change = { id, mgsphn, text, status, ctg: this.event['ctgpstr'] ?? '' };
     return this.guests.act({ header, message }, () => this.authService.mgspostData(change, 'vntaprdy'));
+  }
+
+  /** `status` is that of the payment. */
+  private settle(
+    { stddataid: id, mgsphn }: Applicant,
+    status: 1 | 3,
+    question: { header: string; message: string },
+    text: string,
+    tempid: string,
+  ): Promise<void> {
+    const change = { id, status, mgsphn, text, tempid, ctg: this.event['ctgpstr'] ?? '' };
+    return this.guests.act(question, () => this.authService.mgspostData(change, 'stdpdvnt'));
   }
 
   private async stdphnpstr(): Promise<readonly Applicant[] | undefined> {

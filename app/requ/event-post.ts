@@ -25,7 +25,7 @@ import {
 } from '../rules/event-terms';
 import { Actions } from '../shared/page/actions';
 import { LoadFailed } from '../shared/lists/load-failed';
-import { AskPayment } from '../cmmnpsts/ask-payment';
+import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { accountsOf } from '../rules/payment';
 import { proofMembers } from '../rules/payment';
 import { QuestionsForm, answersCheck, noAnswers } from '../shared/events/questions-form';
@@ -66,6 +66,7 @@ export class EventPost {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly completeProfile = inject(CompleteProfile);
   private readonly proof = inject(AskPayment);
+  private readonly given: GivenProof = {};
   private readonly sharing = inject(SharePost);
   private readonly sender = inject(SendApplication);
   protected readonly loads = inject(LatestLoad);
@@ -147,7 +148,7 @@ export class EventPost {
     let application = turn.isAwaited() ? this.application(event, paysNow, profile) : undefined;
     if (!application) return;
     if (paysNow) {
-      const payment = await this.proof.ask(application.pdprz, accountsOf(event), 'organizer');
+      const payment = await this.proof.ask(application.pdprz, accountsOf(event), 'organizer', this.given);
       if (!payment) return;
       application = { ...application, ...proofMembers(payment) };
     }

@@ -13,7 +13,7 @@ import { type Check, passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { Confirm } from '../shared/sending/confirm';
 import { fullTotal } from '../rules/money';
-import { AskPayment } from '../cmmnpsts/ask-payment';
+import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import type { PaymentProof } from '../rules/payment';
 import { Actions } from '../shared/page/actions';
 import { LoadFailed } from '../shared/lists/load-failed';
@@ -68,6 +68,7 @@ export class ShopOrder {
   private readonly sender = inject(SendRequest);
   protected readonly loads = inject(LatestLoad);
   private readonly proof = inject(AskPayment);
+  private readonly given: GivenProof = {};
   private readonly parameters = inject(Opening).parameters;
   private readonly content = viewChild(IonContent);
 
@@ -205,7 +206,7 @@ export class ShopOrder {
 
   private async payinv(): Promise<void> {
     if (!this.networkonline.requireOnline()) return;
-    const payment = await this.proof.ask(this.fllttl, payeeAccounts(this.shop!), 'shop');
+    const payment = await this.proof.ask(this.fllttl, payeeAccounts(this.shop!), 'shop', this.given);
     if (payment) this.order(payment);
   }
 

@@ -24,7 +24,7 @@ import {
 } from '../rules/event-terms';
 import { Actions } from '../shared/page/actions';
 import { LoadFailed } from '../shared/lists/load-failed';
-import { AskPayment } from '../cmmnpsts/ask-payment';
+import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { accountsOf } from '../rules/payment';
 import { proofMembers } from '../rules/payment';
 import { isCareer, postKinds } from '../rules/post-kinds';
@@ -75,6 +75,7 @@ export class StudentPost {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly proof = inject(AskPayment);
+  private readonly given: GivenProof = {};
   private readonly sharing = inject(SharePost);
   private readonly sender = inject(SendApplication);
   protected readonly loads = inject(LatestLoad);
@@ -214,7 +215,7 @@ export class StudentPost {
     let application = { ...this.application(event, event.vntid), prcclss: this.prcclss };
     if (paysNow) {
       const pdprz = ticketPrice(event, this.prcclss, this.currDate);
-      const payment = await this.proof.ask(pdprz, accountsOf(event), 'organizer');
+      const payment = await this.proof.ask(pdprz, accountsOf(event), 'organizer', this.given);
       if (!payment) return;
       application = { ...application, pdprz, ...proofMembers(payment) };
     }

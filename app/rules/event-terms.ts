@@ -3,16 +3,14 @@ import type { Answers, EventDetails, Food, Questions, Ticketed } from '../../api
 import { isGiven, same } from './codes';
 import { dayOf, momentOf } from './dates';
 import { rupees } from './money';
-import { type PaymentMode, modeNames, offeredModes } from './payment';
+import { type PaymentMode, modeLogo, offeredModes } from './payment';
 import { offerRuns, ticketClasses } from './tickets';
 
 /** The payment modes that a payee takes, with their pictures. */
 export function paymentLogos(accounts: PayeeAccounts): { name: string; picture: string }[] {
   const offered = offeredModes(accounts);
   const shown: PaymentMode[] = ['gglpy', 'pytm', 'phnpe', 'neft', 'imps'];
-  return shown
-    .filter((mode) => offered.includes(mode))
-    .map((mode) => ({ name: modeNames[mode], picture: `assets/imgs/${mode}.png` }));
+  return shown.filter((mode) => offered.includes(mode)).map((mode) => modeLogo(mode)!);
 }
 
 export function foodLines(food: Food): string[] {

@@ -12,6 +12,12 @@ export const modeNames: Record<PaymentMode, string> = {
   cash: 'CASH',
 };
 
+/** The name and the picture of a mode; nothing for a code that is none. */
+export function modeLogo(code: string): { name: string; picture: string } | undefined {
+  const name = modeNames[code as PaymentMode] as string | undefined;
+  return name ? { name, picture: `assets/imgs/${code === 'cash' ? 'cashp' : code}.png` } : undefined;
+}
+
 /** Who is paid, and then looks at the proof. */
 export type Payee = 'shop' | 'professional' | 'organizer';
 

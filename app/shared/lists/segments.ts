@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { Component, ElementRef, afterRenderEffect, inject, input, output } from '@angular/core';
 
 export interface Segment<Value extends string> {
   value: Value;
@@ -28,6 +28,7 @@ export interface Segment<Value extends string> {
   `,
   styles: `
     :host {
+      position: relative;
       display: flex;
       overflow-x: auto;
       background: #ffffff;
@@ -63,4 +64,14 @@ export class Segments<Value extends string> {
   readonly segments = input.required<readonly Segment<Value>[]>();
   readonly chosen = input.required<Value>();
   readonly choose = output<Value>();
+
+  constructor() {
+    const bar = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // A bar wider than the screen shows the chosen segment whole, and what stands beside it.
+    afterRenderEffect(() => {
+      this.chosen();
+      const button = bar.querySelector<HTMLElement>('[aria-pressed="true"]');
+      if (button) bar.scrollLeft = button.offsetLeft - (bar.clientWidth - button.offsetWidth) / 2;
+    });
+  }
 }
