@@ -65,6 +65,24 @@ test('an organiser adds seats, a class and a picture, and takes none away', asyn
   });
 });
 
+test('an event that had no early-bird offer gets one', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await expect(markers(page)).not.toHaveCount(0);
+  await settled(page);
+  const stored = world.town.events.find(({ vntname }) => vntname === 'Kolam Drawing Workshop')!;
+  Object.assign(stored, { erlybrdffr: '0', ffrtyp: '', dscnttyp: '', dscntprcntg: '', dscntprz: '' });
+  await page.goto(`/order;vntid=${stored.vntid};edtvnt=1`);
+  await page.getByRole('checkbox', { name: 'Early Bird Offer' }).click();
+  await answer(page, 'Offer Type', 'Offer By Seat');
+  await text(page, 'Offer valid Till Ticket Class(1)').fill('5');
+  await text(page, 'Offer valid Till Ticket Class(2)').fill('5');
+  await answer(page, 'Discount Type:', 'Discount By Percent(%)');
+  await text(page, 'Discount Percentage:').fill('10');
+  await update(page);
+  await expectToast(page, 'Updated Sucessfully');
+  expect(world.event(stored.vntid)).toMatchObject({ ffrtyp: 'seat', dscnttyp: 'prcntg', dscntprcntg: '10' });
+});
+
 test('a late answer to an update leads nobody away from where they are by then', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   await expect(markers(page)).not.toHaveCount(0);

@@ -97,6 +97,11 @@ export class EventEdit {
     return Number(this.stored.prcclss);
   }
 
+  /** People may have bought by the stored offer: its kind stays. An event without one can get any. */
+  protected get hasOffer(): boolean {
+    return !!this.stored.ffrtyp;
+  }
+
   /** A stored picture goes by its own name, a new one is there itself. */
   protected pictures(event: Organised): string[] {
     return pictureNames.map((name) =>
