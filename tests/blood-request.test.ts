@@ -20,6 +20,9 @@ test('somebody asks for blood on two days, and finds the requests', async ({ pag
   await expect(markers(page)).not.toHaveCount(0);
   await settled(page);
   await page.route('**/bldctglst', (route) => route.fulfill({ json: {} }));
+  // Donors read the requester's name. The map has looked it up, the form's own question fails at first.
+  let lookups = 0;
+  await page.route('**/bldmlnmdtls', (route) => (++lookups === 2 ? route.abort() : route.continue()));
   await button(page, 'Need Blood').click();
   await expect(button(page, 'Try Again')).toBeVisible();
   await page.unroute('**/bldctglst');
@@ -56,6 +59,7 @@ test('somebody asks for blood on two days, and finds the requests', async ({ pag
   await page.unroute('**/bldpstr');
   await button(page, 'Broadcast').click();
   await closeAlert(page, 'Blood Request Created Successfully');
+  expect(lookups).toBe(3);
 
   expect(world.town.bloodRequests.slice(-2)).toMatchObject(
     [0, 1].map((day) => ({

@@ -17,6 +17,7 @@ import { BloodFields, BloodPrice, noNeed, tidyNeed } from '../shared/post-form/b
 import { BloodText } from '../shared/post-form/blood-text';
 import { FoodFields, noFood, servedFood } from '../shared/post-form/food-fields';
 import { QuestionFields, noQuestions } from '../shared/post-form/question-fields';
+import { Requester, type RequesterMembers } from '../shared/post-form/requester';
 import { unused } from '../shared/post-form/unused';
 import { SendUpdate } from './send-update';
 
@@ -65,7 +66,7 @@ const leftAlone = unused(
     }
   `,
   host: { class: 'view' },
-  providers: [SendUpdate],
+  providers: [Requester, SendUpdate],
   imports: [
     Actions,
     BloodFields,
@@ -84,13 +85,11 @@ export class BloodEdit {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly sender = inject(SendUpdate);
+  private readonly requester = inject(Requester);
 
   private readonly bldid = inject(Visit).parameters['bldid'] ?? '';
   /** The one request, once it is there. */
   protected readonly stored = new ListLoad(() => this.editbld());
-
-  private bldprsnnm = '';
-  private bldprsnml = '';
 
   protected need = noNeed();
   protected srchkms = '10';
@@ -102,24 +101,13 @@ export class BloodEdit {
 
   constructor() {
     void this.stored.load();
-    void this.wllntrbld();
   }
 
   protected bldPstrUpd(): void {
     void this.sender.send(async () => {
-      // Without the requester's name the server would forget it.
-      if (!this.bldprsnnm) await this.wllntrbld();
-      return this.authService.bldpostData(this.bldpstrData(), 'bldPstrUpd');
+      const request = { ...this.bldpstrData(), ...(await this.requester.members()) };
+      return this.authService.bldpostData(request, 'bldPstrUpd');
     });
-  }
-
-  private async wllntrbld(): Promise<void> {
-    const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
-    const reply = await this.authService
-      .bldpostData({ bldcusid, bldcusphn }, 'bldmlnmdtls')
-      .catch(() => undefined);
-    this.bldprsnnm = reply?.cusData1?.cusname ?? '';
-    this.bldprsnml = reply?.cusData1?.cusemail ?? '';
   }
 
   private async editbld(): Promise<readonly StoredBloodRequest[]> {
@@ -145,16 +133,11 @@ export class BloodEdit {
     return [stored];
   }
 
-  private bldpstrData(): ChangedBloodRequest {
-    const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
+  private bldpstrData(): Omit<ChangedBloodRequest, keyof RequesterMembers> {
     const bldreqsentdate = this.scrpt.newdate();
     return {
       ...leftAlone,
-      bldcusid,
-      bldcusphn,
       bldid: this.bldid,
-      bldprsnnm: this.bldprsnnm,
-      bldprsnml: this.bldprsnml,
       ...tidyNeed(this.need),
       srchkms: this.srchkms,
       reqcontent: this.reqcontent,

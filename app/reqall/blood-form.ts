@@ -8,7 +8,6 @@ import { isNumber } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { storedIdentity } from '../services/sign-in';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { radii } from '../shared/fields/radii';
 import { Actions } from '../shared/page/actions';
@@ -19,6 +18,7 @@ import { foodCheck } from '../shared/post-form/checks';
 import { DateSlots, type DateWords } from '../shared/post-form/date-slots';
 import { FoodFields, noFood, servedFood } from '../shared/post-form/food-fields';
 import { QuestionFields, noQuestions } from '../shared/post-form/question-fields';
+import { Requester, type RequesterMembers } from '../shared/post-form/requester';
 import { type DateSlot, dateRows, fiveSlots, slotChecks } from '../shared/post-form/slots';
 import { unused } from '../shared/post-form/unused';
 import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
@@ -83,7 +83,7 @@ const another = 'Blood Required On (Date) (Optional)';
     }
   `,
   host: { class: 'view' },
-  providers: [SendRequest],
+  providers: [Requester, SendRequest],
   imports: [
     Actions,
     BloodFields,
@@ -104,9 +104,7 @@ export class BloodForm {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly sender = inject(SendRequest);
-
-  private bldprsnnm = '';
-  private bldprsnml = '';
+  private readonly requester = inject(Requester);
 
   protected readonly need = noNeed();
   protected slots: readonly DateSlot[] = fiveSlots();
@@ -122,10 +120,6 @@ export class BloodForm {
     optional: 'Select Blood Needed Date(s) [Optional]',
     dates: ['Blood Required On (Date)', 'Blood Required On (Date)(Optional)', another, another, another],
   };
-
-  constructor() {
-    void this.wllntrbld();
-  }
 
   protected blddate(): void {
     const { need } = this;
@@ -147,7 +141,8 @@ export class BloodForm {
     const request = this.bldpstrData();
     void this.sender.send(
       'Loading...',
-      () => this.authService.bldpostData(request, 'bldpstr'),
+      async () =>
+        this.authService.bldpostData({ ...request, ...(await this.requester.members()) }, 'bldpstr'),
       () => ({ header: 'Request Failed', message: 'Oh no! Your request is failed' }),
       {
         header: 'Success',
@@ -157,25 +152,11 @@ export class BloodForm {
     );
   }
 
-  private async wllntrbld(): Promise<void> {
-    const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
-    const reply = await this.authService
-      .bldpostData({ bldcusid, bldcusphn }, 'bldmlnmdtls')
-      .catch(() => undefined);
-    this.bldprsnnm = reply?.cusData1?.cusname ?? '';
-    this.bldprsnml = reply?.cusData1?.cusemail ?? '';
-  }
-
-  private bldpstrData(): NewBloodRequest {
-    const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
+  private bldpstrData(): Omit<NewBloodRequest, keyof RequesterMembers> {
     const { venue, srchkms, reqcontent } = this;
     const parts = venueMembers(venue?.parts, 'bld');
     return {
       ...leftAlone,
-      bldcusid,
-      bldcusphn,
-      bldprsnnm: this.bldprsnnm,
-      bldprsnml: this.bldprsnml,
       ...tidyNeed(this.need),
       srchkms,
       reqcontent,
