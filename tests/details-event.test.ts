@@ -146,11 +146,20 @@ test('an event for a few, who have to be known', async ({ page, world }) => {
   ]);
 });
 
-test('an event that is called off, and one of the user', async ({ page, world }) => {
+test('an event that is called off, one that nobody can pay, and one of the user', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   await page.goto('/requ;vntid=2040');
   await expect(page.getByText('Organizer cancelled this Event')).toBeVisible();
   await expect(page.locator('app-event-post ion-content ion-button')).toHaveCount(0);
+
+  const noAccounts = { vntgglpyupi: '', vntgglpynmbr: '', vntpytmupi: '', vntpytmnmbr: '' };
+  const event = world.event('2013')!;
+  const stored = { ...event };
+  Object.assign(event, { ...noAccounts, vntphnpeupi: '', vntphnpenmbr: '', vntaccno: '', pymntmd: '1' });
+  await page.goto('/requ;vntid=2013');
+  await expect(page.getByText('The organizer has given no account to pay to.')).toBeVisible();
+  await expect(page.locator('app-event-post app-actions ion-button')).toHaveCount(0);
+  Object.assign(event, stored);
 
   world.people.eventUsers[0].cusphone = '9840090013';
   await page.evaluate(() => {

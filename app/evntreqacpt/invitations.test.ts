@@ -2,8 +2,9 @@ import { describe, expect, it } from 'vitest';
 import type { CollegeEvent } from '../../api/college';
 import { type AnswerWays, answerWays, noticeText } from './invitations';
 
+const account = { vntgglpynmbr: '9000000003' };
 const event = (pdvnt: number, pymntmd: number | '', autoapprv: number) =>
-  ({ pdvnt, pymntmd, autoapprv, active: '1', vntname: 'Drama Day' }) as CollegeEvent;
+  ({ ...account, pdvnt, pymntmd, autoapprv, active: '1', vntname: 'Drama Day' }) as CollegeEvent;
 
 describe('an invitation', () => {
   it.each<[pdvnt: number, pymntmd: number | '', autoapprv: number, (keyof AnswerWays)[]]>([

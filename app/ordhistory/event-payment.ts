@@ -5,7 +5,7 @@ import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { passes } from '../rules/checks';
 import { isGiven } from '../rules/codes';
 import { utcDay } from '../rules/dates';
-import { takesApplications } from '../rules/event-terms';
+import { noAccount, takesApplications } from '../rules/event-terms';
 import { accountsOf, offeredModes, proofMembers } from '../rules/payment';
 import { ticketPrice } from '../rules/tickets';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -27,7 +27,7 @@ export class EventPayment {
 
   /** Why the user can't pay an event that awaits it. */
   why(event: EventDetails): string {
-    return offeredModes(event).length ? '' : 'The organizer has given no account to pay to.';
+    return offeredModes(event).length ? '' : noAccount;
   }
 
   /** The payment as it is sent. Nothing when the user can't pay, or leaves without paying. */

@@ -20,6 +20,7 @@ import {
   choosesClass,
   endsAfter,
   isCancelled,
+  noWay,
   questionsOf,
   takesApplications,
 } from '../rules/event-terms';
@@ -113,6 +114,7 @@ export class EventPost {
     if (isCancelled(event)) return 'This event is cancelled.';
     if (!this.ahead) return 'This event is over.';
     if (!this.ways) return 'The organizer takes no applications now.';
+    if (noWay(event)) return noWay(event);
     if (!this.user) return 'Login to Events to apply for this Request';
     return this.ownEvent ? 'Event Request is created by you' : '';
   }

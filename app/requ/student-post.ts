@@ -18,6 +18,7 @@ import {
   choosesClass,
   endsAfter,
   isCancelled,
+  noWay,
   questionsOf,
   registrationOpen,
   takesApplications,
@@ -135,6 +136,7 @@ export class StudentPost {
     if (this.vntpstrdata) return '';
     if (isCancelled(event!)) return 'This event is cancelled.';
     if (!this.eventAhead) return 'This event is over.';
+    if (noWay(event!)) return noWay(event!);
     return this.stdlogin ? '' : 'Login to Student to apply for this Event Request.';
   }
 

@@ -7,10 +7,13 @@ test.each([
   [{ pdvnt: 1, pymntmd: 2, autoapprv: 1 }, 'apply'],
   [{ pdvnt: 1, pymntmd: 1, autoapprv: 1 }, 'payNow'],
   [{ pdvnt: 1, pymntmd: 3, autoapprv: 1 }, 'onSpot payNow'],
+  [{ pdvnt: 1, pymntmd: 3, autoapprv: 1, vntgglpynmbr: '' }, 'onSpot'],
+  [{ pdvnt: 1, pymntmd: 1, autoapprv: 1, vntgglpynmbr: '' }, ''],
   [{ pdvnt: 1, pymntmd: 3, autoapprv: 0 }, 'apply'],
   [{ pdvnt: 1, pymntmd: 3, autoapprv: 1, active: '2' }, ''],
 ])('%o is applied to by "%s"', (terms, ways) => {
-  const open = Object.entries(applyWays({ active: '1', ...terms } as EventDetails)).filter(([, is]) => is);
+  const event = { active: '1', vntgglpynmbr: '9000000003', ...terms } as EventDetails;
+  const open = Object.entries(applyWays(event)).filter(([, is]) => is);
   expect(open.map(([way]) => way).join(' ')).toBe(ways);
 });
 

@@ -58,6 +58,8 @@ export function isCancelled({ active }: Pick<EventDetails, 'active'>): boolean {
   return same(active, 2);
 }
 
+export const noAccount = 'The organizer has given no account to pay to.';
+
 /** How one can apply to an event. */
 export interface ApplyWays {
   /** Apply now, pay at the venue. */
@@ -75,8 +77,13 @@ export function applyWays(post: EventDetails): ApplyWays {
   return {
     onSpot: paid && same(pymntmd, 3) && atOnce,
     apply: !paid || same(pymntmd, 2) || (payable && !atOnce),
-    payNow: payable && atOnce,
+    payNow: payable && atOnce && !!offeredModes(post).length,
   };
+}
+
+/** Why there is no way to apply to an event that is still ahead: it is to be paid, but nobody can. */
+export function noWay(post: EventDetails): string {
+  return Object.values(applyWays(post)).some(Boolean) ? '' : noAccount;
 }
 
 /** Whether a ticket class has to be chosen: there are several, and one pays at once. */
