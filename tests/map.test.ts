@@ -416,19 +416,27 @@ for (const { kind, search, item, answers, narrow, reset } of filters) {
     const sent = searches(page, search);
     await signIn(page, world, kind);
     await expect(markers(page)).not.toHaveCount(0);
-    await choose(page, item);
-    const before = await markers(page).count();
+    /** How many results the map shows, once the search that belongs to a tap has been answered. */
+    const found = async (tap: () => Promise<void>): Promise<number> => {
+      const [reply] = await Promise.all([
+        page.waitForResponse((response) => response.url().endsWith(`/${search}`)),
+        tap(),
+      ]);
+      const rows = Object.values<unknown>(await reply.json()).find(Array.isArray) ?? [];
+      await expect(markers(page)).toHaveCount(rows.length);
+      return rows.length;
+    };
+    const before = await found(() => choose(page, item));
 
     await page.getByRole('button', { name: 'Filter', exact: true }).click();
     for (const [question, choice] of answers) await answer(page, question, choice);
-    await page.getByRole('button', { name: 'OK', exact: true }).click();
-    await expect.poll(() => sent.length).toBe(3);
+    const left = await found(() => page.getByRole('button', { name: 'OK', exact: true }).click());
+    expect(sent).toHaveLength(3);
     // No radius was chosen, so the last one stays.
     expect(sent[2]).toMatchObject(narrow);
     expect(Number(sent[2].srchkms)).toBe(10);
-    await settled(page);
-    expect(await markers(page).count()).toBeLessThan(before);
-    expect(await markers(page).count()).toBeGreaterThan(0);
+    expect(left).toBeLessThan(before);
+    expect(left).toBeGreaterThan(0);
 
     await page.getByRole('button', { name: 'Filter', exact: true }).click();
     await page.getByRole('button', { name: 'Reset' }).click();
