@@ -99,6 +99,10 @@ test('nothing of the old tabs stays behind a logout', async ({ page, world }) =>
   await expect(page).toHaveURL('/frnt');
   expect(await stored(page)).toEqual({});
   await page.goBack();
+  await page
+    .getByRole('alertdialog', { name: 'App termination' })
+    .getByRole('button', { name: 'Stay' })
+    .click();
   await expect(page.getByRole('button', { name: 'BLOOD' })).toBeVisible();
   await expect(page.locator('ion-tab-bar')).toHaveCount(0);
 });
