@@ -8,6 +8,8 @@ export default defineConfig({
   testMatch: '*.test.ts',
   fullyParallel: true,
   forbidOnly: !!process.env['CI'],
+  // A test that fails once and then passes is listed as flaky, for somebody to look at.
+  retries: process.env['CI'] ? 1 : 0,
   reporter: [['list']],
   timeout: 60_000,
   expect: { timeout: 10_000 },

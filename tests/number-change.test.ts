@@ -64,11 +64,12 @@ test('a number that cannot be the new one is refused', async ({ page, context, w
 });
 
 test('a first step without a connection still finds whose number it is', async ({ page, context, world }) => {
-  // The phone waits for its messages all the time.
-  await page.route('**/phone/messages*', (route) => route.abort());
+  let loaded = 0;
+  page.on('requestfinished', () => (loaded = Date.now()));
   await signIn(page, world, 'student');
   await page.goto('/tabs/tab3');
-  await page.waitForLoadState('networkidle');
+  // What the app loads ahead of its use is there.
+  await expect.poll(() => Date.now() - loaded).toBeGreaterThan(1500);
   await context.setOffline(true);
   await page.getByRole('button', { name: 'menu' }).click();
   await page.getByRole('button', { name: 'Update Mobile Number' }).click();

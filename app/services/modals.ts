@@ -6,6 +6,8 @@ export class Modals {
   private readonly environment = inject(EnvironmentInjector);
   /** The page that is on its way: a second tap meanwhile doesn't open it again. */
   private opening?: Type<unknown>;
+  /** Settles once the latest page is in view: Ionic can't close it before. */
+  private shown = Promise.resolve();
 
   /** Gives what the page was closed with; undefined when it was closed without a result. */
   async open<Result>(component: Type<unknown>, inputs: object): Promise<Result | undefined> {
@@ -31,6 +33,7 @@ export class Modals {
   /** Closes the modal on top. */
   async close(result?: unknown): Promise<void> {
     const { ModalController } = await import('@ionic/angular/modal-controller');
+    await this.shown;
     await this.controller(ModalController).dismiss(result);
   }
 
@@ -43,7 +46,7 @@ export class Modals {
     let overlay;
     try {
       overlay = await create();
-      await overlay.present();
+      await (this.shown = overlay.present());
     } finally {
       this.opening = undefined;
     }
