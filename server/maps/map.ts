@@ -4,6 +4,7 @@ import { clickAt, event, Listened } from './event';
 import type { Marker } from './marker';
 import { land } from './picture';
 import type { Delivery, Order } from './tiles';
+import { Zoom } from './zoom';
 
 /** The script that draws the tiles; the bundle fills it in. */
 declare const tileScript: string;
@@ -11,7 +12,7 @@ declare const tileScript: string;
 class Picture extends L.GridLayer {
   private readonly painter = new Worker(URL.createObjectURL(new Blob([tileScript])));
   private readonly numbers = new WeakMap<HTMLElement, number>();
-  private readonly waiting: Record<number, (picture: ImageBitmap) => void> = {};
+  private readonly waiting: Record<number, (picture: Blob) => void> = {};
   private ordered = 0;
 
   constructor(options: L.GridLayerOptions) {
@@ -24,17 +25,20 @@ class Picture extends L.GridLayer {
   }
 
   protected override createTile({ x, y, z }: L.Coords, done: L.DoneCallback): HTMLElement {
-    const canvas = document.createElement('canvas');
-    const sharpness = Math.min(2, devicePixelRatio);
-    canvas.width = canvas.height = 256 * sharpness;
+    const tile = document.createElement('img');
+    tile.alt = '';
     const number = ++this.ordered;
-    this.numbers.set(canvas, number);
+    this.numbers.set(tile, number);
     this.waiting[number] = (picture) => {
-      canvas.getContext('bitmaprenderer')!.transferFromImageBitmap(picture);
-      done(undefined, canvas);
+      const address = URL.createObjectURL(picture);
+      tile.src = address;
+      // Decoding fails for a tile that has gone meanwhile; nobody waits for it then.
+      const ready = () => done(undefined, tile);
+      void tile.decode().then(ready, ready);
+      tile.onload = () => URL.revokeObjectURL(address);
     };
-    this.order({ number, tile: { x, y, z, sharpness } });
-    return canvas;
+    this.order({ number, tile: { x, y, z, sharpness: Math.min(2, devicePixelRatio) } });
+    return tile;
   }
 
   private order(order: Order): void {
@@ -76,6 +80,7 @@ export class Map
       maxZoom: options.maxZoom ?? 20,
       zoomSnap: options.isFractionalZoomEnabled ? 0 : 1,
       zoomControl: false,
+      fadeAnimation: false,
       dragging: moves,
       touchZoom: moves,
       scrollWheelZoom: moves,
@@ -85,6 +90,7 @@ export class Map
     this.view.attributionControl.setPrefix('Sample map');
     if (!options.disableDefaultUI) L.control.zoom({ position: 'bottomright' }).addTo(this.view);
     this.follow();
+    new Zoom(this.view, this.markers);
     new Picture({ updateWhenIdle: false, updateWhenZooming: false })
       .on('load', () => event.trigger(this, 'tilesloaded'))
       .addTo(this.view);
@@ -168,14 +174,10 @@ export class Map
       clearTimeout(idle);
       idle = window.setTimeout(() => event.trigger(this, 'idle'), 50);
     };
-    const place = (origin: L.Point, zoom: number) => {
-      for (const marker of this.markers) marker.place(origin, zoom);
-    };
     this.view
-      .on('zoom viewreset', () => place(this.view.getPixelOrigin(), this.view.getZoom()))
-      .on('zoomanim', ({ center, zoom }) => {
-        const corner = this.view.project(center, zoom).subtract(this.view.getSize().divideBy(2));
-        place(corner.add(L.DomUtil.getPosition(this.view.getPane('mapPane')!)).round(), zoom);
+      .on('zoomend viewreset', () => {
+        const shown = { corner: this.view.getPixelOrigin(), zoom: this.view.getZoom() };
+        for (const marker of this.markers) marker.place(shown);
       })
       .on('movestart', () => {
         clearTimeout(idle);

@@ -1,8 +1,8 @@
-import type { Point } from 'leaflet';
 import { LatLng, plain, type Where } from './basics';
 import { clickAt, event, Listened } from './event';
 import { toSpot } from './grid';
 import type { Map } from './map';
+import type { Corner, Sprite } from './zoom';
 
 type Icon = ReturnType<google.maps.Marker['getIcon']>;
 
@@ -14,7 +14,7 @@ const pin =
       '<circle cx="13.5" cy="13.5" r="4.5" fill="#b31412"/></svg>',
   );
 
-/** One picture in the page for each marker, moved by nothing but its transform: hundreds stay quick. */
+/** One picture in the page for each marker, put in its place by nothing but its transform: hundreds stay quick. */
 export class Marker
   extends Listened
   implements
@@ -26,12 +26,14 @@ export class Marker
   private icon: Icon;
   private position?: LatLng;
   private spot = { x: 0, y: 0 };
-  private anchor = '';
+  private size?: google.maps.Size | null;
+  private anchor?: google.maps.Point | null;
 
   constructor(options: google.maps.MarkerOptions = {}) {
     super();
     const { element } = this;
-    element.className = 'map-marker leaflet-zoom-animated';
+    element.className = 'map-marker';
+    element.addEventListener('load', () => this.update());
     if (options.title) element.title = element.ariaLabel = options.title;
     if (options.zIndex) element.style.zIndex = String(options.zIndex);
     if (options.clickable !== false) {
@@ -56,11 +58,11 @@ export class Marker
     this.icon = icon;
     const drawn: google.maps.Icon =
       typeof icon === 'string' ? { url: icon } : icon && 'url' in icon ? icon : { url: pin };
-    const { url, scaledSize, anchor } = drawn;
-    this.element.src = url;
-    this.element.style.width = scaledSize ? `${scaledSize.width}px` : '';
-    this.element.style.height = scaledSize ? `${scaledSize.height}px` : '';
-    this.anchor = anchor ? `translate(${-anchor.x}px, ${-anchor.y}px)` : 'translate(-50%, -100%)';
+    this.size = drawn.scaledSize;
+    this.anchor = drawn.anchor;
+    this.element.src = drawn.url;
+    this.element.style.width = this.size ? `${this.size.width}px` : '';
+    this.element.style.height = this.size ? `${this.size.height}px` : '';
     this.update();
   }
 
@@ -89,15 +91,43 @@ export class Marker
     this.map.view.getPane('markerPane')!.append(this.element);
   }
 
-  place(origin: Point, zoom: number): void {
+  get level(): number {
+    return Number(this.element.style.zIndex);
+  }
+
+  place(view: Corner): void {
+    const { x, y } = this.cornerIn(view);
+    this.element.style.left = `${Math.round(x)}px`;
+    this.element.style.top = `${Math.round(y)}px`;
+  }
+
+  /** The marker as a picture in its place between two views of the map. */
+  between(from: Corner, to: Corner, part: number): Sprite | undefined {
+    const { element } = this;
+    if (element.hidden || !element.naturalWidth) return undefined;
+    const [start, goal] = [this.cornerIn(from), this.cornerIn(to)];
+    return {
+      picture: element,
+      opacity: Number(element.style.opacity || 1),
+      x: start.x + (goal.x - start.x) * part,
+      y: start.y + (goal.y - start.y) * part,
+      ...this.drawnSize,
+    };
+  }
+
+  private get drawnSize(): { width: number; height: number } {
+    return this.size ?? { width: this.element.naturalWidth, height: this.element.naturalHeight };
+  }
+
+  private cornerIn({ corner, zoom }: Corner): { x: number; y: number } {
     const size = 2 ** (zoom - 7);
-    const x = Math.round(this.spot.x * size - origin.x);
-    const y = Math.round(this.spot.y * size - origin.y);
-    this.element.style.transform = `translate(${x}px, ${y}px) ${this.anchor}`;
+    const { width, height } = this.drawnSize;
+    const { x, y } = this.anchor ?? { x: width / 2, y: height };
+    return { x: this.spot.x * size - corner.x - x, y: this.spot.y * size - corner.y - y };
   }
 
   private update(): void {
-    if (this.map) this.place(this.map.view.getPixelOrigin(), this.map.view.getZoom());
+    if (this.map) this.place({ corner: this.map.view.getPixelOrigin(), zoom: this.map.view.getZoom() });
   }
 
   private clicked(click: MouseEvent): void {

@@ -8,7 +8,7 @@ export interface Order {
 
 export interface Delivery {
   number: number;
-  picture: ImageBitmap;
+  picture: Blob;
 }
 
 // Draws the tiles beside the page, which stays quick meanwhile.
@@ -18,11 +18,11 @@ let drawing = false;
 addEventListener('message', ({ data: { number, tile } }: MessageEvent<Order>) => {
   if (tile) waiting.set(number, tile);
   else waiting.delete(number);
-  if (!drawing) draw();
+  if (!drawing) void draw();
 });
 
 /** One at a time, so that what is needed no longer can be called off. */
-function draw(): void {
+async function draw(): Promise<void> {
   const [next] = waiting;
   drawing = !!next;
   if (!next) return;
@@ -32,7 +32,7 @@ function draw(): void {
   const pen = canvas.getContext('2d', { alpha: false })!;
   pen.scale(sharpness, sharpness);
   drawTile(pen, x, y, z);
-  const picture = canvas.transferToImageBitmap();
-  (postMessage as (delivery: Delivery, moved: Transferable[]) => void)({ number, picture }, [picture]);
+  const picture = await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.92 });
+  (postMessage as (delivery: Delivery) => void)({ number, picture });
   setTimeout(draw);
 }
