@@ -5,6 +5,7 @@ import { RouteReuseStrategy, RouterModule, type Routes } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { mdTransitionAnimation } from '@ionic/core/components';
 import { AppComponent } from './app.component';
+import { IntroPageModule } from './intro/intro.module';
 import { Back } from './phone/back';
 import { provideIonic } from './provide-ionic';
 import { PreloadPages } from './preload-pages';
@@ -12,7 +13,8 @@ import { SignInGuard } from './sign-in.guard';
 
 const routes: Routes = [
   { path: 'frnt', loadChildren: () => import('./frnt/frnt.module').then((m) => m.FrntPageModule) },
-  { path: 'intro', loadChildren: () => import('./intro/intro.module').then((m) => m.IntroPageModule) },
+  // The first page that anybody sees comes with the app itself: on a slow connection each file more costs time.
+  { path: 'intro', loadChildren: () => IntroPageModule },
   {
     path: 'welcome',
     loadChildren: () => import('./welcome/welcome.module').then((m) => m.WelcomePageModule),

@@ -1,7 +1,7 @@
 import { platformBrowser } from '@angular/platform-browser';
 import { AppModule } from './app.module';
 
-// The first slide of a first start is on its way while the code that shows it still loads.
+// The first slide of a first start is on its way while the app around it still starts.
 if (!localStorage.getItem('introShown')) new Image().src = 'assets/blood.png';
 
 platformBrowser()

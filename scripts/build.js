@@ -1,0 +1,5 @@
+import { build, checkNode, install } from './ready.js';
+
+checkNode();
+install();
+build();
