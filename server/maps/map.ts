@@ -30,12 +30,13 @@ class Picture extends L.GridLayer {
     const number = ++this.ordered;
     this.numbers.set(tile, number);
     this.waiting[number] = (picture) => {
-      const address = URL.createObjectURL(picture);
-      tile.src = address;
+      tile.src = URL.createObjectURL(picture);
       // Decoding fails for a tile that has gone meanwhile; nobody waits for it then.
-      const ready = () => done(undefined, tile);
+      const ready = () => {
+        URL.revokeObjectURL(tile.src);
+        done(undefined, tile);
+      };
       void tile.decode().then(ready, ready);
-      tile.onload = () => URL.revokeObjectURL(address);
     };
     this.order({ number, tile: { x, y, z, sharpness: Math.min(2, devicePixelRatio) } });
     return tile;
@@ -80,7 +81,6 @@ export class Map
       maxZoom: options.maxZoom ?? 20,
       zoomSnap: options.isFractionalZoomEnabled ? 0 : 1,
       zoomControl: false,
-      fadeAnimation: false,
       dragging: moves,
       touchZoom: moves,
       scrollWheelZoom: moves,
@@ -176,8 +176,7 @@ export class Map
     };
     this.view
       .on('zoomend viewreset', () => {
-        const shown = { corner: this.view.getPixelOrigin(), zoom: this.view.getZoom() };
-        for (const marker of this.markers) marker.place(shown);
+        for (const marker of this.markers) marker.update();
       })
       .on('movestart', () => {
         clearTimeout(idle);

@@ -2,7 +2,7 @@ import { LatLng, plain, type Where } from './basics';
 import { clickAt, event, Listened } from './event';
 import { toSpot } from './grid';
 import type { Map } from './map';
-import type { Corner, Sprite } from './zoom';
+import { type Section, sectionAt } from './zoom';
 
 type Icon = ReturnType<google.maps.Marker['getIcon']>;
 
@@ -14,14 +14,14 @@ const pin =
       '<circle cx="13.5" cy="13.5" r="4.5" fill="#b31412"/></svg>',
   );
 
-/** One picture in the page for each marker, put in its place by nothing but its transform: hundreds stay quick. */
+/** One picture in the page for each marker, without a transform or layer of its own: hundreds stay quick. */
 export class Marker
   extends Listened
   implements
     Pick<google.maps.Marker, 'getIcon' | 'getPosition' | 'getTitle'>,
     Pick<google.maps.Marker, 'setIcon' | 'setMap' | 'setOpacity' | 'setPosition'>
 {
-  private readonly element = document.createElement('img');
+  readonly element = document.createElement('img');
   private map?: Map;
   private icon: Icon;
   private position?: LatLng;
@@ -95,39 +95,28 @@ export class Marker
     return Number(this.element.style.zIndex);
   }
 
-  place(view: Corner): void {
-    const { x, y } = this.cornerIn(view);
+  get opacity(): number {
+    return Number(this.element.style.opacity || 1);
+  }
+
+  get visible(): boolean {
+    return !this.element.hidden && !!this.element.naturalWidth;
+  }
+
+  placeIn({ corner, scale }: Section): { x: number; y: number; width: number; height: number } {
+    const { naturalWidth, naturalHeight } = this.element;
+    const { width, height } = this.size ?? { width: naturalWidth, height: naturalHeight };
+    const { x, y } = this.anchor ?? { x: width / 2, y: height };
+    return { x: this.spot.x * scale - corner.x - x, y: this.spot.y * scale - corner.y - y, width, height };
+  }
+
+  /** Puts the marker where it belongs on the map as it stands. */
+  update(): void {
+    if (!this.map) return;
+    const { view } = this.map;
+    const { x, y } = this.placeIn(sectionAt(view.getPixelOrigin(), view.getZoom()));
     this.element.style.left = `${Math.round(x)}px`;
     this.element.style.top = `${Math.round(y)}px`;
-  }
-
-  /** The marker as a picture in its place between two views of the map. */
-  between(from: Corner, to: Corner, part: number): Sprite | undefined {
-    const { element } = this;
-    if (element.hidden || !element.naturalWidth) return undefined;
-    const [start, goal] = [this.cornerIn(from), this.cornerIn(to)];
-    return {
-      picture: element,
-      opacity: Number(element.style.opacity || 1),
-      x: start.x + (goal.x - start.x) * part,
-      y: start.y + (goal.y - start.y) * part,
-      ...this.drawnSize,
-    };
-  }
-
-  private get drawnSize(): { width: number; height: number } {
-    return this.size ?? { width: this.element.naturalWidth, height: this.element.naturalHeight };
-  }
-
-  private cornerIn({ corner, zoom }: Corner): { x: number; y: number } {
-    const size = 2 ** (zoom - 7);
-    const { width, height } = this.drawnSize;
-    const { x, y } = this.anchor ?? { x: width / 2, y: height };
-    return { x: this.spot.x * size - corner.x - x, y: this.spot.y * size - corner.y - y };
-  }
-
-  private update(): void {
-    if (this.map) this.place({ corner: this.map.view.getPixelOrigin(), zoom: this.map.view.getZoom() });
   }
 
   private clicked(click: MouseEvent): void {

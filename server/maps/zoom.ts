@@ -1,20 +1,14 @@
 import L from 'leaflet';
 import type { Marker } from './marker';
 
-/** What stands in the upper left corner of the map, in pixels of the whole world at a zoom. */
-export interface Corner {
+/** What a map shows: the point in its upper left corner, in pixels of the whole world, and the pixels of a quarter. */
+export interface Section {
   corner: L.Point;
-  zoom: number;
+  scale: number;
 }
 
-/** A marker's picture, and where it stands on the map. */
-export interface Sprite {
-  picture: HTMLImageElement;
-  opacity: number;
-  x: number;
-  y: number;
-  width: number;
-  height: number;
+export function sectionAt(corner: L.Point, zoom: number): Section {
+  return { corner, scale: 2 ** (zoom - 7) };
 }
 
 /** While the map zooms, one canvas shows all its markers: hundreds of elements that move would stall a phone. */
@@ -23,7 +17,6 @@ export class Zoom {
   private readonly pen = this.canvas.getContext('2d')!;
   private readonly sharpness = Math.min(2, devicePixelRatio);
   private readonly stamps = new Map<string, ImageBitmap>();
-  private shown?: Corner;
   private step = 0;
 
   constructor(
@@ -34,40 +27,39 @@ export class Zoom {
     this.canvas.hidden = true;
     view.getContainer().append(this.canvas);
     view
-      .on('zoomstart', () => this.start())
-      .on('zoom', () => this.draw(this.at(view.getCenter(), view.getZoom())))
-      .on('zoomanim', ({ center, zoom }) => this.glide(this.at(center, zoom)))
-      .on('zoomend', () => this.end());
+      .on('zoomstart', () => this.fit())
+      .on('zoom', () => this.draw(this.section()))
+      .on('zoomanim', ({ center, zoom }) => this.glide(this.section(), this.section(center, zoom)))
+      .on('zoomend', () => {
+        cancelAnimationFrame(this.step);
+        this.show(false);
+      });
   }
 
-  private at(center: L.LatLng, zoom: number): Corner {
-    return { corner: this.view.project(center, zoom).subtract(this.view.getSize().divideBy(2)), zoom };
+  private section(center = this.view.getCenter(), zoom = this.view.getZoom()): Section {
+    return sectionAt(this.view.project(center, zoom).subtract(this.view.getSize().divideBy(2)), zoom);
   }
 
-  private start(): void {
-    const { x, y } = this.view.getSize();
-    const [width, height] = [x * this.sharpness, y * this.sharpness];
+  private fit(): void {
+    const { x: width, y: height } = this.view.getSize().multiplyBy(this.sharpness).round();
+    // To set a size, even the same one, makes a new picture.
     if (this.canvas.width !== width) this.canvas.width = width;
     if (this.canvas.height !== height) this.canvas.height = height;
     this.pen.setTransform(this.sharpness, 0, 0, this.sharpness, 0, 0);
-    this.shown = this.at(this.view.getCenter(), this.view.getZoom());
   }
 
   /** The fingers are off: on to where the map comes to rest, as fast as its tiles. */
-  private glide(to: Corner): void {
-    const from = this.shown!;
+  private glide(from: Section, to: Section): void {
     const begun = performance.now();
     const go = () => {
-      const part = Math.min(1, (performance.now() - begun) / 250);
-      this.draw(from, to, 1 - (1 - part) ** 3);
+      const part = 1 - (1 - Math.min(1, (performance.now() - begun) / 250)) ** 3;
+      this.draw({
+        corner: from.corner.add(to.corner.subtract(from.corner).multiplyBy(part)),
+        scale: from.scale + (to.scale - from.scale) * part,
+      });
       this.step = requestAnimationFrame(go);
     };
     go();
-  }
-
-  private end(): void {
-    cancelAnimationFrame(this.step);
-    this.show(false);
   }
 
   private show(canvas: boolean): void {
@@ -75,24 +67,20 @@ export class Zoom {
     this.view.getPane('markerPane')!.style.contentVisibility = canvas ? 'hidden' : '';
   }
 
-  private draw(from: Corner, to = from, part = 0): void {
-    if (part === 0) this.shown = from;
-    const { x, y } = this.view.getSize();
+  private draw(section: Section): void {
     if (this.canvas.hidden) this.show(true);
-    this.pen.clearRect(0, 0, x, y);
-    const markers = [...this.markers].sort((a, b) => a.level - b.level);
-    for (const marker of markers) {
-      const sprite = marker.between(from, to, part);
-      if (!sprite) continue;
-      const { opacity, width, height } = sprite;
-      if (sprite.x + width < 0 || sprite.y + height < 0 || sprite.x > x || sprite.y > y) continue;
-      this.pen.globalAlpha = opacity;
-      this.pen.drawImage(this.stamp(sprite), sprite.x, sprite.y, width, height);
+    const size = this.view.getSize();
+    this.pen.clearRect(0, 0, size.x, size.y);
+    for (const marker of [...this.markers].sort((a, b) => a.level - b.level)) {
+      const { x, y, width, height } = marker.placeIn(section);
+      if (!marker.visible || x + width < 0 || y + height < 0 || x > size.x || y > size.y) continue;
+      this.pen.globalAlpha = marker.opacity;
+      this.pen.drawImage(this.stamp(marker.element, width, height), x, y, width, height);
     }
   }
 
   /** The picture in the size in which it is shown: to scale it for each marker would take the most time. */
-  private stamp({ picture, width, height }: Sprite): ImageBitmap {
+  private stamp(picture: HTMLImageElement, width: number, height: number): ImageBitmap {
     const key = `${width} ${height} ${picture.src}`;
     let stamp = this.stamps.get(key);
     if (!stamp) {
