@@ -38,7 +38,7 @@ export async function sendFile(
   }
   const type = types[extname(file)];
   // Built files carry their fingerprint in the name; everything else may change with the next build.
-  const lasting = /-[A-Z0-9]{8}\./.test(file);
+  const lasting = /-[\w-]{8}\.(js|css)$/.test(file);
   response.setHeader('Content-Type', type);
   response.setHeader('Cache-Control', lasting ? 'max-age=31536000, immutable' : 'no-cache');
   const encoding = /^(text|application)/.test(type) && accepted(request);
