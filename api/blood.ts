@@ -1,13 +1,10 @@
 import type { Answers, Food, Questions } from './posts';
 import type { AddressParts, Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { CustomerDevice } from './products';
-import type { BloodRequestsApi } from './blood-requests';
-import type { DonationsApi } from './donations';
-import type { DonorsApi } from './donors';
-import type { BloodUserProfile, BloodUserProfileApi } from './profiles';
+import type { BloodUserProfile } from './profiles';
 
 /** Blood requests, those who ask and those who donate. */
-export interface BloodApi extends BloodUserProfileApi, DonationsApi, BloodRequestsApi, DonorsApi {
+export interface BloodApi {
   bldchngphneno: NumberChange<
     { cusphone: string; bldprofiledited: string; bldcusid: Digit; ldbldcusphone: string; hashcode: '' },
     BloodPerson

@@ -1,6 +1,5 @@
-import type { Detail } from './college';
+import type { Detail, Language } from './college';
 import type { CollegePlace } from './college-choice';
-import type { Language } from './college-registration';
 import type { AddressParts, Coordinate, Digit } from './common';
 import type { AccountDeletion, ProfileSave } from './profiles';
 

@@ -1,6 +1,6 @@
 import type { DegreeChange } from './college-profile';
 import type { ChosenCollege, CollegeQuestion } from './college-choice';
-import type { Detail, OfficerPerson, StudentPerson } from './college';
+import type { Detail, Language, OfficerPerson, StudentPerson } from './college';
 import type { Digit, Unread } from './common';
 
 /** How students and placement officers register. */
@@ -23,10 +23,6 @@ export interface CollegeRegistrationApi {
   svqlfctn: { sent: StudentRegistration | DegreeChange; reply: { userData?: StudentPerson } };
   /** What the student reached at school. */
   tensubmit: { sent: StudentRegistration; reply: { success?: unknown } };
-}
-
-export interface Language {
-  lngs: string;
 }
 
 export type OfficerName = Pick<OfficerPerson, 'plcmntfcrid' | 'plcphn' | 'plcnm'>;

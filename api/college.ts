@@ -1,23 +1,8 @@
 import type { Answers, EventDetails, PostLinks, Refusal, Ticketed } from './posts';
-import type { BroadcastsApi } from './broadcasts';
-import type { CollegeChoiceApi } from './college-choice';
-import type { CollegeProfileApi } from './college-profile';
-import type { CollegeRegistrationApi } from './college-registration';
-import type { CompanyRequestsApi } from './company-requests';
 import type { Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
-import type { OfficersApi } from './officers';
-import type { StudentsApi } from './students';
 
 /** Colleges: students, placement officers, companies and the master data of degrees. */
-export interface CollegeApi
-  extends
-    BroadcastsApi,
-    CollegeRegistrationApi,
-    CollegeChoiceApi,
-    CollegeProfileApi,
-    CompanyRequestsApi,
-    OfficersApi,
-    StudentsApi {
+export interface CollegeApi {
   /** A new entry for the list of qualifications. */
   addqulfctn: Unread<Degree>;
   /** "plsoff" gives what companies may be asked for, "crp" the types of college, "vntplc" the kinds of event. */
@@ -356,6 +341,10 @@ export interface Specialization {
 
 export interface Detail {
   Value: string;
+}
+
+export interface Language {
+  lngs: string;
 }
 
 export interface StudentPerson {

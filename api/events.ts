@@ -1,13 +1,10 @@
 import type { Answers, EventDetails, Refusal } from './posts';
 import type { Circle, Digit, EmailCheck, NumberChange, Unread } from './common';
-import type { NewEvent, OrganisersApi } from './organisers';
+import type { EventType, NewEvent } from './organisers';
 import type { CustomerDevice, CustomerRegistration } from './products';
-import type { ParticipantsApi } from './participants';
-import type { EventUserProfileApi } from './profiles';
-import type { TicketsApi } from './tickets';
 
 /** Events, their organisers and participants. */
-export interface EventsApi extends EventUserProfileApi, OrganisersApi, TicketsApi, ParticipantsApi {
+export interface EventsApi {
   /** New special needs for the list. */
   adddsblts: Unread<SpecialNeed | SpecialNeed[]>;
   dffrntAlybld: { sent: 'differntlyAbled'; reply: { dffrntlyabldData?: SpecialNeed[] } };
@@ -159,10 +156,6 @@ export interface EventProfile {
   qulfctn: string | null;
   /** The special need. */
   dffrntlyabld: string | null;
-}
-
-export interface EventType {
-  nvtctgtxt: string;
 }
 
 export interface SpecialNeed {

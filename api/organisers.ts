@@ -1,5 +1,4 @@
 import type { Digit } from './common';
-import type { EventType } from './events';
 import type { EventDetails, Food, PostLinks, Questions } from './posts';
 import type { EventDay, PostTerms, Sent } from './terms';
 
@@ -14,6 +13,10 @@ export interface OrganisersApi {
     reply: { vntData?: OwnEvent };
   };
   vntpstr: { sent: NewEvent; reply: { success?: unknown } };
+}
+
+export interface EventType {
+  nvtctgtxt: string;
 }
 
 /** What an organiser can tell of an event at any time. */

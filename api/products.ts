@@ -12,11 +12,10 @@ import type {
   ThreeAddresses,
   Unread,
 } from './common';
-import type { ShopOrdersApi } from './orders';
-import type { CustomerProfile, ShopperProfileApi } from './profiles';
+import type { CustomerProfile } from './profiles';
 
 /** Shops and their customers. */
-export interface ProductsApi extends ShopOrdersApi, ShopperProfileApi {
+export interface ProductsApi {
   cusdetails: {
     sent: { userid: Digit; cusphone: string };
     reply: { cusData1?: CustomerDetails & CustomerProfile };

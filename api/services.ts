@@ -11,11 +11,10 @@ import type {
   ThreeAddresses,
   Unread,
 } from './common';
-import type { ServiceOrdersApi } from './orders';
-import type { CustomerProfile, ServiceCustomerProfileApi } from './profiles';
+import type { CustomerProfile } from './profiles';
 
 /** Service professionals and their customers. */
-export interface ServicesApi extends ServiceCustomerProfileApi, ServiceOrdersApi {
+export interface ServicesApi {
   cusdetails: {
     sent: { userid: Digit; cusphone: string };
     reply: { cusData1?: SavedAddresses & { cusname: string; cusmail: string } };

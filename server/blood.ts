@@ -1,4 +1,5 @@
-import type { BloodApi, BloodApplication, BloodRequest, BloodSearch } from '../api/blood';
+import type { Bases } from '../api/bases';
+import type { BloodApplication, BloodRequest, BloodSearch } from '../api/blood';
 import { same } from '../app/rules/codes';
 import { ageOn } from '../app/rules/dates';
 import type { Answers } from './answers';
@@ -11,7 +12,7 @@ import type { World } from './world';
 import { bloodProfile, bloodUserProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
-export const blood: Answers<BloodApi> = {
+export const blood: Answers<Bases['bldapi']> = {
   ...bloodUserProfile,
   ...donations,
   ...bloodRequests,

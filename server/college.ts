@@ -1,4 +1,4 @@
-import type { CollegeApi } from '../api/college';
+import type { Bases } from '../api/bases';
 import { same } from '../app/rules/codes';
 import { isCareer } from '../app/rules/post-kinds';
 import type { Answers } from './answers';
@@ -17,7 +17,7 @@ import { officers } from './officers';
 import { changeNumber } from './sign-in';
 import { apply, careerOf, eventOf, students } from './students';
 
-export const college: Answers<CollegeApi> = {
+export const college: Answers<Bases['mgsapi']> = {
   ...broadcasts,
   ...collegeChoice,
   ...collegeRegistration,

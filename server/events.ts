@@ -1,4 +1,5 @@
-import type { EventApplication, EventRow, EventSearch, EventsApi } from '../api/events';
+import type { Bases } from '../api/bases';
+import type { EventApplication, EventRow, EventSearch } from '../api/events';
 import { same } from '../app/rules/codes';
 import { ageOn } from '../app/rules/dates';
 import type { Answers } from './answers';
@@ -13,7 +14,7 @@ import { answerTicket, tickets } from './tickets';
 import { eventProfile, eventUserProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
-export const events: Answers<EventsApi> = {
+export const events: Answers<Bases['vntapi']> = {
   ...eventUserProfile,
   ...organisers,
   ...tickets,

@@ -1,4 +1,5 @@
-import type { ProductsApi, ShopProfile } from '../api/products';
+import type { Bases } from '../api/bases';
+import type { ShopProfile } from '../api/products';
 import { same } from '../app/rules/codes';
 import type { Answers } from './answers';
 import { accountsOf } from './data/accounts';
@@ -10,7 +11,7 @@ import { shopOrders, takeShopRequest } from './orders';
 import { customerProfile, shopperProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
-export const products: Answers<ProductsApi> = {
+export const products: Answers<Bases['api']> = {
   ...shopOrders,
   ...shopperProfile,
   cusdetails: ({ cusphone }, { people }) => {

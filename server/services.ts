@@ -1,4 +1,5 @@
-import type { ProfessionalProfile, ServicesApi } from '../api/services';
+import type { Bases } from '../api/bases';
+import type { ProfessionalProfile } from '../api/services';
 import { same } from '../app/rules/codes';
 import type { Answers } from './answers';
 import { accountsOf } from './data/accounts';
@@ -15,7 +16,7 @@ import { serviceOrders, takeServiceRequest } from './orders';
 import { customerProfile, serviceCustomerProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
-export const services: Answers<ServicesApi> = {
+export const services: Answers<Bases['srvcapi']> = {
   ...serviceOrders,
   ...serviceCustomerProfile,
   cusdetails: ({ cusphone }, { people }) => {

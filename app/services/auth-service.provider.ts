@@ -1,10 +1,5 @@
 import { Injectable } from '@angular/core';
-import type { BloodApi } from '../../api/blood';
-import type { CollegeApi } from '../../api/college';
-import type { EventsApi } from '../../api/events';
-import type { KeysApi } from '../../api/keys';
-import type { ProductsApi } from '../../api/products';
-import type { ServicesApi } from '../../api/services';
+import type { Bases } from '../../api/bases';
 import { settings } from '../settings';
 
 const server = `${settings.serverScheme}//${settings.serverHost}/${settings.serverFolder}/`;
@@ -25,28 +20,28 @@ export class AuthServiceProvider {
     `https://${settings.serverHost}/${settings.production ? 'good_prod' : 'good'}` +
     '/emailverification_srvc.php?';
 
-  postData<E extends keyof ProductsApi>(payload: ProductsApi[E]['sent'], endpoint: E) {
-    return request<ProductsApi[E]['reply']>(this.apiUrl + endpoint, payload);
+  postData<E extends keyof Bases['api']>(payload: Bases['api'][E]['sent'], endpoint: E) {
+    return request<Bases['api'][E]['reply']>(this.apiUrl + endpoint, payload);
   }
 
-  mgspostData<E extends keyof CollegeApi>(payload: CollegeApi[E]['sent'], endpoint: E) {
-    return request<CollegeApi[E]['reply']>(this.mgsapiUrl + endpoint, payload);
+  mgspostData<E extends keyof Bases['mgsapi']>(payload: Bases['mgsapi'][E]['sent'], endpoint: E) {
+    return request<Bases['mgsapi'][E]['reply']>(this.mgsapiUrl + endpoint, payload);
   }
 
-  vntpostData<E extends keyof EventsApi>(payload: EventsApi[E]['sent'], endpoint: E) {
-    return request<EventsApi[E]['reply']>(this.vntapiUrl + endpoint, payload);
+  vntpostData<E extends keyof Bases['vntapi']>(payload: Bases['vntapi'][E]['sent'], endpoint: E) {
+    return request<Bases['vntapi'][E]['reply']>(this.vntapiUrl + endpoint, payload);
   }
 
-  bldpostData<E extends keyof BloodApi>(payload: BloodApi[E]['sent'], endpoint: E) {
-    return request<BloodApi[E]['reply']>(this.bldapiUrl + endpoint, payload);
+  bldpostData<E extends keyof Bases['bldapi']>(payload: Bases['bldapi'][E]['sent'], endpoint: E) {
+    return request<Bases['bldapi'][E]['reply']>(this.bldapiUrl + endpoint, payload);
   }
 
-  srvcpostData<E extends keyof ServicesApi>(payload: ServicesApi[E]['sent'], endpoint: E) {
-    return request<ServicesApi[E]['reply']>(this.srvcUrl + endpoint, payload);
+  srvcpostData<E extends keyof Bases['srvcapi']>(payload: Bases['srvcapi'][E]['sent'], endpoint: E) {
+    return request<Bases['srvcapi'][E]['reply']>(this.srvcUrl + endpoint, payload);
   }
 
-  keysgetData<K extends keyof KeysApi>(key: K) {
-    return request<KeysApi[K]['reply']>(this.apikeysUrl + key);
+  keysgetData<K extends keyof Bases['apikeys']>(key: K) {
+    return request<Bases['apikeys'][K]['reply']>(this.apikeysUrl + key);
   }
 }
 

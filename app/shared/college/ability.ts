@@ -1,5 +1,4 @@
-import type { Detail } from '../../../api/college';
-import type { Language } from '../../../api/college-registration';
+import type { Detail, Language } from '../../../api/college';
 import type { AuthServiceProvider } from '../../services/auth-service.provider';
 import { PickList } from '../lists/pick-list';
 
