@@ -1,4 +1,4 @@
-import type { Digit } from './common';
+import type { AppAccount, Digit } from './common';
 import type { Food, Questions } from './posts';
 
 /** What users do with the blood requests that they have created. */
@@ -138,12 +138,7 @@ export interface NewBloodRequest
       | 'elgblspclnds'
       | 'prrgs'
       | 'prrdt'
-      | 'vntgglpyupi'
-      | 'vntgglpynmbr'
-      | 'vntpytmupi'
-      | 'vntpytmnmbr'
-      | 'vntphnpeupi'
-      | 'vntphnpenmbr'
+      | `vnt${AppAccount}`
       | 'pydt'
       | 'mgsphn',
       'pdvnt' | 'autoapprv' | 'erlybrdffr' | 'pymntmdnw' | 'pymntmdnwaap' | 'pymntmdvnt' | 'pymntmd'

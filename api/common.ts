@@ -39,29 +39,19 @@ export interface ThreeAddresses extends AddressParts, Prefixed<'wrk'>, Prefixed<
   cusolng: Coordinate;
 }
 
+/** The payment apps, as the names of accounts have them. */
+export type PaymentApp = 'gglpy' | 'pytm' | 'phnpe';
+
+/** Where one is paid: by id or phone number in an app, or at the bank. */
+export type AppAccount = `${PaymentApp}${'upi' | 'nmbr'}`;
+export type AccountName = AppAccount | 'accno' | 'ifsc';
+export type Accounts<Owner extends string> = Record<`${Owner}${AccountName}`, string>;
+
 /** The accounts to which a shop or an organiser is paid; empty where there is none. */
-export interface PayeeAccounts {
-  vntgglpyupi: string;
-  vntgglpynmbr: string;
-  vntpytmupi: string;
-  vntpytmnmbr: string;
-  vntphnpeupi: string;
-  vntphnpenmbr: string;
-  vntaccno: string;
-  vntifsc: string;
-}
+export type PayeeAccounts = Accounts<'vnt'>;
 
 /** The same accounts as a shop or a professional has them in the profile. */
-export interface ShopAccounts {
-  shpgglpyupi: string;
-  shpgglpynmbr: string;
-  shppytmupi: string;
-  shppytmnmbr: string;
-  shpphnpeupi: string;
-  shpphnpenmbr: string;
-  shpaccno: string;
-  shpifsc: string;
-}
+export type ShopAccounts = Accounts<'shp'>;
 
 /** What an item of a shop and a service of a rate card have in common; amounts are those of one unit. */
 export interface PricedRow {

@@ -19,6 +19,7 @@ import {
   type Payee,
   type PaymentMode,
   type PaymentProof,
+  appAccounts,
   modeNames,
   offeredModes,
   preselectedMode,
@@ -98,12 +99,7 @@ export class Payment implements OnInit {
 }
 
 function accountBlocks(accounts: Partial<PayeeAccounts>) {
-  return [
-    { name: 'Account Number', icon: 'bank', lines: [accounts.vntaccno, accounts.vntifsc] },
-    { name: 'Google Pay', icon: 'gglpy', lines: [accounts.vntgglpyupi, accounts.vntgglpynmbr] },
-    { name: 'Paytm', icon: 'pytm', lines: [accounts.vntpytmupi, accounts.vntpytmnmbr] },
-    { name: 'PhonePe', icon: 'phnpe', lines: [accounts.vntphnpeupi, accounts.vntphnpenmbr] },
-  ]
-    .map((block) => ({ ...block, lines: block.lines.filter((line) => line) }))
-    .filter(({ lines }) => lines.length);
+  const bank = [accounts.vntaccno, accounts.vntifsc].filter(Boolean);
+  const apps = appAccounts(accounts).map(({ app, name, lines }) => ({ name, icon: app, lines }));
+  return [...(bank.length ? [{ name: 'Account Number', icon: 'bank', lines: bank }] : []), ...apps];
 }

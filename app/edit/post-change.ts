@@ -1,4 +1,5 @@
 import type { PostChange } from '../../api/company-requests';
+import { noAccounts } from '../rules/payment';
 
 const classes = ['', 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 const perClass = ['tcktnm', 'nosts', 'stamt', 'erlybrdst', 'totalvalue'] as const;
@@ -8,6 +9,7 @@ export function emptyChange(): PostChange {
   const tickets = perClass.flatMap((name) => classes.map((number) => [`${name}${number}`, '']));
   return {
     ...(Object.fromEntries(tickets) as object),
+    ...noAccounts(),
     reqctg: '2',
     vntid: '',
     jbid: '',
@@ -31,15 +33,7 @@ export function emptyChange(): PostChange {
     cffsncks: '0',
     ntapplcbl: '0',
     pdvnt: '0',
-    vntaccno: '',
     vntcnfrmaccno: '',
-    vntifsc: '',
-    vntgglpyupi: '',
-    vntgglpynmbr: '',
-    vntpytmupi: '',
-    vntpytmnmbr: '',
-    vntphnpeupi: '',
-    vntphnpenmbr: '',
     qust1: '',
     qust2: '',
     qust3: '',

@@ -3,6 +3,7 @@ import type { Balance, ServiceReply, ShopReply } from '../../api/orders';
 import { same } from '../rules/codes';
 import { type Asked, serviceParty, shopParty } from '../rules/order-party';
 import { orderPictures } from '../rules/order-pictures';
+import { appAccounts, payeeAccounts } from '../rules/payment';
 import { type SumLine, sumText, serviceSums, shopSums } from '../rules/order-sums';
 
 /** The server's folders with the pictures of orders and the icons of types. */
@@ -97,14 +98,7 @@ function balanceOf({ mapid, amt }: ShopReply, balances: readonly Balance[]): Sum
 }
 
 function accounts(order: ShopAccounts): SumLine[] {
-  const bank = order.shpaccno && order.shpifsc ? [order.shpaccno, order.shpifsc] : [];
-  const lines: SumLine[] = [
-    { label: 'Account Number', texts: bank },
-    { label: 'Google Pay', texts: [order.shpgglpyupi, order.shpgglpynmbr] },
-    { label: 'Paytm', texts: [order.shppytmupi, order.shppytmnmbr] },
-    { label: 'PhonePe', texts: [order.shpphnpeupi, order.shpphnpenmbr] },
-  ];
-  return lines
-    .map(({ label, texts }) => ({ label, texts: texts.filter(Boolean) }))
-    .filter(({ texts }) => texts.length);
+  const { shpaccno, shpifsc } = order;
+  const apps = appAccounts(payeeAccounts(order)).map(({ name, lines }) => ({ label: name, texts: lines }));
+  return shpaccno && shpifsc ? [{ label: 'Account Number', texts: [shpaccno, shpifsc] }, ...apps] : apps;
 }

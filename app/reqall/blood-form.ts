@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { NewBloodRequest } from '../../api/blood-requests';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
+import { appMembers } from '../rules/payment';
 import { isNumber } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -58,12 +59,7 @@ const leftAlone = unused(
     'elgblspclnds',
     'prrgs',
     'prrdt',
-    'vntgglpyupi',
-    'vntgglpynmbr',
-    'vntpytmupi',
-    'vntpytmnmbr',
-    'vntphnpeupi',
-    'vntphnpenmbr',
+    ...appMembers,
     'pydt',
     'mgsphn',
   ],

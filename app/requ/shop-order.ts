@@ -14,7 +14,7 @@ import { same } from '../rules/codes';
 import { Confirm } from '../shared/sending/confirm';
 import { fullTotal } from '../rules/money';
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
-import type { PaymentProof } from '../rules/payment';
+import { type PaymentProof, payeeAccounts } from '../rules/payment';
 import { Actions } from '../shared/page/actions';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { RequestForm } from '../shared/sending/request-form';
@@ -27,7 +27,7 @@ import { isNamed } from './item-search';
 import { LatestLoad } from './latest-load';
 import { OfferHeader } from './offer-header';
 import { Opening } from './opening';
-import { type Counted, byName, payeeAccounts, priced, totals } from '../rules/prices';
+import { type Counted, byName, priced, totals } from '../rules/prices';
 import { ProfileCard } from '../shared/trade/profile';
 
 const registrationFailed: Notice = {

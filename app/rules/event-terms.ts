@@ -3,13 +3,13 @@ import type { Answers, EventDetails, Food, Questions, Ticketed } from '../../api
 import { isGiven, same } from './codes';
 import { dayOf, momentOf } from './dates';
 import { rupees } from './money';
-import { type PaymentMode, modeLogo, offeredModes } from './payment';
+import { type PaymentMode, modeLogo, offeredModes, paymentApps } from './payment';
 import { offerRuns, ticketClasses } from './tickets';
 
 /** The payment modes that a payee takes, with their pictures. */
 export function paymentLogos(accounts: PayeeAccounts): { name: string; picture: string }[] {
   const offered = offeredModes(accounts);
-  const shown: PaymentMode[] = ['gglpy', 'pytm', 'phnpe', 'neft', 'imps'];
+  const shown: PaymentMode[] = [...paymentApps, 'neft', 'imps'];
   return shown.filter((mode) => offered.includes(mode)).map((mode) => modeLogo(mode)!);
 }
 

@@ -1,16 +1,26 @@
-import type { PayeeAccounts } from '../../api/common';
+import type { AccountName, Accounts, PayeeAccounts, PaymentApp, ShopAccounts } from '../../api/common';
 
 /** How a payment was made. Cash is taken at the venue only. */
-export type PaymentMode = 'gglpy' | 'phnpe' | 'pytm' | 'imps' | 'neft' | 'cash';
+export type PaymentMode = PaymentApp | 'imps' | 'neft' | 'cash';
 
-export const modeNames: Record<PaymentMode, string> = {
+/** The payment apps, in the order in which accounts are listed. */
+const appNames: Record<PaymentApp, string> = {
   gglpy: 'Google Pay',
-  phnpe: 'PhonePe',
   pytm: 'Paytm',
+  phnpe: 'PhonePe',
+};
+export const paymentApps = Object.keys(appNames) as PaymentApp[];
+
+/** The modes, in the order in which they are offered. */
+export const modeNames: Record<PaymentMode, string> = {
+  gglpy: appNames.gglpy,
+  phnpe: appNames.phnpe,
+  pytm: appNames.pytm,
   imps: 'IMPS',
   neft: 'NEFT',
   cash: 'CASH',
 };
+export const paymentModes = Object.keys(modeNames) as PaymentMode[];
 
 /** The name and the picture of a mode; nothing for a code that is none. */
 export function modeLogo(code: string): { name: string; picture: string } | undefined {
@@ -32,17 +42,22 @@ export function proofMembers({ ctg, image }: PaymentProof) {
   return { paysts: '2' as const, pymtmd: ctg, scrnsht: image };
 }
 
+/** The payment apps in which the payee has an account, each with what is known of it. */
+export function appAccounts(accounts: Partial<PayeeAccounts>) {
+  return paymentApps
+    .map((app) => ({
+      app,
+      name: appNames[app],
+      lines: [accounts[`vnt${app}upi`], accounts[`vnt${app}nmbr`]].filter((line) => !!line) as string[],
+    }))
+    .filter(({ lines }) => lines.length);
+}
+
 /** The modes that the payee's accounts allow, in the order in which they are offered. */
 export function offeredModes(accounts: Partial<PayeeAccounts>): PaymentMode[] {
-  const bank = accounts.vntaccno && accounts.vntifsc;
-  const modes: [PaymentMode, unknown][] = [
-    ['gglpy', accounts.vntgglpyupi || accounts.vntgglpynmbr],
-    ['phnpe', accounts.vntphnpeupi || accounts.vntphnpenmbr],
-    ['pytm', accounts.vntpytmupi || accounts.vntpytmnmbr],
-    ['imps', bank],
-    ['neft', bank],
-  ];
-  return modes.filter(([, given]) => given).map(([mode]) => mode);
+  const allowed: PaymentMode[] = appAccounts(accounts).map(({ app }) => app);
+  if (accounts.vntaccno && accounts.vntifsc) allowed.push('imps', 'neft');
+  return paymentModes.filter((mode) => allowed.includes(mode));
 }
 
 /** The mode that needs no choice, because it is the only one. */
@@ -51,18 +66,29 @@ export function preselectedMode(accounts: Partial<PayeeAccounts>): PaymentMode |
   return modes.length === 1 ? modes[0] : '';
 }
 
+const appAccountNames = paymentApps.flatMap((app) => [`${app}upi`, `${app}nmbr`] as const);
+
+/** The names that a post has for the accounts in apps. */
+export const appMembers = appAccountNames.map((name) => `vnt${name}` as const);
+
+/** A record of accounts, each filled by its name. */
+export function accounts<Owner extends 'vnt' | 'shp'>(
+  owner: Owner,
+  account: (name: AccountName) => string,
+): Accounts<Owner> {
+  const names = [...appAccountNames, 'accno', 'ifsc'] as const;
+  return Object.fromEntries(names.map((name) => [owner + name, account(name)])) as Accounts<Owner>;
+}
+
+export function noAccounts(): PayeeAccounts {
+  return accounts('vnt', () => '');
+}
+
 /** The payee accounts of a post, apart from everything else in it. */
 export function accountsOf(post: PayeeAccounts): PayeeAccounts {
-  const { vntgglpyupi, vntgglpynmbr, vntpytmupi, vntpytmnmbr } = post;
-  const { vntphnpeupi, vntphnpenmbr, vntaccno, vntifsc } = post;
-  return {
-    vntgglpyupi,
-    vntgglpynmbr,
-    vntpytmupi,
-    vntpytmnmbr,
-    vntphnpeupi,
-    vntphnpenmbr,
-    vntaccno,
-    vntifsc,
-  };
+  return accounts('vnt', (name) => post[`vnt${name}`]);
+}
+
+export function payeeAccounts(profile: ShopAccounts): PayeeAccounts {
+  return accounts('vnt', (name) => profile[`shp${name}`]);
 }

@@ -1,4 +1,4 @@
-import type { Digit, PayeeAccounts, PricedRow, Rating, ShopAccounts } from '../../api/common';
+import type { Digit, PricedRow, Rating } from '../../api/common';
 import { same } from './codes';
 import { amountText, paise } from './money';
 
@@ -61,19 +61,6 @@ export function byName(one: { items: string }, other: { items: string }): number
 export function meanRating(ratings: readonly Rating[]): string {
   const sum = ratings.reduce((total, { rating }) => total + (parseInt(String(rating), 10) || 0), 0);
   return (ratings.length ? sum / ratings.length : 0).toFixed(1);
-}
-
-export function payeeAccounts(profile: ShopAccounts): PayeeAccounts {
-  return {
-    vntgglpyupi: profile.shpgglpyupi,
-    vntgglpynmbr: profile.shpgglpynmbr,
-    vntpytmupi: profile.shppytmupi,
-    vntpytmnmbr: profile.shppytmnmbr,
-    vntphnpeupi: profile.shpphnpeupi,
-    vntphnpenmbr: profile.shpphnpenmbr,
-    vntaccno: profile.shpaccno,
-    vntifsc: profile.shpifsc,
-  };
 }
 
 function unitDiscount(row: PricedRow): number {

@@ -1,15 +1,7 @@
 import type { ShopAccounts } from '../../api/common';
+import { accounts } from '../../app/rules/payment';
 
-const nothing: ShopAccounts = {
-  shpgglpyupi: '',
-  shpgglpynmbr: '',
-  shppytmupi: '',
-  shppytmnmbr: '',
-  shpphnpeupi: '',
-  shpphnpenmbr: '',
-  shpaccno: '',
-  shpifsc: '',
-};
+const nothing = accounts('shp', () => '');
 
 /** Where the owner of a phone number is paid: everywhere, in one wallet, or at the bank only. */
 export function accountsOf(phone: string, index: number): ShopAccounts {

@@ -1,5 +1,6 @@
 import type { Food, PostLinks, Questions, Ticketed } from '../../api/posts';
 import type { EventDetails } from '../../api/posts';
+import { noAccounts, payeeAccounts } from '../../app/rules/payment';
 import type { Ground } from './ground';
 import { accountsOf } from './accounts';
 
@@ -89,7 +90,6 @@ const prices: ((ground: Ground) => Price)[] = [
 
 /** What an organiser with this phone number asks of those who come. */
 export function terms(ground: Ground, index: number, paid: boolean, phone: string): Terms {
-  const accounts = accountsOf(phone, index);
   const registers = index % 5 === 2;
   return {
     active: index % 17 === 0 ? '2' : '1',
@@ -98,14 +98,7 @@ export function terms(ground: Ground, index: number, paid: boolean, phone: strin
     ...(paid
       ? prices[Math.floor(index / 2) % prices.length](ground)
       : { nosts: '100', pymntmd: '', autoapprv: index % 4 === 3 ? '0' : '1' }),
-    vntgglpyupi: paid ? accounts.shpgglpyupi : '',
-    vntgglpynmbr: paid ? accounts.shpgglpynmbr : '',
-    vntpytmupi: paid ? accounts.shppytmupi : '',
-    vntpytmnmbr: paid ? accounts.shppytmnmbr : '',
-    vntphnpeupi: paid ? accounts.shpphnpeupi : '',
-    vntphnpenmbr: paid ? accounts.shpphnpenmbr : '',
-    vntaccno: paid ? accounts.shpaccno : '',
-    vntifsc: paid ? accounts.shpifsc : '',
+    ...(paid ? payeeAccounts(accountsOf(phone, index)) : noAccounts()),
     ...food(index),
     ...questions(index),
     ...links(index),

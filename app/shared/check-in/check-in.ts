@@ -3,7 +3,7 @@ import { AlertController } from '@ionic/angular/alert-controller';
 import type { Digit } from '../../../api/common';
 import { passes } from '../../rules/checks';
 import { same } from '../../rules/codes';
-import { type PaymentMode, modeNames } from '../../rules/payment';
+import { type PaymentMode, modeNames, paymentModes } from '../../rules/payment';
 import { type Outcome, ScriptProvider } from '../../services/script.provider';
 import { Scan } from './scan';
 
@@ -110,7 +110,7 @@ export class CheckIn {
       header: 'Verified',
       message: lines.join('\n'),
       backdropDismiss: false,
-      inputs: owes ? modes.map((value) => ({ type: 'radio', label: modeNames[value], value })) : [],
+      inputs: owes ? paymentModes.map((value) => ({ type: 'radio', label: modeNames[value], value })) : [],
       buttons: [
         { text: 'CANCEL', role: 'cancel' },
         {
@@ -128,5 +128,3 @@ export class CheckIn {
     return answer;
   }
 }
-
-const modes: PaymentMode[] = ['gglpy', 'phnpe', 'pytm', 'imps', 'neft', 'cash'];

@@ -2,6 +2,7 @@ import type { Food, PostLinks } from '../../../api/posts';
 import type { PostTerms } from '../../../api/terms';
 import type { Check } from '../../rules/checks';
 import { same } from '../../rules/codes';
+import { appMembers } from '../../rules/payment';
 import {
   accountNumber,
   branchCode,
@@ -21,7 +22,6 @@ import {
   member,
   paysBefore,
   seatSum,
-  upiMembers,
   usedClasses,
   wholeNumber,
 } from './terms';
@@ -83,7 +83,7 @@ export function changedTermsChecks(terms: PostTerms, stored: PostTerms): Check[]
 function changedPayeeChecks(terms: PostTerms): Check[] {
   if (!isPaid(terms)) return [];
   const { vntaccno, vntcnfrmaccno, vntifsc, pymntmd } = terms;
-  const free = same(pymntmd, 2) || upiMembers.some((name) => terms[name]);
+  const free = same(pymntmd, 2) || appMembers.some((name) => terms[name]);
   return [
     [free || (!!vntaccno && !!vntcnfrmaccno && !!vntifsc), 'Please Check Payment Method', 'vntaccno'],
     [vntaccno === vntcnfrmaccno, 'Please Check Account Details', 'vntcnfrmaccno'],
@@ -173,7 +173,7 @@ function payeeChecks(terms: PostTerms): Check[] {
   const { vntaccno, vntcnfrmaccno, vntifsc } = terms;
   const atEvent = same(terms.pymntmdvnt, 1);
   const free = atEvent && !paysBefore(terms);
-  const upi = upiMembers.some((name) => terms[name]);
+  const upi = appMembers.some((name) => terms[name]);
   return [
     [
       free || !!vntaccno || (upi && !vntcnfrmaccno && !vntifsc),
@@ -205,7 +205,7 @@ function payeeChecks(terms: PostTerms): Check[] {
 }
 
 /** The accounts in payment apps, in the order of their words. */
-function upiChecks(terms: PostTerms, words: Readonly<Record<(typeof upiMembers)[number], string>>): Check[] {
+function upiChecks(terms: PostTerms, words: Readonly<Record<(typeof appMembers)[number], string>>): Check[] {
   return (Object.keys(words) as (keyof typeof words)[]).map((name) => [
     keeps(terms[name], name.endsWith('upi') ? upiId : mobileNumber),
     words[name],

@@ -2,6 +2,7 @@ import { Component, input } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import type { PostTerms } from '../../../api/terms';
+import { modeNames, paymentApps } from '../../rules/payment';
 import { accountNumber, branchCode } from '../../rules/typed';
 import { TextField } from '../fields/text-field';
 
@@ -16,11 +17,11 @@ export interface PayeeWords {
   code?: string;
 }
 
-const apps = [
-  { name: 'Google Pay', id: 'vntgglpyupi', phone: 'vntgglpynmbr' },
-  { name: 'Paytm', id: 'vntpytmupi', phone: 'vntpytmnmbr' },
-  { name: 'PhonePe', id: 'vntphnpeupi', phone: 'vntphnpenmbr' },
-] as const;
+const apps = paymentApps.map((app) => ({
+  name: modeNames[app],
+  id: `vnt${app}upi` as const,
+  phone: `vnt${app}nmbr` as const,
+}));
 
 /** Where participants send their money. It fills the form's `terms`; a form shows it for paid events only. */
 @Component({

@@ -2,6 +2,7 @@ import type { Digit } from '../../../api/common';
 import type { PostTerms, Sent } from '../../../api/terms';
 import { same } from '../../rules/codes';
 import { paise } from '../../rules/money';
+import { appMembers, noAccounts } from '../../rules/payment';
 
 export const classNumbers = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 export type ClassNumber = (typeof classNumbers)[number];
@@ -13,15 +14,6 @@ type Later = Exclude<ClassNumber, 1>;
 export function member<Name extends ClassMember>(name: Name, number: ClassNumber): Name | `${Name}${Later}` {
   return number === 1 ? name : `${name}${number}`;
 }
-
-export const upiMembers = [
-  'vntgglpyupi',
-  'vntgglpynmbr',
-  'vntpytmnmbr',
-  'vntpytmupi',
-  'vntphnpenmbr',
-  'vntphnpeupi',
-] as const;
 
 /** A new event is free, and nothing of its price is known. */
 export function noTerms(): PostTerms {
@@ -48,15 +40,8 @@ export function noTerms(): PostTerms {
     dscnttyp: '',
     dscntprcntg: '',
     dscntprz: '',
-    vntaccno: '',
+    ...noAccounts(),
     vntcnfrmaccno: '',
-    vntifsc: '',
-    vntgglpyupi: '',
-    vntgglpynmbr: '',
-    vntpytmupi: '',
-    vntpytmnmbr: '',
-    vntphnpeupi: '',
-    vntphnpenmbr: '',
   };
 }
 
@@ -182,7 +167,7 @@ export function tidied(terms: PostTerms, changed = false): Sent<PostTerms> {
     sent[member('totalvalue', number)] = isUsed ? (afterDiscount(terms, number, changed) ?? null) : null;
   }
   if (!paid) {
-    for (const name of [...upiMembers, 'vntaccno', 'vntcnfrmaccno', 'vntifsc'] as const) sent[name] = null;
+    for (const name of [...appMembers, 'vntaccno', 'vntcnfrmaccno', 'vntifsc'] as const) sent[name] = null;
   }
   return sent;
 }
