@@ -1,6 +1,5 @@
 import { Injectable, type OnDestroy, inject } from '@angular/core';
 import type { OfficerName, OfficerRegistration } from '../../api/college-registration';
-import type { PingReply } from '../rules/address';
 import { same } from '../rules/codes';
 import { chainOf, collegeQuestion, noCollege } from '../rules/college';
 import { ResendLock } from '../rules/resend-lock';
@@ -38,7 +37,10 @@ export class NewOfficer implements OnDestroy {
     rplcmntnmothr: '',
   };
 
-  readonly college = new CollegeChoice(this.record, { chain: () => chainOf(this.record.clgtyp) });
+  readonly college = new CollegeChoice(this.record, {
+    chain: () => chainOf(this.record.clgtyp),
+    located: () => this.tellNews(),
+  });
 
   /** The officers of the chosen college; absent where there is nobody to choose from. */
   rplcData?: readonly OfficerName[];
@@ -66,8 +68,7 @@ export class NewOfficer implements OnDestroy {
     return this.record.plcrepid ? this.predecessorCode : this.records.otp;
   }
 
-  locateclgdataback(place: PingReply): void {
-    this.college.locateclgdataback(place);
+  private tellNews(): void {
     if (this.college.hasNews) this.college.unvhit(this.record.clgtyp).catch(() => undefined);
   }
 

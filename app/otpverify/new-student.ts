@@ -8,7 +8,6 @@ import type {
   StudentRegistration,
 } from '../../api/college-registration';
 import type { SpecialNeed } from '../../api/events';
-import type { PingReply } from '../rules/address';
 import { chainOf, noCollege, studentAuthorities } from '../rules/college';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -56,6 +55,7 @@ export class NewStudent {
     chain: () => chainOf(this.rung.qualification),
     authorities: studentAuthorities,
     dgrtyp: anyList,
+    located: () => this.tellNews(),
   });
   readonly lists = new DegreeLists(anyList);
   readonly languages = languages(this.authSevice);
@@ -148,8 +148,7 @@ export class NewStudent {
   }
 
   /** Where an ITI stands is told at once; other colleges wait for the degree. */
-  locateclgdataback(place: PingReply): void {
-    this.college.locateclgdataback(place);
+  private tellNews(): void {
     const { qualification } = this.rung;
     if (qualification === 'ITI') this.college.unvhit(qualification).catch(() => undefined);
   }

@@ -5,7 +5,6 @@ import { Screen } from '../phone/screen';
 import { Actions } from '../shared/page/actions';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
-import { PinnedPlace } from '../shared/places/pinned-place';
 import { BloodForm } from './blood-form';
 import { CodeStep } from './code-step';
 import { CustomerForm } from './customer-form';
@@ -37,23 +36,12 @@ import { Submit } from './submit';
     OfficerForm,
     StudentForm,
   ],
-  providers: [
-    DegreeSave,
-    Lookup,
-    NewOfficer,
-    NewStudent,
-    OneTimeCode,
-    OtpverifyRecords,
-    PinnedPlace,
-    Pins,
-    Submit,
-  ],
+  providers: [DegreeSave, Lookup, NewOfficer, NewStudent, OneTimeCode, OtpverifyRecords, Pins, Submit],
 })
 export class OtpverifyPage implements OnInit {
   protected readonly records = inject(OtpverifyRecords);
   protected readonly submit = inject(Submit);
   private readonly lookup = inject(Lookup);
-  private readonly pins = inject(Pins);
   private readonly screen = inject(Screen);
 
   ngOnInit(): void {
@@ -62,7 +50,6 @@ export class OtpverifyPage implements OnInit {
 
   ionViewWillEnter(): void {
     this.records.shown = true;
-    this.pins.take();
   }
 
   ionViewDidEnter(): void {

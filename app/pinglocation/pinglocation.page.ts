@@ -20,6 +20,7 @@ import { noParts } from '../rules/address';
 import { Actions } from '../shared/page/actions';
 import { BackButton } from '../shared/page/back-button';
 import { MapStart, NoMap } from '../shared/places/map-start';
+import { PinnedPlace } from '../shared/places/pinned-place';
 import { PlaceLine } from '../shared/places/place-line';
 
 /** The user moves the map under a fixed pin; the address under the pin goes back to the page that asked for it. */
@@ -48,6 +49,7 @@ export class PinglocationPage implements AfterViewInit {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly alerts = inject(AlertController);
   private readonly nav = inject(NavController);
+  private readonly pinnedPlace = inject(PinnedPlace);
   private readonly canvas = viewChild.required<ElementRef<HTMLElement>>('canvas');
 
   /** The place under the pin. Its address is that of this very point, or is missing. */
@@ -63,6 +65,10 @@ export class PinglocationPage implements AfterViewInit {
 
   ngAfterViewInit(): void {
     void this.mapview();
+  }
+
+  ionViewWillLeave(): void {
+    this.pinnedPlace.answer();
   }
 
   protected get query(): string {

@@ -3,7 +3,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AskAddition } from '../cmmnpsts/ask-addition';
-import type { PingReply } from '../rules/address';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { chainOf, isPlaced, studentAuthorities } from '../rules/college';
@@ -22,7 +21,6 @@ import { TickLine } from '../shared/fields/tick-line';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
-import { PinnedPlace } from '../shared/places/pinned-place';
 import { mailLines, nameLines } from '../shared/profile/profile-texts';
 import { Turns } from '../shared/sending/turns';
 import { degreeChange, degreeChecks, isReceived, openedDegree, startingForm } from './degree';
@@ -62,6 +60,7 @@ export class DegreeEditor {
   protected readonly college = new CollegeChoice(this.stdvludt, {
     chain: () => chainOf(this.level),
     authorities: studentAuthorities,
+    located: () => this.tellPosition(),
   });
   protected readonly offers = new DegreeOffers(this.server, this.level);
 
@@ -88,8 +87,6 @@ export class DegreeEditor {
   private isSaved = false;
 
   constructor() {
-    const pinnedPlace = inject(PinnedPlace);
-    this.visit.onEntry(() => pinnedPlace.take({ locateclg: (place) => void this.locateclgdataback(place) }));
     void this.college.list('clgstt').load();
     void this.offers.specializations.load();
     if (this.general) void this.offers.types.load();
@@ -131,8 +128,7 @@ export class DegreeEditor {
   }
 
   /** The server hears at once where a college stands. */
-  private async locateclgdataback(place: PingReply): Promise<void> {
-    this.college.locateclgdataback(place);
+  private async tellPosition(): Promise<void> {
     if (!this.networkonline.requireOnline()) return;
     if (this.stdvludt.clgid) this.college.lctnhit();
     else await this.scrpt.sending('Loading...', () => this.college.addnewclg()).catch(() => undefined);

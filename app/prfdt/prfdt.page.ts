@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Visit } from '../shared/page/visit';
-import { PinnedPlace } from '../shared/places/pinned-place';
 import { openedDegree } from './degree';
 import { DegreeEditor } from './degree-editor';
 
@@ -13,7 +12,7 @@ import { DegreeEditor } from './degree-editor';
       <app-degree-editor />
     }
   `,
-  providers: [PinnedPlace, Visit],
+  providers: [Visit],
   imports: [DegreeEditor],
 })
 export class PrfdtPage {

@@ -24,8 +24,6 @@ import { ListNote } from '../shared/lists/list-note';
 import { PickList } from '../shared/lists/pick-list';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
-import { Visit } from '../shared/page/visit';
-import { PinnedPlace } from '../shared/places/pinned-place';
 import { DateRow } from '../shared/profile/date-row';
 import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
@@ -140,10 +138,6 @@ export class OfficerProfile {
   constructor() {
     addIcons({ calendarOutline });
     void this.profile.load();
-    const pinnedPlace = inject(PinnedPlace);
-    inject(Visit).onEntry(() =>
-      pinnedPlace.take({ locateclg: (place) => this.college.locateclgdataback(place) }),
-    );
   }
 
   private async plcdetails(): Promise<OfficerRecord[]> {

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Visit } from '../shared/page/visit';
-import { PinnedPlace } from '../shared/places/pinned-place';
 import { BloodProfile } from './blood-profile';
 import { CustomerProfile } from './customer-profile';
 import { EventProfile } from './event-profile';
@@ -36,7 +35,7 @@ import { StudentProfile } from './student-profile';
       }
     }
   `,
-  providers: [PinnedPlace, Visit],
+  providers: [Visit],
   imports: [BloodProfile, CustomerProfile, Elsewhere, EventProfile, OfficerProfile, StudentProfile],
 })
 export class ProfilePage {

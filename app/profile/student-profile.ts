@@ -177,9 +177,8 @@ export class StudentProfile {
 
   constructor() {
     addIcons({ accessibility, book, calendarOutline, construct, language, ribbonOutline, school });
-    // The page for a single degree changes what stands here. A pinned place doesn't.
+    // The page for a single degree changes what stands here.
     inject(Visit).onEntry(() => {
-      if (this.scrpt.ping_senddata) return;
       void this.profile.load();
       void this.degrees.load();
     });

@@ -24,10 +24,10 @@ import { MapLink } from '../shared/places/map-link';
 import { QuestionsForm, answersCheck, noAnswers } from '../shared/events/questions-form';
 import { SendApplication } from '../shared/sending/send-application';
 import { SharePost, shareLink } from '../shared/page/share-post';
+import { Visit } from '../shared/page/visit';
 import { type Turn, Turns } from '../shared/sending/turns';
 import { canDonate, wantedGroups } from '../shared/events/eligibility';
 import { LatestLoad } from './latest-load';
-import { Opening } from './opening';
 import { PostHeader } from './post-header';
 
 /** Somebody needs blood; the user may offer to donate. */
@@ -56,7 +56,7 @@ export class BloodPost {
   private readonly sharing = inject(SharePost);
   private readonly sender = inject(SendApplication);
   protected readonly loads = inject(LatestLoad);
-  private readonly opening = inject(Opening);
+  private readonly visit = inject(Visit);
   private readonly turns = new Turns();
 
   protected readonly user = storedUser('blduserData');
@@ -73,7 +73,7 @@ export class BloodPost {
   constructor() {
     addIcons({ checkmarkOutline });
     void this.bldmlnmdtls(this.blddate());
-    this.opening.onEntry(() => this.bldreceived());
+    this.visit.onEntry(() => this.bldreceived());
   }
 
   protected get ownRequest(): boolean {
@@ -125,7 +125,7 @@ export class BloodPost {
     void this.sharing.share(
       `Wanted ${request.bldgrup} Blood Group near your Location on ${this.scrpt.formatDate(request.blddt)} ` +
         `Timing ${request.startdt} to ${request.enddt} For more details please login to KeluApp\n` +
-        shareLink('bld_post', { bldpstid: this.opening.parameters['bldid'] ?? '' }),
+        shareLink('bld_post', { bldpstid: this.visit.parameters['bldid'] ?? '' }),
     );
   }
 
@@ -218,7 +218,7 @@ export class BloodPost {
   /** The record that asks for the request, and applies to it. */
   private blddate(): BloodApplication {
     return {
-      bldid: this.opening.parameters['bldid'] ?? '',
+      bldid: this.visit.parameters['bldid'] ?? '',
       ctg: '',
       bldcusid: this.user?.bldcusid ?? '',
       bldcusphn: this.user?.cusphone ?? '',

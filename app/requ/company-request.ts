@@ -6,18 +6,16 @@ import { IonInput } from '@ionic/angular/ion-input';
 import type { CollegeApi, Company, CompanyRequestRecord } from '../../api/college';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
-import type { PingReply } from '../rules/address';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
-import { type PrefixedParts, addressLine, partNames } from '../rules/address';
+import { addressLine } from '../rules/address';
 import { Actions } from '../shared/page/actions';
-import { AddressFields } from '../shared/places/address-fields';
 import { passes } from '../rules/checks';
 import { Contact } from '../shared/page/contact';
 import { DateField } from '../shared/fields/date-field';
 import { indianDay } from '../rules/dates';
 import { Header } from '../shared/page/header';
-import { PinnedPlace } from '../shared/places/pinned-place';
+import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
 import { RequestForm } from '../shared/sending/request-form';
 import { type Notice, SendRequest, requestDates } from '../shared/sending/send-request';
 import { TickBox } from '../shared/fields/tick-box';
@@ -39,10 +37,9 @@ type Reply = CollegeApi['pclrqst']['reply'];
   selector: 'app-company-request',
   templateUrl: './company-request.html',
   styleUrls: ['./requ.css', './company-request.css'],
-  providers: [PinnedPlace, SendRequest],
+  providers: [SendRequest],
   imports: [
     Actions,
-    AddressFields,
     Contact,
     DateField,
     FormsModule,
@@ -53,6 +50,7 @@ type Reply = CollegeApi['pclrqst']['reply'];
     RequestForm,
     TickBox,
     TimeField,
+    VenuePin,
   ],
 })
 export class CompanyRequest {
@@ -60,7 +58,6 @@ export class CompanyRequest {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly sender = inject(SendRequest);
-  private readonly place = inject(PinnedPlace);
 
   private readonly officer = storedUser('plcmntoffcrsData');
   private readonly asked: Asked;
@@ -79,19 +76,10 @@ export class CompanyRequest {
   protected images: readonly string[] = [];
   protected reqcntnt = '';
   protected nosts = '';
-  /** The venue as it was pinned, and its address as the officer completed it. */
-  protected venue?: PingReply;
-  protected venueParts: PrefixedParts = {};
-
-  protected readonly venueTexts = {
-    sbthrghfr: 'Door/Flat No.',
-    thrghfr: 'Area',
-    ctryNm: 'Country Name',
-  };
+  protected venue?: Venue;
 
   constructor() {
-    const opening = inject(Opening);
-    this.asked = opening.senddata as Asked;
+    this.asked = inject(Opening).senddata as Asked;
     if (this.asked.reqctg === '1') this.company = this.asked.crpData;
     else this.crpData = this.asked.crpData.map((company) => ({ ...company, selected: 1 }));
     this.needsVenue = this.asked.ctgtxt !== 'crpiv';
@@ -102,8 +90,6 @@ export class CompanyRequest {
     const inThreeMonths = this.scrpt.newdate();
     inThreeMonths.setMonth(inThreeMonths.getMonth() + 3);
     this.year1 = indianDay(inThreeMonths);
-
-    opening.onEntry(() => this.place.take({ callback: (place) => this.callback(place) }));
   }
 
   protected get mintime1(): string {
@@ -121,12 +107,7 @@ export class CompanyRequest {
     this.scrpt.presentToast(fault);
   }
 
-  protected locatevntadd(): void {
-    this.place.open('callback');
-  }
-
   protected pclregister(): void {
-    const venue = !!this.venue && partNames.some((name) => this.venueParts[`vnt${name}`]);
     const chosen = this.crpData.filter(({ selected }) => selected);
     const ready = passes(this.scrpt, [
       this.networkonline.onlineCheck,
@@ -140,7 +121,7 @@ export class CompanyRequest {
       ],
       [!!this.nosts, 'Please Enter Total Number of Participants!', 'participants'],
       [/^\d*[1-9]\d*$/.test(this.nosts), 'Please Enter Valid Total Number of Participants!', 'participants'],
-      [venue || !this.needsVenue, 'Please Pin Your Venue location!', 'venue'],
+      [!!this.address || !this.needsVenue, 'Please Pin Your Venue location!', 'venue'],
       [!!this.company || !!chosen.length, 'No Company is selected', 'companies'],
     ]);
     if (!ready) return;
@@ -154,13 +135,12 @@ export class CompanyRequest {
     );
   }
 
-  private callback(place: PingReply): void {
-    this.venue = place;
-    this.venueParts = Object.fromEntries(partNames.map((name) => [`vnt${name}`, place.local[name] ?? '']));
+  private get address(): string {
+    return this.venue ? addressLine(this.venue.parts, '') : '';
   }
 
   private pclData(): CompanyRequestRecord {
-    const { officer, venue, venueParts } = this;
+    const { officer, venue } = this;
     const { cusreqsentdate, cusreqenddate } = requestDates(this.scrpt.newdate());
     return {
       pclimg: this.images[0] ?? '',
@@ -181,17 +161,10 @@ export class CompanyRequest {
       vntdt: this.date1 ?? '',
       starttm: this.start1,
       endtm: this.end1,
-      clgmplctn: venue ? addressLine(venueParts, 'vnt') : '',
-      clglt: venue?.lat ?? '',
-      clglng: venue?.lng ?? '',
-      vntthrghfr: venueParts.vntthrghfr ?? '',
-      vntsbthrghfr: venueParts.vntsbthrghfr ?? '',
-      vntadmnstrtvr: venueParts.vntadmnstrtvr ?? '',
-      vntctryNm: venueParts.vntctryNm ?? '',
-      vntlclty: venueParts.vntlclty ?? '',
-      vntsbAdmnstrtvr: venueParts.vntsbAdmnstrtvr ?? '',
-      vntsbLclty: venueParts.vntsbLclty ?? '',
-      vntpstlCd: venueParts.vntpstlCd ?? '',
+      clgmplctn: this.address,
+      clglt: venue?.place.lat ?? '',
+      clglng: venue?.place.lng ?? '',
+      ...venueMembers(venue?.parts, 'vnt'),
     };
   }
 }

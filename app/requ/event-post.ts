@@ -32,13 +32,13 @@ import { proofMembers } from '../rules/payment';
 import { QuestionsForm, answersCheck, noAnswers } from '../shared/events/questions-form';
 import { SendApplication } from '../shared/sending/send-application';
 import { SharePost, shareLink } from '../shared/page/share-post';
+import { Visit } from '../shared/page/visit';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { ticketPrice } from '../rules/tickets';
 import { type Turn, Turns } from '../shared/sending/turns';
 import { admits, admitsAge, needsText, occuparry, occupobjj } from '../shared/events/eligibility';
 import { EventCard } from './event-card';
 import { LatestLoad } from './latest-load';
-import { Opening } from './opening';
 import { PostHeader } from './post-header';
 
 /** Only the identity knows the special need, and only the profile the qualification. */
@@ -71,7 +71,7 @@ export class EventPost {
   private readonly sharing = inject(SharePost);
   private readonly sender = inject(SendApplication);
   protected readonly loads = inject(LatestLoad);
-  private readonly opening = inject(Opening);
+  private readonly visit = inject(Visit);
   private readonly turns = new Turns();
 
   protected readonly user = storedUser('vntuserData');
@@ -89,7 +89,7 @@ export class EventPost {
   constructor() {
     addIcons({ checkmarkOutline });
     if (this.user) void this.vntmlnmdtls();
-    this.opening.onEntry(() => this.vntreceived());
+    this.visit.onEntry(() => this.vntreceived());
   }
 
   protected get ownEvent(): boolean {
@@ -264,8 +264,8 @@ export class EventPost {
   /** The record that asks for the event, and applies to it. */
   private vntdate(event?: EventPostRecord): EventApplication {
     return {
-      vntid: this.opening.parameters['vntid'] ?? '',
-      ctg: this.opening.parameters['ctg'] ?? null,
+      vntid: this.visit.parameters['vntid'] ?? '',
+      ctg: this.visit.parameters['ctg'] ?? null,
       vntcusid: this.user?.vntcusid ?? '',
       vntcusphn: this.user?.cusphone ?? '',
       reqdt: '',

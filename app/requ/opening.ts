@@ -1,8 +1,8 @@
-import { Injectable, effect, inject, signal, untracked } from '@angular/core';
-import { ActivatedRoute } from '@angular/router';
+import { Injectable, inject } from '@angular/core';
 import { linkTarget } from '../services/links';
 import { ScriptProvider } from '../services/script.provider';
 import { type SignInKey, signedInKey } from '../services/sign-in';
+import { Visit } from '../shared/page/visit';
 
 export type Mode = 'shop' | 'service' | 'company' | 'student' | 'event' | 'blood';
 
@@ -41,31 +41,18 @@ interface Opened {
 export class Opening {
   private readonly scrpt = inject(ScriptProvider);
 
-  readonly parameters: Readonly<Record<string, string | undefined>> = inject(ActivatedRoute).snapshot.params;
+  private readonly parameters = inject(Visit).parameters;
   private readonly before = openedBefore();
   /** What the map or a link left for this page. */
   readonly senddata: unknown = this.scrpt.senddata ?? this.before?.senddata;
   private readonly linked = this.linkMode() ?? (this.before?.linked ? this.before.mode : undefined);
   readonly mode?: Mode = this.linked ?? this.ownMode();
 
-  private readonly entries = signal(0);
-
   constructor() {
     this.scrpt.senddata = undefined;
     this.scrpt.applinkverify = false;
     const opened: Opened = { mode: this.mode, linked: !!this.linked, senddata: this.senddata };
     history.replaceState({ ...history.state, opened }, '');
-  }
-
-  /** Runs something each time the page comes into view, the first time included. */
-  onEntry(run: () => unknown): void {
-    effect(() => {
-      if (this.entries()) untracked(run);
-    });
-  }
-
-  enter(): void {
-    this.entries.update((entries) => entries + 1);
   }
 
   /** The mode of the signed-in category. The map names the companies to ask, and the professional. */

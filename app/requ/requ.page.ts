@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
+import { Visit } from '../shared/page/visit';
 import { BloodPost } from './blood-post';
 import { CompanyRequest } from './company-request';
 import { EventPost } from './event-post';
@@ -13,13 +14,9 @@ import { StudentPost } from './student-post';
 @Component({
   selector: 'app-requ',
   templateUrl: './requ.page.html',
-  providers: [LatestLoad, Opening],
+  providers: [LatestLoad, Opening, Visit],
   imports: [BloodPost, CompanyRequest, Elsewhere, EventPost, ServiceRequest, ShopOrder, StudentPost],
 })
 export class RequPage {
   protected readonly opening = inject(Opening);
-
-  ionViewWillEnter(): void {
-    this.opening.enter();
-  }
 }

@@ -16,6 +16,7 @@ import { fullTotal } from '../rules/money';
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { type PaymentProof, payeeAccounts } from '../rules/payment';
 import { Actions } from '../shared/page/actions';
+import { Visit } from '../shared/page/visit';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { RequestForm } from '../shared/sending/request-form';
 import { type Notice, SendRequest, requestDates } from '../shared/sending/send-request';
@@ -26,7 +27,6 @@ import { ItemCard } from './item-card';
 import { isNamed } from './item-search';
 import { LatestLoad } from './latest-load';
 import { OfferHeader } from './offer-header';
-import { Opening } from './opening';
 import { type Counted, byName, priced, totals } from '../rules/prices';
 import { ProfileCard } from '../shared/trade/profile';
 
@@ -69,7 +69,7 @@ export class ShopOrder {
   protected readonly loads = inject(LatestLoad);
   private readonly proof = inject(AskPayment);
   private readonly given: GivenProof = {};
-  private readonly parameters = inject(Opening).parameters;
+  private readonly parameters = inject(Visit).parameters;
   private readonly content = viewChild(IonContent);
 
   protected readonly doorWords = deliveryWords;

@@ -32,6 +32,7 @@ import { isCareer, postKinds } from '../rules/post-kinds';
 import { QuestionsForm, answersCheck, noAnswers } from '../shared/events/questions-form';
 import { SendApplication } from '../shared/sending/send-application';
 import { SharePost, shareLink } from '../shared/page/share-post';
+import { Visit } from '../shared/page/visit';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { ticketPrice } from '../rules/tickets';
 import { type Turn, Turns } from '../shared/sending/turns';
@@ -101,15 +102,15 @@ export class StudentPost {
 
   constructor() {
     addIcons({ checkmarkOutline });
-    const opening = inject(Opening);
-    const { parameters, senddata } = opening;
-    const link = (senddata ?? {}) as { id?: string; ctg?: string };
+    const visit = inject(Visit);
+    const { parameters } = visit;
+    const link = (inject(Opening).senddata ?? {}) as { id?: string; ctg?: string };
     // A post that was tapped on the map counts before anything that a link has left.
     this.itvwdate = {
       pstrid: parameters['pstrid'] ?? link.id ?? '',
       ctg: (parameters['pstrid'] ? parameters['ctg'] : link.ctg) ?? '',
     };
-    opening.onEntry(() => this.reqreceived());
+    visit.onEntry(() => this.reqreceived());
   }
 
   protected get title(): string {

@@ -41,8 +41,8 @@ export const addresses = {
 
 export type AddressKind = keyof typeof addresses;
 type AddressLine = (typeof addresses)[AddressKind]['line'];
-/** Those of a customer's addresses, of a student's home and preferred address, and that of a venue. */
-export type AddressPrefix = (typeof addresses)[AddressKind]['prefix'] | 'hm' | 'pr' | 'vnt';
+/** Those of a customer's addresses, of a student's home and preferred address. */
+export type AddressPrefix = (typeof addresses)[AddressKind]['prefix'] | 'hm' | 'pr';
 
 /** The names under which a record holds one address: its parts, its one line of text and its position. */
 export interface AddressNames {

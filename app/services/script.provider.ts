@@ -53,7 +53,7 @@ export class ScriptProvider {
   readonly stdpstr_clg = `${this.server.mgsapiUrl}clg_accets/stdpstr_imgs/`;
   readonly vntpstr_imgs = `${this.server.vntapiUrl}vnt_accets/vntpstr_imgs/`;
 
-  /** The pinned place that waits for the page that asked for it; that page takes it and clears this field. */
+  /** The pinned place, on its way from the map to the page that asked for it. */
   ping_senddata?: PingReply;
 
   presentToast(message: string): void {

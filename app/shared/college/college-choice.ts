@@ -1,6 +1,5 @@
 import { inject } from '@angular/core';
 import type { ChosenCollege, CollegeRow } from '../../../api/college-choice';
-import type { PingReply } from '../../rules/address';
 import {
   type Chain,
   type CollegeStep,
@@ -32,11 +31,13 @@ interface Ways {
   authorities?: Partial<Record<Chain, string>>;
   /** Travels with the question for the states. */
   dgrtyp?: string;
+  /** Runs once the user has located the college. */
+  located?: () => unknown;
 }
 
 /**
  * The way to a college: state, university, district, college and its position on the map. The choices stand in the
- * record that the page sends, and nowhere else. A page that uses it provides `PinnedPlace`.
+ * record that the page sends, and nowhere else.
  */
 export class CollegeChoice {
   private readonly authService = inject(AuthServiceProvider);
@@ -130,19 +131,18 @@ export class CollegeChoice {
     this.selectclg = this.captured = this.isNew = false;
   }
 
-  locateclg(): void {
+  async locateclg(): Promise<void> {
     const { clgnm, unvrstynm } = this.record;
     if (!clgnm || !unvrstynm) {
       this.scrpt.presentToast('Please select University and College Name First!');
-    } else if (this.networkonline.requireOnline()) {
-      this.pinnedPlace.open('locateclg');
+      return;
     }
-  }
-
-  /** The district stays the chosen one, wherever the pin stands. */
-  locateclgdataback({ address, lat, lng }: PingReply): void {
+    if (!this.networkonline.requireOnline()) return;
+    const { address, lat, lng } = await this.pinnedPlace.ask();
+    // The district stays the chosen one, wherever the pin stands.
     Object.assign(this.record, { location: address ?? '', clglt: lat, clglng: lng });
     this.captured = true;
+    this.ways.located?.();
   }
 
   /** Enters a college that the server lacks, with the position where the user located it. Only then it has an id. */

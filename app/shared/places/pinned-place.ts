@@ -3,29 +3,27 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { PingReply } from '../../rules/address';
 import { ScriptProvider } from '../../services/script.provider';
 
-/** A page's way to the pin-an-address page and back. Each page that sends its user there provides one of its own. */
-@Injectable()
+/** The question where something is, which the user answers on the map. */
+@Injectable({ providedIn: 'root' })
 export class PinnedPlace {
   private readonly scrpt = inject(ScriptProvider);
   private readonly nav = inject(NavController);
 
-  private pingref = '';
+  private take?: (place: PingReply) => void;
 
-  /** `pingref` names what is being pinned, for `take` to know it again. */
-  open(pingref: string): void {
-    // A place that nobody has taken must not pass for the answer to this question.
-    this.scrpt.ping_senddata = undefined;
-    this.pingref = pingref;
+  /**
+   * Gives the place when the page that asks comes back into view. Whoever comes back without one may still go forward to
+   * the map and pin it, so the question stands until there is another one.
+   */
+  ask(): Promise<PingReply> {
     void this.nav.navigateForward('/pinglocation');
+    return new Promise((resolve) => (this.take = resolve));
   }
 
-  /** For `ionViewWillEnter`: hands a pinned place to the handler of what was being pinned, once. */
-  take(handlers: Record<string, (place: PingReply) => void>): void {
+  /** For the map, as it goes out of view. */
+  answer(): void {
     const place = this.scrpt.ping_senddata;
-    const handler = handlers[this.pingref];
-    if (!place || !handler) return;
     this.scrpt.ping_senddata = undefined;
-    this.pingref = '';
-    handler(place);
+    if (place) this.take?.(place);
   }
 }

@@ -1,7 +1,6 @@
 import { Component, inject, model } from '@angular/core';
 import type { AddressParts } from '../../../api/common';
 import { type PingReply, partNames } from '../../rules/address';
-import { Visit } from '../page/visit';
 import { AddressFields } from '../places/address-fields';
 import { PinnedPlace } from '../places/pinned-place';
 
@@ -22,15 +21,15 @@ export function venueMembers<Prefix extends 'vnt' | 'bld'>(
 }
 
 /**
- * Sends the user to the map to pin a venue and takes it on the return; then its address can be completed. A form holds
- * the venue, absent at first, and may put fields of its own inside. The page provides `Visit`.
+ * Has the user pin a venue on the map; then its address can be completed. A form holds the venue, absent at first, and
+ * may put fields of its own inside.
  */
 @Component({
   selector: 'app-venue-pin',
   template: `
     <div class="pin">
       <h2>Pin Your Venue Location Here</h2>
-      <button type="button" aria-label="Pin Your Venue Location Here" (click)="place.open('callback')">
+      <button type="button" aria-label="Pin Your Venue Location Here" (click)="locate()">
         <img src="assets/imgs/gps.png" alt="" />
       </button>
     </div>
@@ -77,21 +76,17 @@ export function venueMembers<Prefix extends 'vnt' | 'bld'>(
     }
   `,
   host: { class: 'card' },
-  providers: [PinnedPlace],
   imports: [AddressFields],
 })
 export class VenuePin {
-  protected readonly place = inject(PinnedPlace);
+  private readonly place = inject(PinnedPlace);
 
   readonly venue = model.required<Venue | undefined>();
 
   protected readonly texts = { sbthrghfr: 'Door/Flat No.', thrghfr: 'Area', ctryNm: 'Country Name' };
 
-  constructor() {
-    inject(Visit).onEntry(() => this.place.take({ callback: (place) => this.callback(place) }));
-  }
-
-  private callback(place: PingReply): void {
+  protected async locate(): Promise<void> {
+    const place = await this.place.ask();
     const parts = Object.fromEntries(partNames.map((name) => [name, place.local[name] ?? '']));
     this.venue.set({ place, parts: parts as Venue['parts'] });
   }

@@ -2,7 +2,6 @@ import { Component, computed, inject, input, output, signal } from '@angular/cor
 import type { AddressParts } from '../../../api/common';
 import { type AddressNames, type PrefixedParts, noParts, partsOf, pinnedAs } from '../../rules/address';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
-import { Visit } from '../page/visit';
 import { AddressFields } from '../places/address-fields';
 import { type AddressTile, AddressTiles } from '../places/address-tiles';
 import { PinnedPlace } from '../places/pinned-place';
@@ -20,7 +19,7 @@ export interface ProfileAddress<Kind extends string = string> extends AddressTil
 
 /**
  * The addresses of a profile, one at a time. An open address is pinned on the map, and completed by hand where the map
- * didn't know more. The page provides `PinnedPlace`, and the view `ProfileRows`.
+ * didn't know more. The view provides `ProfileRows`.
  */
 @Component({
   selector: 'app-address-card',
@@ -48,22 +47,6 @@ export class AddressCard<Kind extends string> {
   /** The addresses as they were opened or pinned: what was known then stands fast, the rest can be typed. */
   private readonly known = new Map<string, AddressParts>();
 
-  constructor() {
-    inject(Visit).onEntry(() =>
-      this.pinnedPlace.take(
-        Object.fromEntries(
-          this.addresses().map(({ names }) => [
-            names.line,
-            (place) => {
-              Object.assign(this.record(), pinnedAs(place, names));
-              this.known.set(names.line, place.local);
-            },
-          ]),
-        ),
-      ),
-    );
-  }
-
   protected get open(): boolean {
     return this.rows.isOpen(this.address().names.line);
   }
@@ -89,7 +72,11 @@ export class AddressCard<Kind extends string> {
     this.rows.edit(line);
   }
 
-  protected locate(): void {
-    if (this.networkonline.requireOnline()) this.pinnedPlace.open(this.address().names.line);
+  protected async locate(): Promise<void> {
+    if (!this.networkonline.requireOnline()) return;
+    const { names } = this.address();
+    const place = await this.pinnedPlace.ask();
+    Object.assign(this.record(), pinnedAs(place, names));
+    this.known.set(names.line, place.local);
   }
 }
