@@ -8,8 +8,8 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { radii } from '../shared/fields/radii';
-import { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
+import { LoadNote } from '../shared/lists/load-note';
+import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
@@ -46,7 +46,7 @@ const leftAlone = unused(
   template: `
     <app-header title="Edit Details" />
     <ion-content class="paper">
-      @if (stored.rows.length) {
+      @if (stored.record) {
         <app-blood-fields [fixed]="true" [need]="need">
           <app-choice-field label="Search Radius" [choices]="radii" [(value)]="srchkms" />
         </app-blood-fields>
@@ -57,9 +57,9 @@ const leftAlone = unused(
           Would you like to ask questions to the donor (Optional)
         </app-question-fields>
       }
-      <app-list-note [list]="stored" />
+      <app-load-note [load]="stored" />
     </ion-content>
-    @if (stored.rows.length) {
+    @if (stored.record) {
       <app-actions>
         <ion-button (click)="bldPstrUpd()">Update</ion-button>
       </app-actions>
@@ -77,7 +77,7 @@ const leftAlone = unused(
     Header,
     IonButton,
     IonContent,
-    ListNote,
+    LoadNote,
     QuestionFields,
   ],
 })
@@ -88,8 +88,7 @@ export class BloodEdit {
   private readonly requester = inject(Requester);
 
   private readonly bldid = inject(Visit).parameters['bldid'] ?? '';
-  /** The one request, once it is there. */
-  protected readonly stored = new ListLoad(() => this.editbld());
+  protected readonly stored = new RecordLoad(() => this.editbld());
 
   protected need = noNeed();
   protected srchkms = '10';
@@ -110,7 +109,7 @@ export class BloodEdit {
     });
   }
 
-  private async editbld(): Promise<readonly StoredBloodRequest[]> {
+  private async editbld(): Promise<StoredBloodRequest> {
     const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
     const question = { bldid: this.bldid, bldcusphn, bldcusid };
     const { bldData: stored } = await this.authService.bldpostData(question, 'bldfulldetails');
@@ -130,7 +129,7 @@ export class BloodEdit {
     this.food = { ntapplcbl, brkfst, lnch, dnnr, cffsncks };
     const { qust1, qust2, qust3, qust4, qust5 } = stored;
     this.questions = { qust1, qust2, qust3, qust4, qust5 };
-    return [stored];
+    return stored;
   }
 
   private bldpstrData(): Omit<ChangedBloodRequest, keyof RequesterMembers> {

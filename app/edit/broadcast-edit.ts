@@ -11,8 +11,8 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { TextField } from '../shared/fields/text-field';
 import { TickLine } from '../shared/fields/tick-line';
-import { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
+import { LoadNote } from '../shared/lists/load-note';
+import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
@@ -44,7 +44,7 @@ import { StoredPictures } from './stored-pictures';
     IonButton,
     IonContent,
     LinkFields,
-    ListNote,
+    LoadNote,
     OfferFields,
     PayeeFields,
     QuestionFields,
@@ -64,8 +64,7 @@ export class BroadcastEdit {
   protected readonly addresses = ['avatar', 'avatar1', 'avatar2'].map(
     (name) => `${this.scrpt.stdvntpstr_imgs}${this.vntid}/${name}.png`,
   );
-  /** The one event, once it is there. */
-  protected readonly list = new ListLoad(() => this.editvnt());
+  protected readonly event = new RecordLoad(() => this.editvnt());
 
   protected jbid = '';
   protected slots: readonly Slot[] = [];
@@ -86,7 +85,7 @@ export class BroadcastEdit {
   protected readonly count = Number;
 
   constructor() {
-    void this.list.load();
+    void this.event.load();
   }
 
   protected autoapprv(): void {
@@ -107,7 +106,7 @@ export class BroadcastEdit {
     void this.sender.send(() => this.authService.mgspostData(this.change(), 'plcPosterUpd'), checks);
   }
 
-  private async editvnt(): Promise<readonly StoredBroadcast[]> {
+  private async editvnt(): Promise<StoredBroadcast> {
     const { plcphn, plcmntfcrid: plcid } = storedOfficer();
     const { vntData } = await this.authService.mgspostData(
       { vntid: this.vntid, plcphn, plcid },
@@ -125,7 +124,7 @@ export class BroadcastEdit {
     this.questions = taken(noQuestions(), vntData);
     this.terms = storedTerms(vntData);
     this.stored = storedTerms(vntData);
-    return [vntData];
+    return vntData;
   }
 
   private change(): PostChange {

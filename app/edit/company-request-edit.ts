@@ -7,8 +7,8 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { TextField } from '../shared/fields/text-field';
-import { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
+import { LoadNote } from '../shared/lists/load-note';
+import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
@@ -24,7 +24,7 @@ import { StoredPictures } from './stored-pictures';
   templateUrl: './company-request-edit.html',
   host: { class: 'view' },
   providers: [SendUpdate],
-  imports: [Actions, Header, IonButton, IonContent, ListNote, RequestText, StoredPictures, TextField],
+  imports: [Actions, Header, IonButton, IonContent, LoadNote, RequestText, StoredPictures, TextField],
 })
 export class CompanyRequestEdit {
   private readonly scrpt = inject(ScriptProvider);
@@ -35,8 +35,7 @@ export class CompanyRequestEdit {
   protected readonly addresses = ['pclimg', 'pclimg1', 'pclimg2'].map(
     (name) => `${this.scrpt.pclrqst_imgs}${this.vntid}/${name}.png`,
   );
-  /** The one request, once it is there. */
-  protected readonly stored = new ListLoad(() => this.editcrpvnt());
+  protected readonly stored = new RecordLoad(() => this.editcrpvnt());
 
   protected slots: readonly Slot[] = [];
   protected reqcontent = '';
@@ -58,7 +57,7 @@ export class CompanyRequestEdit {
     );
   }
 
-  private async editcrpvnt(): Promise<readonly StoredCompanyRequest[]> {
+  private async editcrpvnt(): Promise<StoredCompanyRequest> {
     const { plcphn, plcmntfcrid: plcid } = storedOfficer();
     const question = { vntid: this.vntid, plcphn, plcid };
     const { vntData } = await this.authService.mgspostData(question, 'crpvntfulldetails');
@@ -67,7 +66,7 @@ export class CompanyRequestEdit {
     this.slots = [pclimg, pclimg1, pclimg2].map((stored) => ({ picked: '', stored: stored ?? '' }));
     this.reqcontent = reqcntnt ?? '';
     this.nosts = String(nosts ?? '');
-    return [vntData];
+    return vntData;
   }
 
   private change(): CompanyRequestChange {

@@ -38,7 +38,7 @@ export class InvitationList {
   ) {}
 
   /** Each visit starts with the same kind. */
-  enter(): Promise<void> {
+  enter(): Promise<boolean> {
     if (this.kind !== first) this.list.clear();
     this.kind = first;
     return this.list.load();
@@ -68,7 +68,7 @@ export class InvitationList {
     if (!this.networkonline.requireOnline()) return;
     const thanks = 'Thanks for your Response.Will notify the same to Placement Officer...';
     if (!(await this.scrpt.carryOut('Loading', () => turn.reply(post()), thanks))) return;
-    this.list.rows = this.list.rows.filter(({ vntid }) => !same(vntid, id));
+    this.list.remove(({ vntid }) => same(vntid, id));
     void this.list.load();
   }
 

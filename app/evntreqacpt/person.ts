@@ -4,8 +4,8 @@ import type { Answers, Questions } from '../../api/posts';
 import { questionsOf } from '../rules/event-terms';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { AnsweredQuestions } from '../shared/events/answered-questions';
-import { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
+import { LoadNote } from '../shared/lists/load-note';
+import { RecordLoad } from '../shared/lists/record-load';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { PicturedFact } from '../shared/page/pictured-fact';
@@ -24,7 +24,7 @@ interface Details {
   template: `
     <app-header title="Profile" />
     <ion-content class="paper">
-      @for (details of list.rows; track $index) {
+      @if (details.record; as details) {
         @for (person of details.people; track $index) {
           <section class="card">
             <h2>{{ isDonor ? 'Donor Details' : 'Participant Details' }}</h2>
@@ -45,7 +45,7 @@ interface Details {
           }
         }
       }
-      <app-list-note [list]="list" />
+      <app-load-note [load]="details" />
     </ion-content>
   `,
   styles: `
@@ -54,20 +54,20 @@ interface Details {
     }
   `,
   host: { class: 'view' },
-  imports: [AnsweredQuestions, Fact, FactText, Header, IonContent, ListNote, PicturedFact],
+  imports: [AnsweredQuestions, Fact, FactText, Header, IonContent, LoadNote, PicturedFact],
 })
 export class Person {
   private readonly authService = inject(AuthServiceProvider);
   private readonly visit = inject(Visit);
 
   protected readonly isDonor = this.visit.kind() === 'blduserData';
-  protected readonly list = new ListLoad(async () => [
-    await (this.isDonor ? this.bldcusdetails() : this.vntcusdetails()),
-  ]);
+  protected readonly details = new RecordLoad(() =>
+    this.isDonor ? this.bldcusdetails() : this.vntcusdetails(),
+  );
   protected readonly questionsOf = questionsOf;
 
   constructor() {
-    void this.list.load();
+    void this.details.load();
   }
 
   private async vntcusdetails(): Promise<Details> {

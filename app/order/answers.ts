@@ -75,6 +75,6 @@ export class Answers {
       return outcome;
     };
     const done = await this.scrpt.carryOut(loader, answered, thanks, refusals);
-    if (done) this.list.rows = this.list.rows.filter((row) => row.id !== id);
+    if (done) this.list.remove((row) => row.id === id);
   }
 }

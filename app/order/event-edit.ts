@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { Organised, OwnEvent } from '../../api/organisers';
+import type { Organised } from '../../api/organisers';
 import type { PostTerms } from '../../api/terms';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
@@ -12,8 +12,8 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { TextField } from '../shared/fields/text-field';
 import { TickLine } from '../shared/fields/tick-line';
-import { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
+import { LoadNote } from '../shared/lists/load-note';
+import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
@@ -45,7 +45,7 @@ const pictureNames = ['avatar', 'avatar1', 'avatar2'] as const;
     IonButton,
     IonContent,
     LinkFields,
-    ListNote,
+    LoadNote,
     OfferFields,
     PayeeFields,
     PictureSlots,
@@ -65,10 +65,8 @@ export class EventEdit {
   private readonly turns = new Turns();
 
   protected readonly vntid = inject(Visit).parameters['vntid'];
-  protected readonly loading = new ListLoad<OwnEvent>(() => this.editvnt());
-
-  /** What the organiser changes; absent until the event is loaded. */
-  protected vntpstrData?: Organised;
+  /** What the organiser changes. */
+  protected readonly vntpstrData = new RecordLoad(() => this.editvnt());
   protected terms!: PostTerms;
   private stored!: PostTerms;
   /** Keeps the phone from showing a picture that has been replaced since. */
@@ -89,7 +87,7 @@ export class EventEdit {
 
   constructor() {
     inject(Visit).onEntry(() => {
-      if (this.vntid && !this.vntpstrData) void this.loading.load();
+      if (this.vntid && !this.vntpstrData.record) void this.vntpstrData.load();
     });
   }
 
@@ -144,16 +142,13 @@ export class EventEdit {
     if (done && turn.isAwaited()) this.nav.back();
   }
 
-  private async editvnt(): Promise<OwnEvent[] | undefined> {
+  private async editvnt(): Promise<Organised | undefined> {
     const { cusphone = '', vntcusid = '' } = storedUser('vntuserData') ?? {};
     const sent = { vntid: this.vntid ?? '', cusphone, vntcusid };
     const { vntData } = await this.authService.vntpostData(sent, 'vntfulldetails');
     if (!vntData) return undefined;
-    if (!this.vntpstrData) {
-      this.vntpstrData = organised(vntData);
-      this.terms = storedTerms(vntData);
-      this.stored = storedTerms(vntData);
-    }
-    return [vntData];
+    this.terms = storedTerms(vntData);
+    this.stored = storedTerms(vntData);
+    return organised(vntData);
   }
 }

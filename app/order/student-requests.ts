@@ -136,7 +136,7 @@ export class StudentRequests {
     } as const;
     const post = () => this.authService.mgspostData(answer, endpoint);
     if (!(await this.scrpt.carryOut('Loading...', post, thanks))) return;
-    this.list.rows = this.list.rows.filter(({ stddataid }) => stddataid !== request.stddataid);
+    this.list.remove(({ stddataid }) => stddataid === request.stddataid);
     void this.list.load();
   }
 

@@ -14,8 +14,8 @@ import { EntryCode } from '../shared/check-in/entry-code';
 import { AnsweredQuestions } from '../shared/events/answered-questions';
 import { needsText } from '../shared/events/eligibility';
 import { type Feedback, RatingCard } from '../shared/feedback/rating-card';
-import { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
+import { LoadNote } from '../shared/lists/load-note';
+import { RecordLoad } from '../shared/lists/record-load';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
@@ -38,7 +38,7 @@ import { OwnApplication, feedbackWords } from './own-application';
     IonButton,
     IonButtons,
     IonContent,
-    ListNote,
+    LoadNote,
     MapLink,
     RatingCard,
   ],
@@ -51,9 +51,8 @@ export class DonationHistory {
   /** The donor's name, for the message to the recipient. */
   private bldcusnm = this.user?.cusname;
 
-  protected readonly list = new ListLoad(() => this.blddetails());
-  private readonly application = new OwnApplication(() => this.list.load());
-  private currDatechk = this.scrpt.newdate();
+  protected readonly donation = new RecordLoad(() => this.blddetails());
+  private readonly application = new OwnApplication(() => this.donation.load());
 
   protected readonly feedbackWords = { ...feedbackWords, submit: 'SUBMIT' };
 
@@ -63,12 +62,12 @@ export class DonationHistory {
   protected readonly groups = needsText;
 
   constructor() {
-    void this.list.load();
+    void this.donation.load();
     if (!this.bldcusnm) void this.fetchName();
   }
 
   protected lines(donation: DonationRecord): string[] {
-    return donationLines(donation, this.currDatechk);
+    return donationLines(donation, this.donation.moment);
   }
 
   protected hasQuestions(donation: DonationRecord): boolean {
@@ -80,11 +79,11 @@ export class DonationHistory {
   }
 
   protected canCancel(donation: DonationRecord): boolean {
-    return this.isOpen(donation) && !minutePassed(donation.blddt, donation.startdt, this.currDatechk);
+    return this.isOpen(donation) && !minutePassed(donation.blddt, donation.startdt, this.donation.moment);
   }
 
   protected showsCode(donation: DonationRecord): boolean {
-    return this.isOpen(donation) && !dayPassed(donation.blddt, this.currDatechk);
+    return this.isOpen(donation) && !dayPassed(donation.blddt, this.donation.moment);
   }
 
   protected bldcncl(donation: DonationRecord): Promise<void> {
@@ -107,7 +106,7 @@ export class DonationHistory {
   }
 
   protected readonly bldrating = (feedback: Feedback): Promise<void> => {
-    const rating = { id: this.list.rows[0].bldpstrdataid, ...feedback };
+    const rating = { id: this.donation.record!.bldpstrdataid, ...feedback };
     const post = () => this.authService.bldpostData(rating, 'bldfdbck');
     return this.application.send(post, 'Thanks for your Feedback');
   };
@@ -115,7 +114,7 @@ export class DonationHistory {
   private question(): DonationQuestion {
     return {
       bldid: this.visit.parameters['bldid'] ?? null,
-      otp: this.list.rows[0]?.otp ?? '',
+      otp: this.donation.record?.otp ?? '',
       bldcusid: this.user?.bldcusid ?? '',
       bldcusphn: this.user?.cusphone ?? '',
       bldcusnm: this.bldcusnm,
@@ -127,10 +126,9 @@ export class DonationHistory {
     this.bldcusnm = reply?.bldcusnm?.cusname;
   }
 
-  private async blddetails(): Promise<DonationRecord[]> {
+  private async blddetails(): Promise<DonationRecord> {
     const { bldHistoryData: donation } = await this.authService.bldpostData(this.question(), 'blddetails');
-    this.currDatechk = this.scrpt.newdate();
     if (!donation) throw new Error('The server has no such application');
-    return [donation];
+    return donation;
   }
 }

@@ -4,7 +4,7 @@ import { NvntrylstPage } from '../nvntrylst/nvntrylst.page';
 import { inSeconds } from '../rules/order-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { ListLoad } from '../shared/lists/list-load';
+import { RecordLoad } from '../shared/lists/record-load';
 import { Visit } from '../shared/page/visit';
 import { OrderStory } from './order-story';
 import { type Story, shopStory } from './stories';
@@ -13,7 +13,7 @@ import { type Story, shopStory } from './stories';
 @Component({
   selector: 'app-ordhistory-order-history',
   template: `
-    <app-order-story itemsButton="View Ordered Items" [list]="list" [rate]="rating" (items)="View()" />
+    <app-order-story itemsButton="View Ordered Items" [story]="story" [rate]="rating" (items)="View()" />
   `,
   host: { class: 'view' },
   imports: [OrderStory],
@@ -24,10 +24,10 @@ export class OrderHistory {
   private readonly visit = inject(Visit);
   private item?: ShopOrder;
 
-  protected readonly list = new ListLoad<Story>(() => this.orderdetails());
+  protected readonly story = new RecordLoad(() => this.orderdetails());
 
   constructor() {
-    this.visit.onEntry(() => this.list.load());
+    this.visit.onEntry(() => this.story.load());
   }
 
   protected readonly rating = (rating: OrderRating) => this.authService.postData(rating, 'rating');
@@ -37,12 +37,12 @@ export class OrderHistory {
     void this.scrpt.presentModal(NvntrylstPage, { nvntryid, count, frdlvry, dlvrymnt, deliverytype });
   }
 
-  private async orderdetails(): Promise<Story[]> {
+  private async orderdetails(): Promise<Story> {
     const trnsid = this.visit.parameters['id'] ?? null;
     const { orderHistoryData: order } = await this.authService.postData({ trnsid }, 'orderdetails');
     if (!order) throw new Error('The server has no such order');
     this.item = order;
     const folders = { pictures: this.scrpt.trnsctn_imgs_shops, icons: this.scrpt.shoptype_icons };
-    return [shopStory(order, inSeconds(this.scrpt.newdate()), folders)];
+    return shopStory(order, inSeconds(this.scrpt.newdate()), folders);
   }
 }

@@ -4,8 +4,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { OrderRating } from '../../api/orders';
 import { ScriptProvider } from '../services/script.provider';
 import { type Feedback, RatingCard } from '../shared/feedback/rating-card';
-import type { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
+import { LoadNote } from '../shared/lists/load-note';
+import type { RecordLoad } from '../shared/lists/record-load';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Picture } from '../shared/pictures/picture';
@@ -25,7 +25,7 @@ import type { Story } from './stories';
     Header,
     IonButton,
     IonContent,
-    ListNote,
+    LoadNote,
     OrderRequest,
     OrderSums,
     Picture,
@@ -36,7 +36,7 @@ import type { Story } from './stories';
 export class OrderStory {
   private readonly scrpt = inject(ScriptProvider);
 
-  readonly list = input.required<ListLoad<Story>>();
+  readonly story = input.required<RecordLoad<Story>>();
   /** The button that shows what was chosen from a list. */
   readonly itemsButton = input.required<string>();
   /** Sends the customer's rating. */
@@ -51,12 +51,12 @@ export class OrderStory {
   };
 
   protected readonly send = async (feedback: Feedback): Promise<void> => {
-    const [{ id: trnsid }] = this.list().rows;
+    const { id: trnsid } = this.story().record!;
     const rating = { ...feedback, trnsid, feedbackdate: new Date().toDateString() };
     const reply = await this.rate()(rating).catch(() => undefined);
     this.scrpt.presentToast(
       reply?.ratinga ? 'Thanks for your Feedback' : 'Something Went Wrong!!! Please Try Again!!!',
     );
-    if (reply?.ratinga) await this.list().load();
+    if (reply?.ratinga) await this.story().load();
   };
 }

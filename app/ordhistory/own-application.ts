@@ -19,7 +19,7 @@ export class OwnApplication {
   private readonly turns = new Turns();
   private typed?: string;
 
-  constructor(private readonly load: () => Promise<void>) {}
+  constructor(private readonly load: () => Promise<unknown>) {}
 
   cancel(
     { header, message, thanks }: { header: string; message: string; thanks: string },

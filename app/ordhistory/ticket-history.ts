@@ -22,8 +22,8 @@ import { EventLinks } from '../shared/events/event-links';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { TicketTable } from '../shared/events/ticket-table';
 import { type Feedback, RatingCard } from '../shared/feedback/rating-card';
-import { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
+import { LoadNote } from '../shared/lists/load-note';
+import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
@@ -61,7 +61,7 @@ const paidBy: Record<PaymentMode, string> = {
     IonButton,
     IonButtons,
     IonContent,
-    ListNote,
+    LoadNote,
     MapLink,
     Pictures,
     RatingCard,
@@ -75,10 +75,9 @@ export class TicketHistory {
   private readonly visit = inject(Visit);
   protected readonly user = storedUser('vntuserData');
 
-  protected readonly list = new ListLoad(() => this.vntdetails());
-  private readonly application = new OwnApplication(() => this.list.load());
+  protected readonly ticket = new RecordLoad(() => this.vntdetails());
+  private readonly application = new OwnApplication(() => this.ticket.load());
   protected readonly payment = new EventPayment();
-  private currDatechk = this.scrpt.newdate();
 
   protected readonly feedbackWords = { ...feedbackWords, submit: 'Submit' };
 
@@ -87,7 +86,7 @@ export class TicketHistory {
   protected readonly classesOf = ticketClasses;
 
   constructor() {
-    void this.list.load();
+    void this.ticket.load();
   }
 
   protected pictures(event: TicketRecord): string[] {
@@ -95,7 +94,7 @@ export class TicketHistory {
   }
 
   protected status(ticket: TicketRecord): string {
-    return ticketText(ticket, this.currDatechk);
+    return ticketText(ticket, this.ticket.moment);
   }
 
   protected paidBy({ pymtmd }: TicketRecord): string {
@@ -110,7 +109,7 @@ export class TicketHistory {
     return (
       same(ticket.status, ticketCodes.approved) &&
       same(ticket.active, 1) &&
-      !minutePassed(ticket.vntdt, ticket.startdt, this.currDatechk)
+      !minutePassed(ticket.vntdt, ticket.startdt, this.ticket.moment)
     );
   }
 
@@ -130,7 +129,7 @@ export class TicketHistory {
   }
 
   protected isPayable(ticket: TicketRecord): boolean {
-    const ahead = endsAfter(ticket.vntdt, ticket.enddt, this.currDatechk);
+    const ahead = endsAfter(ticket.vntdt, ticket.enddt, this.ticket.moment);
     return this.owes(ticket) && same(ticket.usractive, 1) && ahead;
   }
 
@@ -139,7 +138,7 @@ export class TicketHistory {
   }
 
   protected showsCode(ticket: TicketRecord): boolean {
-    const comes = same(ticket.status, ticketCodes.approved) && !dayPassed(ticket.vntdt, this.currDatechk);
+    const comes = same(ticket.status, ticketCodes.approved) && !dayPassed(ticket.vntdt, this.ticket.moment);
     return comes && opensDoor(ticket);
   }
 
@@ -177,15 +176,15 @@ export class TicketHistory {
   }
 
   protected readonly vntrating = (feedback: Feedback): Promise<void> => {
-    const rating = { id: this.list.rows[0].vntpstrdataid, ...feedback };
+    const rating = { id: this.ticket.record!.vntpstrdataid, ...feedback };
     const post = () => this.authService.vntpostData(rating, 'vntfdbck');
     return this.application.send(post, 'Thanks for your Feedback');
   };
 
-  private async vntdetails(): Promise<TicketRecord[]> {
+  private async vntdetails(): Promise<TicketRecord> {
     const question: TicketQuestion = {
       vntid: this.visit.parameters['vntid'] ?? null,
-      otp: this.list.rows[0]?.otp ?? '',
+      otp: this.ticket.record?.otp ?? '',
       vntcusid: this.user?.vntcusid ?? '',
       vntcusphn: this.user?.cusphone ?? '',
       vntcusnm: this.user?.cusname ?? '',
@@ -194,8 +193,7 @@ export class TicketHistory {
     };
     const { vntHistoryData: ticket } = await this.authService.vntpostData(question, 'vntdetails');
     this.payment.today = utcDay();
-    this.currDatechk = this.scrpt.newdate();
     if (!ticket) throw new Error('The server has no such application');
-    return [ticket];
+    return ticket;
   }
 }

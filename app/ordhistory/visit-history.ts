@@ -4,7 +4,7 @@ import { NvntrylstPage } from '../nvntrylst/nvntrylst.page';
 import { inSeconds } from '../rules/order-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { ListLoad } from '../shared/lists/list-load';
+import { RecordLoad } from '../shared/lists/record-load';
 import { Visit } from '../shared/page/visit';
 import { OrderStory } from './order-story';
 import { type Story, serviceStory } from './stories';
@@ -15,7 +15,7 @@ import { type Story, serviceStory } from './stories';
   template: `
     <app-order-story
       itemsButton="View Ordered Services"
-      [list]="list"
+      [story]="story"
       [rate]="srvcrating"
       (items)="srvcView()"
     />
@@ -29,10 +29,10 @@ export class VisitHistory {
   private readonly visit = inject(Visit);
   private srvcitem?: ServiceOrder;
 
-  protected readonly list = new ListLoad<Story>(() => this.srvcorderdetails());
+  protected readonly story = new RecordLoad(() => this.srvcorderdetails());
 
   constructor() {
-    this.visit.onEntry(() => this.list.load());
+    this.visit.onEntry(() => this.story.load());
   }
 
   protected readonly srvcrating = (rating: OrderRating) => this.authService.srvcpostData(rating, 'rating');
@@ -43,13 +43,13 @@ export class VisitHistory {
     void this.scrpt.presentModal(NvntrylstPage, order);
   }
 
-  private async srvcorderdetails(): Promise<Story[]> {
+  private async srvcorderdetails(): Promise<Story> {
     const trnsid = this.visit.parameters['id'] ?? null;
     const { orderHistoryData } = await this.authService.srvcpostData({ trnsid }, 'orderdetails');
     if (!orderHistoryData?.[0]) throw new Error('The server has no such order');
     const [order] = orderHistoryData;
     this.srvcitem = order;
     const folders = { pictures: this.scrpt.trnsctn_imgs_srvc, icons: this.scrpt.srvctype_icons };
-    return [serviceStory(order, inSeconds(this.scrpt.newdate()), folders)];
+    return serviceStory(order, inSeconds(this.scrpt.newdate()), folders);
   }
 }

@@ -10,8 +10,8 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
 import type { Choice } from '../shared/fields/choice-field';
 import { choiceText, genders, occupations, worksSomewhere } from '../shared/fields/person-choices';
-import { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
+import { LoadNote } from '../shared/lists/load-note';
+import { RecordLoad } from '../shared/lists/record-load';
 import { Header } from '../shared/page/header';
 import { AddressCard } from '../shared/profile/address-card';
 import { ChoiceRow } from '../shared/profile/choice-row';
@@ -84,7 +84,7 @@ const typed = {
     DeleteAccount,
     Header,
     IonContent,
-    ListNote,
+    LoadNote,
     MailNotice,
     TextRow,
   ],
@@ -111,7 +111,7 @@ export class BloodProfile {
   ];
 
   protected bldctglstDatas: readonly Choice[] = [];
-  protected readonly profile = new ListLoad(() => this.blduser());
+  protected readonly profile = new RecordLoad(() => this.blduser());
 
   constructor() {
     void this.profile.load();
@@ -123,10 +123,10 @@ export class BloodProfile {
     return { bldcusid, cusphone };
   }
 
-  private async blduser(): Promise<BloodRecord[]> {
+  private async blduser(): Promise<BloodRecord> {
     const { userData } = await this.server.bldpostData(this.bldData, 'blduser');
     if (!userData) throw new Error('The server knows no such user');
-    return [userData];
+    return userData;
   }
 
   /** The blood groups. When they didn't come, they are asked for again as the row opens. */
@@ -138,7 +138,7 @@ export class BloodProfile {
   }
 
   protected async bldsaving(bldvar: Field): Promise<void> {
-    const [record] = this.profile.rows;
+    const record = this.profile.record!;
     const bldvarc = record[bldvar];
     const row = (typed as Partial<Record<Field, TypedRow>>)[bldvar];
     const fits = passes(this.scrpt, [

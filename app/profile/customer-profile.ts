@@ -7,8 +7,8 @@ import { mailAddress, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { signedInKey, storedIdentity } from '../services/sign-in';
-import { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
+import { LoadNote } from '../shared/lists/load-note';
+import { RecordLoad } from '../shared/lists/record-load';
 import { Header } from '../shared/page/header';
 import { AddressCard } from '../shared/profile/address-card';
 import { MailChange } from '../shared/profile/mail-change';
@@ -27,7 +27,7 @@ import { DeleteAccount } from './delete-account';
   styleUrl: './profile.css',
   host: { class: 'view' },
   providers: [ProfileRows],
-  imports: [AddressCard, DeleteAccount, Header, IonContent, ListNote, MailNotice, TextRow, VisibilitySwitch],
+  imports: [AddressCard, DeleteAccount, Header, IonContent, LoadNote, MailNotice, TextRow, VisibilitySwitch],
 })
 export class CustomerProfile {
   private readonly server = inject(AuthServiceProvider);
@@ -83,20 +83,20 @@ export class CustomerProfile {
     },
   ] as const;
 
-  protected readonly profile = new ListLoad(() => this.cusdetails());
+  protected readonly profile = new RecordLoad(() => this.cusdetails());
 
   constructor() {
     void this.profile.load();
   }
 
-  private async cusdetails(): Promise<CustomerRecord[]> {
+  private async cusdetails(): Promise<CustomerRecord> {
     const record = await this.kind.details(this.server);
     if (!record) throw new Error('The server knows no such customer');
-    return [record];
+    return record;
   }
 
   private get record(): CustomerRecord {
-    return this.profile.rows[0];
+    return this.profile.record!;
   }
 
   protected saveName(): void {

@@ -9,8 +9,8 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
 import { choiceText, genders, occupations, worksSomewhere } from '../shared/fields/person-choices';
-import { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
+import { LoadNote } from '../shared/lists/load-note';
+import { RecordLoad } from '../shared/lists/record-load';
 import { Header } from '../shared/page/header';
 import { ChoiceRow } from '../shared/profile/choice-row';
 import { DateRow } from '../shared/profile/date-row';
@@ -73,7 +73,7 @@ const typed = {
   styleUrl: './profile.css',
   host: { class: 'view' },
   providers: [ProfileRows],
-  imports: [ChoiceRow, DateRow, DeleteAccount, Header, IonContent, ListNote, MailNotice, NameRow, TextRow],
+  imports: [ChoiceRow, DateRow, DeleteAccount, Header, IonContent, LoadNote, MailNotice, NameRow, TextRow],
 })
 export class EventProfile {
   private readonly server = inject(AuthServiceProvider);
@@ -87,7 +87,7 @@ export class EventProfile {
   protected readonly worksSomewhere = worksSomewhere;
   protected readonly choiceText = choiceText;
 
-  protected readonly profile = new ListLoad(() => this.evntdetails());
+  protected readonly profile = new RecordLoad(() => this.evntdetails());
   protected readonly dsbltsData = specialNeeds(this.server, this.vntData);
   protected readonly qulfctnData = new NameList(
     'dgr',
@@ -106,16 +106,16 @@ export class EventProfile {
     return { vntcusid, cusphone };
   }
 
-  private async evntdetails(): Promise<Profile[]> {
+  private async evntdetails(): Promise<Profile> {
     const { vntDetails } = await this.server.vntpostData(this.vntData, 'evntdetails');
     if (!vntDetails) throw new Error('The server knows no such user');
-    return [vntDetails];
+    return vntDetails;
   }
 
   protected async vntsaving(vntvar: keyof typeof fields): Promise<void> {
     this.dsbltsData.post();
     this.qulfctnData.post();
-    const [record] = this.profile.rows;
+    const record = this.profile.record!;
     const vntvarc = record[fields[vntvar]];
     const isMail = vntvar === 'prtcpntemail';
     const row = (typed as Partial<Record<keyof typeof fields, TypedRow>>)[vntvar];

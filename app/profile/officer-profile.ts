@@ -19,8 +19,8 @@ import { CollegeChoice } from '../shared/college/college-choice';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
 import { PickField } from '../shared/fields/pick-field';
-import { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
+import { LoadNote } from '../shared/lists/load-note';
+import { RecordLoad } from '../shared/lists/record-load';
 import { PickList } from '../shared/lists/pick-list';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
@@ -105,7 +105,7 @@ type Field = keyof typeof typed | 'plcdbh' | 'plcdjng';
     Header,
     IonButton,
     IonContent,
-    ListNote,
+    LoadNote,
     MailNotice,
     PickField,
     ProfileRow,
@@ -124,7 +124,7 @@ export class OfficerProfile {
 
   protected readonly typed = typed;
 
-  protected readonly profile = new ListLoad(() => this.plcdetails());
+  protected readonly profile = new RecordLoad(() => this.plcdetails());
   protected readonly dpltyp = new PickList(
     async () => (await this.server.mgspostData({ dgrtyp: '', dgrgrdt: 'dgtyp' }, 'dgtyp')).dgrtypData,
   );
@@ -140,12 +140,12 @@ export class OfficerProfile {
     void this.profile.load();
   }
 
-  private async plcdetails(): Promise<OfficerRecord[]> {
+  private async plcdetails(): Promise<OfficerRecord> {
     const { plcmntfcrid, plcphn } = storedOfficer();
     const plcData = { plcphn, plcmntfcrid, clgnm: '', plcemail: '', plcnm: '' } as const;
     const { plcfcrData } = await this.server.mgspostData(plcData, 'plcmntdata');
     if (!plcfcrData) throw new Error('The server knows no such officer');
-    return [plcfcrData];
+    return plcfcrData;
   }
 
   protected get general(): boolean {
@@ -153,7 +153,7 @@ export class OfficerProfile {
   }
 
   protected async save1(vara: Field): Promise<void> {
-    const [plc] = this.profile.rows;
+    const plc = this.profile.record!;
     const row = (typed as Partial<Record<Field, TypedRow>>)[vara];
     if (row && !passes(this.scrpt, [rowCheck(row, plc[vara])])) return;
     const mail = vara === 'plcemail' ? plc.plcemail : undefined;
@@ -245,7 +245,7 @@ export class OfficerProfile {
         }
       }
       const { clgtyp, clgstt, unvrstynm, clgdstrct, clgnm, clgid } = plcmntData;
-      Object.assign(this.profile.rows[0], { clgtyp, clgstt, unvrstynm, clgdstrct, clgnm, clgid });
+      Object.assign(this.profile.record!, { clgtyp, clgstt, unvrstynm, clgdstrct, clgnm, clgid });
       if (!(await this.savefnplc('clgid', clgid))) return;
       college.selectclg = false;
       changeStoredUser('plcmntoffcrsData', { clgid, clgnm });

@@ -27,6 +27,8 @@ import { IdCard } from '../shared/college/id-card';
 import { genders } from '../shared/college/student-choices';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
+import { LoadNote } from '../shared/lists/load-note';
+import { RecordLoad } from '../shared/lists/record-load';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { AddressCard } from '../shared/profile/address-card';
@@ -127,6 +129,7 @@ const visibility: VisibilityWords = {
     IonContent,
     IonIcon,
     ListNote,
+    LoadNote,
     MailNotice,
     NameRow,
     ProfileRow,
@@ -165,7 +168,7 @@ export class StudentProfile {
     },
   ] as const;
 
-  protected readonly profile = new ListLoad(() => this.stddetails());
+  protected readonly profile = new RecordLoad(() => this.stddetails());
   protected readonly degrees = new ListLoad(() => this.stddetailsqlfn());
   protected readonly languages = languages(this.server);
   protected readonly skills = skills(this.server);
@@ -190,19 +193,17 @@ export class StudentProfile {
   }
 
   private get record(): StudentRecord {
-    return this.profile.rows[0];
+    return this.profile.record!;
   }
 
-  /** What the user is changing outlives another load, whether that succeeds or not. */
-  private async stddetails(): Promise<readonly StudentRecord[]> {
-    const reply = await this.server.mgspostData(this.stdData, 'stntsdata').catch(() => undefined);
-    const shown = this.profile.rows;
-    if (reply?.stntsdata) {
-      const loaded = studentRecord(reply.stntsdata);
-      if (!shown.length) return [loaded];
-      refresh(shown[0], loaded, (row) => this.rows.isUnsaved(row));
-    }
-    if (!shown.length) throw new Error('The server knows no such student');
+  /** What the user is changing outlives another load. */
+  private async stddetails(): Promise<StudentRecord> {
+    const { stntsdata } = await this.server.mgspostData(this.stdData, 'stntsdata');
+    if (!stntsdata) throw new Error('The server knows no such student');
+    const loaded = studentRecord(stntsdata);
+    const shown = this.profile.record;
+    if (!shown) return loaded;
+    refresh(shown, loaded, (row) => this.rows.isUnsaved(row));
     return shown;
   }
 

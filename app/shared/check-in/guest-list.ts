@@ -36,10 +36,10 @@ export class GuestList<Person, Name extends string> {
   reach = portion;
 
   constructor(
-    private readonly ask: () => Promise<readonly Person[] | undefined>,
+    ask: () => Promise<readonly Person[] | undefined>,
     private readonly groups: readonly GuestGroup<Person, Name>[],
   ) {
-    this.list = new ListLoad(() => this.fetch());
+    this.list = new ListLoad(ask);
     this.group = groups[0].value;
     this.arrange();
   }
@@ -53,17 +53,26 @@ export class GuestList<Person, Name extends string> {
     return this.rows.slice(0, this.reach);
   }
 
-  get state() {
-    return this.list.state;
+  get answered(): boolean {
+    return this.list.answered;
+  }
+
+  get failed(): boolean {
+    return this.list.failed;
+  }
+
+  get isEmpty(): boolean {
+    return !this.rows.length;
   }
 
   get emptyText(): string {
     return this.groups.find(({ value }) => value === this.group)!.empty;
   }
 
-  async load(): Promise<void> {
-    await this.turns.reply(this.list.load());
+  async load(): Promise<boolean> {
+    const came = await this.turns.reply(this.list.load());
     this.arrange();
+    return came;
   }
 
   /** Those in hand are shown at once, and asked for anew. */
@@ -90,8 +99,8 @@ export class GuestList<Person, Name extends string> {
   /** Does something with the people, for which they have to be there: a list that hasn't come isn't an empty one. */
   withPeople(work: () => Promise<unknown>): Promise<void> {
     return this.turns.take(async () => {
-      if (this.list.state !== 'listed') await this.load();
-      if (this.list.state === 'listed') await work();
+      if (this.answered || (await this.load())) await work();
+      else this.scrpt.presentToast('This could not be loaded.');
     });
   }
 
@@ -119,21 +128,11 @@ export class GuestList<Person, Name extends string> {
   }
 
   private arrange(): void {
-    const known = this.list.state === 'listed';
     const members = this.groups.map(({ holds }) => this.list.rows.filter(holds));
     this.rows = members[this.groups.findIndex(({ value }) => value === this.group)];
     this.segments = this.groups.map(({ value, label }, index) => ({
       value,
-      label: `${label} - ${known ? members[index].length : ''}`,
+      label: `${label} - ${this.answered ? members[index].length : ''}`,
     }));
-  }
-
-  /** A list that is at hand outlasts a failed reload: it is needed at the door. */
-  private async fetch(): Promise<readonly Person[]> {
-    const people = await this.ask().catch(() => undefined);
-    if (people) return people;
-    if (this.list.state !== 'listed') throw new Error('The list could not be loaded');
-    this.scrpt.presentToast('This could not be loaded.');
-    return this.list.rows;
   }
 }

@@ -1,39 +1,30 @@
 import { inject } from '@angular/core';
+import { listed } from '../../rules/listed';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
-import { ScriptProvider } from '../../services/script.provider';
 import { portion } from './portions';
+import { RecordLoad } from './record-load';
 
-/**
- * What a page lists. `ask` gives the rows of the server's answer, or nothing when the answer has none. Only the answer
- * to the latest question counts; until it comes the earlier rows stay.
- */
-export class ListLoad<Row> {
-  private readonly scrpt = inject(ScriptProvider);
+/** What a page lists. When the answer has no list, the page says what it is for. */
+export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
   private readonly connectivity = inject(ConnectivityProvider);
 
-  rows: readonly Row[] = [];
   /** How many rows are drawn. */
   reach = portion;
-  /** "absent" when the answer had no list: the page then says what it is for. */
-  state: 'waiting' | 'listed' | 'absent' | 'failed' = 'waiting';
 
-  /** When the rows came. How they stand is told as of then, by the server's clock. */
-  moment = this.scrpt.newdate();
+  constructor(ask: () => Promise<readonly Row[] | null | undefined>, message?: string) {
+    super(async () => listed(await ask()), message);
+  }
 
-  private questions = 0;
-
-  constructor(
-    private readonly ask: () => Promise<readonly Row[] | undefined>,
-    private readonly message = 'Loading...',
-  ) {}
+  get rows(): readonly Row[] {
+    return this.record ?? [];
+  }
 
   get drawn(): readonly Row[] {
     return this.rows.slice(0, this.reach);
   }
 
-  /** Asks under the loader, which a quick answer spares the user. */
-  load(): Promise<void> {
-    return this.scrpt.loading(this.message, () => this.fetch());
+  override get isEmpty(): boolean {
+    return !this.rows.length;
   }
 
   /** Brings another list in place of this one, once `choose` has said which. Without a connection this one stays. */
@@ -49,24 +40,13 @@ export class ListLoad<Row> {
     if (this.connectivity.requireOnline()) await this.fetch();
   }
 
-  /** Forgets the rows, and an answer that is still on its way. */
-  clear(): void {
-    this.questions++;
-    this.rows = [];
-    this.reach = portion;
-    this.state = 'waiting';
+  /** What is done with leaves the list at once. */
+  remove(isGone: (row: Row) => boolean): void {
+    this.record = this.rows.filter((row) => !isGone(row));
   }
 
-  /** Asks while the page stays in use. */
-  async fetch(): Promise<void> {
-    const question = ++this.questions;
-    const answer = await this.ask().then(
-      (rows) => ({ rows }),
-      () => undefined,
-    );
-    if (question !== this.questions) return;
-    this.moment = this.scrpt.newdate();
-    this.rows = answer?.rows ?? [];
-    this.state = !answer ? 'failed' : answer.rows ? 'listed' : 'absent';
+  override clear(): void {
+    super.clear();
+    this.reach = portion;
   }
 }

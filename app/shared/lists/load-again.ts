@@ -5,10 +5,11 @@ import type { ListLoad } from './list-load';
 @Component({
   selector: 'app-load-again',
   template: `
-    @if (list().state !== 'waiting' && !list().rows.length) {
+    @let entries = list();
+    @if (entries.isEmpty && (entries.answered || entries.failed)) {
       <p class="error" role="status">
         This could not be loaded.
-        <button type="button" class="link" (click)="list().load()">Try Again</button>
+        <button type="button" class="link" (click)="entries.load()">Try Again</button>
       </p>
     }
   `,
@@ -16,5 +17,5 @@ import type { ListLoad } from './list-load';
   styles: 'p { margin: -8px 0; }',
 })
 export class LoadAgain {
-  readonly list = input.required<Pick<ListLoad<unknown>, 'state' | 'rows' | 'load'>>();
+  readonly list = input.required<Pick<ListLoad<unknown>, 'answered' | 'failed' | 'isEmpty' | 'load'>>();
 }

@@ -1,30 +1,48 @@
-import { Component, output } from '@angular/core';
+import { Component, booleanAttribute, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { cloudOfflineOutline } from 'ionicons/icons';
 
-/** In place of what could not be loaded. */
+/** In place of what could not be loaded; or `beside` what could not be renewed, where it stays in view. */
 @Component({
   selector: 'app-load-failed',
   template: `
     <ion-icon name="cloud-offline-outline" aria-hidden="true" />
-    <p>This could not be loaded.</p>
+    <p>{{ beside() ? 'This could not be refreshed.' : 'This could not be loaded.' }}</p>
     <ion-button fill="outline" (click)="again.emit()">Try Again</ion-button>
   `,
   styles: `
     ion-icon {
+      flex: none;
       font-size: 28px;
     }
 
     p {
       margin: 8px 0 16px;
     }
+
+    :host(.foot) {
+      position: sticky;
+      inset-block: 8px;
+      z-index: 2;
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      gap: 12px;
+      padding: 8px 12px;
+      box-shadow: 0 1px 8px rgb(23 50 58 / 30%);
+    }
+
+    :host(.foot) p {
+      margin: 0;
+    }
   `,
   imports: [IonButton, IonIcon],
-  host: { class: 'card empty', role: 'status' },
+  host: { class: 'card', role: 'status', '[class.empty]': '!beside()', '[class.foot]': 'beside()' },
 })
 export class LoadFailed {
+  readonly beside = input(false, { transform: booleanAttribute });
   readonly again = output();
 
   constructor() {

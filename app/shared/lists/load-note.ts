@@ -1,0 +1,44 @@
+import { Component, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { eyeOutline } from 'ionicons/icons';
+import { LoadFailed } from './load-failed';
+import type { RecordLoad } from './record-load';
+
+/**
+ * In place of what a page shows, while there is nothing of it: what the page is for, inside, or that it could not be
+ * loaded. Beside what is shown: that it could not be renewed.
+ */
+@Component({
+  selector: 'app-load-note',
+  template: `
+    @let shown = load();
+    @if (shown.failed) {
+      <app-load-failed [beside]="!shown.isEmpty" (again)="shown.load()" />
+    } @else if (shown.answered && shown.isEmpty) {
+      <div class="card empty" role="status">
+        <ion-icon name="eye-outline" aria-hidden="true" />
+        <ng-content />
+      </div>
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    ion-icon {
+      display: block;
+      margin: 0 auto 6px;
+      font-size: 28px;
+    }
+  `,
+  imports: [IonIcon, LoadFailed],
+})
+export class LoadNote {
+  readonly load = input.required<Pick<RecordLoad<unknown>, 'answered' | 'failed' | 'isEmpty' | 'load'>>();
+
+  constructor() {
+    addIcons({ eyeOutline });
+  }
+}

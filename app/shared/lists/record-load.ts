@@ -1,0 +1,68 @@
+import { inject } from '@angular/core';
+import { ScriptProvider } from '../../services/script.provider';
+import { Visit } from '../page/visit';
+
+/**
+ * What a page shows of the server's. `ask` gives it, or nothing when the server has none. Only the answer to the latest
+ * question counts; what is shown stays until there is another answer.
+ */
+export class RecordLoad<Found> {
+  private readonly scrpt = inject(ScriptProvider);
+
+  record?: Found;
+  /** Whether there was an answer. One without a record says that there is none. */
+  answered = false;
+  /** Whether the latest question got no answer. */
+  failed = false;
+  /** When the record came. How it stands is told as of then, by the server's clock. */
+  moment = this.scrpt.newdate();
+
+  private questions = 0;
+  private stopWaiting: () => void = () => undefined;
+
+  constructor(
+    private readonly ask: () => Promise<Found | undefined>,
+    private readonly message = 'Loading...',
+  ) {
+    // The loader of a page that was left must not cover the next one.
+    inject(Visit, { optional: true })?.onLeave(() => this.stopWaiting());
+  }
+
+  get isEmpty(): boolean {
+    return this.record === undefined;
+  }
+
+  /** Asks under the loader, which a quick answer spares the user. Whether there was an answer. */
+  load(): Promise<boolean> {
+    return this.scrpt.loading(this.message, () => this.fetch());
+  }
+
+  /** Asks while the page stays in use. */
+  fetch(): Promise<boolean> {
+    this.stopWaiting();
+    const left = new Promise<boolean>((resolve) => (this.stopWaiting = () => resolve(false)));
+    return Promise.race([this.renew(++this.questions), left]);
+  }
+
+  /** Forgets the record, and an answer that is still on its way. */
+  clear(): void {
+    this.questions++;
+    this.record = undefined;
+    this.answered = false;
+    this.failed = false;
+  }
+
+  private async renew(question: number): Promise<boolean> {
+    const answer = await this.ask().then(
+      (record) => ({ record }),
+      () => undefined,
+    );
+    if (question !== this.questions) return false;
+    this.failed = !answer;
+    if (!answer) return false;
+    this.record = answer.record;
+    this.answered = true;
+    this.moment = this.scrpt.newdate();
+    return true;
+  }
+}
