@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { button, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { chooseClass, pay } from './payment';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function cancel(page: Page, reason: string): Promise<void> {
   await button(page, 'Cancel').click();

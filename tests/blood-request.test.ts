@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { answer, pick, pinVenue } from './forms';
 import { markers, settled } from './on-the-map';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 /** The page closes when a request is cancelled or completed. */
@@ -23,7 +22,7 @@ test('somebody asks for blood on two days, and finds the requests', async ({ pag
   // Donors read the requester's name. The map has looked it up, the form's own question fails at first.
   let lookups = 0;
   await page.route('**/bldmlnmdtls', (route) => (++lookups === 2 ? route.abort() : route.continue()));
-  await button(page, 'Need Blood').click();
+  await button(page, /^Need Blood/).click();
   await expect(button(page, 'Try Again')).toBeVisible();
   await page.unroute('**/bldctglst');
   await button(page, 'Try Again').click();

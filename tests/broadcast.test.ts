@@ -1,10 +1,9 @@
 import type { Page, Route } from '@playwright/test';
 import type { World } from '../server/world';
-import { closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { answer, pick, pinVenue } from './forms';
 import { card, choose, markers, settled, tapMarker } from './on-the-map';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const box = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name });
 const send = (page: Page) =>

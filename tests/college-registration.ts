@@ -1,9 +1,8 @@
 import type { Locator, Page, Route } from '@playwright/test';
 import type { World } from '../server/world';
-import { expect } from './fixture';
+import { button, expect } from './fixture';
 
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 /** Those of other fields wait unseen. */
 const openModal = (page: Page) => page.locator('ion-modal.show-modal');

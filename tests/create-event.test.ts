@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { answer, field, pick, pinVenue } from './forms';
 import { card, markers, settled } from './on-the-map';
 import { attach } from './payment';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const box = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name });
 const send = (page: Page) => button(page, 'Broadcast').click();
@@ -48,7 +47,7 @@ test('a paid event with three classes and an early-bird offer reaches other peop
   await fillHead(page, 'Music Concert', 'Veena and Flute');
   await pick(page, 'Event Date');
   await pick(page, 'Start Time');
-  await expect(button(page, 'Start Time')).toHaveText('09:15');
+  await expect(button(page, /^Start Time/)).toHaveText('09:15');
   await pick(page, 'End Time', '11');
   await send(page);
   await expectToast(page, 'Please locate your Event Address in Map!!');

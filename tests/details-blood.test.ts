@@ -1,8 +1,5 @@
-import type { Page } from '@playwright/test';
-import { expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { button, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { card, tapMarker } from './on-the-map';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test('a donor answers a request from the map', async ({ page, world }) => {
   world.centre = { lat: 13.0827, lng: 80.2707 };

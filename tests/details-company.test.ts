@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { pick, pinVenue } from './forms';
 import { card, choose, settled, tapMarker } from './on-the-map';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const send = (page: Page) => button(page, 'Send Request').click();
 
 test('one company is invited to a venue on the map', async ({ page, world }) => {
@@ -21,10 +20,10 @@ test('one company is invited to a venue on the map', async ({ page, world }) => 
   await send(page);
   await expectToast(page, 'Please Fill the Ending Time of the Event!');
   await pick(page, 'End Time');
-  await expect(button(page, 'End Time')).toHaveText('09:15');
+  await expect(button(page, /^End Time/)).toHaveText('09:15');
   await pick(page, 'Start Time', '10');
   await expectToast(page, "Start Time can't be greater than End Time !!");
-  await expect(button(page, 'End Time')).toHaveText('');
+  await expect(button(page, /^End Time/)).toHaveText('');
   await pick(page, 'End Time');
   await send(page);
   await expectToast(page, 'Please Upload your poster or Enter Your Requirements');

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import { chooseClass, pay } from './payment';
-import { expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { button, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { card, markers, settled } from './on-the-map';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const answer = (page: Page) => page.getByRole('textbox', { name: 'How did you hear of us?' });
 
 test('a seat that is paid, from the map', async ({ page, world }) => {

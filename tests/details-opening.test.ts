@@ -1,9 +1,6 @@
-import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { type Kind, expect, expectToast, signIn, test } from './fixture';
+import { type Kind, button, expect, expectToast, signIn, test } from './fixture';
 import { card, choose, tapMarker } from './on-the-map';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 const links: [link: string, shows: string, hint: string, action?: string][] = [
   ['mapid=102&shopid=2&type=mer_prf', 'Green Basket', 'Login to Shop to Send the Request'],

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
-import { closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { card, choose } from './on-the-map';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const footer = (page: Page) => page.locator('app-requ ion-footer');
 
 test('services of a rate card, asked for from the map', async ({ page, world }) => {

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import { attach, pay } from './payment';
-import { closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { card, choose, markers } from './on-the-map';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const footer = (page: Page) => page.locator('app-requ ion-footer');
 const confirm = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
 

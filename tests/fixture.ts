@@ -26,6 +26,10 @@ export const test = base.extend<{ server: RunningServer; world: World }>({
 
 export { expect };
 
+export function button(page: Page, name: string | RegExp): Locator {
+  return page.getByRole('button', { name, exact: true });
+}
+
 /** Waits for a toast and taps it away, unless it goes by itself before. */
 export async function expectToast(page: Page, text: string): Promise<void> {
   const toast = page.locator('ion-toast').filter({ hasText: text });

@@ -2,9 +2,8 @@ import type { Page } from '@playwright/test';
 import type { CollegeEvent } from '../api/college';
 import type { World } from '../server/world';
 import { showCode } from './camera';
-import { expect, expectToast, signIn, test } from './fixture';
+import { button, expect, expectToast, signIn, test } from './fixture';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const card = (page: Page, name: string) => page.locator('app-applicant-card').filter({ hasText: name });
 
 /** The officer's event of a kind that takes place some days from now. */

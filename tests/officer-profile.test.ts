@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { add, button, field, locate, pick, takeDate } from './college-registration';
-import { closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { add, field, locate, pick, takeDate } from './college-registration';
+import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 
 const saved = 'Record Saved Successfully';
 const storedOfficer = (page: Page) =>

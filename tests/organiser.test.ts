@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { showCode } from './camera';
-import { expect, expectToast, signIn, test } from './fixture';
+import { button, expect, expectToast, signIn, test } from './fixture';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const person = (page: Page, name: string) => page.locator('app-guest-card').filter({ hasText: name });
 const alert = (page: Page) => page.getByRole('alertdialog');
 

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 import { settled } from './on-the-map';
-import { closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const row = (page: Page, label: string) =>
   page.locator('app-profile-row').filter({ has: page.getByText(label, { exact: true }) });

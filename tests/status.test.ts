@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import { swipe } from './finger';
-import { expect, expectToast, signIn, test } from './fixture';
+import { button, expect, expectToast, signIn, test } from './fixture';
 import { chooseClass } from './payment';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const card = (page: Page, text: string) => page.locator('.card').filter({ hasText: text });
 
 test('an event that a user applies to stands among the applied ones', async ({ page, world }) => {

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { button, expect, expectToast, signIn, tapTwice, test } from './fixture';
 
 const requests = (page: Page) => page.locator('app-order-student-requests article');
 const states = (page: Page) => page.locator('app-status-student-status .card');
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
 test('a request is accepted and followed up to the code for the interview', async ({ page, world }) => {

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 import { agree, chooseClass, pay } from './payment';
-import { expect, expectToast, signIn, test } from './fixture';
+import { button, expect, expectToast, signIn, test } from './fixture';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const invitation = (page: Page, id: string) =>
   page.locator('app-evntreqacpt-student-invitations article').filter({ hasText: `${id} / J${id}` });

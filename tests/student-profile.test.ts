@@ -1,16 +1,6 @@
 import type { Page } from '@playwright/test';
-import {
-  add,
-  button,
-  choose,
-  field,
-  locate,
-  openList,
-  pick,
-  row as entry,
-  takeDate,
-} from './college-registration';
-import { closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { add, choose, field, locate, openList, pick, row as entry, takeDate } from './college-registration';
+import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { settled } from './on-the-map';
 
 const saved = 'Record Saved Successfully';

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import {
   add,
-  button,
   choose,
   field,
   locate,
@@ -12,7 +11,7 @@ import {
   row,
   takeDate,
 } from './college-registration';
-import { expect, expectToast, test } from './fixture';
+import { button, expect, expectToast, test } from './fixture';
 
 test.use({ geolocation: { latitude: 13.0827, longitude: 80.2707 }, permissions: ['geolocation'] });
 

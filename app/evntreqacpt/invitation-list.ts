@@ -8,7 +8,7 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { type Outcome, ScriptProvider } from '../services/script.provider';
 import type { EventKind } from '../shared/college/kinds';
 import { ListLoad } from '../shared/lists/list-load';
-import { MailNotice } from '../shared/lists/mail-notice';
+import { MailReminder } from '../shared/lists/mail-reminder';
 import { posterPictures } from '../shared/pictures/posters';
 import { Confirm } from '../shared/sending/confirm';
 import { type Turn, Turns } from '../shared/sending/turns';
@@ -26,7 +26,7 @@ export class InvitationList {
   private readonly scrpt = inject(ScriptProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly confirm = inject(Confirm);
-  private readonly mail = inject(MailNotice);
+  private readonly mail = inject(MailReminder);
 
   kind = first;
   readonly list = new ListLoad(() => this.invitations());

@@ -10,7 +10,7 @@ import { type CareerKind, careerSegments } from '../shared/college/kinds';
 import { OfficerPoster } from '../shared/college/officer-poster';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
-import { MailNotice } from '../shared/lists/mail-notice';
+import { MailReminder } from '../shared/lists/mail-reminder';
 import { Refresher } from '../shared/lists/refresher';
 import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
@@ -63,7 +63,7 @@ export class OfficerRequests {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly confirm = inject(Confirm);
-  private readonly mail = inject(MailNotice);
+  private readonly mail = inject(MailReminder);
   private readonly turns = new Turns();
 
   protected readonly kinds = careerSegments;

@@ -14,7 +14,7 @@ import { Criteria } from '../shared/college/criteria';
 import { type CareerKind, careerSegments } from '../shared/college/kinds';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
-import { MailNotice } from '../shared/lists/mail-notice';
+import { MailReminder } from '../shared/lists/mail-reminder';
 import { Segments } from '../shared/lists/segments';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
@@ -51,7 +51,7 @@ export class StudentRequests {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly confirm = inject(Confirm);
-  private readonly mail = inject(MailNotice);
+  private readonly mail = inject(MailReminder);
   private readonly sharing = inject(SharePost);
   private readonly turns = new Turns();
 

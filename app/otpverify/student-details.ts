@@ -21,7 +21,13 @@ import { MailAnnouncement } from './mail-announcement';
 import { NewStudent } from './new-student';
 import { OtpverifyRecords } from './otpverify.records';
 import { detailsChecks } from './student-checks';
-import { backlogCounts, backlogLevels, genders, levels, yesNo } from '../shared/college/student-choices';
+import {
+  backlogCounts,
+  backlogLevels,
+  levels,
+  studentGenders,
+  yesNo,
+} from '../shared/college/student-choices';
 
 /** The first slide: who the student is, and at which level. */
 @Component({
@@ -59,7 +65,7 @@ export class StudentDetailsForm {
       pattern: 'Special Symbols NOT Allowed',
     },
   };
-  protected readonly choices = { genders, levels, yesNo, backlogLevels, backlogCounts };
+  protected readonly choices = { genders: studentGenders, levels, yesNo, backlogLevels, backlogCounts };
   /** Students are about fifteen years old at least; most are in their early twenties. */
   protected readonly lastBirthday = `${this.scrpt.newdate().getFullYear() - 15}-12-31`;
   protected readonly usualBirthday = `${this.scrpt.newdate().getFullYear() - 21}-01-01`;

@@ -24,7 +24,7 @@ import { storedIdentity } from '../services/sign-in';
 import { courses, languages, skills } from '../shared/college/ability';
 import { AbilityField } from '../shared/college/ability-field';
 import { IdCard } from '../shared/college/id-card';
-import { genders } from '../shared/college/student-choices';
+import { studentGenders } from '../shared/college/student-choices';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { LoadNote } from '../shared/lists/load-note';
@@ -149,7 +149,7 @@ export class StudentProfile {
   protected readonly typed = typed;
   protected readonly visibility = visibility;
   protected readonly schools = schools;
-  protected readonly genders = genders;
+  protected readonly genders = studentGenders;
   protected readonly same = same;
   protected readonly addresses = [
     {

@@ -15,7 +15,7 @@ import { Header } from '../shared/page/header';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
 import { RequestForm } from '../shared/sending/request-form';
 import { SendRequest } from '../shared/sending/send-request';
-import { type Door, DoorChoice, deliveryWords, visitWords } from '../shared/trade/door-choice';
+import { type AtHome, DoorChoice, deliveryWords, visitWords } from '../shared/trade/door-choice';
 import { ProfileCard } from '../shared/trade/profile';
 import { type Candidate, type Customer, candidates, chosen, requestTimes } from './candidates';
 
@@ -62,7 +62,7 @@ export class TradeRequest {
   protected readonly found: Candidate[] = candidates(this.takeFound());
 
   protected details?: Customer;
-  protected door: Door = '';
+  protected door: AtHome = '';
   protected address: ChosenAddress = noAddress;
   protected images: readonly string[] = [];
   protected reqcontent = '';
@@ -71,7 +71,7 @@ export class TradeRequest {
     if (this.found.length) void this.cusdetails();
   }
 
-  protected choose(door: Door): void {
+  protected choose(door: AtHome): void {
     this.door = door;
     // The addresses are needed now: if they could not be loaded at first, perhaps now.
     if (door === '1' && !this.details) void this.cusdetails();

@@ -14,7 +14,7 @@ import { Fact } from '../shared/page/fact';
 import { MapLink } from '../shared/places/map-link';
 import { Pictures } from '../shared/pictures/pictures';
 import { TicketTable } from '../shared/events/ticket-table';
-import { genders, needsText, occuparry } from '../shared/events/eligibility';
+import { gendersOf, needsText, occuparry } from '../shared/events/eligibility';
 import { posterPictures } from '../shared/pictures/posters';
 
 /** Everything that an organiser tells of an event, and who the organiser is. */
@@ -36,7 +36,7 @@ export class EventCard {
   );
   protected readonly price = computed(() => seatPrice(this.post()));
   protected readonly paid = computed(() => same(this.post().pdvnt, 1));
-  protected readonly genders = computed(() => genders(this.post().elgblgndr ?? ''));
+  protected readonly genders = computed(() => gendersOf(this.post().elgblgndr ?? ''));
   protected readonly ageLimited = computed(() => isGiven(this.post().elgblagestrt));
   protected readonly occupations = computed(() => occuparry(this.post().elgblccptn ?? ''));
   protected readonly specialNeeds = computed(() => needsText(this.post().elgblspclnds));

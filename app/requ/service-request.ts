@@ -17,7 +17,7 @@ import { LoadFailed } from '../shared/lists/load-failed';
 import { RequestForm } from '../shared/sending/request-form';
 import { SendRequest, requestDates } from '../shared/sending/send-request';
 import { Bill } from './bill';
-import { type Door, DoorChoice, visitWords } from '../shared/trade/door-choice';
+import { type AtHome, DoorChoice, visitWords } from '../shared/trade/door-choice';
 import { ExtraRequest, noExtra, requestContent } from './extra-request';
 import { isNamed } from './item-search';
 import { LatestLoad } from './latest-load';
@@ -70,7 +70,7 @@ export class ServiceRequest {
 
   protected chckt = false;
   protected srchnmtms = '';
-  protected hmvst: Door = '';
+  protected hmvst: AtHome = '';
   protected address: ChosenAddress = noAddress;
   protected images: readonly string[] = [];
   protected reqcontent = '';

@@ -21,7 +21,7 @@ import { LoadFailed } from '../shared/lists/load-failed';
 import { RequestForm } from '../shared/sending/request-form';
 import { type Notice, SendRequest, requestDates } from '../shared/sending/send-request';
 import { Bill } from './bill';
-import { type Door, DoorChoice, deliveryWords } from '../shared/trade/door-choice';
+import { type AtHome, DoorChoice, deliveryWords } from '../shared/trade/door-choice';
 import { ExtraRequest, noExtra, requestContent } from './extra-request';
 import { ItemCard } from './item-card';
 import { isNamed } from './item-search';
@@ -83,7 +83,7 @@ export class ShopOrder {
   /** Whether the customer is checking out rather than choosing. */
   protected chckt = false;
   protected srchnmtms = '';
-  protected delivery: Door = '';
+  protected delivery: AtHome = '';
   protected address: ChosenAddress = noAddress;
   protected images: readonly string[] = [];
   protected reqcontent = '';

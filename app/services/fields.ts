@@ -8,7 +8,7 @@ const controls = ['input, textarea, ion-select, button, [tabindex]', 'ion-button
 export function showField(name: string): void {
   const field = [...document.querySelectorAll<HTMLElement>(`[field="${name}"]`)].findLast(isShown);
   const control = field && controlOf(field);
-  if (!control) return;
+  if (!control) return console.warn(`No field "${name}" to show`);
   // Ionic draws the button of a choice, and of its own buttons, within them.
   const target = control.shadowRoot?.querySelector('button') ?? control;
   target.focus({ preventScroll: true });

@@ -2,7 +2,7 @@ import type { Choice } from '../fields/choice-field';
 
 const plain = (texts: string[]): Choice[] => texts.map((text) => ({ text, value: text }));
 
-export const genders = plain(['Male', 'Female']);
+export const studentGenders = plain(['Male', 'Female']);
 
 export const levels = plain(['PhD', 'PG', 'UG', 'Diploma', 'ITI']);
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { ageOn } from '../../rules/dates';
-import { admits, admitsAge, canDonate, genders, occuparry, wantedGroups } from './eligibility';
+import { admits, admitsAge, canDonate, gendersOf, occuparry, wantedGroups } from './eligibility';
 
 test.each([
   ['2003-05-07', '2021-05-06T23:59', 17],
@@ -41,9 +41,9 @@ test.each([
 test('lists as people read them', () => {
   expect(occuparry('emp,semp,All')).toBe('Employed,Self-Employed,All');
   expect(occuparry('Employed,Not-Working')).toBe('Employed,Not-Working');
-  expect(genders('All')).toEqual(['Male', 'Female', 'Transgender']);
-  expect(genders('Female')).toEqual(['Female']);
-  expect(genders('')).toEqual([]);
+  expect(gendersOf('All')).toEqual(['Male', 'Female', 'Transgender']);
+  expect(gendersOf('Female')).toEqual(['Female']);
+  expect(gendersOf('')).toEqual([]);
 });
 
 test.each([

@@ -12,7 +12,7 @@ export function occuparry(list: string): string {
 }
 
 /** The genders that a list names, "All" being each of them. */
-export function genders(list: string): string[] {
+export function gendersOf(list: string): string[] {
   return list ? ['Male', 'Female', 'Transgender'].filter((gender) => admits(list, gender)) : [];
 }
 

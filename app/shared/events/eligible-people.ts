@@ -2,7 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import type { EventPostRecord } from '../../../api/events';
 import { isGiven } from '../../rules/codes';
 import { Fact } from '../page/fact';
-import { genders, needsText, occupobjj } from './eligibility';
+import { gendersOf, needsText, occupobjj } from './eligibility';
 
 const occupations = ['std', 'emp', 'semp', 'ntwrk'];
 
@@ -42,7 +42,7 @@ export class EligiblePeople {
 
   protected readonly isGiven = isGiven;
   protected readonly needsText = needsText;
-  protected readonly genders = computed(() => genders(this.post().elgblgndr ?? ''));
+  protected readonly genders = computed(() => gendersOf(this.post().elgblgndr ?? ''));
   protected readonly occupations = computed(() => {
     const listed = (this.post().elgblccptn ?? '').split(/, */);
     return occupations.filter((code) => listed.includes('All') || listed.includes(code)).map(occupobjj);

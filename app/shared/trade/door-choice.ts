@@ -5,12 +5,12 @@ import { AddressChoice, type ChosenAddress } from '../places/address-choice';
 import { type PictureChoice, PictureChoices } from '../fields/picture-choices';
 
 /** "1" at the customer's door, "0" at the shop's or the professional's; empty until the customer has chosen. */
-export type Door = '' | '0' | '1';
+export type AtHome = '' | '0' | '1';
 
 export interface DoorWords {
   heading: string;
-  own: PictureChoice<Door>;
-  theirs: PictureChoice<Door>;
+  own: PictureChoice<AtHome>;
+  theirs: PictureChoice<AtHome>;
   fee: string;
   feePicture: string;
   free: string;
@@ -99,7 +99,7 @@ export class DoorChoice {
   readonly fee = input<Digit | undefined>();
   readonly free = input(false);
   readonly addresses = input<SavedAddresses | undefined>();
-  readonly door = model.required<Door>();
+  readonly door = model.required<AtHome>();
   readonly address = model.required<ChosenAddress>();
   /** Asks for the saved addresses anew. */
   readonly load = input.required<() => Promise<SavedAddresses | undefined>>();

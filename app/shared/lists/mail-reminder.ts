@@ -3,7 +3,7 @@ import { AlertController } from '@ionic/angular/alert-controller';
 
 /** Some lists stay empty until the user has confirmed the e-mail address. */
 @Injectable({ providedIn: 'root' })
-export class MailNotice {
+export class MailReminder {
   private readonly alerts = inject(AlertController);
   private shown = false;
 
