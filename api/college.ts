@@ -265,9 +265,23 @@ export interface CompanyRequestRecord {
   vntpstlCd: string;
 }
 
-/** Careers at companies, then events of colleges. */
-export type PostKind =
-  'ntrnshp' | 'plcmnt' | 'prjctwrk' | 'prtmjb' | 'cltrls' | 'sympsm' | 'wrkshp' | 'sprts';
+/** What companies offer students. */
+export type CareerKind = 'ntrnshp' | 'plcmnt' | 'prjctwrk' | 'prtmjb';
+
+/**
+ * The events of colleges, each with the endpoint that lists its applicants, the one that lists a student's
+ * applications, and its name in the question for an officer's invitations.
+ */
+export interface EventWords {
+  wrkshp: { applicants: 'stdwrkshp'; states: 'mgswrkshpstt'; invitations: 'wrkshp' };
+  cltrls: { applicants: 'stdcltrls'; states: 'mgscltrlstt'; invitations: 'cultrl' };
+  sprts: { applicants: 'stdsprts'; states: 'mgssprtstt'; invitations: 'sprts' };
+  sympsm: { applicants: 'stdsympsm'; states: 'mgssympsmstt'; invitations: 'sympsum' };
+}
+
+export type EventKind = keyof EventWords;
+
+export type PostKind = CareerKind | EventKind;
 
 export interface PostSearch extends Circle {
   curday: string;

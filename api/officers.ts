@@ -1,9 +1,9 @@
-import type { CareerPost, CollegeEvent, PostKind } from './college';
+import type { CareerPost, CollegeEvent, EventKind, EventWords, PostKind } from './college';
 import type { Digit } from './common';
 import type { Answers, Questions } from './posts';
 
 /** What placement officers receive, share with their students and manage. */
-export interface OfficersApi {
+export interface OfficersApi extends Record<EventWords[EventKind]['applicants'], ApplicantList> {
   /** Posters of companies that the officer hasn't answered. `Mail` tells that the e-mail address isn't confirmed. */
   plcreqpstr: {
     sent: { plcphn: string; ctg: PostKind; date: Date };
@@ -26,7 +26,7 @@ export interface OfficersApi {
   plcevntreq: {
     sent: {
       plcphn: string;
-      ctg: 'cultrl' | 'sprts' | 'sympsum' | 'wrkshp';
+      ctg: EventWords[EventKind]['invitations'];
       date: Date;
       plcmntfcrid: Digit;
     };
@@ -48,10 +48,6 @@ export interface OfficersApi {
     sent: { plcmntfcrid: Digit; vntid: Digit; text: string; tempid: string };
     reply: { sucess?: unknown };
   };
-  stdwrkshp: ApplicantList;
-  stdsympsm: ApplicantList;
-  stdsprts: ApplicantList;
-  stdcltrls: ApplicantList;
   /** Approves or denies an applicant: 3 or 4. */
   vntaprdy: {
     sent: { id: Digit; mgsphn: string; text: string; status: 3 | 4; ctg: string };

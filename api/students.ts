@@ -1,9 +1,9 @@
-import type { CareerPost, CollegeEvent, PostKind } from './college';
+import type { CareerPost, CollegeEvent, EventKind, EventWords, PostKind } from './college';
 import type { Digit } from './common';
 import type { Answers } from './posts';
 
 /** What students receive from companies and colleges, answer and follow up. */
-export interface StudentsApi {
+export interface StudentsApi extends Record<EventWords[EventKind]['states'], EventStates> {
   /** The requests of companies that the student hasn't answered. `Mail` tells that the e-mail address isn't confirmed. */
   pstrreceived: {
     sent: { stdphn: string; ctg: PostKind; date: string };
@@ -20,10 +20,6 @@ export interface StudentsApi {
   mgsdnyvnt: { sent: EventAnswer; reply: { success?: unknown } };
   /** The student's applications to careers of one kind. */
   mgsstdstt: { sent: { mgsphn: string; ctg: PostKind }; reply: { requestStatus?: CareerState[] } };
-  mgswrkshpstt: EventStates;
-  mgscltrlstt: EventStates;
-  mgssprtstt: EventStates;
-  mgssympsmstt: EventStates;
   stdpstrhis: {
     sent: { pstrid: Digit | null; mgsphn: string | null; mgsid: ''; otp: ''; ctg: string | null };
     reply: { requestHistory?: CareerRecord[] };

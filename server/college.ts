@@ -8,7 +8,7 @@ import { collegeProfiles } from './college-profiles';
 import { collegeRegistration } from './college-registration';
 import { companyRequests } from './company-requests';
 import { collegeRow, collegeTypes } from './data/colleges';
-import { eventKinds } from './data/broadcasts';
+import { announcements } from './data/broadcasts';
 import { companyRow, requestKinds } from './data/companies';
 import type { People } from './data/people';
 import { addTo } from './data/lists';
@@ -30,7 +30,7 @@ export const college: Answers<Bases['mgsapi']> = {
     return {};
   },
   crplist: ({ ctg }) => ({
-    shopyData: { crp: collegeTypes, plsoff: requestKinds, vntplc: eventKinds }[ctg],
+    shopyData: { crp: collegeTypes, plsoff: requestKinds, vntplc: announcements }[ctg],
   }),
   details: (list, { lists }) => {
     const names = { skllst: lists.skills, lng: lists.languages, crs: lists.courses }[list];

@@ -1,8 +1,9 @@
-import type { CareerPost, CollegeEvent, PostKind } from '../api/college';
+import type { CareerPost, CollegeEvent, EventKind, EventWords, PostKind } from '../api/college';
 import type { Digit } from '../api/common';
 import type { Applicant, OfficersApi } from '../api/officers';
 import { same } from '../app/rules/codes';
 import { momentOf } from '../app/rules/dates';
+import { collegeEvents, eventKinds } from '../app/rules/post-kinds';
 import type { Answers } from './answers';
 import {
   type EventApplication,
@@ -16,9 +17,9 @@ import { studentDetails } from './data/student-details';
 import { careerOf, eventOf } from './students';
 import type { World } from './world';
 
-type Lists = 'stdwrkshp' | 'stdsympsm' | 'stdsprts' | 'stdcltrls';
+type ListName = EventWords[EventKind]['applicants'];
 
-const applicants: Answers<Pick<OfficersApi, Lists>>[Lists] = ({ stctg, vntid }, world) => {
+const applicants: Answers<OfficersApi>[ListName] = ({ stctg, vntid }, world) => {
   const event = world.post(vntid ?? '')?.details as CollegeEvent | undefined;
   if (!event) return {};
   const responded = (own: EventApplication) => !same(own.status, 0);
@@ -26,15 +27,14 @@ const applicants: Answers<Pick<OfficersApi, Lists>>[Lists] = ({ stctg, vntid }, 
   return { stdphn: asked.map((own) => applicant(world, event, own)) };
 };
 
-const inviteKinds: Record<string, PostKind> = {
-  cultrl: 'cltrls',
-  sprts: 'sprts',
-  sympsum: 'sympsm',
-  wrkshp: 'wrkshp',
-};
+/** One endpoint for each kind of event. */
+const applicantLists = Object.fromEntries(
+  eventKinds.map((kind) => [collegeEvents[kind].applicants, applicants]),
+) as Answers<Pick<OfficersApi, ListName>>;
 
 /** What placement officers receive, share with their students and manage. */
 export const officers: Answers<OfficersApi> = {
+  ...applicantLists,
   plcaccpt: ({ pstrid, plcid, text }, world) => {
     const own = openForward(world, pstrid, plcid);
     if (!own) return {};
@@ -64,7 +64,8 @@ export const officers: Answers<OfficersApi> = {
   plcdnyvnt: ({ vntid, plcmntfcrid }, world) => decline(world, vntid, plcmntfcrid),
   plcevntreq: ({ plcphn, plcmntfcrid, ctg }, world) => {
     if (!officerOf(world, plcphn)?.verified) return { Mail: 1 };
-    const requestData = forwards(world, plcmntfcrid, inviteKinds[ctg])
+    const invited = eventKinds.find((kind) => collegeEvents[kind].invitations === ctg)!;
+    const requestData = forwards(world, plcmntfcrid, invited)
       .filter(({ own, details }) => same(own.status, 0) && isAhead(world, details))
       .map(({ details }) => details as CollegeEvent);
     return requestData.length ? { requestData } : {};
@@ -100,7 +101,6 @@ export const officers: Answers<OfficersApi> = {
     const applicants = world.collegeRecords.applicants.filter((one) => one.mgsphn === mgsphn);
     return { stdData: user ? [user] : applicants.map(studentDetails) };
   },
-  stdcltrls: applicants,
   stdpdvnt: ({ id, status, mgsphn, text }, world) => {
     const own = application(world, id);
     const payable = status === 1 ? [2] : [1, 2];
@@ -109,8 +109,6 @@ export const officers: Answers<OfficersApi> = {
     world.text(mgsphn, text);
     return { vntconfirm: id };
   },
-  stdsprts: applicants,
-  stdsympsm: applicants,
   stdttnsts: (sent, world) => {
     const own = application(world, sent.stddataid);
     if (!own || !same(own.status, 3) || own.otp !== sent.otp) return {};
@@ -118,7 +116,6 @@ export const officers: Answers<OfficersApi> = {
     if (sent.pymntmd) Object.assign(own, { vntpd: 1, pymtmd: sent.pymntmd });
     return { confirm: own.stddataid };
   },
-  stdwrkshp: applicants,
   vntaprdy: ({ id, status, mgsphn, text }, world) => {
     const own = application(world, id);
     if (!own || !same(own.status, 1)) return {};

@@ -1,9 +1,9 @@
-import type { CareerPost, CollegeEvent, StudentApplication } from '../api/college';
+import type { CareerPost, CollegeEvent, EventKind, EventWords, StudentApplication } from '../api/college';
 import type { Digit } from '../api/common';
 import type { EventAnswer, EventState, StudentsApi } from '../api/students';
 import { same } from '../app/rules/codes';
 import { isCancelled } from '../app/rules/event-terms';
-import { isCareer } from '../app/rules/post-kinds';
+import { collegeEvents, eventKinds, isCareer } from '../app/rules/post-kinds';
 import type { Answers } from './answers';
 import {
   type CareerApplication,
@@ -14,8 +14,20 @@ import {
 import type { KeptPost } from './data/posts';
 import type { World } from './world';
 
+type StatesName = EventWords[EventKind]['states'];
+
+const eventStatus = (kind: EventKind): Answers<StudentsApi>[StatesName] => {
+  return ({ mgsphn }, world) => ({ requestStatus: eventStates(world, mgsphn, kind) });
+};
+
+/** One endpoint for each kind of event. */
+const eventStatuses = Object.fromEntries(
+  eventKinds.map((kind) => [collegeEvents[kind].states, eventStatus(kind)]),
+) as Answers<Pick<StudentsApi, StatesName>>;
+
 /** What students receive from companies and colleges, answer and follow up. */
 export const students: Answers<StudentsApi> = {
+  ...eventStatuses,
   eventrequest: ({ stdphn, ctg }, world) => {
     const student = studentOf(world, stdphn);
     if (student && !student.verified) return { Mail: 1 };
@@ -36,7 +48,6 @@ export const students: Answers<StudentsApi> = {
     if (!post || isCancelled(post.details as CollegeEvent)) return {};
     return apply(world, post, sent) ? { success: sent.vntid } : {};
   },
-  mgscltrlstt: ({ mgsphn }, world) => ({ requestStatus: eventStates(world, mgsphn, 'cltrls') }),
   mgsdeny: ({ stddataid }, world) => {
     const own = world.collegeRecords.careers.find((career) => same(career.stddataid, stddataid));
     if (!own || !same(own.status, 0)) return {};
@@ -49,7 +60,6 @@ export const students: Answers<StudentsApi> = {
     own.status = 2;
     return { success: own.stddataid };
   },
-  mgssprtstt: ({ mgsphn }, world) => ({ requestStatus: eventStates(world, mgsphn, 'sprts') }),
   mgsstdstt: ({ mgsphn, ctg }, world) => {
     const requestStatus = careersOf(world, mgsphn, ctg).map(({ post, career, own }) => ({
       pstrid: career.pstrid,
@@ -66,8 +76,6 @@ export const students: Answers<StudentsApi> = {
     }));
     return requestStatus.length ? { requestStatus } : {};
   },
-  mgssympsmstt: ({ mgsphn }, world) => ({ requestStatus: eventStates(world, mgsphn, 'sympsm') }),
-  mgswrkshpstt: ({ mgsphn }, world) => ({ requestStatus: eventStates(world, mgsphn, 'wrkshp') }),
   pstrreceived: ({ stdphn, ctg }, world) => {
     const student = studentOf(world, stdphn);
     if (student && !student.verified) return { Mail: 1 };

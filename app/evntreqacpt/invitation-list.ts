@@ -1,12 +1,11 @@
 import { inject } from '@angular/core';
-import type { CollegeEvent } from '../../api/college';
+import type { CollegeEvent, EventKind } from '../../api/college';
 import type { Digit } from '../../api/common';
 import { same } from '../rules/codes';
 import { type Criterion, eventCriteria } from '../rules/criteria';
 import { takesApplications } from '../rules/event-terms';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { type Outcome, ScriptProvider } from '../services/script.provider';
-import type { EventKind } from '../shared/college/kinds';
 import { ListLoad } from '../shared/lists/list-load';
 import { MailReminder } from '../shared/lists/mail-reminder';
 import { posterPictures } from '../shared/pictures/posters';

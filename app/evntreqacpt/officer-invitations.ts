@@ -1,15 +1,15 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import type { CollegeEvent } from '../../api/college';
-import type { OfficersApi } from '../../api/officers';
+import type { CollegeEvent, EventKind } from '../../api/college';
 import { same } from '../rules/codes';
 import { endsAfter } from '../rules/event-terms';
+import { collegeEvents } from '../rules/post-kinds';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { Criteria } from '../shared/college/criteria';
 import { EventOffer } from '../shared/college/event-offer';
-import { type EventKind, eventSegments } from '../shared/college/kinds';
+import { eventSegments } from '../shared/college/kinds';
 import { QuestionList } from '../shared/events/question-list';
 import { ListNote } from '../shared/lists/list-note';
 import { Refresher } from '../shared/lists/refresher';
@@ -21,14 +21,6 @@ import { Visit } from '../shared/page/visit';
 import { Pictures } from '../shared/pictures/pictures';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { InvitationList } from './invitation-list';
-
-/** This list has words of its own for the kinds of events. */
-const words = {
-  cltrls: 'cultrl',
-  wrkshp: 'wrkshp',
-  sprts: 'sprts',
-  sympsm: 'sympsum',
-} as const satisfies Record<EventKind, OfficersApi['plcevntreq']['sent']['ctg']>;
 
 const [workshop, culturals, ...others] = eventSegments;
 
@@ -104,7 +96,8 @@ export class OfficerInvitations {
 
   private plcevntreq(kind: EventKind) {
     const { plcphn, plcmntfcrid } = storedOfficer();
-    const question = { plcphn, ctg: words[kind], date: this.currentDate, plcmntfcrid };
+    const ctg = collegeEvents[kind].invitations;
+    const question = { plcphn, ctg, date: this.currentDate, plcmntfcrid };
     return this.authService.mgspostData(question, 'plcevntreq');
   }
 }

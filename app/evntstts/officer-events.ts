@@ -2,10 +2,12 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
+import type { EventKind } from '../../api/college';
 import type { Broadcast } from '../../api/officers';
 import { same } from '../rules/codes';
 import { eventCriteria } from '../rules/criteria';
 import { endsAfter, takesApplications } from '../rules/event-terms';
+import { collegeEvents } from '../rules/post-kinds';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -13,7 +15,7 @@ import { storedOfficer } from '../services/sign-in';
 import { settings } from '../settings';
 import { Criteria } from '../shared/college/criteria';
 import { EventOffer } from '../shared/college/event-offer';
-import { type EventKind, eventSegments } from '../shared/college/kinds';
+import { eventSegments } from '../shared/college/kinds';
 import { QuestionList } from '../shared/events/question-list';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
@@ -28,14 +30,6 @@ import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { AskReason } from '../shared/sending/ask-reason';
 import { Turns } from '../shared/sending/turns';
-
-/** Which endpoint lists the applicants of each kind, and which link opens such an event. */
-const ofKind: Record<EventKind, { list: string; link: string }> = {
-  wrkshp: { list: 'stdwrkshp', link: 'po_wrkshp' },
-  cltrls: { list: 'stdcltrls', link: 'po_cltrls' },
-  sprts: { list: 'stdsprts', link: 'po_sprts' },
-  sympsm: { list: 'stdsympsm', link: 'po_sympsm' },
-};
 
 /** The events that a placement officer has sent to students, to change, to cancel and to look after. */
 @Component({
@@ -92,8 +86,8 @@ export class OfficerEvents {
 
   protected workshphistory({ vntid, vntdt, pdvnt, pymntmd }: Broadcast, stctg: '0' | '1'): void {
     if (!this.networkonline.requireOnline()) return;
-    const opened = { pstrid: vntid, stctg, ctgpstr: ofKind[this.kind].list, stdplc: 'std' };
-    const vntnm = this.word;
+    const opened = { pstrid: vntid, stctg, ctgpstr: collegeEvents[this.kind].applicants, stdplc: 'std' };
+    const vntnm = collegeEvents[this.kind].label;
     void this.nav.navigateForward(['/ordhistory', { ...opened, vntdt, pdvnt, pymntmd, vntnm }]);
   }
 
@@ -124,9 +118,10 @@ export class OfficerEvents {
   }
 
   protected share_post({ vntid, vntdt, startdt, enddt }: Broadcast): void {
-    const link = shareLink(ofKind[this.kind].link, { vntid });
+    const { label, link: type } = collegeEvents[this.kind];
+    const link = shareLink(type, { vntid });
     void this.sharing.share(
-      `Event Type : ${this.word},\nDate : ${this.scrpt.formatDate(vntdt)},\nTiming ${startdt} to ${enddt},\n` +
+      `Event Type : ${label},\nDate : ${this.scrpt.formatDate(vntdt)},\nTiming ${startdt} to ${enddt},\n` +
         `For more details please login to KeluApp,\n${link}`,
     );
   }
@@ -142,11 +137,6 @@ export class OfficerEvents {
   private row(event: Broadcast) {
     const pictures = posterPictures(this.scrpt.stdvntpstr_imgs + event.vntid, event).filter(Boolean);
     return { ...event, pictures, criteria: eventCriteria(event) };
-  }
-
-  /** What the listed events are called. */
-  private get word(): string {
-    return eventSegments.find(({ value }) => value === this.kind)!.label;
   }
 
   private async vntstatus(): Promise<readonly Broadcast[] | undefined> {

@@ -1,15 +1,17 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
+import type { EventKind } from '../../api/college';
 import type { EventState } from '../../api/students';
 import { same } from '../rules/codes';
 import { applicationLines } from '../rules/event-applications';
 import { endsAfter, minutePassed } from '../rules/event-terms';
+import { collegeEvents } from '../rules/post-kinds';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
-import { type EventKind, eventSegments } from '../shared/college/kinds';
+import { eventSegments } from '../shared/college/kinds';
 import { CardOpener } from '../shared/lists/card-opener';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
@@ -19,13 +21,6 @@ import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
-
-const endpoints = {
-  wrkshp: 'mgswrkshpstt',
-  cltrls: 'mgscltrlstt',
-  sprts: 'mgssprtstt',
-  sympsm: 'mgssympsmstt',
-} as const satisfies Record<EventKind, string>;
 
 /** The college events that a student was invited to or has applied to, each with its state. */
 @Component({
@@ -123,7 +118,8 @@ export class StudentEvents {
 
   private async states(): Promise<EventState[] | undefined> {
     const mgsphn = storedUser('mgsstdntsData')?.mgsphn ?? '';
-    const { requestStatus } = await this.authService.mgspostData({ mgsphn, ctg: '' }, endpoints[this.kind]);
+    const endpoint = collegeEvents[this.kind].states;
+    const { requestStatus } = await this.authService.mgspostData({ mgsphn, ctg: '' }, endpoint);
     return requestStatus;
   }
 }

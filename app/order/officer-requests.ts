@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import type { CareerPost } from '../../api/college';
+import type { CareerKind, CareerPost } from '../../api/college';
 import type { PosterAnswer } from '../../api/officers';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
-import { type CareerKind, careerSegments } from '../shared/college/kinds';
+import { careerSegments } from '../shared/college/kinds';
 import { OfficerPoster } from '../shared/college/officer-poster';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import type { CareerKind } from '../../api/college';
 import type { CareerRequest } from '../../api/students';
 import { careerCriteria } from '../rules/criteria';
 import { endsAfter, takesApplications } from '../rules/event-terms';
@@ -11,7 +12,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { CareerFacts } from '../shared/college/career-facts';
 import { Criteria } from '../shared/college/criteria';
-import { type CareerKind, careerSegments } from '../shared/college/kinds';
+import { careerSegments } from '../shared/college/kinds';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { MailReminder } from '../shared/lists/mail-reminder';

@@ -8,6 +8,7 @@ import { dayText } from '../rules/dates';
 import { applicationCodes } from '../rules/event-applications';
 import { paymentCodes } from '../rules/event-payments';
 import { dayPassed } from '../rules/event-terms';
+import { collegeEvents, eventKinds } from '../rules/post-kinds';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { type Outcome, ScriptProvider } from '../services/script.provider';
@@ -22,8 +23,6 @@ import { Visit } from '../shared/page/visit';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { ApplicantCard } from './applicant-card';
 import { type Group, applicantGroups } from './applicants.rules';
-
-const endpoints = ['stdwrkshp', 'stdsympsm', 'stdsprts', 'stdcltrls'] as const;
 
 const wrongEvent =
   "Sorry this Participant's are NOT a part of this Event. Participant's would have visited Wrong Event. Please verify Once.";
@@ -42,7 +41,9 @@ export class Applicants {
   private readonly nav = inject(NavController);
 
   private readonly event = inject(Visit).parameters;
-  private readonly endpoint = endpoints.find((name) => name === this.event['ctgpstr']);
+  private readonly endpoint = eventKinds
+    .map((kind) => collegeEvents[kind].applicants)
+    .find((name) => name === this.event['ctgpstr']);
   private readonly paid = this.event['pdvnt'] === '1';
   protected readonly applied = this.event['stctg'] === '1' && this.event['stdplc'] === 'std';
   protected readonly title = `List Of Students - ${this.applied ? 'Applied' : 'Yet to Respond'}`;

@@ -15,18 +15,6 @@ const userModes: Record<SignInKey, Mode> = {
   blduserData: 'blood',
 };
 
-const linkModes: Record<string, Mode> = {
-  mer_prf: 'shop',
-  srvc_prf: 'service',
-  std_post: 'student',
-  po_cltrls: 'student',
-  po_sympsm: 'student',
-  po_wrkshp: 'student',
-  po_sprts: 'student',
-  vnt_post: 'event',
-  bld_post: 'blood',
-};
-
 interface Opened {
   mode?: Mode;
   linked: boolean;
@@ -68,7 +56,7 @@ export class Opening {
     const target = linkTarget(this.scrpt.applink);
     const expected = JSON.stringify([target?.parameters ?? {}, target?.senddata]);
     const found = JSON.stringify([{ ...this.parameters, link: undefined }, this.senddata]);
-    return found === expected ? linkModes[this.scrpt.applink['type']] : undefined;
+    return found === expected ? target?.mode : undefined;
   }
 }
 

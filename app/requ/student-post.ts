@@ -28,7 +28,7 @@ import { LoadFailed } from '../shared/lists/load-failed';
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { accountsOf } from '../rules/payment';
 import { proofMembers } from '../rules/payment';
-import { isCareer, postKinds } from '../rules/post-kinds';
+import { isCareer, kindName } from '../rules/post-kinds';
 import { QuestionsForm, answersCheck, noAnswers } from '../shared/events/questions-form';
 import { SendApplication } from '../shared/sending/send-application';
 import { SharePost, shareLink } from '../shared/page/share-post';
@@ -114,7 +114,7 @@ export class StudentPost {
   }
 
   protected get title(): string {
-    return postKinds[this.itvwdate.ctg] ?? '';
+    return kindName(this.itvwdate.ctg) ?? '';
   }
 
   protected get careerAhead(): boolean {

@@ -2,7 +2,7 @@ import { Injectable, NgZone, inject } from '@angular/core';
 import type { AddressParts, Digit } from '../../api/common';
 import { type Place, Position } from '../phone/position';
 import { settings } from '../settings';
-import { isCareer, postKinds } from '../rules/post-kinds';
+import { isCareer, kindName } from '../rules/post-kinds';
 import { same } from '../rules/codes';
 import { Clock } from './clock';
 import { ScriptProvider } from './script.provider';
@@ -159,7 +159,7 @@ export class GoogleMapsProvider {
   }
 
   itvwdate(index: number, lat: number, lng: number, crpname: string, category: string, moment: Moment): void {
-    const ctg = postKinds[category] ?? category;
+    const ctg = kindName(category) ?? category;
     const namefeild = isCareer(category) ? 'Corporate Name:' : 'College Name:';
     this.add(index, lat, lng, crpname, { crpname, namefeild, ctg, intrvwdt: this.line(moment) });
   }

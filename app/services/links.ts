@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { DeepLinks, type LinkArguments } from '../phone/deep-links';
+import { collegeEvents, eventKinds } from '../rules/post-kinds';
 import { clearOverlays } from './overlays';
 
 /** Follows links to shared posts and profiles, and keeps what one page leaves for the next. */
@@ -31,33 +32,27 @@ export class Links {
   }
 }
 
+/** What a link opens: a view of the details page, and what that is told. */
 interface Target {
+  mode: 'shop' | 'service' | 'student' | 'event' | 'blood';
   parameters?: Record<string, string>;
   senddata?: { id: string; srvctypeid: string } | { id: string; typeid: 'career' | 'event'; ctg: string };
 }
 
+const targets: Record<string, ((link: LinkArguments) => Target) | undefined> = {
+  mer_prf: ({ mapid: id, shopid }) => ({ mode: 'shop', parameters: { id, shopid } }),
+  srvc_prf: ({ srvcid: id, srvctypeid }) => ({ mode: 'service', senddata: { id, srvctypeid } }),
+  vnt_post: ({ vntpstid: vntid }) => ({ mode: 'event', parameters: { vntid } }),
+  bld_post: ({ bldpstid: bldid }) => ({ mode: 'blood', parameters: { bldid } }),
+  std_post: ({ pstrid: id, ctg }) => ({ mode: 'student', senddata: { id, typeid: 'career', ctg } }),
+};
+for (const ctg of eventKinds) {
+  targets[collegeEvents[ctg].link] = ({ vntid: id }) => ({
+    mode: 'student',
+    senddata: { id, typeid: 'event', ctg },
+  });
+}
+
 export function linkTarget(link: LinkArguments): Target | undefined {
-  const collegeEvent = (ctg: string): Target => ({ senddata: { id: link['vntid'], typeid: 'event', ctg } });
-  switch (link['type']) {
-    case 'bld_post':
-      return { parameters: { bldid: link['bldpstid'] } };
-    case 'vnt_post':
-      return { parameters: { vntid: link['vntpstid'] } };
-    case 'mer_prf':
-      return { parameters: { id: link['mapid'], shopid: link['shopid'] } };
-    case 'srvc_prf':
-      return { senddata: { id: link['srvcid'], srvctypeid: link['srvctypeid'] } };
-    case 'std_post':
-      return { senddata: { id: link['pstrid'], typeid: 'career', ctg: link['ctg'] } };
-    case 'po_sprts':
-      return collegeEvent('sprts');
-    case 'po_cltrls':
-      return collegeEvent('cltrls');
-    case 'po_wrkshp':
-      return collegeEvent('wrkshp');
-    case 'po_sympsm':
-      return collegeEvent('sympsm');
-    default:
-      return undefined;
-  }
+  return targets[link['type']]?.(link);
 }

@@ -1,13 +1,14 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
+import type { EventKind } from '../../api/college';
 import type { SharedEventState } from '../../api/officers';
 import { sharedPostState } from '../rules/shared-posts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
-import { type EventKind, eventSegments } from '../shared/college/kinds';
+import { eventSegments } from '../shared/college/kinds';
 import { CardOpener } from '../shared/lists/card-opener';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';

@@ -2,15 +2,17 @@ import type { NewBroadcast } from '../../api/broadcasts';
 import type { CollegeEvent, ListEntry } from '../../api/college';
 import type { PostChange } from '../../api/company-requests';
 import type { EventDay } from '../../api/terms';
-import { postKinds } from '../../app/rules/post-kinds';
+import { eventKinds, kindName } from '../../app/rules/post-kinds';
 import type { World } from '../world';
 import { pick, posters } from './pick';
 import type { KeptPost } from './posts';
 
 /** What placement officers can announce. */
-export const eventKinds: ListEntry[] = (['wrkshp', 'sympsm', 'sprts', 'cltrls'] as const).map(
-  (ctgvlu, index) => ({ ctgvlu, crprtctgtxt: postKinds[ctgvlu]!, crprtctgid: 60 + index }),
-);
+export const announcements: ListEntry[] = eventKinds.map((ctgvlu, index) => ({
+  ctgvlu,
+  crprtctgtxt: kindName(ctgvlu)!,
+  crprtctgid: 60 + index,
+}));
 
 /** Each day of a broadcast is an event of its own. */
 export function createdBroadcast(
@@ -23,7 +25,7 @@ export function createdBroadcast(
     ...withoutNulls(sent),
     ...world.upload(folder(vntid), pick(sent, [...posters])),
     vntid,
-    vntname: postKinds[sent.ctg],
+    vntname: kindName(sent.ctg),
     vntdt,
     startdt: strtdt1,
     enddt: enddt1,

@@ -2,7 +2,7 @@ import type { CollegeEvent, PostKind } from '../../api/college';
 import type { Digit } from '../../api/common';
 import type { Answers } from '../../api/posts';
 import { questionsOf } from '../../app/rules/event-terms';
-import { isCareer } from '../../app/rules/post-kinds';
+import { careerKinds, eventKinds, isCareer } from '../../app/rules/post-kinds';
 import { type Ground, doorCode } from './ground';
 import { type KeptPost, indexOf, samplePost } from './posts';
 
@@ -143,9 +143,6 @@ const applicantStates: [status: number, payment: number][] = [
   [2, 0],
   [0, 0],
 ];
-
-const eventKinds: PostKind[] = ['wrkshp', 'cltrls', 'sprts', 'sympsm'];
-const careerKinds: PostKind[] = ['ntrnshp', 'plcmnt', 'prjctwrk', 'prtmjb'];
 
 /** What is sent to an officer: left until it was over, declined, shared, and two that wait for an answer. */
 const forwardedSamples: [day: number, terms: number, status: number][] = [

@@ -1,5 +1,5 @@
 import type { CareerPost, CollegeEvent, Post, PostKind } from '../../api/college';
-import { isCareer, postKinds } from '../../app/rules/post-kinds';
+import { isCareer, kindName } from '../../app/rules/post-kinds';
 import type { Ground, Place } from './ground';
 import { dayOf } from './events';
 import { pictureFlags, posters } from './pick';
@@ -123,7 +123,7 @@ function collegeEvent(ground: Ground, post: Post, venue: string, number: number)
     ...rest,
     crpphone,
     vntid: post.pstrid,
-    vntname: postKinds[post.ctg],
+    vntname: kindName(post.ctg),
     stdctg: '1',
     reqcontent: `Students of all colleges meet at ${post.crpname}.`,
     vntdt: post.intrvwdt,

@@ -1,19 +1,13 @@
-import type { PostKind } from '../../../api/college';
+import type { CareerKind, EventKind } from '../../../api/college';
+import { careerKinds, careers, collegeEvents, eventKinds } from '../../rules/post-kinds';
 import type { Segment } from '../lists/segments';
 
-export type CareerKind = Extract<PostKind, 'ntrnshp' | 'plcmnt' | 'prjctwrk' | 'prtmjb'>;
-export type EventKind = Exclude<PostKind, CareerKind>;
+export const careerSegments = careerKinds.map((value): Segment<CareerKind> => {
+  const { name: label, img } = careers[value];
+  return { value, label, img };
+});
 
-export const careerSegments: Segment<CareerKind>[] = [
-  { value: 'ntrnshp', label: 'Internship', img: 'intern' },
-  { value: 'plcmnt', label: 'Placement', img: 'placement' },
-  { value: 'prjctwrk', label: 'Project', img: 'project' },
-  { value: 'prtmjb', label: 'Part Time', img: 'parttime' },
-];
-
-export const eventSegments: Segment<EventKind>[] = [
-  { value: 'wrkshp', label: 'Workshop', img: 'intern' },
-  { value: 'cltrls', label: 'Culturals', img: 'cltrls' },
-  { value: 'sprts', label: 'Sports', img: 'spts' },
-  { value: 'sympsm', label: 'Symposium', img: 'project' },
-];
+export const eventSegments = eventKinds.map((value): Segment<EventKind> => {
+  const { label, img } = collegeEvents[value];
+  return { value, label, img };
+});
