@@ -20,7 +20,7 @@ import { type OtpData, type OtpData1, type OtpDatas, otpData1Of, otpDataOf } fro
     <ion-content class="paper">
       <img src="assets/img/6.png" alt="" />
       <app-otp-entry
-        placeholder="eg. 86xx35"
+        hint="eg. 86xx35"
         [phone]="otpData.mgsphn"
         [left]="lock.maxTime"
         [(code)]="otp"

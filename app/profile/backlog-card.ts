@@ -25,7 +25,7 @@ const schoolLevels = { twel: '12th', ten: '10th' };
       @if (answers.hstryrrs === 'no') {
         <app-choice-field
           label="In which Qualification you had Backlog(s)"
-          placeholder="Backlog(s) History"
+          hint="Backlog(s) History"
           [multiple]="true"
           [choices]="offered"
           [value]="hstrybcklg"
@@ -33,8 +33,8 @@ const schoolLevels = { twel: '12th', ten: '10th' };
         />
         <app-choice-field
           label="Do you have Backlog in Current Degree?"
-          title="Backlog in Current Degree"
-          placeholder="Backlog in Current Degree"
+          heading="Backlog in Current Degree"
+          hint="Backlog in Current Degree"
           [choices]="yesNo"
           [value]="answers.crntlrrprsntdg"
           (valueChange)="clrar($event)"

@@ -12,7 +12,7 @@ import type { NameList } from './name-list';
       <ng-template>
         <app-pick-field
           #field
-          placeholder="Select"
+          hint="Select"
           [label]="label()"
           [member]="list().member"
           [list]="list()"

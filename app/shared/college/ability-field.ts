@@ -12,8 +12,8 @@ const most = 5;
     <app-search-select
       #field
       [label]="label()"
-      [title]="title()"
-      [placeholder]="placeholder()"
+      [heading]="heading()"
+      [hint]="hint()"
       [text]="ability().member"
       [multiple]="true"
       [canAdd]="!!ability().list.rows"
@@ -26,16 +26,14 @@ const most = 5;
     />
   `,
   imports: [SearchSelect],
-  // What belongs to the field inside only.
-  host: { '[attr.placeholder]': 'null', '[attr.title]': 'null' },
 })
 export class AbilityField<Row extends object> {
   private readonly scrpt = inject(ScriptProvider);
 
   readonly ability = input.required<Ability<Row>>();
   readonly label = input.required<string>();
-  readonly title = input<string>();
-  readonly placeholder = input.required<string>();
+  readonly heading = input<string>();
+  readonly hint = input.required<string>();
   /** What to say of more than five. */
   readonly limitText = input.required<string>();
   readonly value = model<readonly Row[]>([]);

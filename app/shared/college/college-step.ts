@@ -6,8 +6,8 @@ import type { CollegeChoice } from './college-choice';
 
 interface Texts {
   label: string;
-  title: string;
-  placeholder: string;
+  heading: string;
+  hint: string;
   needed: string;
   /** Where it reads differently once the user has tried to go on. */
   missing?: string;
@@ -16,27 +16,27 @@ interface Texts {
 const texts: Record<CollegeStep, Texts> = {
   clgstt: {
     label: 'Name of the State',
-    title: 'State',
-    placeholder: 'Select Name of the State',
+    heading: 'State',
+    hint: 'Select Name of the State',
     needed: 'Name of the State is Required.',
   },
   unvrstynm: {
     label: 'Name of the University/INIs',
-    title: 'University/INIs',
-    placeholder: 'Select Name of the University/INIs',
+    heading: 'University/INIs',
+    hint: 'Select Name of the University/INIs',
     needed: 'Name of the University is Required.',
   },
   clgdstrct: {
     label: 'Name of the District',
-    title: 'District',
-    placeholder: 'Select Name of the District',
+    heading: 'District',
+    hint: 'Select Name of the District',
     needed: 'Name of the District is Required.',
     missing: 'District Name is Required.',
   },
   clgnm: {
     label: 'Name of the College',
-    title: 'College',
-    placeholder: 'Select Name of the College',
+    heading: 'College',
+    hint: 'Select Name of the College',
     needed: 'Name of the College is Required.',
   },
 };
@@ -54,8 +54,8 @@ const texts: Record<CollegeStep, Texts> = {
       <app-search-select
         #field
         [label]="label() ?? words().label"
-        [title]="title() ?? words().title"
-        [placeholder]="placeholder() ?? words().placeholder"
+        [heading]="heading() ?? words().heading"
+        [hint]="hint() ?? words().hint"
         [text]="member()"
         [entries]="entries.rows"
         [note]="entries.note"
@@ -69,16 +69,14 @@ const texts: Record<CollegeStep, Texts> = {
     </app-needed>
   `,
   imports: [Needed, SearchSelect],
-  // What belongs to the field inside only.
-  host: { '[attr.placeholder]': 'null', '[attr.title]': 'null' },
 })
 export class CollegeStepField {
   readonly choice = input.required<CollegeChoice>();
   readonly step = input.required<CollegeStep>();
   // Where pages put it in other words.
   readonly label = input<string>();
-  readonly title = input<string>();
-  readonly placeholder = input<string>();
+  readonly heading = input<string>();
+  readonly hint = input<string>();
   readonly tried = input.required<boolean>();
   readonly disabled = input(false);
   readonly changed = output();

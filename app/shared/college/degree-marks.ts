@@ -31,7 +31,7 @@ interface Marks {
         >
           <app-choice-field
             label="Till Semester"
-            title="Till Which Semester You had Received Percentage?"
+            heading="Till Which Semester You had Received Percentage?"
             [choices]="semesters"
             [(value)]="marks.prcnttill"
           />
@@ -46,7 +46,7 @@ interface Marks {
     >
       <app-date-field
         label="Year of Passing"
-        placeholder="Select Year of Passing"
+        hint="Select Year of Passing"
         precision="year"
         [first]="yearFromNow(-15)"
         [last]="yearFromNow(6)"

@@ -20,7 +20,7 @@ export interface Choice {
         interface="alert"
         [attr.aria-label]="label()"
         [interfaceOptions]="dialog()"
-        [placeholder]="placeholder()"
+        [placeholder]="hint()"
         [multiple]="multiple()"
         [disabled]="disabled()"
         [compareWith]="same"
@@ -30,7 +30,7 @@ export interface Choice {
         (ionBlur)="left.emit()"
       >
         @if (optional() && value()) {
-          <ion-select-option value="">{{ placeholder() }}</ion-select-option>
+          <ion-select-option value="">{{ hint() }}</ion-select-option>
         }
         @for (choice of choices(); track choice.value) {
           <ion-select-option [value]="choice.value" [disabled]="choice.value === fixed()">{{
@@ -53,14 +53,12 @@ export interface Choice {
     }
   `,
   imports: [IonSelect, IonSelectOption],
-  // What belongs to the field inside only.
-  host: { '[attr.placeholder]': 'null', '[attr.title]': 'null' },
 })
 export class ChoiceField<Value extends Digit | null | readonly string[]> {
   readonly label = input.required<string>();
   /** The heading of the dialog, where it isn't the label. */
-  readonly title = input<string>();
-  readonly placeholder = input('Select');
+  readonly heading = input<string>();
+  readonly hint = input('Select');
   readonly choices = input.required<readonly Choice[]>();
   readonly multiple = input(false);
   readonly disabled = input(false);
@@ -73,5 +71,5 @@ export class ChoiceField<Value extends Digit | null | readonly string[]> {
   readonly left = output();
 
   protected readonly same = same;
-  protected readonly dialog = computed(() => ({ header: this.title() ?? this.label() }));
+  protected readonly dialog = computed(() => ({ header: this.heading() ?? this.label() }));
 }

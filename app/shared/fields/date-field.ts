@@ -25,7 +25,7 @@ export function datePartText(day: string | null, part: DatePart): string {
     <app-wheel-field
       [wheels]="part().wheels"
       [label]="label()"
-      [placeholder]="placeholder()"
+      [hint]="hint()"
       [text]="text()"
       [first]="first()"
       [last]="last()"
@@ -35,12 +35,10 @@ export function datePartText(day: string | null, part: DatePart): string {
     />
   `,
   imports: [WheelField],
-  // What belongs to the field inside only.
-  host: { '[attr.placeholder]': 'null' },
 })
 export class DateField {
   readonly label = input.required<string>();
-  readonly placeholder = input('');
+  readonly hint = input('');
   readonly first = input<string>();
   readonly last = input<string>();
   /** Where the wheels stand while no day is chosen; today, unless told otherwise. */

@@ -26,7 +26,7 @@ import { invalid } from './invalid';
         inputmode="numeric"
         autocomplete="one-time-code"
         [maxlength]="6"
-        [placeholder]="placeholder()"
+        [placeholder]="hint()"
         [value]="code()"
         [class]="wrong() && invalid"
         [errorText]="wrong()"
@@ -63,13 +63,11 @@ import { invalid } from './invalid';
     }
   `,
   imports: [IonButton, IonIcon, IonInput],
-  // The placeholder belongs to the field inside only.
-  host: { '[attr.placeholder]': 'null' },
 })
 export class OtpEntry {
   /** Absent where the user has read it before. */
   readonly phone = input<string>();
-  readonly placeholder = input('eg. xxxxxxxx');
+  readonly hint = input('eg. xxxxxxxx');
   readonly requiredText = input('OTP number required');
   /** Seconds until a new code may be asked for. */
   readonly left = input.required<number>();

@@ -17,7 +17,7 @@ import { invalid } from './invalid';
         autocomplete="tel-national"
         [attr.aria-label]="label()"
         [maxlength]="10"
-        [placeholder]="placeholder()"
+        [placeholder]="hint()"
         [value]="phone()"
         [class]="wrong() && invalid"
         [errorText]="wrong()"
@@ -31,12 +31,10 @@ import { invalid } from './invalid';
     </div>
   `,
   imports: [IonIcon, IonInput],
-  // The placeholder belongs to the field inside only.
-  host: { '[attr.placeholder]': 'null' },
 })
 export class PhoneEntry {
   readonly label = input.required<string>();
-  readonly placeholder = input.required<string>();
+  readonly hint = input.required<string>();
   readonly icon = input(false);
   readonly shortText = input('Mobile number should be 10 digits.');
   readonly phone = model.required<string>();

@@ -8,8 +8,8 @@ import { SearchSelect } from './search-select';
   template: `
     <app-search-select
       [label]="label()"
-      [title]="title()"
-      [placeholder]="placeholder()"
+      [heading]="heading()"
+      [hint]="hint()"
       [text]="member()"
       [canAdd]="canAdd()"
       [entries]="list().rows"
@@ -21,8 +21,6 @@ import { SearchSelect } from './search-select';
     />
   `,
   imports: [SearchSelect],
-  // What belongs to the field inside only.
-  host: { '[attr.placeholder]': 'null', '[attr.title]': 'null' },
 })
 export class PickField<Member extends string> {
   readonly list = input.required<PickList<Record<Member, string>>>();
@@ -31,8 +29,8 @@ export class PickField<Member extends string> {
   readonly name = model.required<string>();
   readonly label = input.required<string>();
   /** The heading of the opened list, where it isn't the label. */
-  readonly title = input<string>();
-  readonly placeholder = input.required<string>();
+  readonly heading = input<string>();
+  readonly hint = input.required<string>();
   readonly canAdd = input(false);
   /** The user wants to add what the list lacks. */
   readonly add = output();

@@ -92,8 +92,6 @@ const portion = 25;
     IonTitle,
     IonToolbar,
   ],
-  // What belongs to the field inside only.
-  host: { '[attr.placeholder]': 'null', '[attr.title]': 'null' },
 })
 export class SearchSelect<Entry> {
   /** The list to choose from; absent until it is loaded. */
@@ -102,8 +100,8 @@ export class SearchSelect<Entry> {
   readonly text = input<keyof Entry>();
   readonly label = input.required<string>();
   /** The heading of the opened list, where it isn't the label. */
-  readonly title = input<string>();
-  readonly placeholder = input('Select');
+  readonly heading = input<string>();
+  readonly hint = input('Select');
   readonly multiple = input(false);
   readonly canAdd = input(false);
   readonly disabled = input(false);
@@ -126,7 +124,7 @@ export class SearchSelect<Entry> {
   });
   /** Some lists hold thousands of entries: the rows below are drawn when the user scrolls to them. */
   protected readonly shown = computed(() => this.found().slice(0, this.reach()));
-  protected readonly heading = computed(() => this.title() ?? this.label());
+  protected readonly title = computed(() => this.heading() ?? this.label());
   protected readonly summary = computed(() => {
     const texts = this.chosen().map((entry) => this.textOf(entry));
     return this.brief() ? (texts[0] ?? '') : texts.join(', ');

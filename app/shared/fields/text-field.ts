@@ -17,7 +17,7 @@ import { invalid } from './invalid';
         [type]="type()"
         [autocapitalize]="capitals() ? 'words' : 'off'"
         [maxlength]="limit()"
-        [placeholder]="placeholder()"
+        [placeholder]="hint()"
         [value]="text()"
         (ionInput)="text.set($event.detail.value ?? '')"
         (ionBlur)="touched.set(true)"
@@ -26,12 +26,10 @@ import { invalid } from './invalid';
   `,
   styles: ':host { display: block; }',
   imports: [IonInput],
-  // What belongs to the field inside only.
-  host: { '[attr.placeholder]': 'null' },
 })
 export class TextField {
   readonly label = input.required<string>();
-  readonly placeholder = input('');
+  readonly hint = input('');
   readonly type = input<'text' | 'email' | 'tel' | 'url'>('text');
   /** Whether the keyboard begins each word with a capital, as in names. */
   readonly capitals = input(false);

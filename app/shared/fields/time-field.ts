@@ -8,7 +8,7 @@ import { WheelField } from './wheel-field';
     <app-wheel-field
       wheels="time"
       [label]="label()"
-      [placeholder]="placeholder()"
+      [hint]="hint()"
       [text]="time()"
       [first]="earliest()"
       [value]="onAnyDay(time() || first() || '09:00')"
@@ -16,12 +16,10 @@ import { WheelField } from './wheel-field';
     />
   `,
   imports: [WheelField],
-  // What belongs to the field inside only.
-  host: { '[attr.placeholder]': 'null' },
 })
 export class TimeField {
   readonly label = input.required<string>();
-  readonly placeholder = input('');
+  readonly hint = input('');
   /** The earliest time that is offered. */
   readonly first = input('');
   /** What shows is what the page holds, which may refuse a time. */

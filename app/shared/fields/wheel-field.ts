@@ -15,10 +15,10 @@ import { calendarOutline, timeOutline } from 'ionicons/icons';
         type="button"
         class="choice"
         [disabled]="disabled()"
-        [attr.aria-label]="label() + ', ' + (text() || placeholder())"
+        [attr.aria-label]="label() + ', ' + (text() || hint())"
         (click)="open.set(true)"
       >
-        <span [class.empty-choice]="!text()">{{ text() || placeholder() }}</span>
+        <span [class.empty-choice]="!text()">{{ text() || hint() }}</span>
         <ion-icon [name]="wheels() === 'time' ? 'time-outline' : 'calendar-outline'" aria-hidden="true" />
       </button>
     </div>
@@ -68,13 +68,11 @@ import { calendarOutline, timeOutline } from 'ionicons/icons';
     }
   `,
   imports: [IonDatetime, IonIcon, IonModal],
-  // What belongs to the field inside only.
-  host: { '[attr.placeholder]': 'null' },
 })
 export class WheelField {
   readonly wheels = input.required<'date' | 'month-year' | 'year' | 'time'>();
   readonly label = input.required<string>();
-  readonly placeholder = input.required<string>();
+  readonly hint = input.required<string>();
   readonly text = input.required<string>();
   // As "2000-05-07" or "2000-05-07T10:15": what the wheels offer, and where they stand.
   readonly first = input<string>();

@@ -55,7 +55,7 @@ const price: Rule = { fits: (text) => isNumber(text) && Number(text) > 0 };
     }
     <app-choice-field
       label="Eligible Blood Group"
-      title="Blood Type"
+      heading="Blood Type"
       [multiple]="true"
       [choices]="groups.rows"
       [fixed]="need().bldgrup"

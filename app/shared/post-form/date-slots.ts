@@ -46,7 +46,7 @@ export const eventDateWords: DateWords = {
           @let first = earliestDay(slots(), $index, year);
           <app-date-field
             [attr.field]="'date' + ($index + 1)"
-            placeholder="Select Date"
+            hint="Select Date"
             [label]="words().dates[$index]"
             [first]="first"
             [last]="year1"

@@ -51,7 +51,7 @@ const offerWords = {
         @if (terms.ffrtyp === 'date' && lastDay() !== '') {
           <app-date-field
             field="erlybrddt"
-            placeholder="Select Date"
+            hint="Select Date"
             [label]="words().till"
             [first]="today"
             [last]="lastDay()"
@@ -62,7 +62,7 @@ const offerWords = {
         <app-choice-field
           field="dscnttyp"
           [label]="words().discount"
-          title="Discount Type"
+          heading="Discount Type"
           [choices]="discounts"
           [disabled]="fixed()"
           [(value)]="terms.dscnttyp"

@@ -55,7 +55,7 @@ import { asksPayDay, isPaid, switchPayment } from './terms';
           <app-date-field
             field="pydt"
             label="Pay on or before"
-            placeholder="Select Date"
+            hint="Select Date"
             [first]="today"
             [last]="firstDay()"
             [start]="firstDay()"
@@ -72,7 +72,7 @@ import { asksPayDay, isPaid, switchPayment } from './terms';
           <app-date-field
             field="prrdt"
             label="Register on or before"
-            placeholder="Select Date"
+            hint="Select Date"
             [first]="today"
             [last]="firstDay()"
             [start]="firstDay()"

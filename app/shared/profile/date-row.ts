@@ -16,7 +16,7 @@ import { ProfileRow } from './profile-row';
     >
       <ng-template>
         <app-date-field
-          placeholder="Select"
+          hint="Select"
           [label]="label()"
           [start]="start()"
           [precision]="precision()"

@@ -48,7 +48,7 @@ export function rowCheck(row: TypedRow, text: string | null | undefined): Check 
       <ng-template>
         <app-text-field
           [label]="words.fieldLabel ?? words.label"
-          [placeholder]="words.placeholder ?? ''"
+          [hint]="words.placeholder ?? ''"
           [type]="words.type ?? 'text'"
           [capitals]="!!words.capitals"
           [limit]="words.limit"
