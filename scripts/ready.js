@@ -6,7 +6,6 @@ import { fileURLToPath } from 'node:url';
 
 // Spelled out for old versions of Node.js, which must get as far as being told so.
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
-const marks = join(root, '.cache');
 
 /** Ends the script with one clear line. */
 export function stop(reason) {
@@ -29,40 +28,44 @@ export function checkNode() {
 
 /** Installs the packages unless they are those of the lock file. */
 export function install() {
-  unlessDone('install', ['package-lock.json'], existsSync(join(root, 'node_modules')), () => {
-    console.log('Installing packages …');
-    run('npm', ['ci', '--no-audit', '--no-fund']);
-  });
+  const installed = packages('node_modules/.package-lock.json');
+  const isReady = ([path, { integrity, optional }]) =>
+    path in installed ? installed[path].integrity === integrity : optional;
+  const { '': _, ...locked } = packages('package-lock.json');
+  if (Object.entries(locked).every(isReady)) return;
+  console.log('Installing packages …');
+  run('npm', ['ci', '--no-audit', '--no-fund']);
+}
+
+function packages(lockFile) {
+  const path = join(root, lockFile);
+  return existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')).packages : {};
 }
 
 /** Builds the app unless its sources are those of the last build. */
 export function build() {
+  const mark = join(root, '.cache', 'build');
   const sources = ['app', 'api', 'assets', 'angular.json', 'tsconfig.json', 'package-lock.json'];
-  unlessDone('build', sources, existsSync(join(root, 'dist', 'index.html')), () => {
-    console.log('Building the app …');
-    // Fewer and larger files: the first view comes half a second earlier on a slow connection.
-    run('npx', ['ng', 'build'], { env: { ...process.env, NG_BUILD_OPTIMIZE_CHUNKS: 'true' } });
-  });
-}
-
-function unlessDone(step, sources, present, work) {
-  const mark = join(marks, step);
   const state = fingerprint(sources);
-  if (present && existsSync(mark) && readFileSync(mark, 'utf8') === state) return;
-  work();
-  mkdirSync(marks, { recursive: true });
+  const isBuilt = existsSync(join(root, 'dist', 'index.html')) && existsSync(mark);
+  if (isBuilt && readFileSync(mark, 'utf8') === state) return;
+  console.log('Building the app …');
+  // Fewer and larger files: the first view comes half a second earlier on a slow connection.
+  run('npx', ['ng', 'build'], { env: { ...process.env, NG_BUILD_OPTIMIZE_CHUNKS: 'true' } });
+  mkdirSync(dirname(mark), { recursive: true });
   writeFileSync(mark, state);
 }
 
 function fingerprint(sources) {
   const hash = createHash('sha256');
   const add = (path) => {
-    const status = statSync(join(root, path));
-    if (status.isDirectory())
+    if (statSync(join(root, path)).isDirectory()) {
       readdirSync(join(root, path))
         .sort()
         .forEach((name) => add(join(path, name)));
-    else hash.update(`${path} ${status.size} ${status.mtimeMs}\n`);
+    } else {
+      hash.update(`${path}\n`).update(readFileSync(join(root, path)));
+    }
   };
   sources.forEach(add);
   return hash.digest('hex');

@@ -20,6 +20,6 @@ function checkPort() {
           : `Port ${port} can't be used: ${message}`,
       ),
     );
-    trial.listen(Number(port), () => trial.close(resolve));
+    trial.listen(Number(port), process.env.HOST || 'localhost', () => trial.close(resolve));
   });
 }

@@ -97,7 +97,7 @@ export const college: Answers<Bases['mgsapi']> = {
   },
   pplycrprequest: (sent, world) => {
     const post = world.post(sent.pstrid);
-    if (!post || Number(sent.pstrid) % 11 === 5) return { error: { text: 'noteligible' } };
+    if (!post || post.closed) return { error: { text: 'noteligible' } };
     return apply(world, post, sent) ? world.keep('pplycrprequest', sent) : { error: { text: 'applied' } };
   },
   qulfctndtl: (_, { lists }) => ({ qulfctnData: lists.qualifications.map((dgr) => ({ dgr })) }),

@@ -10,7 +10,7 @@ import { endEarlyPrices } from './data/own-events';
 import { newTicket } from './data/tickets';
 import { organisers } from './organisers';
 import { participants } from './participants';
-import { answerTicket, tickets } from './tickets';
+import { answerTicket, keepProof, tickets } from './tickets';
 import { eventProfile, eventUserProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
@@ -40,9 +40,10 @@ export const events: Answers<Bases['vntapi']> = {
     const event = world.event(sent.vntid);
     if (!event || !sent.vntcusphn) return { error: { text: 'noteligible' } };
     if (hasApplied(sent, world)) return { error: { text: 'applied' } };
-    if (Number(event.vntid) % 13 === 0) return { error: { text: 'seats filled' } };
+    if (event.full) return { error: { text: 'seats filled' } };
     const reply = world.keep('pplycusvnt', sent);
     const ticket = newTicket(world, sent);
+    keepProof(ticket, sent.scrnsht, world);
     world.tickets.push(ticket);
     answerTicket(ticket, world);
     endEarlyPrices(event, world);

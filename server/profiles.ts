@@ -144,7 +144,8 @@ export function changeMail<
     (other) => other !== person && !!mail && other[name]?.toLowerCase() === mail.toLowerCase(),
   );
   if (taken) return false;
-  Object.assign(person, { [name]: mail, verified: false });
+  // Where there is no address, there is nothing to confirm.
+  Object.assign(person, { [name]: mail, verified: !mail });
   if (mail) world.later(() => (person.verified = true));
   return true;
 }

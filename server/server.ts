@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import type { Bases } from '../api/bases';
 import { blood } from './blood';
 import { college } from './college';
 import { events } from './events';
@@ -9,11 +10,11 @@ import { mapLibrary } from './maps/bundle';
 import { picture } from './pictures';
 import { products } from './products';
 import { services } from './services';
-import { World } from './world';
+import { World, uploadedPicture } from './world';
 
 type Answer = (sent: never, world: World) => object | Promise<object>;
 
-const bases: Record<string, Record<string, Answer>> = {
+const bases: Record<keyof Bases, Record<string, Answer>> = {
   api: products,
   mgsapi: college,
   vntapi: events,
@@ -22,23 +23,40 @@ const bases: Record<string, Record<string, Answer>> = {
   apikeys: keys,
 };
 
+/** By address; a map knows nothing but its own entries. */
+const answers = new Map<string, Answer>(
+  Object.entries(bases).flatMap(([base, endpoints]) =>
+    Object.entries(endpoints).map(([name, answer]) => [`/dezodivo/${base}/${name}`, answer]),
+  ),
+);
+
+/** Room for a request with all its pictures. */
+const longestBody = 50_000_000;
+
+/** A request that isn't answered, with the status that says why. */
+class Refusal extends Error {
+  constructor(readonly status: number) {
+    super();
+  }
+}
+
 export interface RunningServer {
   address: string;
   world: World;
   close(): Promise<void>;
 }
 
-/** Serves the app and everything that it talks to, on one address of this machine. */
+/** Serves the app and everything that it talks to on one address; only HOST lets other machines in. */
 export async function startServer(port: number, world = new World()): Promise<RunningServer> {
   const server = createServer((request, response) => {
     respond(request, response, world).catch((error) => {
-      console.error(request.url, error);
-      response.writeHead(500).end();
+      if (!(error instanceof Refusal)) console.error(request.url, error);
+      response.writeHead(error instanceof Refusal ? error.status : 500).end();
     });
   });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
-    server.listen(port, resolve);
+    server.listen(port, process.env['HOST'] || 'localhost', resolve);
   });
   return {
     address: `http://localhost:${(server.address() as AddressInfo).port}`,
@@ -52,8 +70,7 @@ export async function startServer(port: number, world = new World()): Promise<Ru
 }
 
 async function respond(request: IncomingMessage, response: ServerResponse, world: World): Promise<void> {
-  const url = new URL(request.url ?? '/', 'http://localhost');
-  const [, folder, base, ...rest] = url.pathname.split('/');
+  const url = addressOf(request);
   // The app posts plain text and adds no header, so that a page of any origin may ask.
   response.setHeader('Access-Control-Allow-Origin', '*');
 
@@ -62,26 +79,33 @@ async function respond(request: IncomingMessage, response: ServerResponse, world
     response.setHeader('Content-Type', 'text/javascript').end(await mapLibrary());
     return;
   }
-  if (folder === 'dezodivo' && bases[base]) {
-    const answer = bases[base][rest.join('/')];
-    if (answer && Object.hasOwn(bases[base], rest[0])) {
-      const text = await body(request);
-      const reply = await answer((text ? JSON.parse(text) : undefined) as never, world);
-      response.setHeader('Content-Type', 'application/json').end(JSON.stringify(reply));
-      return;
-    }
-    const path = rest.join('/');
-    const [, type, data] = /^data:(image\/[\w+.-]+);base64,(.*)$/s.exec(world.uploads.get(path) ?? '') ?? [];
-    if (data) {
-      response.setHeader('Content-Type', type).end(Buffer.from(data, 'base64'));
-      return;
-    }
-    const image = picture(path);
-    if (image) response.setHeader('Content-Type', 'image/svg+xml').end(image);
-    else response.writeHead(404).end();
+  const answer = answers.get(url.pathname);
+  if (answer) {
+    const reply = await answer((await payload(request)) as never, world);
+    response.setHeader('Content-Type', 'application/json').end(JSON.stringify(reply));
     return;
   }
+  const [, path] = /^\/dezodivo\/\w+\/(.+)/.exec(url.pathname) ?? [];
+  if (path) return sendPicture(path, response, world);
   await sendFile(url.pathname, request, response);
+}
+
+function addressOf(request: IncomingMessage): URL {
+  try {
+    const url = new URL(request.url ?? '/', 'http://localhost');
+    decodeURIComponent(url.pathname);
+    return url;
+  } catch {
+    throw new Refusal(400);
+  }
+}
+
+function sendPicture(path: string, response: ServerResponse, world: World): void {
+  const [, type, data] = uploadedPicture.exec(world.uploads.get(path) ?? '') ?? [];
+  const drawn = data ? undefined : picture(path);
+  if (data) response.setHeader('Content-Type', type).end(Buffer.from(data, 'base64'));
+  else if (drawn) response.setHeader('Content-Type', 'image/svg+xml').end(drawn);
+  else response.writeHead(404).end();
 }
 
 function waitForMessage(url: URL, response: ServerResponse, world: World): void {
@@ -91,8 +115,15 @@ function waitForMessage(url: URL, response: ServerResponse, world: World): void 
   response.once('close', leave);
 }
 
-async function body(request: IncomingMessage): Promise<string> {
+async function payload(request: IncomingMessage): Promise<unknown> {
+  const { 'content-length': length, 'transfer-encoding': encoding } = request.headers;
+  if (encoding || Number(length) > longestBody) throw new Refusal(413);
   const chunks: Buffer[] = [];
   for await (const chunk of request) chunks.push(chunk as Buffer);
-  return Buffer.concat(chunks).toString('utf8');
+  const text = Buffer.concat(chunks).toString('utf8');
+  try {
+    return text ? JSON.parse(text) : undefined;
+  } catch {
+    throw new Refusal(400);
+  }
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { changeNumber } from './sign-in';
+import { changeNumber, enter } from './sign-in';
 import { World } from './world';
 
 test('what a user has sent stays with the account when its number changes', () => {
@@ -14,4 +14,14 @@ test('what a user has sent stays with the account when its number changes', () =
   const sent = { mgsid, mgsphn: next, code: world.codeOf(next) };
   expect(changeNumber(world, sent, students, 'mgsphn', 'mgsid').userData).toBe(students[0]);
   expect(world.kept.map(({ sent }) => sent['mgsphn'])).toEqual([next, mgsphn]);
+});
+
+test('only somebody with an e-mail address has one to confirm', () => {
+  const world = new World();
+  const register = (cusphone: string, cusemail: string) => {
+    world.sendCode(cusphone, '');
+    const sent = { cusphone, cusemail, code: world.codeOf(cusphone) };
+    return enter(world, sent, world.people.shoppers, 'cusphone', 'userid').userData?.verified;
+  };
+  expect([register('9100000001', ''), register('9100000002', 'asha@example.com')]).toEqual([true, false]);
 });

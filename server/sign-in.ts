@@ -24,7 +24,7 @@ export function enter<Person extends Account, Phone extends keyof Person & strin
       return { Mail: 'already registered' };
     }
     // Everything that the user typed is kept, for the profile to show.
-    userData = { ...typed, [id]: world.id(), verified: false } as unknown as Person;
+    userData = { ...typed, [id]: world.id(), verified: !mail } as unknown as Person;
     accounts.push(userData);
     world.confirmMail(userData);
   }

@@ -1,4 +1,4 @@
-import type { TicketRecord, TicketsApi } from '../api/tickets';
+import type { TicketsApi } from '../api/tickets';
 import { same } from '../app/rules/codes';
 import { paymentCodes } from '../app/rules/event-payments';
 import { endsAfter } from '../app/rules/event-terms';
@@ -14,7 +14,8 @@ export const tickets: Answers<TicketsApi> = {
     if (!ticket || !same(ticket.status, ticketCodes.approved) || !same(ticket.vntpd, paymentCodes.unpaid)) {
       return {};
     }
-    Object.assign(ticket, { pymtmd, pdprz, prcclss, scrnsht: scrnsht && '1', vntpd: paymentCodes.sent });
+    Object.assign(ticket, { pymtmd, pdprz, prcclss, vntpd: paymentCodes.sent });
+    keepProof(ticket, scrnsht, world);
     answerTicket(ticket, world);
     return { success: '1' };
   },
@@ -31,7 +32,7 @@ export const tickets: Answers<TicketsApi> = {
   vntdetails: ({ vntid, vntcusid }, world) => {
     const ticket = world.tickets.find((one) => same(vntcusid, one.vntcusid) && same(vntid, one.vntid));
     const event = ticket && world.event(ticket.vntid);
-    return { vntHistoryData: event && ({ ...event, ...own(ticket) } as TicketRecord) };
+    return { vntHistoryData: event && { ...event, ...own(ticket), cusorgid: event.vntcusid } };
   },
   vntfdbck: ({ id, rating, ratetext }, world) => {
     const ticket = find(world, id);
@@ -61,6 +62,12 @@ function own(ticket: Ticket) {
 
 function find(world: World, id: string | number): Ticket | undefined {
   return world.tickets.find(({ vntpstrdataid }) => same(id, vntpstrdataid));
+}
+
+/** Keeps the picture of a payment where the organiser's app looks for it. */
+export function keepProof(ticket: Ticket, scrnsht: string, world: World): void {
+  const folder = `vnt_accets/vntpstr_imgs/${ticket.vntid}/${ticket.vntpstrdataid}`;
+  Object.assign(ticket, world.upload(folder, { scrnsht }));
 }
 
 /** An organiser who doesn't use this server approves by himself, first the application, then the payment. */

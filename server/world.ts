@@ -10,7 +10,7 @@ import { type Lists, lists } from './data/lists';
 import { type KeptOrder, orders } from './data/orders';
 import { type People, people } from './data/people';
 import { type Ticket, tickets } from './data/tickets';
-import { type Town, town } from './data/town';
+import { type Town, move, town } from './data/town';
 
 export interface TextMessage {
   phone: string;
@@ -23,6 +23,9 @@ export interface Kept {
   sent: Record<string, unknown>;
   at: Date;
 }
+
+/** A picture as users send it: a data address with its type and content. */
+export const uploadedPicture = /^data:(image\/(?:png|jpeg|webp));base64,(.+)$/s;
 
 /** Everything that one running server remembers. Each test starts a world of its own. */
 export class World implements Ground {
@@ -121,7 +124,7 @@ export class World implements Ground {
     if (!this.centre) {
       this.centre = centre;
       // Another page may have asked for something of the town before anybody knew where it lies.
-      this.sample = undefined;
+      if (this.sample) move(this.sample, town(this));
     }
     return (lat, lng) => distance(centre, { lat, lng }) <= Number(srchkms);
   }
@@ -166,8 +169,9 @@ export class World implements Ground {
   /** Keeps the pictures that were sent, and tells by "1" for each name whether there is one. */
   upload<Name extends string>(folder: string, images: Record<Name, string>): Record<Name, string> {
     const flags = Object.entries<string>(images).map(([name, image]) => {
-      if (image) this.uploads.set(`${folder}/${name}.png`, image);
-      return [name, image && '1'];
+      if (!uploadedPicture.test(image)) return [name, ''];
+      this.uploads.set(`${folder}/${name}.png`, image);
+      return [name, '1'];
     });
     return Object.fromEntries(flags) as Record<Name, string>;
   }

@@ -1,12 +1,16 @@
 import type { Digit } from '../../api/common';
 import type { EventPostRecord, EventRow } from '../../api/events';
-import type { Ground, Place } from './ground';
+import { type Ground, type Place, daysAgo } from './ground';
 import { pick, pictureFlags, posters } from './pick';
 import { address, area, places } from './places';
 import { terms } from './terms';
 
 /** An event as the server keeps it; `eventRow` is what a search tells of it. */
-export type KeptEvent = EventPostRecord & { ovrllnosts?: Digit };
+export type KeptEvent = EventPostRecord & {
+  ovrllnosts?: Digit;
+  /** Every seat is taken. */
+  full?: boolean;
+};
 
 type Sample = [name: string, type: string, start: string, end: string, limits?: Partial<KeptEvent>];
 
@@ -84,7 +88,7 @@ export function sampleEvent(
     vntlng: lng,
     vntmplctn,
     reqcontent: `${vntname} at ${vntmplctn}. Bring your friends and come a little early.`,
-    reqdt: new Date(ground.now().getTime() - 9 * 24 * 3600_000).toISOString(),
+    reqdt: daysAgo(ground, 9),
     elgblgndr: 'All',
     elgblccptn: 'All',
     elgblspclnds: '',
@@ -96,6 +100,7 @@ export function sampleEvent(
     vntprsnnm: 'Raghav Menon',
     usractive: id % 19 === 0 ? '3' : '1',
     orgnzrid: `9${id}`,
+    full: id % 13 === 0,
     ...limits,
   };
 }

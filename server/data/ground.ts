@@ -16,6 +16,11 @@ export interface Ground {
   place(east: number, north: number): Place;
 }
 
+/** A moment of the past, as the server writes moments. */
+export function daysAgo(ground: Ground, days: number): string {
+  return new Date(ground.now().getTime() - days * 24 * 3600_000).toISOString();
+}
+
 /** The six digits that somebody shows at the door, for an application with this number. */
 export function doorCode(id: string): string {
   return String(100_000 + ((Number(id) * 7919) % 900_000));

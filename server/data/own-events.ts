@@ -2,7 +2,7 @@ import type { ChangedEvent, NewEvent, OwnEvent } from '../../api/organisers';
 import type { EventDay } from '../../api/terms';
 import type { World } from '../world';
 import type { KeptEvent } from './events';
-import type { Ground } from './ground';
+import { type Ground, daysAgo } from './ground';
 import { pick, pictureFlags, posters } from './pick';
 import { address } from './places';
 import { terms } from './terms';
@@ -65,7 +65,7 @@ export function ownEvents(ground: Ground): KeptEvent[] {
       vntsid: `AD${index + 1}`,
       vntdt: ground.day(6 + 4 * index),
       reqcontent: `${sample.vntname}. Bring your friends and come a little early.`,
-      reqdt: new Date(ground.now().getTime() - 2 * 24 * 3600_000).toISOString(),
+      reqdt: daysAgo(ground, 2),
       vntmplctn: address(index + 3),
       vntlt: lat,
       vntlng: lng,

@@ -1,6 +1,6 @@
 import type { CareerPost, CollegeEvent, Post, PostKind } from '../../api/college';
 import { isCareer, kindName } from '../../app/rules/post-kinds';
-import type { Ground, Place } from './ground';
+import { type Ground, type Place, daysAgo } from './ground';
 import { dayOf } from './events';
 import { pictureFlags, posters } from './pick';
 import { address, places } from './places';
@@ -17,6 +17,8 @@ export interface KeptPost {
   details: CareerPost | CollegeEvent;
   /** When the account of whoever posted it was deleted. */
   gone?: string;
+  /** No student meets what it asks. */
+  closed?: boolean;
 }
 
 const samples: [kind: PostKind, name: string, start: string, end: string][] = [
@@ -58,7 +60,7 @@ export function samplePost(
   };
   const venue = address(index + 7);
   const details = isCareer(ctg) ? career(ground, post, venue) : collegeEvent(ground, post, venue, terms);
-  return { pstrid: String(post.pstrid), crpname, lat, lng, details };
+  return { pstrid: String(post.pstrid), crpname, lat, lng, details, closed: index % 11 === 7 };
 }
 
 /** A number for `samplePost` that gives a post of this kind, and none of those on the map. */
@@ -80,7 +82,7 @@ function owner(ground: Ground, { pstrid, ctg, startdt, enddt }: Post) {
     crpid: `7${index}`,
     crpphone: String(9840060000 + (index % 100)),
     stdntyop: '2027',
-    reqdt: ground.day(-6),
+    reqdt: daysAgo(ground, 6),
     dgrgrdt: 'UG',
     lclty: 'Chennai',
     sbAdmnstrtvr: 'Chennai',

@@ -69,7 +69,6 @@ export function newTicket(ground: Ground, sent: EventApplication): Ticket {
     pernm: sent.vntcusnm,
     permail: sent.vntcusmail ?? '',
     vntpd: sent.paysts === '2' ? 2 : 0,
-    scrnsht: sent.scrnsht && '1',
   });
 }
 

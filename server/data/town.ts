@@ -24,3 +24,14 @@ export function town(ground: Ground) {
 }
 
 export type Town = ReturnType<typeof town>;
+
+/** Puts the samples where another town has them. What users have added stays where they have pinned it. */
+export function move(town: Town, to: Town): void {
+  for (const kind of Object.keys(to) as (keyof Town)[]) {
+    to[kind].forEach((sample, index) => {
+      // `lat`, `bldlng`, `vntlt` and so on
+      const position = Object.entries(sample).filter(([name]) => /l(at|t|ng)$/.test(name));
+      Object.assign(town[kind][index], Object.fromEntries(position));
+    });
+  }
+}

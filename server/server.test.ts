@@ -1,0 +1,72 @@
+import { request } from 'node:http';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { type RunningServer, startServer } from './server';
+import { World } from './world';
+
+const png = 'data:image/png;base64,iVBORw0KGgo=';
+const drawing = `data:image/svg+xml;base64,${Buffer.from('<svg onload="alert(1)"/>').toString('base64')}`;
+
+let server: RunningServer;
+
+beforeAll(async () => {
+  server = await startServer(0);
+  server.world.pause = Infinity;
+});
+afterAll(() => server.close());
+
+async function ask(address: string, sent: object): Promise<Record<string, unknown>> {
+  const options = { method: 'POST', body: JSON.stringify(sent) };
+  return (await fetch(`${server.address}/dezodivo/${address}`, options)).json();
+}
+
+it.each([
+  ['/dezodivo/constructor/assign', '{}', 404],
+  ['/dezodivo/api/toString', '{}', 404],
+  ['/dezodivo/api/user', '{"cusphone":', 400],
+  ['/%E0%A4%A', '', 400],
+])('%s with %j gets %i', async (path, body, status) => {
+  const options = { method: 'POST', body };
+  expect((await fetch(`${server.address}${path}`, options)).status).toBe(status);
+});
+
+it('refuses a body of any length before it arrives', async () => {
+  const headers = { 'Content-Length': 1e10 };
+  const status = await new Promise((resolve) => {
+    const upload = request(`${server.address}/dezodivo/api/user`, { method: 'POST', headers });
+    upload.once('response', (response) => resolve(response.statusCode));
+    upload.once('error', () => undefined);
+    upload.write('{');
+  });
+  expect(status).toBe(413);
+});
+
+it('a new event takes whoever applies, and its organiser gets the proof of the payment', async () => {
+  const { people } = server.world;
+  const [{ vntcusid, cusphone }] = people.eventUsers;
+  const sent = { vntcusid, vntcusphn: cusphone, ctg: 'Workshop', reqdt: new Date() };
+  const day = { vntdt: server.world.day(3), strtdt1: '10:00', enddt1: '12:00' };
+  // Some numbers are those of sample events without a free seat.
+  for (const scrnsht of [png, drawing, ...Array.from({ length: 11 }, () => '')]) {
+    const { success: vntid } = await ask('vntapi/vntpstr', { ...sent, rows: [day] });
+    const application = { vntid, vntcusid: '77', vntcusphn: '9100000077', vntcusnm: 'Asha', scrnsht };
+    expect(await ask('vntapi/pplycusvnt', application)).toHaveProperty('success');
+    const ticket = server.world.tickets.at(-1)!;
+    const path = `vnt_accets/vntpstr_imgs/${vntid}/${ticket.vntpstrdataid}/scrnsht.png`;
+    const proof = await fetch(`${server.address}/dezodivo/vntapi/${path}`);
+    expect([ticket.scrnsht, proof.headers.get('content-type')]).toEqual(
+      scrnsht === png ? ['1', 'image/png'] : ['', expect.not.stringContaining('png')],
+    );
+  }
+});
+
+it('what changes before the first search is still there afterwards, around the new centre', () => {
+  const world = new World();
+  const [changed] = world.town.events;
+  changed.vntname = 'Moved to Saturday';
+  const pinned = { ...changed, vntid: 'new', vntlt: 9.9252, vntlng: 78.1198 };
+  world.town.events.push(pinned);
+  const near = world.search({ latt: 9.93, lngg: 78.12, srchkms: 10 });
+  const found = world.town.events.filter(({ vntlt, vntlng }) => near(vntlt, vntlng));
+  expect(found).toEqual(expect.arrayContaining([changed, pinned]));
+  expect(pinned).toMatchObject({ vntlt: 9.9252, vntlng: 78.1198 });
+});
