@@ -1,6 +1,4 @@
-import type { Digit } from '../api/common';
-import { blood, event, mgstrnds, pplplcmnt, pplstdnts, prdct, srvc } from './services/sign-in';
-import { same } from './rules/codes';
+import type { UserKind } from './services/sign-in';
 
 export interface MenuEntry {
   title: string;
@@ -39,20 +37,18 @@ const submenus1: MenuEntry[] = [
 ];
 const pgs = [switchTo, number, profile, terms, help];
 
-const officerMenu: MenuGroup[] = [
-  { caption: 'Sent Status', entries: submenus },
-  { caption: 'Received Status', entries: submenus1 },
-  { entries: pgs },
-];
-
-export function menuOf({ ctgrys, ppl }: { ctgrys: Digit; ppl: Digit | null }): MenuGroup[] {
-  if (same(ctgrys, prdct)) return [{ entries: pagescus }];
-  if (same(ctgrys, srvc)) return [{ entries: srvcpagescus }];
-  if (same(ctgrys, event)) return [{ entries: pagesevents }];
-  if (same(ctgrys, blood)) return [{ entries: pagesblood }];
-  if (same(ctgrys, mgstrnds)) return same(ppl, pplstdnts) ? [{ entries: pagesstd }] : officerMenu;
-  return [];
-}
+export const menus: Record<UserKind, MenuGroup[]> = {
+  shopper: [{ entries: pagescus }],
+  serviceCustomer: [{ entries: srvcpagescus }],
+  student: [{ entries: pagesstd }],
+  officer: [
+    { caption: 'Sent Status', entries: submenus },
+    { caption: 'Received Status', entries: submenus1 },
+    { entries: pgs },
+  ],
+  eventUser: [{ entries: pagesevents }],
+  bloodUser: [{ entries: pagesblood }],
+};
 
 export interface TabButton {
   label: string;
@@ -64,32 +60,25 @@ const map: TabButton = { label: 'Map', tab: 'tab1', img: 'mapi' };
 const requests: TabButton = { label: 'Request', tab: 'tab2', img: 'status' };
 const eventRequests: TabButton = { label: 'Event Request', tab: 'tab7', img: 'status' };
 
-export function tabsOf({ ctgrys, ppl }: { ctgrys: Digit; ppl: Digit | null }): TabButton[] {
-  if (same(ctgrys, prdct)) {
-    return [
-      map,
-      { label: 'Order', tab: 'tab2', img: 'order' },
-      { label: 'Status', tab: 'tab3', img: 'status' },
-    ];
-  }
-  if (same(ctgrys, srvc)) {
-    return [
-      map,
-      { label: 'Service Order', tab: 'tab2', img: 'order' },
-      { label: 'Status', tab: 'tab3', img: 'status2' },
-    ];
-  }
-  if (same(ctgrys, event)) return [map, { label: 'Applied Events', tab: 'tab3', img: 'status2' }];
-  if (same(ctgrys, blood)) return [map, { label: "Applied Blood Request's", tab: 'tab3', img: 'status2' }];
-  if (same(ctgrys, mgstrnds) && same(ppl, pplstdnts)) {
-    return [
-      map,
-      requests,
-      eventRequests,
-      { label: 'Status', tab: 'tab3', img: 'status2' },
-      { label: 'Event Status', tab: 'tab6', img: 'status2' },
-    ];
-  }
-  if (same(ctgrys, mgstrnds) && same(ppl, pplplcmnt)) return [map, requests, eventRequests];
-  return [];
-}
+export const tabs: Record<UserKind, TabButton[]> = {
+  shopper: [
+    map,
+    { label: 'Order', tab: 'tab2', img: 'order' },
+    { label: 'Status', tab: 'tab3', img: 'status' },
+  ],
+  serviceCustomer: [
+    map,
+    { label: 'Service Order', tab: 'tab2', img: 'order' },
+    { label: 'Status', tab: 'tab3', img: 'status2' },
+  ],
+  student: [
+    map,
+    requests,
+    eventRequests,
+    { label: 'Status', tab: 'tab3', img: 'status2' },
+    { label: 'Event Status', tab: 'tab6', img: 'status2' },
+  ],
+  officer: [map, requests, eventRequests],
+  eventUser: [map, { label: 'Applied Events', tab: 'tab3', img: 'status2' }],
+  bloodUser: [map, { label: "Applied Blood Request's", tab: 'tab3', img: 'status2' }],
+};

@@ -17,8 +17,9 @@ import {
   notificationsOutline,
   powerOutline,
 } from 'ionicons/icons';
-import { menuOf } from './menus';
+import { menus } from './menus';
 import { ScriptProvider } from './services/script.provider';
+import { kindOf } from './services/sign-in';
 import { SignOut } from './sign-out';
 
 @Component({
@@ -53,7 +54,8 @@ export class SideMenu {
   }
 
   protected get groups() {
-    return menuOf(this.scrpt.ctgryDetails);
+    const kind = kindOf(this.scrpt.ctgryDetails);
+    return kind ? menus[kind] : [];
   }
 
   /** A page was chosen. A menu that is still opening then closes afterwards. */

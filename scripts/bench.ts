@@ -1,4 +1,5 @@
 import { type Browser, type Locator, type Page, chromium } from '@playwright/test';
+import { type UserKind, userKinds } from '../app/services/sign-in';
 import { startServer } from '../server/server';
 import { World } from '../server/world';
 
@@ -56,7 +57,7 @@ async function crowdedMap(browser: Browser): Promise<void> {
   world.crowd = 500;
   const server = await startServer(0, world);
   const { page, done } = await phone(browser, server.address);
-  await signIn(page, { ctgrys: '1', ppl: '' }, 'userData', world.people.shoppers[0]);
+  await signIn(page, world, 'shopper');
   const longest = await watchSteps(page);
   await page.goto('/');
   await markers(page, world.crowd);
@@ -104,7 +105,7 @@ async function longList(browser: Browser, slowdown: number): Promise<void> {
   world.crowd = 500;
   const server = await startServer(0, world);
   const { page, done } = await phone(browser, server.address);
-  await signIn(page, { ctgrys: '3', ppl: '' }, 'vntuserData', world.people.eventUsers[0]);
+  await signIn(page, world, 'eventUser');
   const longest = await watchSteps(page);
   await page.goto('/evntstts');
   const participants = page.getByRole('button', { name: /^No. of Seats Applied : [1-9]/ }).first();
@@ -142,18 +143,14 @@ async function longList(browser: Browser, slowdown: number): Promise<void> {
   await server.close();
 }
 
-async function signIn(
-  page: Page,
-  category: { ctgrys: string; ppl: string },
-  key: string,
-  user: object,
-): Promise<void> {
+async function signIn(page: Page, { people }: World, kind: UserKind): Promise<void> {
+  const { ctgrys, ppl, key } = userKinds[kind];
   await page.addInitScript(
     ([category, key, record]) => {
       localStorage.setItem('ctgryDetails', category);
       localStorage.setItem(key, record);
     },
-    [JSON.stringify(category), key, JSON.stringify({ userData: user })] as const,
+    [JSON.stringify({ ctgrys, ppl }), key, JSON.stringify({ userData: people[`${kind}s`][0] })] as const,
   );
 }
 

@@ -1,10 +1,10 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
-import { type Kind, expect, signIn, test } from './fixture';
+import { type UserKind, expect, signIn, test } from './fixture';
 import { settled } from './on-the-map';
 
 /** What the menus don't lead to, by who sees it. */
-const further: Record<Kind, string[]> = {
+const further: Record<UserKind, string[]> = {
   shopper: ['/pinglocation'],
   serviceCustomer: [],
   student: [
@@ -48,7 +48,7 @@ async function check(page: Page, where: string): Promise<void> {
   });
 }
 
-for (const kind of Object.keys(further) as Kind[]) {
+for (const kind of Object.keys(further) as UserKind[]) {
   test(`everybody can use the pages of the ${kind}`, async ({ page, world }) => {
     test.slow();
     await signIn(page, world, kind);

@@ -1,5 +1,5 @@
 import type { World } from '../server/world';
-import { type Kind, button, expect, expectToast, signIn, test } from './fixture';
+import { type UserKind, button, expect, expectToast, signIn, test } from './fixture';
 import { card, choose, tapMarker } from './on-the-map';
 
 const links: [link: string, shows: string, hint: string, action?: string][] = [
@@ -92,7 +92,7 @@ test('a shared event opens again from its text', async ({ page, world }) => {
 });
 
 /** What ends within the next minute still shows, but takes nobody any more. */
-const late: [kind: Kind, page: string, end: (world: World) => object, action: string, told: string][] = [
+const late: [kind: UserKind, page: string, end: (world: World) => object, action: string, told: string][] = [
   [
     'eventUser',
     '/requ;vntid=2002',
@@ -130,7 +130,7 @@ for (const [kind, address, end, action, told] of late) {
   });
 }
 
-const registrations: [kind: Kind, page: string, load: string, told: string][] = [
+const registrations: [kind: UserKind, page: string, load: string, told: string][] = [
   ['eventUser', '/requ;vntid=2002', 'vntdatepply', 'Prior Registration Closed for this Event!!'],
   ['student', '/requ;ctg=sympsm;pstrid=3006', 'itvwdatepply', 'Please Check Prior Registration Date !!'],
 ];

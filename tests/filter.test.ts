@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test';
-import { type Kind, expect, expectToast, signIn, test } from './fixture';
+import { type UserKind, expect, expectToast, signIn, test } from './fixture';
 
 const filter = (page: Page) => page.locator('app-filter');
 const tap = (page: Page, button: string) =>
@@ -57,7 +57,7 @@ async function answer(page: Page, answers: [question: string, ...options: string
 }
 
 const roads: {
-  kind: Kind;
+  kind: UserKind;
   search: string;
   tile: string | RegExp;
   answers: [question: string, ...options: string[]][];

@@ -1,4 +1,5 @@
 import { type Locator, type Page, test as base, expect } from '@playwright/test';
+import { type UserKind, userKinds } from '../app/services/sign-in';
 import { type RunningServer, startServer } from '../server/server';
 import type { World } from '../server/world';
 
@@ -24,7 +25,7 @@ export const test = base.extend<{ server: RunningServer; world: World }>({
   },
 });
 
-export { expect };
+export { type UserKind, expect };
 
 export function button(page: Page, name: string | RegExp): Locator {
   return page.getByRole('button', { name, exact: true });
@@ -53,22 +54,16 @@ export async function closeAlert(page: Page, text: string): Promise<void> {
   await expect(alert).toHaveCount(0);
 }
 
-export type Kind = 'shopper' | 'serviceCustomer' | 'student' | 'officer' | 'eventUser' | 'bloodUser';
-
 /** Opens the app with the stored sign-in of one of the sample users. */
-export async function signIn(page: Page, world: World, kind: Kind): Promise<void> {
-  const { people } = world;
-  const records: Record<Kind, [string, string, string, object & Record<string, unknown>]> = {
-    shopper: ['1', '', 'userData', { ...people.shoppers[0] }],
-    serviceCustomer: ['5', '', 'serviceData', { ...people.serviceCustomers[0] }],
-    student: ['2', '1', 'mgsstdntsData', { ...people.students[0] }],
-    officer: ['2', '2', 'plcmntoffcrsData', { ...people.officers[0] }],
-    eventUser: ['3', '', 'vntuserData', { ...people.eventUsers[0] }],
-    bloodUser: ['4', '', 'blduserData', { ...people.bloodUsers[0] }],
+export async function signIn(page: Page, world: World, kind: UserKind): Promise<void> {
+  const { ctgrys, ppl, key, phone } = userKinds[kind];
+  const user: Record<string, unknown> = { ...world.people[`${kind}s`][0] };
+  const category = {
+    ctgrys: String(ctgrys),
+    ppl: String(ppl),
+    mgsphn: user[phone],
+    stdctg: ppl ? '1' : null,
   };
-  const [ctgrys, ppl, key, user] = records[kind];
-  const mgsphn = user['cusphone'] ?? user['srvccusphn'] ?? user['mgsphn'] ?? user['plcphn'];
-  const stdctg = ctgrys === '2' ? '1' : null;
   await page.addInitScript(
     ([category, key, record]) => {
       // Only once: the test may sign out or switch later.
@@ -78,7 +73,7 @@ export async function signIn(page: Page, world: World, kind: Kind): Promise<void
       localStorage.setItem('ctgryDetails', category);
       localStorage.setItem(key, record);
     },
-    [JSON.stringify({ ctgrys, ppl, mgsphn, stdctg }), key, JSON.stringify({ userData: user })] as const,
+    [JSON.stringify(category), key, JSON.stringify({ userData: user })] as const,
   );
   await page.goto('/');
 }

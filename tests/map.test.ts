@@ -1,7 +1,7 @@
 import type { Page, Request } from '@playwright/test';
 import type { Circle } from '../api/common';
 import type { World } from '../server/world';
-import { type Kind, expect, expectToast, signIn, test } from './fixture';
+import { type UserKind, expect, expectToast, signIn, test } from './fixture';
 import { answer } from './forms';
 import { card, choose, markers, settled, tapMarker, tiles } from './on-the-map';
 
@@ -23,7 +23,7 @@ async function drag(page: Page, right: number, down: number): Promise<void> {
 }
 
 const roads: {
-  kind: Kind;
+  kind: UserKind;
   search: string;
   item: string | RegExp;
   chosen: Record<string, unknown>;
@@ -355,7 +355,7 @@ test('who creates something needs a complete profile', async ({ page, world }) =
 });
 
 const filters: {
-  kind: Kind;
+  kind: UserKind;
   search: string;
   item: string | RegExp;
   answers: [question: string, choice: string][];

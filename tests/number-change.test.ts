@@ -1,8 +1,8 @@
-import { type Kind, expect, signIn, test } from './fixture';
+import { type UserKind, expect, signIn, test } from './fixture';
 
 const next = '9876543210';
 
-const kinds: [kind: Kind, key: string, refused: string][] = [
+const kinds: [kind: UserKind, key: string, refused: string][] = [
   ['shopper', 'userData', 'Something Went Wrong!!! Please Try Again!!!'],
   ['serviceCustomer', 'serviceData', 'Something Went Wrong!!! Please Try Again!!!'],
   ['eventUser', 'vntuserData', 'Response is NOT correct'],

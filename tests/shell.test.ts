@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test';
-import { type Kind, expect, expectToast, signIn, test } from './fixture';
+import { type UserKind, expect, expectToast, signIn, test } from './fixture';
 import { card, choose, tapMarker } from './on-the-map';
 
 const back = (page: Page) => page.keyboard.press('Escape');
@@ -28,7 +28,7 @@ async function closeMenu(page: Page, act: () => Promise<void>): Promise<void> {
 }
 
 interface Home {
-  kind: Kind;
+  kind: UserKind;
   tabs: string[];
   menu: string[];
   header: string;

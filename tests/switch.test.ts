@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
-import { type Kind, expect, signIn, test } from './fixture';
+import { type UserKind, expect, signIn, test } from './fixture';
 import type { World } from '../server/world';
 
 const phone = '9000000001';
 
 /** Signs in, looks at two tabs, so that the history holds one, and takes an entry of the menu. */
-async function openFromMenu(page: Page, world: World, kind: Kind, entry: string): Promise<void> {
+async function openFromMenu(page: Page, world: World, kind: UserKind, entry: string): Promise<void> {
   await signIn(page, world, kind);
   await page.goto('/tabs/tab2');
   await page.getByRole('tab', { name: 'Status', exact: true }).click();

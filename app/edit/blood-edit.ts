@@ -110,7 +110,7 @@ export class BloodEdit {
   }
 
   private async editbld(): Promise<StoredBloodRequest> {
-    const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
+    const { id: bldcusid, phone: bldcusphn } = storedIdentity('bloodUser');
     const question = { bldid: this.bldid, bldcusphn, bldcusid };
     const { bldData: stored } = await this.authService.bldpostData(question, 'bldfulldetails');
     if (!stored) throw new Error('The server has no such request');

@@ -10,7 +10,7 @@ import { CompanyRequestEdit } from './company-request-edit';
   selector: 'app-edit',
   template: `
     @switch (visit.kind()) {
-      @case ('plcmntoffcrsData') {
+      @case ('officer') {
         @if (opened['reqctg'] === '1') {
           <app-edit-company-request-edit />
         } @else if (opened['reqctg'] === '2') {
@@ -19,7 +19,7 @@ import { CompanyRequestEdit } from './company-request-edit';
           <app-elsewhere />
         }
       }
-      @case ('blduserData') {
+      @case ('bloodUser') {
         @if (opened['reqctg'] === '4') {
           <app-edit-blood-edit />
         } @else {

@@ -10,8 +10,8 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import {
-  type SignInKey,
-  signedInKey,
+  type UserKind,
+  signedInKind,
   storeSignIn,
   storedCategory,
   storedIdentity,
@@ -39,8 +39,8 @@ export class EdtphnPage {
   private readonly turns = new Turns();
   private readonly entry = viewChild(PhoneEntry);
 
-  protected readonly key = signedInKey();
-  protected readonly college = this.key === 'mgsstdntsData' || this.key === 'plcmntoffcrsData';
+  protected readonly kind = signedInKind();
+  protected readonly college = this.kind === 'student' || this.kind === 'officer';
   protected account = { id: '' as string | number, phone: '' };
   protected phone = '';
   private hashcode = '';
@@ -51,16 +51,16 @@ export class EdtphnPage {
   }
 
   ionViewWillEnter(): void {
-    if (this.key) this.account = storedIdentity(this.key);
+    if (this.kind) this.account = storedIdentity(this.kind);
   }
 
   /** Sends a code to the new number, has the user enter it, and asks the server for the change. */
-  protected continue(key: SignInKey): Promise<void> {
-    return this.turns.take((turn) => this.proveAndChange(key, turn));
+  protected continue(kind: UserKind): Promise<void> {
+    return this.turns.take((turn) => this.proveAndChange(kind, turn));
   }
 
-  private async proveAndChange(key: SignInKey, turn: Turn): Promise<void> {
-    const { flag, texts, newUser, sendCode, waits } = numberChanges[key];
+  private async proveAndChange(kind: UserKind, turn: Turn): Promise<void> {
+    const { flag, texts, newUser, sendCode, waits } = numberChanges[kind];
     if (!this.ready(waits)) return;
     const typed = this.phone;
     let phone: string | undefined;
@@ -77,15 +77,15 @@ export class EdtphnPage {
     this.scrpt.presentToast('OTP has been sent your mobile number');
     const otpDatas = newUser(phone, this.account.id);
     const proof = await this.scrpt.presentModal<{ code: string }>(CmmnpstsPage, { flag, otpDatas });
-    if (proof) await this.change(key, phone, proof.code, turn);
+    if (proof) await this.change(kind, phone, proof.code, turn);
   }
 
-  private async change(key: SignInKey, phone: string, code: string, turn: Turn): Promise<void> {
-    const { change, texts, waits } = numberChanges[key];
+  private async change(kind: UserKind, phone: string, code: string, turn: Turn): Promise<void> {
+    const { change, texts, waits } = numberChanges[kind];
     const call = () => turn.reply(change(this.authService, phone, this.account, code));
     try {
       const reply = await (waits ? this.scrpt.sending('Loading...', call) : call());
-      if (reply.userData) this.keep(key, phone, reply);
+      if (reply.userData) this.keep(kind, phone, reply);
       else this.scrpt.presentToast(texts.refused);
     } catch {
       this.scrpt.presentToast(texts.failed);
@@ -93,11 +93,11 @@ export class EdtphnPage {
   }
 
   /** The server knows the new number only, so every page has to. */
-  private keep(key: SignInKey, phone: string, reply: object): void {
+  private keep(kind: UserKind, phone: string, reply: object): void {
     const category = storedCategory();
     // The user may have left the page, and the account, while the change was on its way.
-    if (!category || signedInKey() !== key) return;
-    storeSignIn({ ...category, mgsphn: phone }, key, reply);
+    if (!category || signedInKind() !== kind) return;
+    storeSignIn({ ...category, mgsphn: phone }, kind, reply);
     this.scrpt.login();
     if (!this.page.destroyed) this.nav.back();
     this.scrpt.presentToast('Profile Updated Successfully');

@@ -1,6 +1,6 @@
 import type { Digit } from '../../api/common';
 import type { AuthServiceProvider } from '../services/auth-service.provider';
-import type { SignInKey } from '../services/sign-in';
+import type { UserKind } from '../services/sign-in';
 
 /** The user whose number changes, with the old number. */
 interface Account {
@@ -58,8 +58,8 @@ const officerTexts: Texts = {
   failed: 'Something Went Wrong!!! Please Try Again!!!',
 };
 
-export const numberChanges: Record<SignInKey, NumberChange> = {
-  userData: {
+export const numberChanges: Record<UserKind, NumberChange> = {
+  shopper: {
     flag: 18,
     waits: true,
     texts: customerTexts,
@@ -74,7 +74,7 @@ export const numberChanges: Record<SignInKey, NumberChange> = {
         'userchngphneno',
       ),
   },
-  vntuserData: {
+  eventUser: {
     flag: 7,
     waits: false,
     texts,
@@ -89,7 +89,7 @@ export const numberChanges: Record<SignInKey, NumberChange> = {
         'vntchngphneno',
       ),
   },
-  blduserData: {
+  bloodUser: {
     flag: 12,
     waits: false,
     texts,
@@ -104,7 +104,7 @@ export const numberChanges: Record<SignInKey, NumberChange> = {
         'bldchngphneno',
       ),
   },
-  serviceData: {
+  serviceCustomer: {
     flag: 17,
     waits: true,
     texts: customerTexts,
@@ -119,7 +119,7 @@ export const numberChanges: Record<SignInKey, NumberChange> = {
         'srvcchngphneno',
       ),
   },
-  mgsstdntsData: {
+  student: {
     flag: 3,
     waits: false,
     texts,
@@ -129,7 +129,7 @@ export const numberChanges: Record<SignInKey, NumberChange> = {
     change: (server, mgsphn, { id: mgsid, phone: ldmgsphn }, code) =>
       server.mgspostData({ code, mgsphn, stdprofiledited: '', mgsid, ldmgsphn, code1: '' }, 'stdchngphneno'),
   },
-  plcmntoffcrsData: {
+  officer: {
     flag: 4,
     waits: false,
     texts: officerTexts,

@@ -10,21 +10,21 @@ import { StudentProfile } from './student-profile';
   selector: 'app-evnthstry',
   template: `
     @switch (visit.kind()) {
-      @case ('vntuserData') {
+      @case ('eventUser') {
         @if (opened['vntid']) {
           <app-evnthstry-participants />
         } @else {
           <app-elsewhere />
         }
       }
-      @case ('blduserData') {
+      @case ('bloodUser') {
         @if (opened['bldid']) {
           <app-evnthstry-donors />
         } @else {
           <app-elsewhere />
         }
       }
-      @case ('plcmntoffcrsData') {
+      @case ('officer') {
         @if (opened['mgsphn']) {
           <app-evnthstry-student-profile />
         } @else {

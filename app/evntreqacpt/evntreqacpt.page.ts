@@ -10,20 +10,20 @@ import { StudentInvitations } from './student-invitations';
   selector: 'app-evntreqacpt',
   template: `
     @switch (visit.kind()) {
-      @case ('mgsstdntsData') {
+      @case ('student') {
         <app-evntreqacpt-student-invitations />
       }
-      @case ('plcmntoffcrsData') {
+      @case ('officer') {
         <app-evntreqacpt-officer-invitations />
       }
-      @case ('vntuserData') {
+      @case ('eventUser') {
         @if (opened['vntphn']) {
           <app-evntreqacpt-person />
         } @else {
           <app-elsewhere />
         }
       }
-      @case ('blduserData') {
+      @case ('bloodUser') {
         @if (opened['bldphn']) {
           <app-evntreqacpt-person />
         } @else {

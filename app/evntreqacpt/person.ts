@@ -60,7 +60,7 @@ export class Person {
   private readonly authService = inject(AuthServiceProvider);
   private readonly visit = inject(Visit);
 
-  protected readonly isDonor = this.visit.kind() === 'blduserData';
+  protected readonly isDonor = this.visit.kind() === 'bloodUser';
   protected readonly details = new RecordLoad(() =>
     this.isDonor ? this.bldcusdetails() : this.vntcusdetails(),
   );

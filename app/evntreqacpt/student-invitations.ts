@@ -138,7 +138,7 @@ export class StudentInvitations {
     const pdprz = classKnown && same(event.pdvnt, 1) ? ticketPrice(event, prcclss, today) : '';
     const payment = paysNow ? await this.proof.ask(pdprz, accountsOf(event), 'organizer', given) : undefined;
     if (paysNow && !payment) return;
-    const vntcusnm = storedUser('mgsstdntsData')?.mgsname ?? '';
+    const vntcusnm = storedUser('student')?.mgsname ?? '';
     const application: EventAnswer = {
       ...this.blank(event),
       ...answers,
@@ -155,12 +155,12 @@ export class StudentInvitations {
   }
 
   private blank(event: CollegeEvent): EventAnswer {
-    const { mgsid = '', mgsphn = '' } = storedUser('mgsstdntsData') ?? {};
+    const { mgsid = '', mgsphn = '' } = storedUser('student') ?? {};
     return blankAnswer(event, { mgsid, mgsphn });
   }
 
   private eventrequest(ctg: EventKind) {
-    const stdphn = storedUser('mgsstdntsData')?.mgsphn ?? '';
+    const stdphn = storedUser('student')?.mgsphn ?? '';
     this.today = utcDay();
     return this.authService.mgspostData({ stdphn, ctg, date: this.scrpt.GetforDate() }, 'eventrequest');
   }

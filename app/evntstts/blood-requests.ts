@@ -102,14 +102,14 @@ export class BloodRequests {
     thanks: string,
   ): Promise<void> {
     if (!this.networkonline.requireOnline()) return;
-    const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
+    const { id: bldcusid, phone: bldcusphn } = storedIdentity('bloodUser');
     const notice = { bldcusid, bldcusphn, bldid, text, currDate: this.scrpt.newdate() };
     this.nav.back();
     await this.scrpt.carryOut(loader, () => this.authService.bldpostData(notice, endpoint), thanks);
   }
 
   private async bldsttus(): Promise<readonly CreatedBloodRequest[] | undefined> {
-    const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
+    const { id: bldcusid, phone: bldcusphn } = storedIdentity('bloodUser');
     const question = { bldcusid, bldcusphn, reqdt: '', bldcusmail: '', bldcusnm: '' } as const;
     const { requestStatus } = await this.authService.bldpostData(question, 'bldsttus');
     return requestStatus;

@@ -11,16 +11,16 @@ import { StudentEvents } from './student-events';
   selector: 'app-evntstts',
   template: `
     @switch (visit.kind()) {
-      @case ('mgsstdntsData') {
+      @case ('student') {
         <app-evntstts-student-events />
       }
-      @case ('plcmntoffcrsData') {
+      @case ('officer') {
         <app-evntstts-officer-events />
       }
-      @case ('vntuserData') {
+      @case ('eventUser') {
         <app-evntstts-organiser-events />
       }
-      @case ('blduserData') {
+      @case ('bloodUser') {
         <app-evntstts-blood-requests />
       }
       @default {

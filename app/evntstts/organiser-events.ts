@@ -123,7 +123,7 @@ export class OrganiserEvents {
     });
     if (!reason || !this.networkonline.requireOnline()) return;
     const cancellation = {
-      vntcusid: storedIdentity('vntuserData').id,
+      vntcusid: storedIdentity('eventUser').id,
       tempid1: settings.organiserTemplates.eventCancelled,
       vntid,
       text: `KeluApp - ${vntname} Event is Cancelled. Reason: ${reason}`,
@@ -133,7 +133,7 @@ export class OrganiserEvents {
   }
 
   private question() {
-    const { id: vntcusid, phone: vntcusphn } = storedIdentity('vntuserData');
+    const { id: vntcusid, phone: vntcusphn } = storedIdentity('eventUser');
     return { vntcusid, vntcusphn, reqdt: '', ...this.vntdata } as const;
   }
 

@@ -117,7 +117,7 @@ export class StudentEvents {
   }
 
   private async states(): Promise<EventState[] | undefined> {
-    const mgsphn = storedUser('mgsstdntsData')?.mgsphn ?? '';
+    const mgsphn = storedUser('student')?.mgsphn ?? '';
     const endpoint = collegeEvents[this.kind].states;
     const { requestStatus } = await this.authService.mgspostData({ mgsphn, ctg: '' }, endpoint);
     return requestStatus;

@@ -8,7 +8,7 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { addIcons } from 'ionicons';
 import { arrowBackSharp } from 'ionicons/icons';
-import { recordKey, storedCategory } from '../services/sign-in';
+import { signedInKind } from '../services/sign-in';
 import { BloodFilter } from './blood-filter';
 import { EventFilter } from './event-filter';
 import type { StudentSearch } from './field-map';
@@ -49,8 +49,7 @@ export class FilterPage {
   readonly reqfrm = input('');
 
   private readonly form = inject(FilterForm);
-  private readonly category = storedCategory();
-  protected readonly user = this.category && recordKey(this.category.ctgrys, this.category.ppl);
+  protected readonly user = signedInKind();
 
   constructor() {
     addIcons({ arrowBackSharp });
@@ -68,7 +67,7 @@ export class FilterPage {
     if (!this.user) return this.goback();
     const { fltr } = this.form;
     Object.assign(fltr, resetOf(this.user));
-    const plain = this.user === 'blduserData' || this.user === 'plcmntoffcrsData';
+    const plain = this.user === 'bloodUser' || this.user === 'officer';
     this.form.close(plain ? { fltr } : { ctg: 2, fltr });
   }
 

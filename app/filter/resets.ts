@@ -1,16 +1,16 @@
-import type { SignInKey } from '../services/sign-in';
+import type { UserKind } from '../services/sign-in';
 import { FilterCriteria } from './filter.records';
 import { passingYears } from './student-criteria.rules';
 
 const found: Partial<FilterCriteria> = { srchkms: '10', shopphone: '', dly: '' };
 
 /** What a reset sets for each kind of user; the other criteria keep their values. */
-export function resetOf(user: SignInKey): Partial<FilterCriteria> {
-  const resets: Record<SignInKey, Partial<FilterCriteria>> = {
-    userData: found,
-    serviceData: found,
-    mgsstdntsData: found,
-    plcmntoffcrsData: {
+export function resetOf(user: UserKind): Partial<FilterCriteria> {
+  const resets: Record<UserKind, Partial<FilterCriteria>> = {
+    shopper: found,
+    serviceCustomer: found,
+    student: found,
+    officer: {
       ...new FilterCriteria(),
       // Not criteria, but how every search for students is made.
       events: 'std',
@@ -21,7 +21,7 @@ export function resetOf(user: SignInKey): Partial<FilterCriteria> {
       stdctg: 1,
       stdntper: '',
     },
-    vntuserData: {
+    eventUser: {
       srchkms: '10',
       vntsrctyp: '',
       dly: '',
@@ -32,7 +32,7 @@ export function resetOf(user: SignInKey): Partial<FilterCriteria> {
       agelmt1: '',
       agelmt2: '',
     },
-    blduserData: { srchkms: '10', vntsrctyp: '', dly: '', stdntgrdt: '' },
+    bloodUser: { srchkms: '10', vntsrctyp: '', dly: '', stdntgrdt: '' },
   };
   return resets[user];
 }

@@ -31,7 +31,7 @@ export class BloodMap extends DaySearch<BloodRequest> implements MapView {
 
   /** Read anew each time: the user may have changed the number since. */
   private get userDetails() {
-    return storedUser('blduserData')!;
+    return storedUser('bloodUser')!;
   }
 
   private get bldData() {

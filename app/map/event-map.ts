@@ -41,7 +41,7 @@ export class EventMap extends DaySearch<EventRow> implements MapView {
 
   /** Read anew each time: the user may have changed the number since. */
   private get userDetails() {
-    return storedUser('vntuserData')!;
+    return storedUser('eventUser')!;
   }
 
   private get vntData() {

@@ -13,7 +13,7 @@ import type { Place } from '../phone/position';
 import { Screen } from '../phone/screen';
 import { GoogleMapsProvider, type Prediction, centreOf } from '../services/google-maps.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { signedInKey } from '../services/sign-in';
+import { signedInKind } from '../services/sign-in';
 import { MapStart, NoMap } from '../shared/places/map-start';
 import { PlaceLine } from '../shared/places/place-line';
 import { BloodMap } from './blood-map';
@@ -59,7 +59,7 @@ export class MapPage implements AfterViewInit {
   private readonly view = viewChild(MapView);
 
   /** The kind of user, by the key of the sign-in record. */
-  protected readonly kind = signedInKey();
+  protected readonly kind = signedInKind();
   protected query = 'Your Location';
   /** Whether the server has answered, so that the view can search. */
   protected ready = false;

@@ -9,7 +9,7 @@ import { TypeSearch } from './type-search';
 abstract class OfficerSearch<Row> extends TypeSearch<Row> {
   /** Read anew each time: the user may have changed the number since. */
   get plcDetails() {
-    return storedUser('plcmntoffcrsData')!;
+    return storedUser('officer')!;
   }
 
   override recentre(): void {

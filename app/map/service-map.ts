@@ -31,7 +31,7 @@ export class ServiceMap extends TradeMap<Professional> {
 
   /** Read anew each time: the user may have changed the number since. */
   private get srvcDetails() {
-    return storedUser('serviceData')!;
+    return storedUser('serviceCustomer')!;
   }
 
   protected get phone(): string {

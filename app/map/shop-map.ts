@@ -31,7 +31,7 @@ export class ShopMap extends TradeMap<Shop> {
 
   /** Read anew each time: the user may have changed the number since. */
   private get userDetails() {
-    return storedUser('userData')!;
+    return storedUser('shopper')!;
   }
 
   protected get phone(): string {

@@ -23,7 +23,7 @@ export class StudentMap extends DaySearch<Post> implements MapView {
 
   /** Read anew each time: the user may have changed the number since. */
   private get mgsphn(): string {
-    return storedUser('mgsstdntsData')!.mgsphn;
+    return storedUser('student')!.mgsphn;
   }
 
   protected async ask(): Promise<Post[]> {

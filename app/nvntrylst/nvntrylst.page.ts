@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { Digit } from '../../api/common';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { signedInKey, storedUser } from '../services/sign-in';
+import { signedInKind, storedUser } from '../services/sign-in';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Fact } from '../shared/page/fact';
@@ -39,7 +39,7 @@ export class NvntrylstPage implements OnInit {
   readonly dlvrymnt = input.required<Digit | null>();
   readonly deliverytype = input.required<Digit>();
 
-  protected readonly ofServices = signedInKey() === 'serviceData';
+  protected readonly ofServices = signedInKind() === 'serviceCustomer';
   protected readonly list = new ListLoad<Card>(() => (this.ofServices ? this.rtcrdlst() : this.nvntrylst()));
   protected sums: Bill['sums'] = [];
 
@@ -63,7 +63,7 @@ export class NvntrylstPage implements OnInit {
   }
 
   private async nvntrylst(): Promise<Card[] | undefined> {
-    const mapid = storedUser('userData')?.mapid;
+    const mapid = storedUser('shopper')?.mapid;
     const merData = { mapid, shopid: '2', fllttl: '', ...this.ordered } as const;
     const { nvntryData } = await this.authService.postData(merData, 'nvntrylst');
     return nvntryData && this.show(itemBill(nvntryData, this.ordered));
@@ -71,7 +71,7 @@ export class NvntrylstPage implements OnInit {
 
   private async rtcrdlst(): Promise<Card[] | undefined> {
     const { nvntryid: rtcrdid, count, frdlvry: frvst, dlvrymnt: vstmnt, deliverytype: hmvst } = this.ordered;
-    const srvcid = storedUser('serviceData')!.srvccusid;
+    const srvcid = storedUser('serviceCustomer')!.srvccusid;
     const srvcData = { srvcid, srvctypeid: '', rtcrdid, count, fllttl: '', frvst, vstmnt, hmvst } as const;
     const { rtcrdData } = await this.authService.srvcpostData(srvcData, 'rtcrdlst');
     return rtcrdData && this.show(serviceBill(rtcrdData, this.ordered));

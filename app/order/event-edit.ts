@@ -135,7 +135,7 @@ export class EventEdit {
       ...event,
       ...changedTerms(this.terms),
       vntid: this.vntid ?? '',
-      cusphone: storedUser('vntuserData')?.cusphone ?? '',
+      cusphone: storedUser('eventUser')?.cusphone ?? '',
     };
     const post = () => turn.reply(this.authService.vntpostData(sent, 'vntdetailsupd'));
     const done = await this.scrpt.carryOut('Updating...', post, 'Updated Sucessfully');
@@ -143,7 +143,7 @@ export class EventEdit {
   }
 
   private async editvnt(): Promise<Organised | undefined> {
-    const { cusphone = '', vntcusid = '' } = storedUser('vntuserData') ?? {};
+    const { cusphone = '', vntcusid = '' } = storedUser('eventUser') ?? {};
     const sent = { vntid: this.vntid ?? '', cusphone, vntcusid };
     const { vntData } = await this.authService.vntpostData(sent, 'vntfulldetails');
     if (!vntData) return undefined;

@@ -12,19 +12,19 @@ import { StudentRequests } from './student-requests';
   selector: 'app-order',
   template: `
     @switch (visit.kind()) {
-      @case ('userData') {
+      @case ('shopper') {
         <app-order-shop-replies />
       }
-      @case ('serviceData') {
+      @case ('serviceCustomer') {
         <app-order-service-replies />
       }
-      @case ('mgsstdntsData') {
+      @case ('student') {
         <app-order-student-requests />
       }
-      @case ('plcmntoffcrsData') {
+      @case ('officer') {
         <app-order-officer-requests />
       }
-      @case ('vntuserData') {
+      @case ('eventUser') {
         <app-order-event-edit />
       }
       @default {

@@ -131,7 +131,7 @@ export class ServiceReplies {
 
   /** The record of every question and answer, built afresh each time. */
   private srvcorderData(parts: Partial<ServiceAnswer> = {}): ServiceAnswer {
-    const { srvccusid: userid, srvccusphn: cusphone } = storedUser('serviceData')!;
+    const { srvccusid: userid, srvccusphn: cusphone } = storedUser('serviceCustomer')!;
     const currDate = this.scrpt.newdate().getTime();
     return { ...noAnswer, userid, cusphone, srvcid: '', srvcphone: '', currDate, ...parts };
   }

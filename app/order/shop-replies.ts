@@ -120,7 +120,7 @@ export class ShopReplies {
 
   /** The record of every question and answer, built afresh each time. */
   private orderData(parts: Partial<ShopAnswer> = {}): ShopAnswer {
-    const { userid, cusphone } = storedUser('userData')!;
+    const { userid, cusphone } = storedUser('shopper')!;
     const currDate = this.scrpt.newdate().getTime();
     return { ...noAnswer, userid, cusphone, mapid: '', shopphone: '', currDate, ...parts };
   }

@@ -130,7 +130,7 @@ export class StudentRequests {
     const answer = {
       pstrid: '',
       mgsid: '',
-      mgsphn: storedUser('mgsstdntsData')?.mgsphn ?? '',
+      mgsphn: storedUser('student')?.mgsphn ?? '',
       ctg: '',
       autoapprv: endpoint === 'mgsaccepted' ? (request.autoapprv ?? '') : '',
       stddataid: request.stddataid,
@@ -142,7 +142,7 @@ export class StudentRequests {
   }
 
   private async pstrreceived(): Promise<CareerRequest[] | undefined> {
-    const stdphn = storedUser('mgsstdntsData')?.mgsphn ?? '';
+    const stdphn = storedUser('student')?.mgsphn ?? '';
     const question = { stdphn, ctg: this.kind, date: this.scrpt.GetforDate() };
     const { requestData, Mail } = await this.authService.mgspostData(question, 'pstrreceived');
     this.loaded = this.scrpt.newdate();

@@ -47,7 +47,7 @@ export class DonationHistory {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly visit = inject(Visit);
-  protected readonly user = storedUser('blduserData');
+  protected readonly user = storedUser('bloodUser');
   /** The donor's name, for the message to the recipient. */
   private bldcusnm = this.user?.cusname;
 

@@ -16,19 +16,19 @@ import { VisitHistory } from './visit-history';
   selector: 'app-ordhistory',
   template: `
     @switch (visit.kind()) {
-      @case ('userData') {
+      @case ('shopper') {
         <app-ordhistory-order-history />
       }
-      @case ('serviceData') {
+      @case ('serviceCustomer') {
         <app-ordhistory-visit-history />
       }
-      @case ('vntuserData') {
+      @case ('eventUser') {
         <app-ordhistory-ticket-history />
       }
-      @case ('blduserData') {
+      @case ('bloodUser') {
         <app-ordhistory-donation-history />
       }
-      @case ('mgsstdntsData') {
+      @case ('student') {
         @if (opened['pstrid']) {
           <app-ordhistory-career-history />
         } @else if (opened['cltrlid']) {
@@ -37,7 +37,7 @@ import { VisitHistory } from './visit-history';
           <app-elsewhere />
         }
       }
-      @case ('plcmntoffcrsData') {
+      @case ('officer') {
         @if (opened['plcrecid']) {
           <app-ordhistory-received-poster />
         } @else if (opened['pstrid']) {

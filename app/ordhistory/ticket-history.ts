@@ -73,7 +73,7 @@ export class TicketHistory {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly visit = inject(Visit);
-  protected readonly user = storedUser('vntuserData');
+  protected readonly user = storedUser('eventUser');
 
   protected readonly ticket = new RecordLoad(() => this.vntdetails());
   private readonly application = new OwnApplication(() => this.ticket.load());

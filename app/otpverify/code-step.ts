@@ -32,7 +32,7 @@ const otherKind: Record<string, string> = {
     <app-otp-entry
       [phone]="records.phn"
       [left]="code.lock.maxTime"
-      [requiredText]="records.user === 'vntuserData' ? 'OTP number required.' : 'OTP number required'"
+      [requiredText]="records.user === 'eventUser' ? 'OTP number required.' : 'OTP number required'"
       [(code)]="records.otp"
       (resend)="code.sendotp()"
       (wrongNumber)="goback()"
@@ -69,12 +69,10 @@ export class CodeStep {
   private readonly questions = new Turns();
   private readonly entry = viewChild.required(OtpEntry);
 
-  protected readonly officer = this.records.user === 'plcmntoffcrsData';
-  private readonly student = this.records.user === 'mgsstdntsData';
+  protected readonly officer = this.records.user === 'officer';
+  private readonly student = this.records.user === 'student';
   protected readonly picture =
-    this.officer || this.student || this.records.user === 'vntuserData'
-      ? 'assets/otp.png'
-      : 'assets/img/6.png';
+    this.officer || this.student || this.records.user === 'eventUser' ? 'assets/otp.png' : 'assets/img/6.png';
 
   constructor() {
     const end = new AbortController();

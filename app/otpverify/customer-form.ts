@@ -20,7 +20,7 @@ export class CustomerForm {
   protected readonly records = inject(OtpverifyRecords);
   protected readonly pins = inject(Pins);
 
-  protected readonly services = this.records.user === 'serviceData';
+  protected readonly services = this.records.user === 'serviceCustomer';
   protected readonly record = this.services ? this.records.srvcrgstrData : this.records.otpverifyData;
   protected readonly mailHint = this.services ? 'Enter Email ID' : 'Enter E-mail ID';
 

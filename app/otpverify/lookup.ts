@@ -25,7 +25,7 @@ export class Lookup {
 
   ctgryDntfr(): void {
     if (this.records.phn.length === 10) void this.ask();
-    if (this.records.user === 'blduserData') void this.bldctglst();
+    if (this.records.user === 'bloodUser') void this.bldctglst();
   }
 
   /**
@@ -50,17 +50,17 @@ export class Lookup {
   /** Asks who owns the number. */
   async find(): Promise<void> {
     switch (this.records.user) {
-      case 'userData':
+      case 'shopper':
         return this.user();
-      case 'serviceData':
+      case 'serviceCustomer':
         return this.srvcuser();
-      case 'vntuserData':
+      case 'eventUser':
         return this.vntuser();
-      case 'blduserData':
+      case 'bloodUser':
         return this.blduser();
-      case 'mgsstdntsData':
+      case 'student':
         return this.stdnt();
-      case 'plcmntoffcrsData':
+      case 'officer':
         return this.plcmntffcr();
     }
   }

@@ -143,7 +143,7 @@ export class NewStudent {
 
   async finish(): Promise<void> {
     if (!this.stddata) return;
-    storeSignIn(this.records.ctgryDetails, 'mgsstdntsData', this.stddata);
+    storeSignIn(this.records.ctgryDetails, 'student', this.stddata);
     await this.nav.navigateRoot('/', { replaceUrl: true });
   }
 

@@ -150,7 +150,7 @@ export class OfficerForm {
       return;
     }
     const { ctgryDetails } = this.records;
-    storeSignIn(ctgryDetails, 'plcmntoffcrsData', reply);
+    storeSignIn(ctgryDetails, 'officer', reply);
     await this.nav.navigateForward(['/tabs', { ctgrys: ctgryDetails.ctgrys, ppl: ctgryDetails.ppl }]);
   }
 

@@ -63,14 +63,14 @@ export class OneTimeCode implements OnDestroy {
   private request(cusphone: string): Promise<{ usersData?: unknown }> {
     const { hashcode } = this;
     switch (this.records.user) {
-      case 'serviceData':
+      case 'serviceCustomer':
         return this.authSevice.srvcpostData({ srvccusphn: cusphone, hashcode }, 'sendotp');
-      case 'vntuserData':
+      case 'eventUser':
         return this.authSevice.vntpostData({ cusphone, hashcode }, 'sendotp');
-      case 'blduserData':
+      case 'bloodUser':
         return this.authSevice.bldpostData({ cusphone, hashcode }, 'sendotp');
-      case 'mgsstdntsData':
-      case 'plcmntoffcrsData':
+      case 'student':
+      case 'officer':
         return this.authSevice.mgspostData({ cusphone, hashcode }, 'sendotp');
       default:
         return this.authSevice.postData({ cusphone, hashcode }, 'sendotp');

@@ -6,17 +6,9 @@ import type { AddressParts } from '../../api/common';
 import type { SpecialNeed } from '../../api/events';
 import type { CustomerRegistration } from '../../api/products';
 import type { ServiceRegistration } from '../../api/services';
-import {
-  type CtgryDetails,
-  type SignInKey,
-  mgstrnds,
-  pplplcmnt,
-  pplstdnts,
-  recordKey,
-} from '../services/sign-in';
+import { type CtgryDetails, kindOf } from '../services/sign-in';
 import { type AddressKind, noAddresses, noParts } from '../rules/address';
 import type { Choice } from '../shared/fields/choice-field';
-import { same } from '../rules/codes';
 
 /** What the sections of the sign-in page share. */
 @Injectable()
@@ -31,8 +23,8 @@ export class OtpverifyRecords {
     mgsphn: this.phn,
     stdctg: this.parameters.get('stdctg'),
   };
-  /** Who signs in here, named by the record that the sign-in fills; nobody when the address names no category. */
-  readonly user = userOf(this.ctgryDetails);
+  /** Who signs in here; nobody when the address names no category. */
+  readonly user = kindOf(this.ctgryDetails);
 
   /** 0 while the one-time password is asked for, 1 once the registration form shows. */
   otpvrfy: 0 | 1 = 0;
@@ -110,10 +102,4 @@ export class OtpverifyRecords {
   /** The latest entries that the user added to the lists. The server hears of them at Submit. */
   qulfctnDataadd?: Degree;
   dffrntlyablddata?: SpecialNeed;
-}
-
-function userOf({ ctgrys, ppl }: CtgryDetails): SignInKey | undefined {
-  const college = same(ctgrys, mgstrnds);
-  if (college && !same(ppl, pplstdnts) && !same(ppl, pplplcmnt)) return undefined;
-  return recordKey(ctgrys, ppl);
 }

@@ -16,8 +16,8 @@ export class Pins {
     if (!this.networkonline.requireOnline()) return;
     const place = await this.pinnedPlace.ask();
     const { user, otpverifyData, srvcrgstrData, bldrgstrData } = this.records;
-    const customer = user === 'serviceData' ? srvcrgstrData : otpverifyData;
-    Object.assign(user === 'blduserData' ? bldrgstrData : customer, pinned(place, kind));
+    const customer = user === 'serviceCustomer' ? srvcrgstrData : otpverifyData;
+    Object.assign(user === 'bloodUser' ? bldrgstrData : customer, pinned(place, kind));
     this.records.pinned[kind] = place.local;
   }
 }

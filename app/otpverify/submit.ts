@@ -64,15 +64,15 @@ export class Submit {
 
   private signIn(): SignIn {
     switch (this.records.user) {
-      case 'serviceData':
+      case 'serviceCustomer':
         return this.serviceCustomer();
-      case 'vntuserData':
+      case 'eventUser':
         return this.eventUser();
-      case 'blduserData':
+      case 'bloodUser':
         return this.bloodUser();
-      case 'mgsstdntsData':
+      case 'student':
         return this.student();
-      case 'plcmntoffcrsData':
+      case 'officer':
         return this.officer();
       default:
         return this.shopper();

@@ -119,7 +119,7 @@ export class BloodProfile {
   }
 
   private get bldData() {
-    const { id: bldcusid, phone: cusphone } = storedIdentity('blduserData');
+    const { id: bldcusid, phone: cusphone } = storedIdentity('bloodUser');
     return { bldcusid, cusphone };
   }
 

@@ -4,7 +4,7 @@ import { storedIdentity } from '../services/sign-in';
 
 /** What the profiles of shop customers and of professionals' customers have of their own. */
 export interface CustomerKind {
-  key: 'userData' | 'serviceData';
+  user: 'shopper' | 'serviceCustomer';
   /** The name of the e-mail address at the server, and the label of its field. */
   mailName: 'cusemail' | 'cusmail';
   mailLabel: string;
@@ -19,33 +19,33 @@ export type CustomerRecord = CustomerProfile & { mail: string };
 type CustomerAnswer = Awaited<ReturnType<typeof shopper.save>>;
 
 const shopper = {
-  key: 'userData',
+  user: 'shopper',
   mailName: 'cusemail',
   mailLabel: 'EMail ID',
   others: 'Shop keeper',
   async details(server: AuthServiceProvider) {
-    const { id: userid, phone: cusphone } = storedIdentity('userData');
+    const { id: userid, phone: cusphone } = storedIdentity('shopper');
     const { cusData1 } = await server.postData({ userid, cusphone }, 'cusdetails');
     return cusData1 && { ...cusData1, mail: cusData1.cusemail };
   },
   save(server: AuthServiceProvider, change: CustomerChange) {
-    const { id: userid, phone: cusphone } = storedIdentity('userData');
+    const { id: userid, phone: cusphone } = storedIdentity('shopper');
     return server.postData({ ...change, userid, cusphone }, 'cusproupdu');
   },
 } as const;
 
 const serviceCustomer = {
-  key: 'serviceData',
+  user: 'serviceCustomer',
   mailName: 'cusmail',
   mailLabel: 'Mail ID',
   others: 'Service professional',
   async details(server: AuthServiceProvider) {
-    const { id: srvccusid, phone: srvccusphn } = storedIdentity('serviceData');
+    const { id: srvccusid, phone: srvccusphn } = storedIdentity('serviceCustomer');
     const { userData } = await server.srvcpostData({ srvccusid, srvccusphn }, 'srvcuser');
     return userData && { ...userData, mail: userData.cusmail };
   },
   save(server: AuthServiceProvider, change: CustomerChange) {
-    const { id: srvccusid, phone: srvccusphn } = storedIdentity('serviceData');
+    const { id: srvccusid, phone: srvccusphn } = storedIdentity('serviceCustomer');
     return server.srvcpostData({ ...change, srvccusid, srvccusphn }, 'srvccusproupd');
   },
 } as const;

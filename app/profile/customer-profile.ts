@@ -6,7 +6,7 @@ import { passes } from '../rules/checks';
 import { mailAddress, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { signedInKey, storedIdentity } from '../services/sign-in';
+import { signedInKind, storedIdentity } from '../services/sign-in';
 import { LoadNote } from '../shared/lists/load-note';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Header } from '../shared/page/header';
@@ -35,8 +35,8 @@ export class CustomerProfile {
   private readonly mailChange = inject(MailChange);
   private readonly rows = inject(ProfileRows);
 
-  protected readonly kind = customerKinds.find(({ key }) => key === signedInKey())!;
-  protected readonly phone = storedIdentity(this.kind.key).phone;
+  protected readonly kind = customerKinds.find(({ user }) => user === signedInKind())!;
+  protected readonly phone = storedIdentity(this.kind.user).phone;
   protected readonly visibility = visibilityWords(this.kind.others);
 
   protected readonly name: TypedRow = {

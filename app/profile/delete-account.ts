@@ -9,7 +9,7 @@ import { same } from '../rules/codes';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { type SignInKey, signedInKey, storedIdentity } from '../services/sign-in';
+import { type UserKind, signedInKind, storedIdentity } from '../services/sign-in';
 import { SignOut } from '../sign-out';
 
 type Deletion = (
@@ -18,18 +18,18 @@ type Deletion = (
   profiledited: Date,
 ) => Promise<{ status?: Digit }>;
 
-const deletions: Record<SignInKey, Deletion> = {
-  userData: (server, { id, phone }, profiledited) =>
+const deletions: Record<UserKind, Deletion> = {
+  shopper: (server, { id, phone }, profiledited) =>
     server.postData({ userid: id, cusphone: phone, profiledited }, 'usr_deleteac'),
-  serviceData: (server, { id, phone }, profiledited) =>
+  serviceCustomer: (server, { id, phone }, profiledited) =>
     server.srvcpostData({ srvccusid: id, srvccusphn: phone, profiledited }, 'srvc_usr_deleteac'),
-  vntuserData: (server, { id, phone }, profiledited) =>
+  eventUser: (server, { id, phone }, profiledited) =>
     server.vntpostData({ vntcusid: id, cusphone: phone, profiledited }, 'vnt_usr_deleteac'),
-  blduserData: (server, { id, phone }, profiledited) =>
+  bloodUser: (server, { id, phone }, profiledited) =>
     server.bldpostData({ bldcusid: id, cusphone: phone, profiledited }, 'deleteac'),
-  mgsstdntsData: (server, { id, phone }, profiledited) =>
+  student: (server, { id, phone }, profiledited) =>
     server.mgspostData({ mgsid: id, mgsphn: phone, profiledited }, 'std_deleteac'),
-  plcmntoffcrsData: (server, { id, phone }, profiledited) =>
+  officer: (server, { id, phone }, profiledited) =>
     server.mgspostData({ plcmntfcrid: id, plcphn: phone, profiledited }, 'plc_deleteac'),
 };
 
@@ -90,9 +90,9 @@ export class DeleteAccount {
   }
 
   private async remove(): Promise<void> {
-    const key = signedInKey();
-    if (!key) return;
-    const send = () => deletions[key](this.server, storedIdentity(key), this.scrpt.newdate());
+    const kind = signedInKind();
+    if (!kind) return;
+    const send = () => deletions[kind](this.server, storedIdentity(kind), this.scrpt.newdate());
     const reply = await this.scrpt.sending('Loading', send).catch(() => undefined);
     if (same(reply?.status, 200)) await this.signOut.logout2();
     else this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');

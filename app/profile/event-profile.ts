@@ -102,7 +102,7 @@ export class EventProfile {
   }
 
   private get vntData() {
-    const { id: vntcusid, phone: cusphone } = storedIdentity('vntuserData');
+    const { id: vntcusid, phone: cusphone } = storedIdentity('eventUser');
     return { vntcusid, cusphone };
   }
 

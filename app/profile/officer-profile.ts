@@ -160,7 +160,7 @@ export class OfficerProfile {
     if (mail && !(await this.mailChange.agreed(mail))) return;
     const varb = plc[vara] ?? '';
     const isSaved = await this.savefnplc(vara, varb, mail ? this.server.verificationPage : undefined);
-    if (isSaved && vara === 'plcnm') changeStoredUser('plcmntoffcrsData', { plcnm: varb });
+    if (isSaved && vara === 'plcnm') changeStoredUser('officer', { plcnm: varb });
   }
 
   private async savefnplc(vara: Field | 'clgid', varb: Digit, link?: string): Promise<boolean> {
@@ -248,7 +248,7 @@ export class OfficerProfile {
       Object.assign(this.profile.record!, { clgtyp, clgstt, unvrstynm, clgdstrct, clgnm, clgid });
       if (!(await this.savefnplc('clgid', clgid))) return;
       college.selectclg = false;
-      changeStoredUser('plcmntoffcrsData', { clgid, clgnm });
+      changeStoredUser('officer', { clgid, clgnm });
     });
   }
 }

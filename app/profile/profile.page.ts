@@ -12,22 +12,22 @@ import { StudentProfile } from './student-profile';
   selector: 'app-profile',
   template: `
     @switch (visit.kind()) {
-      @case ('userData') {
+      @case ('shopper') {
         <app-profile-customer-profile />
       }
-      @case ('serviceData') {
+      @case ('serviceCustomer') {
         <app-profile-customer-profile />
       }
-      @case ('vntuserData') {
+      @case ('eventUser') {
         <app-profile-event-profile />
       }
-      @case ('blduserData') {
+      @case ('bloodUser') {
         <app-profile-blood-profile />
       }
-      @case ('mgsstdntsData') {
+      @case ('student') {
         <app-profile-student-profile />
       }
-      @case ('plcmntoffcrsData') {
+      @case ('officer') {
         <app-profile-officer-profile />
       }
       @default {

@@ -188,7 +188,7 @@ export class StudentProfile {
   }
 
   private get stdData() {
-    const { id: mgsid, phone: mgsphn } = storedIdentity('mgsstdntsData');
+    const { id: mgsid, phone: mgsphn } = storedIdentity('student');
     return { mgsid, mgsphn };
   }
 

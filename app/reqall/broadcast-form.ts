@@ -210,7 +210,7 @@ export class BroadcastForm {
   /** The officer's own college, where an event takes place unless another place is pinned. */
   private async clgdats(): Promise<void> {
     const { plcmntfcrid, plcphn, plcnm } = storedOfficer();
-    const clgnm = storedUser('plcmntoffcrsData')?.clgnm ?? '';
+    const clgnm = storedUser('officer')?.clgnm ?? '';
     const reply = await this.authService
       .mgspostData({ plcmntfcrid, plcphn, plcnm, clgnm }, 'clgdetails')
       .catch(() => undefined);

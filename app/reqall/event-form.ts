@@ -66,7 +66,7 @@ export class EventForm {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly sender = inject(SendRequest);
 
-  private vntDetails = storedUser('vntuserData');
+  private vntDetails = storedUser('eventUser');
   /** The organiser, as others see him. */
   private userDetails = { cusname: '', cusemail: '' as string | null };
 
@@ -108,7 +108,7 @@ export class EventForm {
   constructor() {
     this.sender.patient = true;
     void this.wllntrvnt();
-    inject(Visit).onEntry(() => (this.vntDetails = storedUser('vntuserData')));
+    inject(Visit).onEntry(() => (this.vntDetails = storedUser('eventUser')));
   }
 
   /** An age that nobody can have any more is chosen anew. */

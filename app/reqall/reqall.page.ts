@@ -11,19 +11,19 @@ import { TradeRequest } from './trade-request';
   selector: 'app-reqall',
   template: `
     @switch (visit.kind()) {
-      @case ('userData') {
+      @case ('shopper') {
         <app-reqall-trade-request />
       }
-      @case ('serviceData') {
+      @case ('serviceCustomer') {
         <app-reqall-trade-request />
       }
-      @case ('plcmntoffcrsData') {
+      @case ('officer') {
         <app-reqall-broadcast-form />
       }
-      @case ('vntuserData') {
+      @case ('eventUser') {
         <app-reqall-event-form />
       }
-      @case ('blduserData') {
+      @case ('bloodUser') {
         <app-reqall-blood-form />
       }
       @default {

@@ -7,7 +7,7 @@ import { passes } from '../rules/checks';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { signedInKey, storedUser } from '../services/sign-in';
+import { signedInKind, storedUser } from '../services/sign-in';
 import { TickBox } from '../shared/fields/tick-box';
 import { Actions } from '../shared/page/actions';
 import { Elsewhere } from '../shared/page/elsewhere';
@@ -54,7 +54,7 @@ export class TradeRequest {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly sender = inject(SendRequest);
 
-  private readonly ofServices = signedInKey() === 'serviceData';
+  private readonly ofServices = signedInKind() === 'serviceCustomer';
   protected readonly words = this.ofServices ? serviceWords : shopWords;
   protected readonly folder = this.ofServices ? this.scrpt.srvc_pro_pic : this.scrpt.mer_pro_pic;
 
@@ -104,7 +104,7 @@ export class TradeRequest {
   }
 
   private regData() {
-    const { userid, cusphone } = storedUser('userData')!;
+    const { userid, cusphone } = storedUser('shopper')!;
     return {
       userid,
       cusphone,
@@ -119,7 +119,7 @@ export class TradeRequest {
   }
 
   private srvcregData() {
-    const { srvccusid, srvccusphn } = storedUser('serviceData')!;
+    const { srvccusid, srvccusphn } = storedUser('serviceCustomer')!;
     const { add, cusaddsid, cusaddress } = this.address;
     return {
       srvccusid,
@@ -156,12 +156,12 @@ export class TradeRequest {
   };
 
   private async shopCustomer(): Promise<Customer | undefined> {
-    const { userid, cusphone } = storedUser('userData')!;
+    const { userid, cusphone } = storedUser('shopper')!;
     return (await this.authService.postData({ userid, cusphone }, 'cusdetails')).cusData1;
   }
 
   private async serviceCustomer(): Promise<Customer | undefined> {
-    const { srvccusid, srvccusphn } = storedUser('serviceData')!;
+    const { srvccusid, srvccusphn } = storedUser('serviceCustomer')!;
     return (await this.authService.srvcpostData({ srvccusid, srvccusphn }, 'srvcuser')).userData;
   }
 

@@ -8,7 +8,7 @@ import { ReceivedPosters } from './received-posters';
   selector: 'app-reqsent',
   template: `
     @switch (visit.kind()) {
-      @case ('plcmntoffcrsData') {
+      @case ('officer') {
         <app-reqsent-received-posters />
       }
       @default {

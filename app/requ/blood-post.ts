@@ -59,7 +59,7 @@ export class BloodPost {
   private readonly visit = inject(Visit);
   private readonly turns = new Turns();
 
-  protected readonly user = storedUser('blduserData');
+  protected readonly user = storedUser('bloodUser');
   protected readonly answers = noAnswers();
   protected readonly rupees = rupees;
   protected readonly wantedGroups = wantedGroups;

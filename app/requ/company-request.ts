@@ -59,7 +59,7 @@ export class CompanyRequest {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly sender = inject(SendRequest);
 
-  private readonly officer = storedUser('plcmntoffcrsData');
+  private readonly officer = storedUser('officer');
   private readonly asked: Asked;
 
   protected readonly company?: SingleCompany;

@@ -74,7 +74,7 @@ export class EventPost {
   private readonly visit = inject(Visit);
   private readonly turns = new Turns();
 
-  protected readonly user = storedUser('vntuserData');
+  protected readonly user = storedUser('eventUser');
   protected readonly currDate = utcDay();
   protected readonly answers = noAnswers();
 

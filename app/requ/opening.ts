@@ -1,18 +1,18 @@
 import { Injectable, inject } from '@angular/core';
 import { linkTarget } from '../services/links';
 import { ScriptProvider } from '../services/script.provider';
-import { type SignInKey, signedInKey } from '../services/sign-in';
+import { type UserKind, signedInKind } from '../services/sign-in';
 import { Visit } from '../shared/page/visit';
 
 export type Mode = 'shop' | 'service' | 'company' | 'student' | 'event' | 'blood';
 
-const userModes: Record<SignInKey, Mode> = {
-  userData: 'shop',
-  serviceData: 'service',
-  plcmntoffcrsData: 'company',
-  mgsstdntsData: 'student',
-  vntuserData: 'event',
-  blduserData: 'blood',
+const userModes: Record<UserKind, Mode> = {
+  shopper: 'shop',
+  serviceCustomer: 'service',
+  officer: 'company',
+  student: 'student',
+  eventUser: 'event',
+  bloodUser: 'blood',
 };
 
 interface Opened {
@@ -67,6 +67,6 @@ function openedBefore(): Opened | undefined {
 }
 
 function storedMode(): Mode | undefined {
-  const key = signedInKey();
-  return key && userModes[key];
+  const kind = signedInKind();
+  return kind && userModes[kind];
 }

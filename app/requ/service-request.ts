@@ -60,7 +60,7 @@ export class ServiceRequest {
   private readonly asked = (inject(Opening).senddata ?? {}) as { id?: Digit; srvctypeid?: Digit };
 
   protected readonly doorWords = visitWords;
-  protected readonly customer = storedUser('serviceData');
+  protected readonly customer = storedUser('serviceCustomer');
 
   protected professional?: ProfessionalProfile;
   /** A service is wanted once or not at all: its count is 1 or 0. */

@@ -73,7 +73,7 @@ export class ShopOrder {
   private readonly content = viewChild(IonContent);
 
   protected readonly doorWords = deliveryWords;
-  protected readonly customer = storedUser('userData');
+  protected readonly customer = storedUser('shopper');
 
   protected shop?: ShopProfile;
   protected nvntryData: Counted<ShopItem>[] = [];

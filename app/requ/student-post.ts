@@ -83,7 +83,7 @@ export class StudentPost {
   protected readonly loads = inject(LatestLoad);
   private readonly turns = new Turns();
 
-  private readonly student = storedUser('mgsstdntsData');
+  private readonly student = storedUser('student');
   /** A switch may have left a student's record behind that knows its kind better than the stored category. */
   private readonly stdctg = storedCategory()?.stdctg || this.student?.stdctg || '';
   protected readonly stdlogin = !!this.student;

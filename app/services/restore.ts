@@ -2,20 +2,9 @@ import { Injectable, inject } from '@angular/core';
 import type { Digit } from '../../api/common';
 import { Push, type PushIds } from '../phone/push';
 import { settings } from '../settings';
-import { same } from '../rules/codes';
 import { Alerts } from './alerts';
 import { AuthServiceProvider } from './auth-service.provider';
-import {
-  blood,
-  event,
-  mgstrnds,
-  pplstdnts,
-  prdct,
-  srvc,
-  storedCategory,
-  storedOfficer,
-  storedUser,
-} from './sign-in';
+import { kindOf, storedCategory, storedOfficer, storedUser } from './sign-in';
 
 /** Brings a stored sign-in back into the running app: the menu's name and number, and push notifications. */
 @Injectable({ providedIn: 'root' })
@@ -41,19 +30,12 @@ export class Restore {
   }
 
   private ctgryDntfr(): void {
-    const { ctgrys, ppl } = this.ctgryDetails;
-    if (same(ctgrys, prdct)) this.shopper();
-    else if (same(ctgrys, srvc)) this.serviceCustomer();
-    else if (same(ctgrys, event)) this.eventUser();
-    else if (same(ctgrys, blood)) this.bloodUser();
-    else if (same(ctgrys, mgstrnds)) {
-      if (same(ppl, pplstdnts)) this.student();
-      else this.officer();
-    }
+    const kind = kindOf(this.ctgryDetails);
+    if (kind) this[kind]();
   }
 
   private shopper(): void {
-    const user = storedUser('userData');
+    const user = storedUser('shopper');
     if (!user) return;
     const { userid, cusphone } = user;
     this.greet('', cusphone);
@@ -66,7 +48,7 @@ export class Restore {
   }
 
   private serviceCustomer(): void {
-    const user = storedUser('serviceData');
+    const user = storedUser('serviceCustomer');
     if (!user) return;
     const { srvccusid, srvccusphn } = user;
     this.greet('', srvccusphn);
@@ -79,7 +61,7 @@ export class Restore {
   }
 
   private eventUser(): void {
-    const user = storedUser('vntuserData');
+    const user = storedUser('eventUser');
     if (!user) return;
     const { vntcusid, cusphone, cusname } = user;
     this.greet(cusname, cusphone);
@@ -97,7 +79,7 @@ export class Restore {
   }
 
   private bloodUser(): void {
-    const user = storedUser('blduserData');
+    const user = storedUser('bloodUser');
     if (!user) return;
     const { bldcusid, cusphone, cusname } = user;
     this.greet(cusname, cusphone);
@@ -115,7 +97,7 @@ export class Restore {
   }
 
   private student(): void {
-    const user = storedUser('mgsstdntsData');
+    const user = storedUser('student');
     if (!user) return;
     const { mgsid, mgsphn, mgsname } = user;
     this.greet(mgsname, mgsphn);
@@ -128,7 +110,7 @@ export class Restore {
   }
 
   private officer(): void {
-    if (!storedUser('plcmntoffcrsData')) return;
+    if (!storedUser('officer')) return;
     const { plcmntfcrid, plcphn, plcnm } = storedOfficer();
     this.greet(plcnm, '');
     this.mgsnsgnl(({ userId, pushToken }) =>

@@ -1,12 +1,13 @@
 import type { Digit } from '../../api/common';
 import { same } from '../rules/codes';
 
-/** The user categories, and the roles within the college category. */
+/** The categories that a user signs in to. */
 export const prdct = 1;
 export const mgstrnds = 2;
 export const event = 3;
 export const blood = 4;
 export const srvc = 5;
+/** The roles within the college category. */
 export const pplstdnts = 1;
 export const pplplcmnt = 2;
 
@@ -18,103 +19,102 @@ export interface CtgryDetails {
   stdctg?: Digit | null;
 }
 
-/** The server's reply to a sign-in is kept whole under the key of its category; pages read its `userData`. */
-export interface SignInRecords {
-  userData: { userData: { userid: Digit; cusphone: string; mapid?: Digit } };
-  serviceData: { userData: { srvccusid: Digit; srvccusphn: string } };
-  vntuserData: { userData: { vntcusid: Digit; cusphone: string; cusname?: string | null } };
-  blduserData: { userData: { bldcusid: Digit; cusphone: string; cusname?: string | null } };
-  mgsstdntsData: { userData: { mgsid: Digit; mgsphn: string; mgsname?: string; stdctg?: Digit } };
-  plcmntoffcrsData: {
-    userData: {
-      plcmntfcrid: Digit;
-      /** The same id under its other name. */
-      plcid?: Digit;
-      plcphn: string;
-      plcnm?: string;
-      clgid?: Digit;
-      clgnm?: string;
-    };
+/** What the sign-in record of each kind of user has of its own. */
+interface Users {
+  shopper: { userid: Digit; cusphone: string; mapid?: Digit };
+  serviceCustomer: { srvccusid: Digit; srvccusphn: string };
+  eventUser: { vntcusid: Digit; cusphone: string; cusname?: string | null };
+  bloodUser: { bldcusid: Digit; cusphone: string; cusname?: string | null };
+  student: { mgsid: Digit; mgsphn: string; mgsname?: string; stdctg?: Digit };
+  officer: {
+    plcmntfcrid: Digit;
+    /** The same id under its other name. */
+    plcid?: Digit;
+    plcphn: string;
+    plcnm?: string;
+    clgid?: Digit;
+    clgnm?: string;
   };
 }
 
-export type SignInKey = keyof SignInRecords;
+export type UserKind = keyof Users;
 
-export function recordKey(ctgrys: Digit, ppl: Digit | null): SignInKey | undefined {
-  if (same(ctgrys, prdct)) return 'userData';
-  if (same(ctgrys, srvc)) return 'serviceData';
-  if (same(ctgrys, event)) return 'vntuserData';
-  if (same(ctgrys, blood)) return 'blduserData';
-  if (same(ctgrys, mgstrnds) && same(ppl, pplstdnts)) return 'mgsstdntsData';
-  if (same(ctgrys, mgstrnds) && same(ppl, pplplcmnt)) return 'plcmntoffcrsData';
-  return undefined;
+interface UserKindFacts<K extends UserKind> {
+  ctgrys: number;
+  /** The role, where kinds share a category. */
+  ppl: number | '';
+  /** The server's reply to the sign-in is kept whole under this key. */
+  key: string;
+  id: keyof Users[K];
+  phone: keyof Users[K];
+}
+
+export const userKinds: { [K in UserKind]: UserKindFacts<K> } = {
+  shopper: { ctgrys: prdct, ppl: '', key: 'userData', id: 'userid', phone: 'cusphone' },
+  serviceCustomer: { ctgrys: srvc, ppl: '', key: 'serviceData', id: 'srvccusid', phone: 'srvccusphn' },
+  student: { ctgrys: mgstrnds, ppl: pplstdnts, key: 'mgsstdntsData', id: 'mgsid', phone: 'mgsphn' },
+  officer: { ctgrys: mgstrnds, ppl: pplplcmnt, key: 'plcmntoffcrsData', id: 'plcmntfcrid', phone: 'plcphn' },
+  eventUser: { ctgrys: event, ppl: '', key: 'vntuserData', id: 'vntcusid', phone: 'cusphone' },
+  bloodUser: { ctgrys: blood, ppl: '', key: 'blduserData', id: 'bldcusid', phone: 'cusphone' },
+};
+
+const allKinds = Object.keys(userKinds) as UserKind[];
+
+export function kindOf({ ctgrys, ppl }: Pick<CtgryDetails, 'ctgrys' | 'ppl'>): UserKind | undefined {
+  return allKinds.find((kind) => {
+    const known = userKinds[kind];
+    return same(ctgrys, known.ctgrys) && (!known.ppl || same(ppl, known.ppl));
+  });
 }
 
 export function storedCategory(): CtgryDetails | null {
   return read('ctgryDetails') as CtgryDetails | null;
 }
 
-/** Where the record of the signed-in user is kept. */
-export function signedInKey(): SignInKey | undefined {
+export function signedInKind(): UserKind | undefined {
   const category = storedCategory();
-  return category ? recordKey(category.ctgrys, category.ppl) : undefined;
+  return category ? kindOf(category) : undefined;
 }
 
-/** The signed-in user's own fields, as the latest sign-in of that category left them. */
-export function storedUser<K extends SignInKey>(key: K): SignInRecords[K]['userData'] | undefined {
-  return (read(key) as SignInRecords[K] | null)?.userData;
+/** The signed-in user's own fields, as the latest sign-in of that kind left them. */
+export function storedUser<K extends UserKind>(kind: K): Users[K] | undefined {
+  return storedRecord(kind)?.userData;
 }
 
-const identities: { [K in SignInKey]: [id: keyof SignInRecords[K]['userData'], phone: string] } = {
-  userData: ['userid', 'cusphone'],
-  serviceData: ['srvccusid', 'srvccusphn'],
-  vntuserData: ['vntcusid', 'cusphone'],
-  blduserData: ['bldcusid', 'cusphone'],
-  mgsstdntsData: ['mgsid', 'mgsphn'],
-  plcmntoffcrsData: ['plcmntfcrid', 'plcphn'],
-};
-
-/** A stored user's id and mobile number, whatever their names are in the records of that category. */
-export function storedIdentity(key: SignInKey): { id: Digit; phone: string } {
-  const user = storedUser(key) as Record<string, Digit> | undefined;
-  const [id, phone] = identities[key];
+/** A stored user's id and mobile number, whatever their names are in the records of that kind. */
+export function storedIdentity(kind: UserKind): { id: Digit; phone: string } {
+  const user = storedUser(kind) as Record<string, Digit> | undefined;
+  const { id, phone } = userKinds[kind];
   return { id: user?.[id] ?? '', phone: String(user?.[phone] ?? '') };
 }
 
 /** The signed-in placement officer, whichever name the sign-in record gives the id. */
 export function storedOfficer() {
-  const officer: Partial<SignInRecords['plcmntoffcrsData']['userData']> =
-    storedUser('plcmntoffcrsData') ?? {};
+  const officer: Partial<Users['officer']> = storedUser('officer') ?? {};
   const { plcmntfcrid, plcid, plcphn = '', plcnm = '', clgid = '' } = officer;
   return { plcmntfcrid: plcmntfcrid ?? plcid ?? '', plcphn, plcnm, clgid };
 }
 
-export function storeSignIn<K extends SignInKey>(category: CtgryDetails, key: K, reply: object): void {
+export function storeSignIn(category: CtgryDetails, kind: UserKind, reply: object): void {
   localStorage.setItem('ctgryDetails', JSON.stringify(category));
-  localStorage.setItem(key, JSON.stringify(reply));
+  localStorage.setItem(userKinds[kind].key, JSON.stringify(reply));
 }
 
 /** Takes a change of the profile into the stored sign-in. All else of it stays. */
-export function changeStoredUser<K extends SignInKey>(
-  key: K,
-  changes: Partial<SignInRecords[K]['userData']>,
-): void {
-  const record = read(key) as SignInRecords[K];
-  localStorage.setItem(key, JSON.stringify({ ...record, userData: { ...record.userData, ...changes } }));
+export function changeStoredUser<K extends UserKind>(kind: K, changes: Partial<Users[K]>): void {
+  const record = storedRecord(kind);
+  const changed = { ...record, userData: { ...record?.userData, ...changes } };
+  localStorage.setItem(userKinds[kind].key, JSON.stringify(changed));
 }
 
-export function removeSignIn(keys: SignInKey[] = allKeys): void {
-  for (const key of ['ctgryDetails', ...keys]) localStorage.removeItem(key);
+export function removeSignIn(kinds = allKinds): void {
+  localStorage.removeItem('ctgryDetails');
+  for (const kind of kinds) localStorage.removeItem(userKinds[kind].key);
 }
 
-const allKeys: SignInKey[] = [
-  'userData',
-  'vntuserData',
-  'blduserData',
-  'serviceData',
-  'mgsstdntsData',
-  'plcmntoffcrsData',
-];
+function storedRecord<K extends UserKind>(kind: K): { userData?: Users[K] } | null {
+  return read(userKinds[kind].key) as { userData?: Users[K] } | null;
+}
 
 function read(key: string): unknown {
   return JSON.parse(localStorage.getItem(key) ?? 'null');

@@ -39,7 +39,7 @@ export class ShopBalances {
   }
 
   private async requestsent(): Promise<ShopAccount[] | undefined> {
-    const { id: userid, phone: cusphone } = storedIdentity('userData');
+    const { id: userid, phone: cusphone } = storedIdentity('shopper');
     return (await this.authService.postData({ userid, cusphone }, 'chkmerbln')).AcctbsdcusData;
   }
 }

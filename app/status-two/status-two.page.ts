@@ -9,10 +9,10 @@ import { ShopBalances } from './shop-balances';
   selector: 'app-status-two',
   template: `
     @switch (visit.kind()) {
-      @case ('userData') {
+      @case ('shopper') {
         <app-status-two-shop-balances />
       }
-      @case ('plcmntoffcrsData') {
+      @case ('officer') {
         <app-status-two-shared-events />
       }
       @default {

@@ -93,7 +93,7 @@ export class BloodStatus {
   }
 
   private async bldstts(): Promise<DonationRow[] | undefined> {
-    const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
+    const { id: bldcusid, phone: bldcusphn } = storedIdentity('bloodUser');
     const question = { bldcusid, bldcusphn, reqdt: '', bldcusmail: '', bldcusnm: '', nosts: '' } as const;
     return (await this.authService.bldpostData(question, 'bldstts')).bldstts;
   }

@@ -6,7 +6,7 @@ import { inSeconds } from '../rules/order-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { signedInKey, storedIdentity } from '../services/sign-in';
+import { signedInKind, storedIdentity } from '../services/sign-in';
 import { CardOpener } from '../shared/lists/card-opener';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
@@ -30,7 +30,7 @@ export class CustomerStatus {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly nav = inject(NavController);
 
-  private readonly ofServices = signedInKey() === 'serviceData';
+  private readonly ofServices = signedInKind() === 'serviceCustomer';
   protected readonly purpose = this.ofServices
     ? 'Latest Status of each Request/Service is displayed in this page!!'
     : 'Latest Status of each Request/Order is displayed in this page.';
@@ -50,14 +50,14 @@ export class CustomerStatus {
   }
 
   private async requestsent(): Promise<OrderRow[] | undefined> {
-    const { id: userid, phone: cusphone } = storedIdentity('userData');
+    const { id: userid, phone: cusphone } = storedIdentity('shopper');
     const { reqsentData } = await this.authService.postData({ userid, cusphone }, 'requestsent');
     const now = inSeconds(this.scrpt.newdate());
     return reqsentData?.map((row) => shopRow(row, now, this.scrpt.shoptype_icons));
   }
 
   private async srvcrequestsent(): Promise<OrderRow[] | undefined> {
-    const { id: userid, phone: cusphone } = storedIdentity('serviceData');
+    const { id: userid, phone: cusphone } = storedIdentity('serviceCustomer');
     const { reqsentData } = await this.authService.srvcpostData({ userid, cusphone }, 'requestsent');
     const now = inSeconds(this.scrpt.newdate());
     return reqsentData?.map((row) => serviceRow(row, now, this.scrpt.srvctype_icons));

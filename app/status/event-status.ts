@@ -100,7 +100,7 @@ export class EventStatus {
   }
 
   private async vntstts(): Promise<TicketRow[] | undefined> {
-    const { id: vntcusid, phone: vntcusphn } = storedIdentity('vntuserData');
+    const { id: vntcusid, phone: vntcusphn } = storedIdentity('eventUser');
     const question = { vntcusid, vntcusphn, reqdt: '', vntcusmail: '', vntcusnm: '', nosts: '' } as const;
     return (await this.authService.vntpostData(question, 'vntstts')).vntstts;
   }

@@ -12,22 +12,22 @@ import { StudentStatus } from './student-status';
   selector: 'app-status',
   template: `
     @switch (visit.kind()) {
-      @case ('userData') {
+      @case ('shopper') {
         <app-status-customer-status />
       }
-      @case ('serviceData') {
+      @case ('serviceCustomer') {
         <app-status-customer-status />
       }
-      @case ('mgsstdntsData') {
+      @case ('student') {
         <app-status-student-status />
       }
-      @case ('plcmntoffcrsData') {
+      @case ('officer') {
         <app-status-officer-status />
       }
-      @case ('vntuserData') {
+      @case ('eventUser') {
         <app-status-event-status />
       }
-      @case ('blduserData') {
+      @case ('bloodUser') {
         <app-status-blood-status />
       }
       @default {

@@ -1,5 +1,5 @@
 import type { AuthServiceProvider } from '../services/auth-service.provider';
-import { blood, event, mgstrnds, pplplcmnt, pplstdnts, prdct, srvc } from '../services/sign-in';
+import type { UserKind } from '../services/sign-in';
 import type { Tile } from '../shared/page/tiles';
 
 /** What every lookup sends, whichever member its server reads the number from. */
@@ -14,8 +14,7 @@ export interface Lookup {
 }
 
 export interface AccountTile extends Tile {
-  ctgrys: number;
-  ppl: number | '';
+  kind: UserKind;
   stdctg?: string;
   /** The account that the number has in this category. The whole reply serves as its sign-in record. */
   find(server: AuthServiceProvider, userdata: Lookup): Promise<{ userData?: unknown }>;
@@ -23,8 +22,7 @@ export interface AccountTile extends Tile {
 
 const student = {
   name: 'COLLEGES',
-  ctgrys: mgstrnds,
-  ppl: pplstdnts,
+  kind: 'student' as const,
   find: (server: AuthServiceProvider, userdata: Lookup) => server.mgspostData(userdata, 'stdlogin'),
 };
 
@@ -33,8 +31,7 @@ export const newmodule: AccountTile[] = [
     name: 'BLOOD',
     subname: '(To reach nearby Donors or Recipients)',
     imagepath: 'assets/infornt/bd.png',
-    ctgrys: blood,
-    ppl: '',
+    kind: 'bloodUser',
     find: (server, userdata) => server.bldpostData(userdata, 'blduser'),
   },
   { ...student, subname: '(Students or POs)', imagepath: 'assets/infornt/clg11.png', stdctg: '1' },
@@ -54,32 +51,28 @@ export const newmodule: AccountTile[] = [
     name: 'COLLEGES',
     subname: '(Placement Officials)',
     imagepath: 'assets/infornt/po.png',
-    ctgrys: mgstrnds,
-    ppl: pplplcmnt,
+    kind: 'officer',
     find: (server, userdata) => server.mgspostData(userdata, 'plclogin'),
   },
   {
     name: 'EVENTS',
     subname: '(To reach nearby Participants or Organizers)',
     imagepath: 'assets/infornt/ev.png',
-    ctgrys: event,
-    ppl: '',
+    kind: 'eventUser',
     find: (server, userdata) => server.vntpostData(userdata, 'vntuser'),
   },
   {
     name: 'SERVICES',
     subname: '(To reach nearby Professionals)',
     imagepath: 'assets/infornt/sv.png',
-    ctgrys: srvc,
-    ppl: '',
+    kind: 'serviceCustomer',
     find: (server, userdata) => server.srvcpostData(userdata, 'user'),
   },
   {
     name: 'SHOPS',
     subname: '(To reach nearby Merchants)',
     imagepath: 'assets/infornt/sh.png',
-    ctgrys: prdct,
-    ppl: '',
+    kind: 'shopper',
     find: (server, userdata) => server.postData(userdata, 'user'),
   },
 ];

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { recordKey, removeSignIn, signedInKey, storeSignIn, storedIdentity } from '../services/sign-in';
+import { removeSignIn, signedInKind, storeSignIn, storedIdentity, userKinds } from '../services/sign-in';
 import { Confirm } from '../shared/sending/confirm';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
@@ -19,7 +19,7 @@ import { type AccountTile, type Lookup, newmodule } from './accounts';
   template: `
     <app-header title="Switch To" />
     <ion-content class="paper">
-      @if (key) {
+      @if (kind) {
         <app-tiles [tiles]="newmodule" (openmodule)="openmodule($event)" />
       } @else {
         <app-elsewhere />
@@ -38,10 +38,10 @@ export class SwappPage {
   private readonly turns = new Turns();
 
   protected readonly newmodule = newmodule;
-  protected readonly key = signedInKey();
+  protected readonly kind = signedInKind();
   /** The tile of the signed-in category. For students of every kind it is the first one. */
-  private readonly current = newmodule.find(({ ctgrys, ppl }) => recordKey(ctgrys, ppl) === this.key);
-  private readonly userdata: Lookup = lookupOf(this.key ? storedIdentity(this.key).phone : '');
+  private readonly current = newmodule.find(({ kind }) => kind === this.kind);
+  private readonly userdata: Lookup = lookupOf(this.kind ? storedIdentity(this.kind).phone : '');
 
   protected async openmodule(tile: AccountTile): Promise<void> {
     if (tile === this.current) return;
@@ -65,14 +65,15 @@ export class SwappPage {
     }
   }
 
-  private swap({ ctgrys, ppl, stdctg }: AccountTile, reply: object): void {
-    removeSignIn(['userData', 'vntuserData', 'serviceData', 'blduserData']);
+  private swap({ kind, stdctg }: AccountTile, reply: object): void {
+    removeSignIn(['shopper', 'eventUser', 'serviceCustomer', 'bloodUser']);
+    const { ctgrys, ppl } = userKinds[kind];
     const category = { ctgrys, ppl, mgsphn: this.userdata.cusphone, ...(stdctg && { stdctg }) };
-    storeSignIn(category, recordKey(ctgrys, ppl)!, reply);
+    storeSignIn(category, kind, reply);
     void this.nav.navigateRoot('/tabs', { replaceUrl: true });
   }
 
-  private async logout({ name, ctgrys, stdctg = '' }: AccountTile): Promise<void> {
+  private async logout({ name, kind, stdctg = '' }: AccountTile): Promise<void> {
     const alert = await this.alerts.create({
       header: 'Create New Profile',
       message: `You are not registered in "${name}", Do you want to register Newly?`,
@@ -81,7 +82,7 @@ export class SwappPage {
     await alert.present();
     if ((await alert.onDidDismiss()).role !== 'yes') return;
     await this.signOut.logout2();
-    await this.nav.navigateForward(['/welcome', { ctgrys, stdctg }]);
+    await this.nav.navigateForward(['/welcome', { ctgrys: userKinds[kind].ctgrys, stdctg }]);
   }
 }
 

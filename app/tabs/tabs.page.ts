@@ -4,9 +4,9 @@ import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
 import { IonTabs } from '@ionic/angular/ion-tabs';
 import { MenuController } from '@ionic/angular/menu-controller';
-import { type TabButton, tabsOf } from '../menus';
+import { type TabButton, tabs } from '../menus';
 import { ScriptProvider } from '../services/script.provider';
-import { storedCategory } from '../services/sign-in';
+import { signedInKind } from '../services/sign-in';
 
 /** The home of signed-in users. Each sign-in and each switch builds a new one, which restores who is signed in. */
 @Component({
@@ -21,10 +21,10 @@ export class TabsPage {
   protected buttons: TabButton[] = [];
 
   constructor() {
-    const category = storedCategory();
-    if (!category) return;
+    const kind = signedInKind();
+    if (!kind) return;
     this.scrpt.login();
-    this.buttons = tabsOf(category);
+    this.buttons = tabs[kind];
     void this.menu.enable(true);
   }
 }

@@ -1,7 +1,7 @@
 import { ElementRef, Injectable, effect, inject, signal, untracked } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { MenuController } from '@ionic/angular/menu-controller';
-import { signedInKey } from '../../services/sign-in';
+import { signedInKind } from '../../services/sign-in';
 
 /**
  * A page that is shown again and again: to whom, and what its views do at each entry and leave. A tab outlives a change
@@ -15,7 +15,7 @@ export class Visit {
   /** What the page was opened with. */
   readonly parameters: Readonly<Record<string, string | undefined>> = inject(ActivatedRoute).snapshot.params;
   /** The kind of user that looks at the page. */
-  readonly kind = signal(signedInKey());
+  readonly kind = signal(signedInKind());
 
   private readonly entries = signal(0);
   private readonly onLeaves: (() => unknown)[] = [];
@@ -45,7 +45,7 @@ export class Visit {
   }
 
   private enter(): void {
-    this.kind.set(signedInKey());
+    this.kind.set(signedInKind());
     this.entries.update((entries) => entries + 1);
   }
 

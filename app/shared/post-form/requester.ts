@@ -13,13 +13,13 @@ export class Requester {
 
   /** The members of a request that tell of the user. A name that could not be loaded is asked for once more. */
   async members(): Promise<RequesterMembers> {
-    const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
+    const { id: bldcusid, phone: bldcusphn } = storedIdentity('bloodUser');
     const name = (await this.name) ?? (await (this.name = this.wllntrbld()));
     return { bldcusid, bldcusphn, bldprsnnm: name?.cusname ?? '', bldprsnml: name?.cusemail ?? '' };
   }
 
   private async wllntrbld() {
-    const { id: bldcusid, phone: bldcusphn } = storedIdentity('blduserData');
+    const { id: bldcusid, phone: bldcusphn } = storedIdentity('bloodUser');
     const reply = await this.authService
       .bldpostData({ bldcusid, bldcusphn }, 'bldmlnmdtls')
       .catch(() => undefined);
