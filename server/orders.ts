@@ -19,7 +19,7 @@ export const shopOrders: Answers<ShopOrdersApi> = {
   acceptedorder: (sent, world) => {
     const order = waiting('shop', sent, world);
     const paid = sent.paysts === '2';
-    if (!order || (paid && !sent.scrnsht)) return {};
+    if (!order || (paid && order.price?.total && !sent.scrnsht)) return {};
     order.active = 4;
     if (paid) pay(order, sent.pymntmd, sent.scrnsht, world);
     proceed(order, world);

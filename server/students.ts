@@ -3,7 +3,9 @@ import type { Digit } from '../api/common';
 import type { EventAnswer, EventState, StudentsApi } from '../api/students';
 import { same } from '../app/rules/codes';
 import { isCancelled } from '../app/rules/event-terms';
+import { costsNothing } from '../app/rules/payment';
 import { collegeEvents, eventKinds, isCareer } from '../app/rules/post-kinds';
+import { ticketPrice } from '../app/rules/tickets';
 import type { Answers } from './answers';
 import {
   type CareerApplication,
@@ -86,8 +88,10 @@ export const students: Answers<StudentsApi> = {
   },
   pyaprv: ({ stddataid, prcclss, scrnsht, pymtmd }, world) => {
     const own = world.collegeRecords.events.find((event) => same(event.stddataid, stddataid));
-    if (!own || !same(own.status, 3) || !same(own.vntpd, 0) || !scrnsht) return {};
-    if (isCancelled(world.post(own.vntid)!.details as CollegeEvent)) return {};
+    if (!own || !same(own.status, 3) || !same(own.vntpd, 0)) return {};
+    const event = world.post(own.vntid)!.details as CollegeEvent;
+    const free = costsNothing(ticketPrice(event, prcclss, world.day(0)));
+    if (isCancelled(event) || !(scrnsht || free)) return {};
     Object.assign(own, { prcclss, scrnsht: keepProof(world, own, scrnsht), pymtmd, vntpd: 2 });
     organise(world, own);
     return { success: own.stddataid };

@@ -28,7 +28,7 @@ test('an approved application is paid for, and the payment approved', async ({ p
   const history = page.locator('app-ordhistory');
   await expect(history.getByText('Organizer yet to Approve your Payment')).toBeVisible();
   await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
-  await expect(history.getByText('Amount to be Paid:- ₹450/-')).toBeVisible();
+  await expect(history.getByText('Amount to be Paid')).toHaveCount(0);
   expect(world.tickets.find(({ vntid }) => vntid === '8803')).toMatchObject({
     pdprz: '450',
     prcclss: 'tcktclss2',

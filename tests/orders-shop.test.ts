@@ -13,7 +13,7 @@ test('the replies of shops are denied, paid at once, or paid later', async ({ pa
   const order = (id: string) => world.orders.find((order) => order.id === id)!;
   await page.getByRole('tab', { name: 'Order' }).click();
   await expect(reply(page, '7002')).toContainText('You can Pay Now (or) At Shop.');
-  await expect(reply(page, '7002')).toContainText('you have to pay');
+  await expect(reply(page, '7002')).toContainText('Shop keeper have to pay₹ 500 /-');
   // The shop of this one is gone, and nobody can answer it.
   await expect(reply(page, '7005')).toContainText('Shop Account seems to be Deleted.');
   await expect(reply(page, '7005').getByRole('button', { name: 'DENY' })).toHaveCount(0);
@@ -72,6 +72,39 @@ test('the replies of shops are denied, paid at once, or paid later', async ({ pa
   await question.getByRole('button', { name: 'Yes' }).click();
   await expect(reply(page, '7001')).toHaveCount(0);
   expect(order('7001')).toMatchObject({ active: 5, reason: 'Found it at home' });
+});
+
+test('a shop that wants its money first, but has no account, gets no order', async ({ page, world }) => {
+  const bare = { pymntvlblty: '1', shpaccno: '', shpgglpyupi: '', shpgglpynmbr: '', shppytmnmbr: '' };
+  await page.route('**/merimage', async (route) => {
+    const { imageData } = await (await route.fetch()).json();
+    await route.fulfill({ json: { imageData: [{ ...imageData[0], ...bare, pymntmd: '1' }, imageData[1]] } });
+  });
+  await page.route('**/orderview', async (route) => {
+    const [orders, balances] = (await (await route.fetch()).json()).orderedData;
+    const policies: Record<string, string> = { 7002: '3', 7004: '1' };
+    const changed = orders.map((order: { trnsid: string }) => ({
+      ...order,
+      ...(policies[order.trnsid] && { ...bare, pymntmd: policies[order.trnsid] }),
+    }));
+    await route.fulfill({ json: { orderedData: [changed, balances] } });
+  });
+  const why = 'The shop has given no account to pay to.';
+  await signIn(page, world, 'shopper');
+  await page.goto('/requ;id=102;shopid=2');
+  await page.getByRole('button', { name: 'More Banana' }).click();
+  await page.getByRole('button', { name: 'Checkout' }).click();
+  await expect(page.getByText(why)).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Pay/ })).toHaveCount(0);
+
+  await page.goto('/tabs/tab2');
+  await expect(reply(page, '7004')).toContainText(why);
+  await expect(reply(page, '7004').getByRole('button', { name: 'DENY' })).toBeVisible();
+  await expect(reply(page, '7004').getByRole('button', { name: 'PROCEED' })).toHaveCount(0);
+  // This one takes money later, too, and that is what remains.
+  await answer(reply(page, '7002'), 'PROCEED');
+  await dialog(page, 'Do you want to Accept this order?').getByRole('button', { name: 'Yes' }).click();
+  await expect(reply(page, '7002')).toHaveCount(0);
 });
 
 test('an order is followed from its payment to the door, and rated', async ({ page, world }) => {

@@ -41,7 +41,7 @@ test('an organiser decides about participants and their payments, and writes to 
   await page.unroute('**/pdvnt');
   await paying.getByRole('button', { name: 'Paid' }).click();
   await button(page, 'Yes').click();
-  await expect(paying.getByRole('button', { name: 'Paid' })).toHaveCount(0);
+  await expect(paying).toContainText('Status: Paid');
   await expect.poll(() => ticket(world, 'Yusuf Ali').vntpd).toBe(1);
 
   const before = world.messages.length;
@@ -115,6 +115,17 @@ test('an organiser cancels an event, and the participants hear why', async ({ pa
   expect(world.messages.at(-1)?.text).toBe(
     'KeluApp - Veena Recital Event is Cancelled. Reason: The hall is closed',
   );
+
+  // Nobody is let in any more, and what was paid goes back.
+  await concert.getByRole('button', { name: /^No. of Seats Applied/ }).click();
+  await expect(person(page, 'Lavanya Subramani').first()).toBeVisible();
+  await expect(button(page, 'Approve')).toHaveCount(0);
+  await page.getByRole('button', { name: /^Approved - / }).click();
+  const paying = person(page, 'Yusuf Ali').first();
+  await expect(paying.getByRole('button', { name: 'Paid' })).toHaveCount(0);
+  await paying.getByRole('button', { name: 'Refund' }).click();
+  await button(page, 'Yes').click();
+  await expect(paying).toContainText('Status: Refund');
 });
 
 test('a donor comes and donates', async ({ page, world }) => {

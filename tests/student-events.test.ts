@@ -63,7 +63,7 @@ test('a seat is paid with the invitation; another invitation is declined', async
 
 test('a free event, one that is paid there, and one that ends', async ({ page, world }) => {
   const noon = new Date();
-  noon.setHours(12, 0, 20, 0);
+  noon.setHours(12, 0, 1, 0);
   world.ahead = noon.getTime() - Date.now();
   Object.assign(world.post('3558')!.details, { vntdt: world.day(0), enddt: '12:01' });
   await signIn(page, world, 'student');
@@ -131,6 +131,17 @@ test('the class of the application is paid, unless another is chosen', async ({ 
   await button(page, 'Proceed to Pay').click();
   await pay(page, '350', 'IMPS');
   await expectToast(page, 'Successfully sent screenshot');
+});
+
+test('a seat that costs nothing is taken without a proof', async ({ page, world }) => {
+  Object.assign(world.post('3598')!.details, { stamt: '0' });
+  await signIn(page, world, 'student');
+  await page.goto('/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp');
+  await chooseClass(page, 'Visitor');
+  const paid = page.waitForRequest('**/pyaprv');
+  await button(page, 'Proceed to Pay').click();
+  expect((await paid).postDataJSON()).toMatchObject({ paysts: 2, pymtmd: '', scrnsht: '' });
+  await expect(page.getByText('Organizer yet to Approve your Payment')).toBeVisible();
 });
 
 test('a cancelled event takes no payment; an unknown one says so', async ({ page, world }) => {

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import type { Digit, PayeeAccounts } from '../../api/common';
 import { CmmnpstsPage } from './cmmnpsts.page';
 import { ScriptProvider } from '../services/script.provider';
-import type { Payee, PaymentProof } from '../rules/payment';
+import { type Payee, type PaymentProof, costsNothing } from '../rules/payment';
 
 /** The proof of a payment as its payer has given it last. */
 export interface GivenProof extends Partial<PaymentProof> {
@@ -15,8 +15,8 @@ export class AskPayment {
   private readonly scrpt = inject(ScriptProvider);
 
   /**
-   * Nothing when the user leaves without paying. What the user gives is kept in `given`: whoever has to send the proof
-   * of the same amount once more finds it filled in.
+   * Nothing when the user leaves without paying. Where there is nothing to pay, nobody is asked. What the user gives is
+   * kept in `given`: whoever has to send the proof of the same amount once more finds it filled in.
    */
   async ask(
     amt: Digit | null,
@@ -24,6 +24,7 @@ export class AskPayment {
     payee: Payee,
     given: GivenProof = {},
   ): Promise<PaymentProof | undefined> {
+    if (costsNothing(amt)) return { ctg: '', image: '' };
     const proof = await this.scrpt.presentModal<PaymentProof>(CmmnpstsPage, {
       flag: 11,
       amt,

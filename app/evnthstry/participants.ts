@@ -11,8 +11,8 @@ import { CmmnpstsPage } from '../cmmnpsts/cmmnpsts.page';
 import { type Sms, noSms } from '../cmmnpsts/sms';
 import { same } from '../rules/codes';
 import { localDay } from '../rules/dates';
-import { paymentCodes } from '../rules/event-payments';
-import { dayPassed } from '../rules/event-terms';
+import { type GuestChoice, guestChoice, paymentCodes } from '../rules/event-payments';
+import { dayPassed, isCancelled } from '../rules/event-terms';
 import { modeLogo } from '../rules/payment';
 import { ticketCodes } from '../rules/ticket-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -79,6 +79,7 @@ export class Participants {
     vntnm: this.opened['vntnm'] ?? '',
   };
   private readonly paid = this.event.pdvnt === '1';
+  private readonly cancelled = isCancelled({ active: this.opened['active'] ?? '' });
   /** Whether people may pay at the door. */
   private readonly paysThere = ['2', '3'].includes(this.event.vntpymntmd);
   private readonly currDatechk = this.scrpt.newdate();
@@ -121,8 +122,9 @@ export class Participants {
   };
 
   protected readonly same = same;
-  protected readonly state = participantState;
-  protected readonly isEventDay = localDay(this.currDatechk) === this.event.vntdt.slice(0, 10);
+  /** Whether people come today. */
+  protected readonly isEventDay =
+    !this.cancelled && localDay(this.currDatechk) === this.event.vntdt.slice(0, 10);
 
   constructor() {
     addIcons({ chatboxOutline });
@@ -140,11 +142,10 @@ export class Participants {
   }
 
   /** What there is for the organiser to decide. */
-  protected choice({ usractive, status, vntpd }: Participant): 'decide' | 'payment' | '' {
+  protected choice({ usractive, status, vntpd }: Participant): GuestChoice {
     if (same(usractive, 3) || dayPassed(this.event.vntdt, this.currDatechk)) return '';
-    if (this.guests.group === 'allsts') return same(status, ticketCodes.waiting) ? 'decide' : '';
-    const waits = this.paid && this.guests.group === 'pprvsts' && same(vntpd, paymentCodes.sent);
-    return waits ? 'payment' : '';
+    const waits = same(status, ticketCodes.waiting);
+    return guestChoice(this.guests.group, { waits, vntpd, cancelled: this.cancelled });
   }
 
   protected mode(one: Participant): { name: string; picture: string } | undefined {
@@ -154,9 +155,14 @@ export class Participants {
     return shown ? modeLogo(mode) : undefined;
   }
 
+  /** Where people of different states stand together, each says its own. */
+  protected state(one: Participant): string {
+    return ['allsts', 'pprvsts'].includes(this.guests.group) ? participantState(one) : '';
+  }
+
   /** The picture of the payment, for whoever decides about it or looks it up. */
   protected proof(one: Participant): string {
-    const shown = this.guests.group === 'pprvsts' ? this.awaits(one) : one.scrnsht;
+    const shown = one.scrnsht && (this.guests.group !== 'pprvsts' || this.awaits(one));
     if (!this.paid || !shown || this.guests.group === 'allsts') return '';
     return `${this.scrpt.vntpstr_imgs}${this.event.vntid}/${one.vntpstrdataid}/scrnsht.png`;
   }

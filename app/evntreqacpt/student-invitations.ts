@@ -11,7 +11,7 @@ import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { utcDay } from '../rules/dates';
-import { choosesClass, endsAfter, noWay, questionsOf } from '../rules/event-terms';
+import { choosesClass, closedBecause, endsAfter, questionsOf } from '../rules/event-terms';
 import { accountsOf, proofMembers } from '../rules/payment';
 import { ticketClasses, ticketPrice } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -73,7 +73,7 @@ export class StudentInvitations {
   protected today = utcDay();
 
   protected readonly answerWays = answerWays;
-  protected readonly noWay = noWay;
+  protected readonly closedBecause = closedBecause;
   protected readonly choosesClass = choosesClass;
 
   constructor() {

@@ -106,9 +106,9 @@ export class OrganiserEvents {
     return { Cancelled: 'cancelled', 'Event Elapsed': 'elapsed' }[this.state(event)] as Stamp | undefined;
   }
 
-  protected vnthistory({ vntid, vntname: vntnm, vntdt, pdvnt, pymntmd }: CreatedEvent): void {
+  protected vnthistory({ vntid, vntname: vntnm, vntdt, pdvnt, pymntmd, active }: CreatedEvent): void {
     if (!this.networkonline.requireOnline()) return;
-    const opened = { vntid, vntnm, stctg: 'eventcus', vntdt, pdvnt, pymntmd };
+    const opened = { vntid, vntnm, stctg: 'eventcus', vntdt, pdvnt, pymntmd, active };
     void this.nav.navigateForward(['/evnthstry', opened]);
   }
 

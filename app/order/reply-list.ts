@@ -18,6 +18,8 @@ import type { Reply } from './reply';
 /** A reply with what the customer can do about it. */
 export interface OpenReply extends Reply {
   actions: { label: string; run: () => void }[];
+  /** Why the order can't go on. */
+  why?: string;
 }
 
 /** What shops or professionals have answered. */

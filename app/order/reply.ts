@@ -3,7 +3,7 @@ import type { Balance, ServiceReply, ShopReply } from '../../api/orders';
 import { same } from '../rules/codes';
 import { type Asked, serviceParty, shopParty } from '../rules/order-party';
 import { orderPictures } from '../rules/order-pictures';
-import { appAccounts, payeeAccounts } from '../rules/payment';
+import { appAccounts, payeeAccounts, takesMoney } from '../rules/payment';
 import { type SumLine, sumText, serviceSums, shopSums } from '../rules/order-sums';
 
 /** The server's folders with the pictures of orders and the icons of types. */
@@ -83,18 +83,18 @@ function common(order: ShopReply | ServiceReply, folders: Folders) {
   };
 }
 
-function policy({ pymntvlblty, pymntmd }: ShopReply | ServiceReply): string {
-  return same(pymntvlblty, 1) ? (policies[pymntmd] ?? '') : '';
+function policy(order: ShopReply | ServiceReply): string {
+  if (!same(order.pymntvlblty, 1)) return '';
+  const onlyLater = same(order.pymntmd, 3) && !takesMoney(order);
+  return policies[onlyLater ? 2 : order.pymntmd] ?? '';
 }
 
-/** The latest balance with the shop. What the shop owes pays for this order first. */
-function balanceOf({ mapid, amt }: ShopReply, balances: readonly Balance[]): SumLine[] {
+/** The latest balance with the shop. */
+function balanceOf({ mapid }: ShopReply, balances: readonly Balance[]): SumLine[] {
   const balance = balances.findLast((balance) => same(balance.mapid, mapid));
   if (!balance || !(Number(balance.blnc) > 0)) return [];
-  const left = balance.crdtdbtflg === '+' && Math.trunc(Number(amt)) < Math.trunc(Number(balance.blnc));
-  return [
-    { label: left ? 'Shop keeper have to pay' : 'you have to pay', texts: [sumText(balance.blnc, ' /-')] },
-  ];
+  const label = balance.crdtdbtflg === '+' ? 'Shop keeper have to pay' : 'you have to pay';
+  return [{ label, texts: [sumText(balance.blnc, ' /-')] }];
 }
 
 function accounts(order: ShopAccounts): SumLine[] {

@@ -4,7 +4,7 @@ import type { Digit } from '../../api/common';
 import type { ShopAnswer, ShopReply } from '../../api/orders';
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { same } from '../rules/codes';
-import { type PaymentProof, payeeAccounts } from '../rules/payment';
+import { type PaymentProof, noShopAccount, payeeAccounts, takesMoney } from '../rules/payment';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -51,13 +51,18 @@ export class ShopReplies {
     const folders = { pictures: this.scrpt.trnsctn_imgs_shops, icons: this.scrpt.shoptype_icons };
     return orderedData?.[0].map((order) => ({
       ...shopReply(order, orderedData[1] ?? [], folders),
-      actions: same(order.mapactive, 1)
-        ? [
-            this.answers.action('DENY', order.trnsid, () => this.denyorder(order)),
-            this.answers.action('PROCEED', order.trnsid, () => this.payorder(order)),
-          ]
-        : [],
+      ...this.answersTo(order),
     }));
+  }
+
+  private answersTo(order: ShopReply): Pick<OpenReply, 'actions' | 'why'> {
+    if (!same(order.mapactive, 1)) return { actions: [] };
+    const deny = this.answers.action('DENY', order.trnsid, () => this.denyorder(order));
+    const paysFirst = same(order.pymntvlblty, 1) && same(order.pymntmd, 1);
+    if (paysFirst && !takesMoney(order)) return { actions: [deny], why: noShopAccount };
+    return {
+      actions: [deny, this.answers.action('PROCEED', order.trnsid, () => this.payorder(order))],
+    };
   }
 
   private async denyorder({ trnsid, shopphone }: ShopReply): Promise<Answer | undefined> {
@@ -70,7 +75,7 @@ export class ShopReplies {
   /** Pays now, later, or as the customer chooses: what the shop allows. */
   private async payorder(order: ShopReply): Promise<Answer | undefined> {
     if (!same(order.pymntvlblty, 1)) return this.accptordr(order);
-    const now = same(order.pymntmd, 1) || (await this.paysNow(order));
+    const now = takesMoney(order) && (same(order.pymntmd, 1) || (await this.paysNow(order)));
     if (now) return this.payimg(order);
     return now === false && (await this.answers.isSure()) ? this.accptordr(order) : undefined;
   }

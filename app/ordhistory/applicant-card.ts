@@ -31,7 +31,10 @@ export class ApplicantCard {
     return same(usractive, 3) ? [`Student ID : ${mgsid}`, notice] : undefined;
   });
   protected readonly questions = computed(() => questionsOf(this.applicant()));
-  protected readonly state = computed(() => this.group() === 'allsts' && applicantState(this.applicant()));
+  /** Where students of different states stand together, each says its own. */
+  protected readonly state = computed(() =>
+    ['allsts', 'pprvsts'].includes(this.group()) ? applicantState(this.applicant()) : '',
+  );
   protected readonly mode = computed(() =>
     this.group() === 'allsts' ? undefined : modeLogo(this.applicant().pymtmd),
   );

@@ -6,8 +6,8 @@ import type { Applicant } from '../../api/officers';
 import { same } from '../rules/codes';
 import { dayText } from '../rules/dates';
 import { applicationCodes } from '../rules/event-applications';
-import { paymentCodes } from '../rules/event-payments';
-import { dayPassed } from '../rules/event-terms';
+import { type GuestChoice, guestChoice, paymentCodes } from '../rules/event-payments';
+import { dayPassed, isCancelled } from '../rules/event-terms';
 import { collegeEvents, eventKinds } from '../rules/post-kinds';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -90,13 +90,10 @@ export class Applicants {
   }
 
   /** What there is for the officer to do. */
-  protected choice({ usractive, status, vntpd, active }: Applicant): 'decide' | 'payment' | 'refund' | '' {
+  protected choice({ usractive, status, vntpd, active }: Applicant): GuestChoice {
     if (same(usractive, 3) || dayPassed(this.event['vntdt'] ?? '', this.currDatechk)) return '';
-    const { group } = this.guests;
-    if (group === 'allsts') return same(status, applicationCodes.applied) ? 'decide' : '';
-    if (!this.paid) return '';
-    if (group === 'pprvsts') return same(vntpd, paymentCodes.sent) ? 'payment' : '';
-    return group === 'pdsts' && same(active, 2) ? 'refund' : '';
+    const waits = same(status, applicationCodes.applied);
+    return guestChoice(this.guests.group, { waits, vntpd, cancelled: isCancelled({ active }) });
   }
 
   protected acvnt(student: Applicant): Promise<void> {

@@ -7,15 +7,7 @@ import { eventCriteria } from '../rules/criteria';
 import { utcDay } from '../rules/dates';
 import { applicationCodes, applicationLines } from '../rules/event-applications';
 import { opensDoor, takesPayment } from '../rules/event-payments';
-import {
-  dayPassed,
-  endsAfter,
-  isCancelled,
-  minutePassed,
-  questionsOf,
-  seatPrice,
-} from '../rules/event-terms';
-import { ticketClasses } from '../rules/tickets';
+import { dayPassed, endsAfter, minutePassed, questionsOf, seatPrice } from '../rules/event-terms';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { EntryCode } from '../shared/check-in/entry-code';
@@ -106,18 +98,6 @@ export class CollegeEventHistory {
       { ahead: !over, begun: over, over, live },
       'Organizer yet to Approve your request',
     );
-  }
-
-  /** Whether a ticket class is still to be chosen. */
-  protected choosesClass(event: EventRecord): boolean {
-    return this.owes(event) && ticketClasses(event).length > 1;
-  }
-
-  /** What the application's class costs stays in view after the payment. */
-  protected showsAmount(event: EventRecord): boolean {
-    const { withdrawn, cancelled } = applicationCodes;
-    const left = same(event.status, withdrawn) || same(event.status, cancelled);
-    return !!event.prcclss && !left && !isCancelled(event);
   }
 
   protected payable(): EventRecord | undefined {

@@ -6,7 +6,7 @@ import type { TicketQuestion, TicketRecord } from '../../api/tickets';
 import { isGiven, same } from '../rules/codes';
 import { momentText, utcDay } from '../rules/dates';
 import { opensDoor, takesPayment } from '../rules/event-payments';
-import { dayPassed, endsAfter, isCancelled, minutePassed, questionsOf } from '../rules/event-terms';
+import { dayPassed, endsAfter, minutePassed, questionsOf } from '../rules/event-terms';
 import { type PaymentMode, modeNames } from '../rules/payment';
 import { ticketCodes, ticketText } from '../rules/ticket-states';
 import { ticketClasses } from '../rules/tickets';
@@ -116,16 +116,6 @@ export class TicketHistory {
   /** Whether the organiser has approved and awaits a payment before the event. */
   private owes(ticket: TicketRecord): boolean {
     return same(ticket.status, ticketCodes.approved) && takesPayment(ticket);
-  }
-
-  protected choosesClass(ticket: TicketRecord): boolean {
-    return this.owes(ticket) && !!ticket.tcktnm2;
-  }
-
-  /** What has been chosen stays in view after the payment. */
-  protected showsAmount(ticket: TicketRecord): boolean {
-    const cancelled = isCancelled(ticket) || same(ticket.status, ticketCodes.cancelled);
-    return !!this.payment.prcclss && !cancelled;
   }
 
   protected isPayable(ticket: TicketRecord): boolean {

@@ -18,9 +18,8 @@ import {
   type ApplyWays,
   applyWays,
   choosesClass,
+  closedBecause,
   endsAfter,
-  isCancelled,
-  noWay,
   questionsOf,
   takesApplications,
 } from '../rules/event-terms';
@@ -111,10 +110,9 @@ export class EventPost {
   protected get why(): string {
     const event = this.vntplydata1!;
     if (this.applied) return '';
-    if (isCancelled(event)) return 'This event is cancelled.';
-    if (!this.ahead) return 'This event is over.';
+    const closed = closedBecause(event, this.ahead);
+    if (closed) return closed;
     if (!this.ways) return 'The organizer takes no applications now.';
-    if (noWay(event)) return noWay(event);
     if (!this.user) return 'Login to Events to apply for this Request';
     return this.ownEvent ? 'Event Request is created by you' : '';
   }

@@ -14,7 +14,7 @@ import { same } from '../rules/codes';
 import { Confirm } from '../shared/sending/confirm';
 import { fullTotal } from '../rules/money';
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
-import { type PaymentProof, payeeAccounts } from '../rules/payment';
+import { type PaymentProof, noShopAccount, payeeAccounts, takesMoney } from '../rules/payment';
 import { Actions } from '../shared/page/actions';
 import { Visit } from '../shared/page/visit';
 import { LoadFailed } from '../shared/lists/load-failed';
@@ -137,16 +137,18 @@ export class ShopOrder {
   }
 
   protected get payNow(): boolean {
-    const before = same(this.shop?.pymntmd, 1) || same(this.shop?.pymntmd, 3);
-    return !!this.fllttl && before && same(this.shop?.pymntvlblty, 1);
+    const { shop, fllttl } = this;
+    const before = same(shop?.pymntmd, 1) || same(shop?.pymntmd, 3);
+    return !!fllttl && before && same(shop?.pymntvlblty, 1) && takesMoney(shop!);
   }
 
   /** Why the customer can't order. */
   protected get why(): string {
     if (!this.isOpen) return 'This shop is closed.';
     if (!this.customer) return 'Login to Shop to Send the Request';
-    const unpayable = this.chckt && !!this.fllttl && !!this.delivery && !this.payLater && !this.payNow;
-    return unpayable ? 'This shop takes no payment by phone now.' : '';
+    const { shop, chckt, fllttl } = this;
+    if (!chckt || !fllttl || !same(shop!.pymntmd, 1) || this.payNow) return '';
+    return same(shop!.pymntvlblty, 1) ? noShopAccount : 'This shop takes no payment by phone now.';
   }
 
   protected countin(item: Counted<ShopItem>): void {

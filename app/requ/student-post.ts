@@ -16,9 +16,8 @@ import {
   type ApplyWays,
   applyWays,
   choosesClass,
+  closedBecause,
   endsAfter,
-  isCancelled,
-  noWay,
   questionsOf,
   registrationOpen,
   takesApplications,
@@ -135,10 +134,8 @@ export class StudentPost {
       return this.stdlogin ? '' : 'Login to Student to Apply the Career Opportunity.';
     }
     if (this.vntpstrdata) return '';
-    if (isCancelled(event!)) return 'This event is cancelled.';
-    if (!this.eventAhead) return 'This event is over.';
-    if (noWay(event!)) return noWay(event!);
-    return this.stdlogin ? '' : 'Login to Student to apply for this Event Request.';
+    const login = this.stdlogin ? '' : 'Login to Student to apply for this Event Request.';
+    return closedBecause(event!, this.eventAhead) || login;
   }
 
   protected get ways() {
@@ -146,7 +143,7 @@ export class StudentPost {
   }
 
   protected get canChoose(): boolean {
-    return this.eventAhead && choosesClass(this.event!);
+    return this.eventAhead && !this.vntpstrdata && choosesClass(this.event!);
   }
 
   protected get hasQuestions(): boolean {

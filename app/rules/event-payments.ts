@@ -19,3 +19,19 @@ export function opensDoor({ pdvnt, pymntmd, vntpd }: Terms): boolean {
   const paysThere = same(pymntmd, 2) || (same(pymntmd, 3) && same(vntpd, paymentCodes.unpaid));
   return same(pdvnt, 0) || same(vntpd, paymentCodes.paid) || paysThere;
 }
+
+/** What the organiser can do about somebody who has applied. */
+export type GuestChoice = 'decide' | 'payment' | 'refund' | '';
+
+/**
+ * Who `waits` is let in or denied, in the list of all; payments are looked at among the approved. Once the event is
+ * cancelled nobody is let in, and what was paid goes back.
+ */
+export function guestChoice(
+  group: 'allsts' | 'pprvsts' | 'pdsts' | 'ttndsts',
+  { waits, vntpd, cancelled }: { waits: boolean; vntpd: Digit; cancelled: boolean },
+): GuestChoice {
+  if (group === 'allsts') return waits && !cancelled ? 'decide' : '';
+  if (group === 'pprvsts' && same(vntpd, paymentCodes.sent)) return cancelled ? 'refund' : 'payment';
+  return group === 'pdsts' && cancelled ? 'refund' : '';
+}

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { EventDetails } from '../../api/posts';
-import { applyWays, endsAfter, registrationOpen, takesApplications } from './event-terms';
+import { applyWays, closedBecause, endsAfter, registrationOpen, takesApplications } from './event-terms';
 
 test.each([
   [{ pdvnt: '0', pymntmd: '3', autoapprv: '1' }, 'apply'],
@@ -15,6 +15,16 @@ test.each([
   const event = { active: '1', vntgglpynmbr: '9000000003', ...terms } as EventDetails;
   const open = Object.entries(applyWays(event)).filter(([, is]) => is);
   expect(open.map(([way]) => way).join(' ')).toBe(ways);
+});
+
+test.each([
+  [{ pymntmd: 1, active: '2' }, true, 'This event is cancelled.'],
+  [{ pymntmd: 1 }, false, 'This event is over.'],
+  [{ pymntmd: 1 }, true, 'The organizer has given no account to pay to.'],
+  [{ pymntmd: 2 }, true, ''],
+])('%o, ahead: %s, is closed because "%s"', (terms, ahead, why) => {
+  const event = { active: '1', pdvnt: 1, autoapprv: 1, ...terms } as EventDetails;
+  expect(closedBecause(event, ahead)).toBe(why);
 });
 
 test('an event takes applications until a minute before its end', () => {

@@ -81,8 +81,10 @@ export function applyWays(post: EventDetails): ApplyWays {
   };
 }
 
-/** Why there is no way to apply to an event that is still ahead: it is to be paid, but nobody can. */
-export function noWay(post: EventDetails): string {
+/** Why nobody can apply to an event; nothing when one can. */
+export function closedBecause(post: EventDetails, ahead: boolean): string {
+  if (isCancelled(post)) return 'This event is cancelled.';
+  if (!ahead) return 'This event is over.';
   return Object.values(applyWays(post)).some(Boolean) ? '' : noAccount;
 }
 

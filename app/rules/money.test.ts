@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { amountText, fullTotal, rupees } from './money';
+import { amountText, balanceText, fullTotal, rupees } from './money';
 
 test.each([
   [1.005, '1.01'],
@@ -31,4 +31,8 @@ test.each([
   [null, '0'],
 ])('%s is read as %s', (amount, text) => {
   expect(rupees(amount)).toBe(text);
+});
+
+test('a balance may lie below nothing', () => {
+  expect(balanceText('-75.5')).toBe('-75.50');
 });

@@ -9,11 +9,16 @@ export function amountText(amount: number): string {
   return paise(amount).toFixed(2);
 }
 
-/** An amount that a server gave, as people read it: "120" or "23.50". A discount never leaves less than nothing. */
-export function rupees(amount: Digit | null | undefined): string {
-  const value = Math.max(0, paise(Number(amount ?? 0)));
+/** An amount that a server gave, as people read it: "120", "23.50" or "-75". */
+export function balanceText(amount: Digit | null | undefined): string {
+  const value = paise(Number(amount ?? 0));
   if (isNaN(value)) return String(amount);
   return Number.isInteger(value) ? String(value) : value.toFixed(2);
+}
+
+/** The same for a price: a discount never leaves less than nothing. */
+export function rupees(price: Digit | null | undefined): string {
+  return Number(price) < 0 ? '0' : balanceText(price);
 }
 
 /** The total in whole rupees, with the whole rupees of a fee when one is due. Nothing bought, nothing to pay. */

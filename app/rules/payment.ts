@@ -1,4 +1,5 @@
-import type { AccountName, Accounts, PayeeAccounts, PaymentApp, ShopAccounts } from '../../api/common';
+import type { AccountName, Accounts, Digit, PayeeAccounts, PaymentApp, ShopAccounts } from '../../api/common';
+import { isGiven } from './codes';
 
 /** How a payment was made. Cash is taken at the venue only. */
 export type PaymentMode = PaymentApp | 'imps' | 'neft' | 'cash';
@@ -33,8 +34,14 @@ export type Payee = 'shop' | 'professional' | 'organizer';
 
 /** A payment that the payer says to have made, with a picture that shows it. */
 export interface PaymentProof {
-  ctg: PaymentMode;
+  /** Empty where there was nothing to pay. */
+  ctg: PaymentMode | '';
   image: string;
+}
+
+/** Whether there is a price, and it is nothing. */
+export function costsNothing(price: Digit | null): boolean {
+  return isGiven(price) && Number(price) <= 0;
 }
 
 /** How an application carries the proof. */
@@ -59,6 +66,13 @@ export function offeredModes(accounts: Partial<PayeeAccounts>): PaymentMode[] {
   if (accounts.vntaccno && accounts.vntifsc) allowed.push('imps', 'neft');
   return paymentModes.filter((mode) => allowed.includes(mode));
 }
+
+/** Whether a shop has an account to pay to. */
+export function takesMoney(shop: ShopAccounts): boolean {
+  return !!offeredModes(payeeAccounts(shop)).length;
+}
+
+export const noShopAccount = 'The shop has given no account to pay to.';
 
 /** The mode that needs no choice, because it is the only one. */
 export function preselectedMode(accounts: Partial<PayeeAccounts>): PaymentMode | '' {

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { ShopAccount } from '../../api/orders';
-import { sumText } from '../rules/order-sums';
+import { balanceText } from '../rules/money';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { storedIdentity } from '../services/sign-in';
 import { ListLoad } from '../shared/lists/list-load';
@@ -31,7 +31,7 @@ import { MapLink } from '../shared/places/map-link';
 export class ShopBalances {
   private readonly authService = inject(AuthServiceProvider);
 
-  protected readonly sumText = sumText;
+  protected readonly balanceText = balanceText;
   protected readonly list = new ListLoad<ShopAccount>(() => this.requestsent());
 
   constructor() {

@@ -31,5 +31,7 @@ export class CollegeEventCard {
     posterPictures(this.scrpt.stdvntpstr_imgs + this.post().vntid, this.post()),
   );
   protected readonly price = computed(() => seatPrice(this.post()));
+  /** The table of classes has their prices after discount. */
+  protected readonly terms = computed<CollegeEvent>(() => ({ ...this.post(), totalvalue: '' }));
   protected readonly paid = computed(() => same(this.post().pdvnt, 1));
 }

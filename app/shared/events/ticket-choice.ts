@@ -1,23 +1,32 @@
-import { Component, booleanAttribute, computed, input, model } from '@angular/core';
+import {
+  Component,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+  model,
+} from '@angular/core';
 import type { Ticketed } from '../../../api/posts';
 import { ChoiceField } from '../fields/choice-field';
 import { TicketAmount } from './ticket-amount';
 import { ticketClasses } from '../../rules/tickets';
 
-/** Which ticket class of an event the user wants, and what that costs. */
+/** What the user has to pay for an event, and for which ticket class where there are several. */
 @Component({
   selector: 'app-ticket-choice',
   template: `
-    @if (!settled()) {
+    @if (classes().length > 1) {
       <app-choice-field
         field="class"
         label="Price Class"
         [choices]="classes()"
         [value]="prcclss()"
-        (valueChange)="prcclss.set($event)"
+        (valueChange)="choose($event)"
       />
     }
-    @if (prcclss()) {
+    @if (prcclss() || classes().length < 2) {
       <p>
         Amount to be Paid:-
         <app-ticket-amount [post]="post()" [today]="today()" [prcclss]="prcclss()" />
@@ -25,6 +34,10 @@ import { ticketClasses } from '../../rules/tickets';
     }
   `,
   styles: `
+    :host {
+      scroll-margin-block: var(--gap);
+    }
+
     p {
       margin: 0;
       line-height: 1.5;
@@ -38,15 +51,23 @@ import { ticketClasses } from '../../rules/tickets';
   imports: [ChoiceField, TicketAmount],
 })
 export class TicketChoice {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+
   readonly post = input.required<Ticketed>();
   /** As 2021-05-07. */
   readonly today = input.required<string>();
   /** "tcktclss1" to "tcktclss10"; empty until the user has chosen. */
   readonly prcclss = model.required<string>();
-  /** Whether nothing is left to choose. */
-  readonly settled = input(false, { transform: booleanAttribute });
 
   protected readonly classes = computed(() =>
     ticketClasses(this.post()).map(({ name: text, value }) => ({ text, value })),
   );
+
+  /** The price appears below the choice, which may be the last thing in view. */
+  protected choose(prcclss: string): void {
+    this.prcclss.set(prcclss);
+    const show = () => this.host.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+    afterNextRender({ read: show }, { injector: this.injector });
+  }
 }

@@ -150,6 +150,14 @@ test.each<[string, Partial<PostTerms>, string | undefined]>([
   ['no account', { vntgglpynmbr: '' }, 'Please Check Payment Method'],
   ['no account, paying there', { vntgglpynmbr: '', pymntmd: '2' }, undefined],
   ['an account typed once', { vntaccno: '123456789' }, 'Please Check Account Details'],
+  ['a bank', bank, undefined],
+  [
+    'a short account',
+    { ...bank, vntaccno: '12345678', vntcnfrmaccno: '12345678' },
+    'Please Check Account Details',
+  ],
+  ['a short code', { ...bank, vntifsc: 'KELU0004' }, 'Please Check Account Details'],
+  ['a bank without a code', { ...bank, vntifsc: '' }, 'Please Check Account Details'],
   ['a short number', { vntgglpynmbr: '900000000' }, 'Please check Google Pay Phone Number'],
 ])('an event with classes, of which is changed: %s', (_, given, words) => {
   const stored = storedTerms(asStored);

@@ -84,9 +84,12 @@ function changedPayeeChecks(terms: PostTerms): Check[] {
   if (!isPaid(terms)) return [];
   const { vntaccno, vntcnfrmaccno, vntifsc, pymntmd } = terms;
   const free = same(pymntmd, 2) || appMembers.some((name) => terms[name]);
+  const wrong = 'Please Check Account Details';
   return [
     [free || (!!vntaccno && !!vntcnfrmaccno && !!vntifsc), 'Please Check Payment Method', 'vntaccno'],
-    [vntaccno === vntcnfrmaccno, 'Please Check Account Details', 'vntcnfrmaccno'],
+    [keeps(vntaccno, accountNumber), wrong, 'vntaccno'],
+    [vntaccno === vntcnfrmaccno, wrong, 'vntcnfrmaccno'],
+    [same(pymntmd, 2) || !vntaccno || (!!vntifsc && keeps(vntifsc, branchCode)), wrong, 'vntifsc'],
     ...upiChecks(terms, {
       vntgglpyupi: 'Please check Google Pay UPI ID',
       vntgglpynmbr: 'Please check Google Pay Phone Number',
