@@ -74,7 +74,7 @@ export class AppComponent {
     setTimeout(() => this.screen.hideSplash(), firstPages.test(firstPage) ? patience : 0);
   }
 
-  /** Closes what is open, asks before the app ends, or goes back one page. */
+  /** Closes what is open, asks before the app ends, or goes back: within the page, else by one page. */
   private back(): void {
     const overlay = openOverlays().at(-1);
     const menu = openMenu();
@@ -83,7 +83,8 @@ export class AppComponent {
       if (overlay.backdropDismiss) void overlay.dismiss(undefined, 'backdrop');
     } else if (menu) void menu.close();
     else if (exits.test(this.router.url)) void this.showExitConfirm();
-    else this.leave();
+    // What lies under the loader is on its way: nothing there waits for the user.
+    else if (this.loader.isOpen || !this.browser.inPage?.()) this.leave();
   }
 
   private leave(): void {

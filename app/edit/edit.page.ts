@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
+import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { BloodEdit } from './blood-edit';
 import { BroadcastEdit } from './broadcast-edit';
@@ -31,10 +32,14 @@ import { CompanyRequestEdit } from './company-request-edit';
       }
     }
   `,
-  providers: [Visit],
+  providers: [Leaving, Visit],
   imports: [BloodEdit, BroadcastEdit, CompanyRequestEdit, Elsewhere],
 })
 export class EditPage {
   protected readonly visit = inject(Visit);
   protected readonly opened = this.visit.parameters;
+
+  constructor() {
+    inject(Leaving).askOnceTouched();
+  }
 }

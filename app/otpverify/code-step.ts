@@ -1,14 +1,13 @@
 import { Component, DestroyRef, inject, viewChild } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { IonButton } from '@ionic/angular/ion-button';
-import { NavController } from '@ionic/angular/nav-controller';
 import { Messages } from '../phone/messages';
 import { ScriptProvider } from '../services/script.provider';
 import { type Check, passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { OtpEntry } from '../shared/fields/otp-entry';
 import { codeIn } from '../rules/resend-lock';
-import { type Turn, Turns } from '../shared/sending/turns';
+import { Leaving } from '../shared/page/leaving';
+import type { Turn } from '../shared/sending/turns';
 import { codeChecks } from './code-checks';
 import { Lookup } from './lookup';
 import { OneTimeCode } from './one-time-code';
@@ -35,7 +34,7 @@ const otherKind: Record<string, string> = {
       [requiredText]="records.user === 'eventUser' ? 'OTP number required.' : 'OTP number required'"
       [(code)]="records.otp"
       (resend)="code.sendotp()"
-      (wrongNumber)="goback()"
+      (wrongNumber)="leaving.goback()"
     />
     <ion-button class="main-button" expand="block" [disabled]="submit.turns.taken" (click)="confirm()">
       {{ lookup.registered ? 'Login' : officer ? 'OTP verify' : 'OTP Verify' }}
@@ -59,14 +58,12 @@ const otherKind: Record<string, string> = {
 export class CodeStep {
   private readonly scrpt = inject(ScriptProvider);
   private readonly messages = inject(Messages);
-  private readonly alerts = inject(AlertController);
-  private readonly nav = inject(NavController);
   protected readonly submit = inject(Submit);
   protected readonly records = inject(OtpverifyRecords);
   protected readonly lookup = inject(Lookup);
   protected readonly code = inject(OneTimeCode);
+  protected readonly leaving = inject(Leaving);
 
-  private readonly questions = new Turns();
   private readonly entry = viewChild.required(OtpEntry);
 
   protected readonly officer = this.records.user === 'officer';
@@ -123,23 +120,6 @@ export class CodeStep {
     return passes(this.scrpt, [account, ...codeChecks(this.records.otp, typed, length, empty)]);
   }
 
-  protected goback(): Promise<void> {
-    return this.questions.take(async (turn) => {
-      const alert = await this.alerts.create({
-        header: 'Confirm Back',
-        message: 'Do you want to go back?',
-        backdropDismiss: false,
-        buttons: [
-          { text: 'Leave', role: 'confirm' },
-          { text: 'Stay', role: 'cancel' },
-        ],
-      });
-      await alert.present();
-      const { role } = await alert.onDidDismiss();
-      if (role === 'confirm' && turn.isAwaited()) this.nav.back();
-    });
-  }
-
   /** The first message brings the code, and confirms it unless the user was faster or is about to leave. */
   private async getSMS(end: AbortSignal): Promise<void> {
     let message: string;
@@ -150,6 +130,6 @@ export class CodeStep {
     }
     if (!this.records.shown) return;
     this.records.otp = codeIn(message);
-    if (!this.questions.taken) await this.confirm();
+    if (!this.leaving.isAsked) await this.confirm();
   }
 }

@@ -5,6 +5,8 @@ import { Screen } from '../phone/screen';
 import { Actions } from '../shared/page/actions';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
+import { Leaving } from '../shared/page/leaving';
+import { Visit } from '../shared/page/visit';
 import { BloodForm } from './blood-form';
 import { CodeStep } from './code-step';
 import { CustomerForm } from './customer-form';
@@ -36,13 +38,28 @@ import { Submit } from './submit';
     OfficerForm,
     StudentForm,
   ],
-  providers: [DegreeSave, Lookup, NewOfficer, NewStudent, OneTimeCode, OtpverifyRecords, Pins, Submit],
+  providers: [
+    DegreeSave,
+    Leaving,
+    Lookup,
+    NewOfficer,
+    NewStudent,
+    OneTimeCode,
+    OtpverifyRecords,
+    Pins,
+    Submit,
+    Visit,
+  ],
 })
 export class OtpverifyPage implements OnInit {
   protected readonly records = inject(OtpverifyRecords);
   protected readonly submit = inject(Submit);
   private readonly lookup = inject(Lookup);
   private readonly screen = inject(Screen);
+
+  constructor() {
+    inject(Leaving).askIf(() => !!this.records.otpvrfy);
+  }
 
   ngOnInit(): void {
     this.lookup.ctgryDntfr();

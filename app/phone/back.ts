@@ -9,6 +9,8 @@ import { Injectable, inject } from '@angular/core';
 export class Back extends PathLocationStrategy {
   /** Runs when the user presses "back". */
   pressed?: () => void;
+  /** What "back" does within the page in view, which stays then. Gives whether there was something to do. */
+  inPage?: () => boolean;
   /** Runs when a page wants to go back that nothing lies behind, because it was opened by its address. */
   beyond?: () => void;
 

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
+import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { openedDegree } from './degree';
 import { DegreeEditor } from './degree-editor';
@@ -12,7 +13,7 @@ import { DegreeEditor } from './degree-editor';
       <app-degree-editor />
     }
   `,
-  providers: [Visit],
+  providers: [Leaving, Visit],
   imports: [DegreeEditor],
 })
 export class PrfdtPage {
@@ -21,6 +22,7 @@ export class PrfdtPage {
   protected readonly opened = openedDegree(this.visit.parameters);
 
   constructor() {
+    inject(Leaving).askOnceTouched();
     // Without a degree to start from the page has nothing to show.
     if (!this.opened) void inject(NavController).navigateRoot('/profile', { replaceUrl: true });
   }

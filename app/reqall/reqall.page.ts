@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
+import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { BloodForm } from './blood-form';
 import { BroadcastForm } from './broadcast-form';
@@ -31,9 +32,13 @@ import { TradeRequest } from './trade-request';
       }
     }
   `,
-  providers: [Visit],
+  providers: [Leaving, Visit],
   imports: [BloodForm, BroadcastForm, Elsewhere, EventForm, TradeRequest],
 })
 export class ReqallPage {
   protected readonly visit = inject(Visit);
+
+  constructor() {
+    inject(Leaving).askOnceTouched();
+  }
 }

@@ -12,6 +12,7 @@ import { TickBox } from '../shared/fields/tick-box';
 import { Actions } from '../shared/page/actions';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
+import { Visit } from '../shared/page/visit';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
 import { RequestForm } from '../shared/sending/request-form';
 import { SendRequest } from '../shared/sending/send-request';
@@ -68,7 +69,7 @@ export class TradeRequest {
   protected reqcontent = '';
 
   constructor() {
-    if (this.found.length) void this.cusdetails();
+    if (this.found.length) inject(Visit).onEntry(() => this.cusdetails());
   }
 
   protected choose(door: AtHome): void {

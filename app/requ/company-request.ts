@@ -15,6 +15,7 @@ import { Contact } from '../shared/page/contact';
 import { DateField } from '../shared/fields/date-field';
 import { indianDay } from '../rules/dates';
 import { Header } from '../shared/page/header';
+import { Leaving } from '../shared/page/leaving';
 import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
 import { RequestForm } from '../shared/sending/request-form';
 import { type Notice, SendRequest, requestDates } from '../shared/sending/send-request';
@@ -79,6 +80,7 @@ export class CompanyRequest {
   protected venue?: Venue;
 
   constructor() {
+    inject(Leaving).askOnceTouched();
     this.asked = inject(Opening).senddata as Asked;
     if (this.asked.reqctg === '1') this.company = this.asked.crpData;
     else this.crpData = this.asked.crpData.map((company) => ({ ...company, selected: 1 }));

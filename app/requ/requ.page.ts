@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
+import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { BloodPost } from './blood-post';
 import { CompanyRequest } from './company-request';
@@ -14,7 +15,7 @@ import { StudentPost } from './student-post';
 @Component({
   selector: 'app-requ',
   templateUrl: './requ.page.html',
-  providers: [LatestLoad, Opening, Visit],
+  providers: [LatestLoad, Leaving, Opening, Visit],
   imports: [BloodPost, CompanyRequest, Elsewhere, EventPost, ServiceRequest, ShopOrder, StudentPost],
 })
 export class RequPage {

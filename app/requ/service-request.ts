@@ -13,6 +13,8 @@ import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { fullTotal } from '../rules/money';
 import { Actions } from '../shared/page/actions';
+import { Leaving } from '../shared/page/leaving';
+import { Visit } from '../shared/page/visit';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { RequestForm } from '../shared/sending/request-form';
 import { SendRequest, requestDates } from '../shared/sending/send-request';
@@ -77,9 +79,15 @@ export class ServiceRequest {
   protected extra = noExtra;
 
   constructor() {
+    const visit = inject(Visit);
+    visit.onBack(
+      () => this.chckt && !!this.rtcrdData.length,
+      () => this.srvcviewlist(),
+    );
+    inject(Leaving).askIf(() => !!(this.fllttl || this.extra.open || this.images.length || this.reqcontent));
     void this.srvcRating();
     void this.srvcimage();
-    if (this.customer) void this.srvccusdetails();
+    if (this.customer) visit.onEntry(() => this.srvccusdetails());
   }
 
   protected get isOpen(): boolean {

@@ -16,6 +16,7 @@ import { fullTotal } from '../rules/money';
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { type PaymentProof, noShopAccount, payeeAccounts, takesMoney } from '../rules/payment';
 import { Actions } from '../shared/page/actions';
+import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { RequestForm } from '../shared/sending/request-form';
@@ -69,7 +70,8 @@ export class ShopOrder {
   protected readonly loads = inject(LatestLoad);
   private readonly proof = inject(AskPayment);
   private readonly given: GivenProof = {};
-  private readonly parameters = inject(Visit).parameters;
+  private readonly visit = inject(Visit);
+  private readonly parameters = this.visit.parameters;
   private readonly content = viewChild(IonContent);
 
   protected readonly doorWords = deliveryWords;
@@ -90,9 +92,14 @@ export class ShopOrder {
   protected extra = noExtra;
 
   constructor() {
+    this.visit.onBack(
+      () => this.chckt,
+      () => this.viewlist(),
+    );
+    inject(Leaving).askIf(() => !!(this.fllttl || this.extra.open || this.images.length || this.reqcontent));
     void this.rating();
     void this.merimage();
-    if (this.customer) void this.cusdetails();
+    if (this.customer) this.visit.onEntry(() => this.cusdetails());
   }
 
   protected get title(): string {

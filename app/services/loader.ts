@@ -23,6 +23,10 @@ export class Loader {
   private count = 60;
   private countdown?: ReturnType<typeof setInterval>;
 
+  get isOpen(): boolean {
+    return !!this.overlay;
+  }
+
   /** Covers the page while a call is under way, once it has taken `patience` milliseconds. */
   async during<Result>(message: string, call: () => Promise<Result>, patience = 0): Promise<Result> {
     const hold: Hold = { message };

@@ -3,7 +3,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { checkbox, squareOutline } from 'ionicons/icons';
 
-/** Ticks one entry of a list, whose name it tells to screen readers. */
+/** Ticks one entry of a list, whose name it tells to screen readers. A word beside the box goes inside. */
 @Component({
   selector: 'app-tick-box',
   template: `
@@ -15,17 +15,25 @@ import { checkbox, squareOutline } from 'ionicons/icons';
       (click)="toggled.emit()"
     >
       <ion-icon [name]="ticked() ? 'checkbox' : 'square-outline'" aria-hidden="true" />
+      <ng-content />
     </button>
   `,
   styles: `
     button {
+      display: flex;
+      align-items: center;
+      gap: 12px;
       margin: -8px;
       padding: 8px;
       border: 0;
-      color: var(--ion-color-primary);
+      color: var(--ink);
       background: none;
+      font: inherit;
+    }
+
+    ion-icon {
+      color: var(--ion-color-primary);
       font-size: 28px;
-      line-height: 0;
     }
   `,
   imports: [IonIcon],

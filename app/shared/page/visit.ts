@@ -1,6 +1,7 @@
 import { ElementRef, Injectable, effect, inject, signal, untracked } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { MenuController } from '@ionic/angular/menu-controller';
+import { Back } from '../../phone/back';
 import { signedInKind } from '../../services/sign-in';
 
 /**
@@ -11,6 +12,7 @@ import { signedInKind } from '../../services/sign-in';
 export class Visit {
   private readonly menu = inject(MenuController);
   private readonly router = inject(Router);
+  private readonly back = inject(Back);
 
   /** What the page was opened with. */
   readonly parameters: Readonly<Record<string, string | undefined>> = inject(ActivatedRoute).snapshot.params;
@@ -19,6 +21,8 @@ export class Visit {
 
   private readonly entries = signal(0);
   private readonly onLeaves: (() => unknown)[] = [];
+  private readonly onBacks: (() => boolean)[] = [];
+  private readonly goBack = () => this.onBacks.some((run) => run());
 
   constructor() {
     const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -38,6 +42,15 @@ export class Visit {
     this.onLeaves.push(run);
   }
 
+  /** Runs something when the user presses "back", in place of leaving the page, as long as that is due. */
+  onBack(isDue: () => boolean, run: () => unknown): void {
+    this.onBacks.push(() => {
+      const due = isDue();
+      if (due) run();
+      return due;
+    });
+  }
+
   /** Keeps the menu away while the page shows: a finger moves the bar of its header instead. */
   holdMenu(): void {
     this.onEntry(() => this.menu.swipeGesture(false));
@@ -46,10 +59,13 @@ export class Visit {
 
   private enter(): void {
     this.kind.set(signedInKind());
+    this.back.inPage = this.goBack;
     this.entries.update((entries) => entries + 1);
   }
 
   private leave(): void {
+    // The next page comes into view first.
+    if (this.back.inPage === this.goBack) this.back.inPage = undefined;
     for (const run of this.onLeaves) run();
   }
 }

@@ -1,4 +1,5 @@
 import { Component, effect, inject, input, model, untracked } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
 import type { Coordinate, Digit, SavedAddresses } from '../../../api/common';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { ScriptProvider } from '../../services/script.provider';
@@ -20,7 +21,10 @@ export const noAddress: ChosenAddress = { add: '', cusaddsid: '', cusaddress: ''
 
 const names: Record<Kind, string> = { home: 'Home', work: 'Work', other: 'Other' };
 
-/** Where a delivery or a professional goes: the customer's home, work or other address. */
+/**
+ * Where a delivery or a professional goes: the customer's home, work or other address. The page brings the list anew
+ * each time it comes into view.
+ */
 @Component({
   selector: 'app-address-choice',
   template: `
@@ -61,6 +65,7 @@ const names: Record<Kind, string> = { home: 'Home', work: 'Work', other: 'Other'
 export class AddressChoice {
   private readonly scrpt = inject(ScriptProvider);
   private readonly connectivity = inject(ConnectivityProvider);
+  private readonly nav = inject(NavController);
 
   readonly title = input.required<string>();
   readonly addresses = input<SavedAddresses | undefined>();
@@ -75,30 +80,31 @@ export class AddressChoice {
   ];
 
   constructor() {
-    // The list may come after the tap.
+    // The profile may have changed since the address was chosen.
     effect(() => {
-      if (!this.addresses()) return;
-      const { add, cusaddsid } = untracked(this.chosen);
-      if (add && !cusaddsid) untracked(() => this.take(add));
+      const addresses = this.addresses();
+      const { add } = untracked(this.chosen);
+      if (addresses && add) this.chosen.set(savedAddress(addresses, add));
     });
   }
 
-  protected take(add: Kind | ''): void {
+  /** Where there is no such address yet, the way to it is the profile. */
+  protected async take(add: Kind | ''): Promise<void> {
     if (!add) return;
-    if (!this.addresses()) {
-      this.chosen.set({ ...noAddress, add });
-      void this.loadNow();
-      return;
-    }
-    const address = savedAddress(this.addresses()!, add);
-    this.chosen.set(address);
-    if (!address.cusaddsid) this.scrpt.presentToast(`Please Fill ${names[add]} address in your Profile`);
+    this.chosen.set({ ...noAddress, add });
+    const addresses = this.addresses() ?? (await this.loadNow());
+    if (!addresses || this.chosen().add !== add) return;
+    this.chosen.set(savedAddress(addresses, add));
+    if (this.chosen().cusaddsid) return;
+    this.scrpt.presentToast(`Please Fill ${names[add]} address in your Profile`);
+    await this.nav.navigateForward('/profile');
   }
 
-  private async loadNow(): Promise<void> {
-    if (!this.connectivity.requireOnline()) return;
+  private async loadNow(): Promise<SavedAddresses | undefined> {
+    if (!this.connectivity.requireOnline()) return undefined;
     const addresses = await this.scrpt.loading('Loading...', this.load());
     if (!addresses) this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+    return addresses;
   }
 }
 

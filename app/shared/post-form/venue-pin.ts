@@ -27,12 +27,12 @@ export function venueMembers<Prefix extends 'vnt' | 'bld'>(
 @Component({
   selector: 'app-venue-pin',
   template: `
-    <div class="pin">
-      <h2>Pin Your Venue Location Here</h2>
-      <button type="button" aria-label="Pin Your Venue Location Here" (click)="locate()">
+    <h2>
+      <button type="button" (click)="locate()">
+        Pin Your Venue Location Here
         <img src="assets/imgs/gps.png" alt="" />
       </button>
-    </div>
+    </h2>
     @if (venue(); as venue) {
       <app-address-fields [pinned]="venue.place.local" [record]="venue.parts" [texts]="texts" />
     } @else {
@@ -41,23 +41,22 @@ export function venueMembers<Prefix extends 'vnt' | 'bld'>(
     <ng-content />
   `,
   styles: `
-    .pin {
+    h2 {
+      margin: -8px;
+    }
+
+    button {
       display: flex;
       align-items: center;
       justify-content: space-between;
       gap: 12px;
-    }
-
-    h2 {
-      margin: 0;
-    }
-
-    button {
-      flex: none;
-      margin: -8px;
+      width: 100%;
       padding: 8px;
       border: 0;
+      color: inherit;
       background: none;
+      font: inherit;
+      text-align: start;
     }
 
     :host(.at-fault) button {

@@ -1,0 +1,49 @@
+import { ElementRef, Injectable, inject } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
+import { NavController } from '@ionic/angular/nav-controller';
+import { Turns } from '../sending/turns';
+import { Visit } from './visit';
+
+/** Asks before the user goes back from what was filled in. Each page provides one of its own, beside `Visit`. */
+@Injectable()
+export class Leaving {
+  private readonly alerts = inject(AlertController);
+  private readonly nav = inject(NavController);
+  private readonly visit = inject(Visit);
+  private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly turns = new Turns();
+
+  /** The question stands. */
+  get isAsked(): boolean {
+    return this.turns.taken;
+  }
+
+  /** From now on "back" asks, as long as there is something to lose. */
+  askIf(isFilled: () => boolean): void {
+    this.visit.onBack(isFilled, () => this.goback());
+  }
+
+  /** The same for a form, once something was typed or chosen there. */
+  askOnceTouched(): void {
+    let touched = false;
+    for (const event of ['input', 'ionChange']) this.page.addEventListener(event, () => (touched = true));
+    this.askIf(() => touched);
+  }
+
+  goback(): Promise<void> {
+    return this.turns.take(async (turn) => {
+      const alert = await this.alerts.create({
+        header: 'Confirm Back',
+        message: 'Do you want to go back?',
+        backdropDismiss: false,
+        buttons: [
+          { text: 'Leave', role: 'confirm' },
+          { text: 'Stay', role: 'cancel' },
+        ],
+      });
+      await alert.present();
+      const { role } = await alert.onDidDismiss();
+      if (role === 'confirm' && turn.isAwaited()) this.nav.back();
+    });
+  }
+}
