@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { closeAlert, expect, signIn, test } from './fixture';
 
+const leaving = (page: Page) => page.getByRole('alertdialog', { name: 'Confirm Back' });
 const exitQuestion = (page: Page) => page.getByRole('alertdialog', { name: 'App termination' });
 
 async function stay(page: Page): Promise<void> {
@@ -26,8 +27,13 @@ test("the browser's back closes what is open and nothing else", async ({ page, w
   await expect(ratings).toHaveCount(0);
   await expect(text).toHaveValue('Two kilos of rice');
 
+  await page.goBack();
+  await leaving(page).getByRole('button', { name: 'Stay' }).click();
+  await expect(leaving(page)).toHaveCount(0);
+  await expect(text).toHaveValue('Two kilos of rice');
   // The page was opened by its address: nothing of the app lies behind it.
   await page.goBack();
+  await leaving(page).getByRole('button', { name: 'Leave' }).click();
   await expect(page).toHaveURL('/tabs/tab1');
   await page.goBack();
   await stay(page);
@@ -70,5 +76,25 @@ test('after an order on a page that was opened by its address, OK leads to the t
   await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Two kilos of rice');
   await page.getByRole('button', { name: 'Send Request' }).click();
   await closeAlert(page, 'Your Request has been Sent Successfully');
+  await expect(page).toHaveURL('/tabs/tab1');
+});
+
+test('back leads from the checkout to the list, and asks before the basket is lost', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/requ;id=102;shopid=2');
+  const title = page.locator('app-requ ion-title');
+  await page.getByRole('button', { name: 'More Onion' }).click();
+  await page.getByRole('button', { name: 'Checkout' }).click();
+  await expect(title).toHaveText('Order');
+  await page.goBack();
+  await expect(title).toHaveText('View List');
+  await page.goBack();
+  await leaving(page).getByRole('button', { name: 'Stay' }).click();
+  await expect(leaving(page)).toHaveCount(0);
+  await page.getByRole('button', { name: 'Less Onion' }).click();
+  await page.goBack();
   await expect(page).toHaveURL('/tabs/tab1');
 });

@@ -35,7 +35,9 @@ test('an order on its way from the map to the door', async ({ page, world }) => 
   await onDelivery.click();
   await expectToast(page, 'Please select your Delivery address');
   await button(page, 'Work').click();
-  await expectToast(page, 'Please Fill Work address in your Profile');
+  await expect(page.getByText('Please Fill Work address in your Profile')).toBeVisible();
+  await expect(page).toHaveURL('/profile');
+  await page.goBack();
   await onDelivery.click();
   await expectToast(page, 'Please update your Delivery address in profile');
   await button(page, 'Home').click();

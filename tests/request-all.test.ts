@@ -27,7 +27,8 @@ test('one request to all open shops but one, until it arrives', async ({ page, w
   await send.click();
   await expectToast(page, 'Please select your Delivery address');
   await button(page, 'Work').click();
-  await expectToast(page, 'Please Fill Work address in your Profile');
+  await expect(page).toHaveURL('/profile');
+  await page.goBack();
   await send.click();
   await expectToast(page, 'Please update your Delivery address in profile');
   await button(page, 'Home').click();

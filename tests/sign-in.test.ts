@@ -253,6 +253,7 @@ test('a message that comes too late does nothing', async ({ page, world }) => {
   world.deliver(hash, message);
 
   await page.goBack();
+  await page.getByRole('button', { name: 'Leave' }).click();
   await expect(page.getByRole('button', { name: 'Get OTP' })).toBeVisible();
   world.deliver(hash, message);
   await page.waitForTimeout(500);
@@ -308,5 +309,8 @@ test('a new student passes the code and can go back', async ({ page }) => {
   await confirm(page).click();
   await expect(page.getByText('Enter Details')).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Stay' }).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Leave' }).click();
   await expect(page).toHaveURL('/frnt');
 });
