@@ -26,8 +26,7 @@ import {
 import { Actions } from '../shared/page/actions';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
-import { accountsOf } from '../rules/payment';
-import { proofMembers } from '../rules/payment';
+import { accountsOf, proofMembers } from '../rules/payment';
 import { QuestionsForm, answersCheck, noAnswers } from '../shared/events/questions-form';
 import { SendApplication } from '../shared/sending/send-application';
 import { SharePost, shareLink } from '../shared/page/share-post';

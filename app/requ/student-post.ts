@@ -25,8 +25,7 @@ import {
 import { Actions } from '../shared/page/actions';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
-import { accountsOf } from '../rules/payment';
-import { proofMembers } from '../rules/payment';
+import { accountsOf, proofMembers } from '../rules/payment';
 import { isCareer, kindName } from '../rules/post-kinds';
 import { QuestionsForm, answersCheck, noAnswers } from '../shared/events/questions-form';
 import { SendApplication } from '../shared/sending/send-application';
