@@ -64,16 +64,21 @@ test('an application to an event is cancelled, but not once it has begun', async
   await cancel(page, '  ');
   await expectToast(page, 'Please provide valid reason to cancel this Event');
   await page.getByRole('alertdialog').getByRole('textbox').fill(' My bus is late ');
-  // The event begins while the user still types.
+  await page.route('**/vntcuscnl', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  // What was typed is still there. The event begins meanwhile.
+  await button(page, 'Cancel').click();
   const event = world.event('8802')!;
   const ahead = { vntdt: event.vntdt };
   Object.assign(event, { vntdt: world.day(-1) });
   await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
-  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await expectToast(page, 'This is not open any more.');
+  await expect(button(page, 'Cancel')).toHaveCount(0);
 
   Object.assign(event, ahead);
-  await button(page, 'Cancel').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+  await page.reload();
+  await cancel(page, ' My bus is late ');
   await expectToast(page, 'You have Successfully Cancelled this Event Request');
   await expect(page.getByText('You cancelled this Event')).toBeVisible();
   await expect(button(page, 'Cancel')).toHaveCount(0);

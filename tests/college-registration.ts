@@ -1,4 +1,4 @@
-import type { Locator, Page, Route } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { button, expect } from './fixture';
 
@@ -70,13 +70,4 @@ export async function takeDate(page: Page, label: string): Promise<void> {
   await page.getByRole('button', { name: `${label}, ` }).click();
   await page.locator('ion-datetime').getByRole('button', { name: 'OK' }).click();
   await expect(page.locator('ion-datetime')).toHaveCount(0);
-}
-
-/** What is sent next arrives, but the phone never hears of it. */
-export async function loseAnswer(page: Page, endpoint: string): Promise<void> {
-  const lose = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await page.route(`**/${endpoint}`, lose, { times: 1 });
 }

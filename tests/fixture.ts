@@ -1,4 +1,4 @@
-import { type Locator, type Page, test as base, expect } from '@playwright/test';
+import { type Locator, type Page, type Route, test as base, expect } from '@playwright/test';
 import { type UserKind, userKinds } from '../app/services/sign-in';
 import { type RunningServer, startServer } from '../server/server';
 import type { World } from '../server/world';
@@ -38,6 +38,15 @@ export async function expectToast(page: Page, text: string): Promise<void> {
   const ok = toast.getByRole('button', { name: 'OK' });
   await ok.click({ timeout: 5000 }).catch(() => undefined);
   await expect(toast).toHaveCount(0);
+}
+
+/** What is sent next arrives, but the phone never hears of it. */
+export async function loseAnswer(page: Page, endpoint: string): Promise<void> {
+  const lose = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route(`**/${endpoint}`, lose, { times: 1 });
 }
 
 /** What an impatient user does; it must count once. */

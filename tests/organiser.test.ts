@@ -53,7 +53,7 @@ test('an organiser decides about participants and their payments, and writes to 
   await composer.getByRole('textbox').fill('Please come by eight.');
   await page.route('**/smssnd', (route) => route.abort());
   await composer.getByRole('button', { name: 'Send SMS' }).click();
-  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await expectToast(page, 'No answer came, so the SMS may be sent already.');
   await page.unroute('**/smssnd');
   // What was written is still there.
   await button(page, 'Send SMS').click();

@@ -1,17 +1,6 @@
 import type { Page } from '@playwright/test';
-import {
-  add,
-  choose,
-  field,
-  locate,
-  loseAnswer,
-  openForm,
-  openList,
-  pick,
-  row,
-  takeDate,
-} from './college-registration';
-import { button, expect, expectToast, test } from './fixture';
+import { add, choose, field, locate, openForm, openList, pick, row, takeDate } from './college-registration';
+import { button, expect, expectToast, loseAnswer, test } from './fixture';
 
 test.use({ geolocation: { latitude: 13.0827, longitude: 80.2707 }, permissions: ['geolocation'] });
 

@@ -173,7 +173,12 @@ export class Donors {
 
   protected bldgiven({ bldpstrdataid, bldcusid, bldcusphn }: Donor): Promise<void> {
     const donation = { bldpstrdataid, bldcusid, bldcusphn };
-    return this.guests.act(undefined, () => this.authService.bldpostData(donation, 'bldgiven'), refusals);
+    return this.guests.act(undefined, {
+      post: () => this.authService.bldpostData(donation, 'bldgiven'),
+      standing: (donors) =>
+        donors.some((one) => one.bldpstrdataid === bldpstrdataid && same(one.status, donationCodes.donated)),
+      refusals,
+    });
   }
 
   protected otp(): Promise<void> {

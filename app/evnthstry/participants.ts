@@ -226,8 +226,12 @@ export class Participants {
         vntperid: chosen.map(({ vntcusid }) => vntcusid).join(','),
         vntcusphn: chosen.map(({ vntcusphn }) => vntcusphn).join(','),
       };
-      const post = () => this.guests.turns.reply(this.authService.vntpostData(message, 'smssnd'));
-      if (await this.scrpt.carryOut('Loading...', post, 'SMS Sent')) this.sms = noSms();
+      const sent = await this.scrpt.carryOut({
+        post: () => this.guests.turns.reply(this.authService.vntpostData(message, 'smssnd')),
+        thanks: 'SMS Sent',
+        unknown: 'No answer came, so the SMS may be sent already.',
+      });
+      if (sent) this.sms = noSms();
     });
   }
 
@@ -243,7 +247,13 @@ export class Participants {
     notice: { text: string; tempid1?: string; tempid2?: string; tempid3?: string },
   ): Promise<void> {
     const decision = { id, perid, perphn, status, ...notice };
-    return this.guests.act({ header, message }, () => this.authService.vntpostData(decision, 'vntaprdy'));
+    return this.guests.act(
+      { header, message },
+      {
+        post: () => this.authService.vntpostData(decision, 'vntaprdy'),
+        standing: (people) => people.some((one) => one.vntpstrdataid === id && same(one.status, status)),
+      },
+    );
   }
 
   private settle(
@@ -253,6 +263,9 @@ export class Participants {
     text: string,
   ): Promise<void> {
     const change = { id, status, vntcusphn, text };
-    return this.guests.act(question, () => this.authService.vntpostData(change, 'pdvnt'));
+    return this.guests.act(question, {
+      post: () => this.authService.vntpostData(change, 'pdvnt'),
+      standing: (people) => people.some((one) => one.vntpstrdataid === id && same(one.vntpd, status)),
+    });
   }
 }

@@ -1,16 +1,16 @@
 import { inject } from '@angular/core';
 import type { CollegeEvent, EventKind } from '../../api/college';
-import type { Digit } from '../../api/common';
 import { same } from '../rules/codes';
 import { type Criterion, eventCriteria } from '../rules/criteria';
 import { takesApplications } from '../rules/event-terms';
-import { ConnectivityProvider } from '../services/connectivity.provider';
-import { type Outcome, ScriptProvider } from '../services/script.provider';
+import { listed } from '../rules/listed';
+import type { Outcome } from '../services/errands';
+import { ScriptProvider } from '../services/script.provider';
 import { ListLoad } from '../shared/lists/list-load';
 import { MailReminder } from '../shared/lists/mail-reminder';
 import { posterPictures } from '../shared/pictures/posters';
 import { Confirm } from '../shared/sending/confirm';
-import { type Turn, Turns } from '../shared/sending/turns';
+import { SendChange, leaving } from '../shared/sending/send-change';
 
 /** An event with what its card shows, worked out once. */
 export interface Invitation extends CollegeEvent {
@@ -23,13 +23,12 @@ const first: EventKind = 'cltrls';
 /** The invitations to one kind of event, which the user answers one at a time. */
 export class InvitationList {
   private readonly scrpt = inject(ScriptProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
   private readonly confirm = inject(Confirm);
   private readonly mail = inject(MailReminder);
 
   kind = first;
   readonly list = new ListLoad(() => this.invitations());
-  readonly turns = new Turns();
+  private readonly sender = new SendChange(this.list);
 
   /** `ask` gets the server's answer for a kind. `Mail` tells that the e-mail address isn't confirmed. */
   constructor(
@@ -53,28 +52,33 @@ export class InvitationList {
 
   /** Shares or declines, once the user has confirmed it. */
   answer(event: CollegeEvent, message: string, post: () => Promise<Outcome>): Promise<void> {
-    return this.turns.take(async (turn) => {
-      if (!this.takesAnswers(event)) {
-        return this.scrpt.presentToast('Seems to be Event Time has Elapsed!!');
-      }
-      if (!(await this.confirm.ask({ header: 'Please Confirm', message }))) return;
-      await this.send(event.vntid, post, turn);
+    const ask = async () => {
+      if (this.takesAnswers(event)) return this.confirm.ask({ header: 'Please Confirm', message });
+      this.scrpt.presentToast('Seems to be Event Time has Elapsed!!');
+      return false;
+    };
+    return this.send(event, ask, post);
+  }
+
+  /** Sends what the user answers when asked. */
+  send<Given>(
+    event: CollegeEvent,
+    ask: () => Promise<Given | undefined>,
+    post: (given: Given) => Promise<Outcome>,
+  ): Promise<void> {
+    return this.sender.send({
+      ask,
+      post,
+      loader: 'Loading',
+      thanks: 'Thanks for your Response.Will notify the same to Placement Officer...',
+      ...leaving(this.list, ({ vntid }) => same(vntid, event.vntid)),
     });
   }
 
-  /** What is answered leaves the list at once. */
-  async send(id: Digit, post: () => Promise<Outcome>, turn: Turn): Promise<void> {
-    if (!this.networkonline.requireOnline()) return;
-    const thanks = 'Thanks for your Response.Will notify the same to Placement Officer...';
-    if (!(await this.scrpt.carryOut('Loading', () => turn.reply(post()), thanks))) return;
-    this.list.remove(({ vntid }) => same(vntid, id));
-    void this.list.load();
-  }
-
-  private async invitations(): Promise<Invitation[] | undefined> {
+  private async invitations(): Promise<Invitation[]> {
     const { requestData, Mail } = await this.ask(this.kind);
     if (!requestData && Mail) void this.mail.show();
-    return requestData?.map((event) => ({
+    return listed(requestData).map((event) => ({
       ...event,
       criteria: eventCriteria(event),
       pictures: posterPictures(this.scrpt.stdvntpstr_imgs + event.vntid, event),

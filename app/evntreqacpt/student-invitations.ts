@@ -28,7 +28,6 @@ import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { Confirm } from '../shared/sending/confirm';
-import type { Turn } from '../shared/sending/turns';
 import { InvitationList } from './invitation-list';
 import { type AnswerWays, answerWays, blankAnswer, noticeText } from './invitations';
 
@@ -102,7 +101,11 @@ export class StudentInvitations {
 
   /** Applies to an event: paying there, without paying, or paying now. */
   protected mgsaccptcultrl(event: CollegeEvent, way: keyof AnswerWays): Promise<void> {
-    return this.invitations.turns.take((turn) => this.apply(event, way, turn));
+    return this.invitations.send(
+      event,
+      () => this.application(event, way),
+      (application) => this.authService.mgspostData(application, 'mgsaccptvnt'),
+    );
   }
 
   protected mgsdnyvnt(event: CollegeEvent): Promise<void> {
@@ -112,7 +115,8 @@ export class StudentInvitations {
     );
   }
 
-  private async apply(event: CollegeEvent, way: keyof AnswerWays, turn: Turn): Promise<void> {
+  /** What is sent, once the user has confirmed it and, where it is asked for, paid. */
+  private async application(event: CollegeEvent, way: keyof AnswerWays): Promise<EventAnswer | undefined> {
     const { answers, prcclss, given } = this.draft(event);
     // The card shows the price of the day on which it is paid.
     const today = (this.today = utcDay());
@@ -128,18 +132,19 @@ export class StudentInvitations {
       ]),
     ]);
     const question = { header: 'Please Confirm', message: 'Do you want to Proceed with this Event?' };
-    if (!ready || !(await this.confirm.ask(question))) return;
+    if (!ready || !(await this.confirm.ask(question))) return undefined;
     const paysNow = way === 'payNow';
     const classKnown = !!prcclss || ticketClasses(event).length < 2;
     if (paysNow && !classKnown) {
-      return this.scrpt.presentToast('Please Select Ticket Class for this Event!!');
+      this.scrpt.presentToast('Please Select Ticket Class for this Event!!');
+      return undefined;
     }
-    if (!this.networkonline.requireOnline()) return;
+    if (!this.networkonline.requireOnline()) return undefined;
     const pdprz = classKnown && same(event.pdvnt, 1) ? ticketPrice(event, prcclss, today) : '';
     const payment = paysNow ? await this.proof.ask(pdprz, accountsOf(event), 'organizer', given) : undefined;
-    if (paysNow && !payment) return;
+    if (paysNow && !payment) return undefined;
     const vntcusnm = storedUser('student')?.mgsname ?? '';
-    const application: EventAnswer = {
+    return {
       ...this.blank(event),
       ...answers,
       autoapprv: event.autoapprv,
@@ -150,8 +155,6 @@ export class StudentInvitations {
       text: noticeText(vntcusnm, event, way),
       ...(payment ? proofMembers(payment) : { paysts: '0' }),
     };
-    const post = () => this.authService.mgspostData(application, 'mgsaccptvnt');
-    await this.invitations.send(event.vntid, post, turn);
   }
 
   private blank(event: CollegeEvent): EventAnswer {

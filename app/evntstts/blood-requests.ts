@@ -7,6 +7,7 @@ import { same } from '../rules/codes';
 import { dayText, timeText } from '../rules/dates';
 import { bloodRequestCodes } from '../rules/donation-states';
 import { endsAfter, mealNames } from '../rules/event-terms';
+import { listed } from '../rules/listed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -81,6 +82,7 @@ export class BloodRequests {
     const reason = await this.reason.ask({
       message: 'Please provide valid reason to cancel this Request',
       empty: 'Please Enter Reason!!',
+      about: bldid,
     });
     if (!reason) return;
     const text = `${bldgrup} Blood Request is Cancelled in KeluApp. Reason: ${reason}`;
@@ -105,7 +107,14 @@ export class BloodRequests {
     const { id: bldcusid, phone: bldcusphn } = storedIdentity('bloodUser');
     const notice = { bldcusid, bldcusphn, bldid, text, currDate: this.scrpt.newdate() };
     this.nav.back();
-    await this.scrpt.carryOut(loader, () => this.authService.bldpostData(notice, endpoint), thanks);
+    const ended = bloodRequestCodes[endpoint === 'blddel' ? 'cancelled' : 'completed'];
+    const isEnded = (request: CreatedBloodRequest) => request.bldid === bldid && same(request.active, ended);
+    await this.scrpt.carryOut({
+      post: () => this.authService.bldpostData(notice, endpoint),
+      look: async () => listed(await this.bldsttus()).some(isEnded),
+      loader,
+      thanks,
+    });
   }
 
   private async bldsttus(): Promise<readonly CreatedBloodRequest[] | undefined> {

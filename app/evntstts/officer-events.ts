@@ -4,9 +4,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { EventKind } from '../../api/college';
 import type { Broadcast } from '../../api/officers';
-import { same } from '../rules/codes';
 import { eventCriteria } from '../rules/criteria';
-import { endsAfter, takesApplications } from '../rules/event-terms';
+import { endsAfter, isCancelled, takesApplications } from '../rules/event-terms';
+import { listed } from '../rules/listed';
 import { collegeEvents } from '../rules/post-kinds';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -29,7 +29,7 @@ import { Visit } from '../shared/page/visit';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { AskReason } from '../shared/sending/ask-reason';
-import { Turns } from '../shared/sending/turns';
+import { SendChange } from '../shared/sending/send-change';
 
 /** The events that a placement officer has sent to students, to change, to cancel and to look after. */
 @Component({
@@ -58,13 +58,13 @@ export class OfficerEvents {
   private readonly nav = inject(NavController);
   private readonly reason = inject(AskReason);
   private readonly sharing = inject(SharePost);
-  private readonly turns = new Turns();
 
   protected readonly kinds = eventSegments;
   protected kind: EventKind = 'wrkshp';
   protected readonly list = new ListLoad(async () =>
-    (await this.vntstatus())?.map((event) => this.row(event)),
+    listed(await this.vntstatus()).map((event) => this.row(event)),
   );
+  private readonly sender = new SendChange(this.list);
 
   protected readonly count = Number;
 
@@ -81,7 +81,7 @@ export class OfficerEvents {
   }
 
   protected isChangeable({ active, vntdt, startdt }: Broadcast): boolean {
-    return !same(active, 2) && endsAfter(vntdt, startdt, this.list.moment);
+    return !isCancelled({ active }) && endsAfter(vntdt, startdt, this.list.moment);
   }
 
   protected workshphistory({ vntid, vntdt, pdvnt, pymntmd }: Broadcast, stctg: '0' | '1'): void {
@@ -97,23 +97,26 @@ export class OfficerEvents {
   }
 
   protected plcDeletEvent(event: Broadcast): Promise<void> {
-    return this.turns.take(async (turn) => {
-      if (!this.isAhead(event)) return;
-      const reason = await this.reason.ask({
-        message: 'Please provide valid reason to cancel this Event',
-        empty: 'Please Enter valid reason!',
-      });
-      if (!reason || !this.networkonline.requireOnline()) return;
-      const cancellation = {
-        plcmntfcrid: storedOfficer().plcmntfcrid,
-        vntid: event.vntid,
-        text: `KeluApp - ${event.jbid} Event is Cancelled. Reason: ${reason}`,
-        tempid: settings.officerTemplates.eventCancelled,
-      };
-      const post = () => turn.reply(this.authService.mgspostData(cancellation, 'vntdel'));
-      if (await this.scrpt.carryOut('Event Deleting...', post, 'Event Deleted!')) {
-        await turn.reply(this.list.load());
-      }
+    const { vntid, jbid } = event;
+    const question = {
+      message: 'Please provide valid reason to cancel this Event',
+      empty: 'Please Enter valid reason!',
+      about: vntid,
+    };
+    return this.sender.send({
+      ask: async () => (this.isAhead(event) ? this.reason.ask(question) : undefined),
+      post: (reason) => {
+        const cancellation = {
+          plcmntfcrid: storedOfficer().plcmntfcrid,
+          vntid,
+          text: `KeluApp - ${jbid} Event is Cancelled. Reason: ${reason}`,
+          tempid: settings.officerTemplates.eventCancelled,
+        };
+        return this.authService.mgspostData(cancellation, 'vntdel');
+      },
+      standing: (events) => events.some((one) => one.vntid === vntid && isCancelled(one)),
+      loader: 'Event Deleting...',
+      thanks: 'Event Deleted!',
     });
   }
 

@@ -35,6 +35,7 @@ import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { MapLink } from '../shared/places/map-link';
 import { AskReason } from '../shared/sending/ask-reason';
+import { SendChange } from '../shared/sending/send-change';
 
 /** The events that an organiser has created, to change, to cancel and to look after. */
 @Component({
@@ -69,6 +70,7 @@ export class OrganiserEvents {
   /** The organiser's name and e-mail address travel with each question, once they are known. */
   private vntdata = { vntcusmail: '', vntcusnm: '' };
   protected readonly list = new ListLoad(() => this.vntsttus());
+  private readonly sender = new SendChange(this.list);
   /** Renewed with each list, for the organiser may have replaced a picture. */
   private randomnum = 0;
 
@@ -116,20 +118,27 @@ export class OrganiserEvents {
     void this.nav.navigateForward(['/order', { vntid, edtvnt: '1' }]);
   }
 
-  protected async deletEvent({ vntid, vntname }: CreatedEvent): Promise<void> {
-    const reason = await this.reason.ask({
-      message: 'Please provide valid reason to cancel this Event',
-      empty: 'Please provid valid reason!',
+  protected deletEvent({ vntid, vntname }: CreatedEvent): Promise<void> {
+    return this.sender.send({
+      ask: () =>
+        this.reason.ask({
+          message: 'Please provide valid reason to cancel this Event',
+          empty: 'Please provid valid reason!',
+          about: vntid,
+        }),
+      post: (reason) => {
+        const cancellation = {
+          vntcusid: storedIdentity('eventUser').id,
+          tempid1: settings.organiserTemplates.eventCancelled,
+          vntid,
+          text: `KeluApp - ${vntname} Event is Cancelled. Reason: ${reason}`,
+        };
+        return this.authService.vntpostData(cancellation, 'vntdel');
+      },
+      standing: (events) => events.some((event) => event.vntid === vntid && isCancelled(event)),
+      loader: 'Event Deleting...',
+      thanks: 'Event Deleted!',
     });
-    if (!reason || !this.networkonline.requireOnline()) return;
-    const cancellation = {
-      vntcusid: storedIdentity('eventUser').id,
-      tempid1: settings.organiserTemplates.eventCancelled,
-      vntid,
-      text: `KeluApp - ${vntname} Event is Cancelled. Reason: ${reason}`,
-    };
-    const post = () => this.authService.vntpostData(cancellation, 'vntdel');
-    if (await this.scrpt.carryOut('Event Deleting...', post, 'Event Deleted!')) await this.list.load();
   }
 
   private question() {

@@ -137,8 +137,11 @@ export class EventEdit {
       vntid: this.vntid ?? '',
       cusphone: storedUser('eventUser')?.cusphone ?? '',
     };
-    const post = () => turn.reply(this.authService.vntpostData(sent, 'vntdetailsupd'));
-    const done = await this.scrpt.carryOut('Updating...', post, 'Updated Sucessfully');
+    const done = await this.scrpt.carryOut({
+      post: () => turn.reply(this.authService.vntpostData(sent, 'vntdetailsupd')),
+      loader: 'Updating...',
+      thanks: 'Updated Sucessfully',
+    });
     if (done && turn.isAwaited()) this.nav.back();
   }
 

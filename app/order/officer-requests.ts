@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { CareerKind, CareerPost } from '../../api/college';
+import type { Digit } from '../../api/common';
 import type { PosterAnswer } from '../../api/officers';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { careerSegments } from '../shared/college/kinds';
@@ -17,7 +17,7 @@ import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { Confirm } from '../shared/sending/confirm';
-import { Turns } from '../shared/sending/turns';
+import { type Change, SendChange, leaving } from '../shared/sending/send-change';
 
 /** What students read when their officer shares a poster with them. */
 const interviews: Record<string, string | undefined> = {
@@ -61,14 +61,13 @@ const interviews: Record<string, string | undefined> = {
 export class OfficerRequests {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
   private readonly confirm = inject(Confirm);
   private readonly mail = inject(MailReminder);
-  private readonly turns = new Turns();
 
   protected readonly kinds = careerSegments;
   protected kind: CareerKind = 'ntrnshp';
   protected readonly list = new ListLoad(() => this.plcreqpstr());
+  private readonly sender = new SendChange(this.list);
   /** Nothing is listed before the officer has confirmed the e-mail address. */
   protected unconfirmed = false;
   private entered = this.scrpt.newdate();
@@ -90,30 +89,30 @@ export class OfficerRequests {
   }
 
   protected plcdny({ pstrid }: CareerPost): Promise<void> {
-    return this.answer('Do you want to deny this request?', 'Thanks for your Response.', () =>
-      this.authService.mgspostData(this.record(pstrid, ''), 'plcdny'),
-    );
+    return this.answer(pstrid, {
+      ask: () => this.isSure('Do you want to deny this request?'),
+      post: () => this.authService.mgspostData(this.record(pstrid, ''), 'plcdny'),
+      thanks: 'Thanks for your Response.',
+    });
   }
 
   protected plcaccpt({ pstrid, ctg, intrvwdt, startdt, enddt }: CareerPost): Promise<void> {
     const start = `KeluApp - Interview For : ${interviews[ctg]}\nDate : `;
     // The message travels encoded, apart from what the company has written.
     const text = `${encoded(start)}${intrvwdt}${encoded('\nTime : ')}${startdt}-${enddt}`;
-    return this.answer(
-      'Do you want to Share this Request to your College Students?',
-      'Shared this Request to your College Students',
-      () => this.authService.mgspostData(this.record(pstrid, text), 'plcaccpt'),
-    );
+    return this.answer(pstrid, {
+      ask: () => this.isSure('Do you want to Share this Request to your College Students?'),
+      post: () => this.authService.mgspostData(this.record(pstrid, text), 'plcaccpt'),
+      thanks: 'Shared this Request to your College Students',
+    });
   }
 
-  private answer(message: string, thanks: string, post: () => Promise<{ success?: unknown }>): Promise<void> {
-    return this.turns.take(async (turn) => {
-      if (!(await this.confirm.ask({ header: 'Please Confirm', message }))) return;
-      if (!this.networkonline.requireOnline()) return;
-      if (await this.scrpt.carryOut('Loading...', () => turn.reply(post()), thanks)) {
-        await turn.reply(this.list.load());
-      }
-    });
+  private answer(pstrid: Digit, answer: Omit<Change<unknown>, 'standing'>): Promise<void> {
+    return this.sender.send({ ...answer, ...leaving(this.list, (request) => request.pstrid === pstrid) });
+  }
+
+  private isSure(message: string): Promise<boolean> {
+    return this.confirm.ask({ header: 'Please Confirm', message });
   }
 
   private record(pstrid: CareerPost['pstrid'], text: string): PosterAnswer {

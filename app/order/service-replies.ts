@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import type { ServiceAnswer, ServiceReply } from '../../api/orders';
 import { same } from '../rules/codes';
+import { listed } from '../rules/listed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -9,7 +10,7 @@ import { storedUser } from '../services/sign-in';
 import { Scan } from '../shared/check-in/scan';
 import { ListLoad } from '../shared/lists/list-load';
 import { Visit } from '../shared/page/visit';
-import { type Answer, Answers, noAnswer } from './answers';
+import { Answers, noAnswer } from './answers';
 import { serviceReply } from './reply';
 import { type OpenReply, ReplyList } from './reply-list';
 
@@ -45,49 +46,72 @@ export class ServiceReplies {
   private async srvcorderview(): Promise<OpenReply[] | undefined> {
     const { orderedData } = await this.authService.srvcpostData(this.srvcorderData(), 'srvcorderview');
     const folders = { pictures: this.scrpt.trnsctn_imgs_srvc, icons: this.scrpt.srvctype_icons };
-    return orderedData?.map((order) => ({ ...serviceReply(order, folders), actions: this.actions(order) }));
+    return listed(orderedData).map((order) => ({
+      ...serviceReply(order, folders),
+      actions: this.actions(order),
+    }));
   }
 
   private actions(order: ServiceReply): OpenReply['actions'] {
     if (!same(order.usractive, 1)) return [];
-    if (same(order.active, 3)) {
-      return [
-        this.answers.action('DENY', order.trnsid, () => this.srvcdenyorder(order)),
-        this.answers.action('PROCEED', order.trnsid, () => this.srvcacceptedorder(order)),
-      ];
-    }
+    if (same(order.active, 3)) return [this.srvcdenyorder(order), this.srvcacceptedorder(order)];
     if (!same(order.active, 4)) return [];
     return [
-      this.answers.action('OTP', order.trnsid, () => this.otp_srvc(order)),
-      this.answers.action('scan', order.trnsid, () => this.scan(order)),
+      this.scansts('OTP', order, () => this.otp_srvc(), 'Please Enter the Valid OTP'),
+      this.scansts('scan', order, () => this.scanner.scan(), 'This QR Code is not valid'),
     ];
   }
 
-  private async srvcdenyorder({ trnsid, srvcphone }: ServiceReply): Promise<Answer | undefined> {
-    const reason = await this.answers.askReason(trnsid);
-    if (!reason) return undefined;
-    const denial = { trnsid, srvcphone, reason, cusdenydate: this.scrpt.newdate() };
-    return { post: () => this.authService.srvcpostData(this.srvcorderData(denial), 'srvcdenyorder') };
+  private srvcdenyorder({ trnsid, srvcphone }: ServiceReply): OpenReply['actions'][number] {
+    return this.answers.action('DENY', trnsid, {
+      ask: () => this.answers.askReason(trnsid),
+      post: (reason) => {
+        const denial = { trnsid, srvcphone, reason, cusdenydate: this.scrpt.newdate() };
+        return this.authService.srvcpostData(this.srvcorderData(denial), 'srvcdenyorder');
+      },
+    });
   }
 
-  private async srvcacceptedorder({ trnsid, srvcid, srvcphone }: ServiceReply): Promise<Answer | undefined> {
-    if (!(await this.answers.isSure())) return undefined;
-    const acceptance: Partial<ServiceAnswer> = {
-      trnsid,
-      srvcid,
-      srvcphone,
-      cusaccdate: this.scrpt.newdate(),
-      paysts: '0',
-    };
-    return {
-      post: () => this.authService.srvcpostData(this.srvcorderData(acceptance), 'srvcacceptedorder'),
+  private srvcacceptedorder({ trnsid, srvcid, srvcphone }: ServiceReply): OpenReply['actions'][number] {
+    return this.answers.action('PROCEED', trnsid, {
+      ask: () => this.answers.isSure(),
+      post: () => {
+        const acceptance = {
+          trnsid,
+          srvcid,
+          srvcphone,
+          cusaccdate: this.scrpt.newdate(),
+          paysts: '0',
+        } as const;
+        return this.authService.srvcpostData(this.srvcorderData(acceptance), 'srvcacceptedorder');
+      },
       thanks: 'Your Order has been Sent Successfully',
-    };
+    });
   }
 
-  /** The professional is at the door and tells the code. */
-  private async otp_srvc(order: ServiceReply): Promise<Answer | undefined> {
-    if (!this.networkonline.requireOnline()) return undefined;
+  /** The professional is at the door, and tells the code or shows it. `refused` is said to a wrong one. */
+  private scansts(
+    label: string,
+    { trnsid, srvcid, srvcphone }: ServiceReply,
+    askCode: () => Promise<string | undefined>,
+    refused: string,
+  ): OpenReply['actions'][number] {
+    return this.answers.action(label, trnsid, {
+      ask: async () => (this.networkonline.requireOnline() ? askCode() : undefined),
+      post: (otp) => {
+        const presence = { trnsid, srvcid, srvcphone, merorddisdate: this.scrpt.newdate(), otp };
+        return this.authService.srvcpostData(presence, 'scansts');
+      },
+      loader: 'Loading ...',
+      thanks: 'Service Professional - Confirmed',
+      refusals: {
+        'No access': refused,
+        'already exists': 'Services Professional presence to the order is captured already.',
+      },
+    });
+  }
+
+  private async otp_srvc(): Promise<string> {
     let code = '';
     const alert = await this.alerts.create({
       header: 'OTP Verify',
@@ -106,27 +130,7 @@ export class ServiceReplies {
     });
     await alert.present();
     await alert.onDidDismiss();
-    return code ? this.scansts(order, code, 'Please Enter the Valid OTP') : undefined;
-  }
-
-  /** The same, with the code that the professional shows. */
-  private async scan(order: ServiceReply): Promise<Answer | undefined> {
-    if (!this.networkonline.requireOnline()) return undefined;
-    const code = await this.scanner.scan();
-    return code ? this.scansts(order, code, 'This QR Code is not valid') : undefined;
-  }
-
-  private scansts({ trnsid, srvcid, srvcphone }: ServiceReply, otp: string, refused: string): Answer {
-    const presence = { trnsid, srvcid, srvcphone, merorddisdate: this.scrpt.newdate(), otp };
-    return {
-      post: () => this.authService.srvcpostData(presence, 'scansts'),
-      loader: 'Loading ...',
-      thanks: 'Service Professional - Confirmed',
-      refusals: {
-        'No access': refused,
-        'already exists': 'Services Professional presence to the order is captured already.',
-      },
-    };
+    return code;
   }
 
   /** The record of every question and answer, built afresh each time. */

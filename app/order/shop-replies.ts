@@ -4,14 +4,15 @@ import type { Digit } from '../../api/common';
 import type { ShopAnswer, ShopReply } from '../../api/orders';
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { same } from '../rules/codes';
-import { type PaymentProof, noShopAccount, payeeAccounts, takesMoney } from '../rules/payment';
+import { listed } from '../rules/listed';
+import { noShopAccount, payeeAccounts, takesMoney } from '../rules/payment';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { ListLoad } from '../shared/lists/list-load';
 import { Visit } from '../shared/page/visit';
-import { type Answer, Answers, noAnswer } from './answers';
+import { Answers, noAnswer } from './answers';
 import { shopReply } from './reply';
 import { type OpenReply, ReplyList } from './reply-list';
 
@@ -49,35 +50,48 @@ export class ShopReplies {
   private async orderview(): Promise<OpenReply[] | undefined> {
     const { orderedData } = await this.authService.postData(this.orderData(), 'orderview');
     const folders = { pictures: this.scrpt.trnsctn_imgs_shops, icons: this.scrpt.shoptype_icons };
-    return orderedData?.[0].map((order) => ({
-      ...shopReply(order, orderedData[1] ?? [], folders),
+    return listed(orderedData?.[0]).map((order) => ({
+      ...shopReply(order, listed(orderedData?.[1]), folders),
       ...this.answersTo(order),
     }));
   }
 
   private answersTo(order: ShopReply): Pick<OpenReply, 'actions' | 'why'> {
     if (!same(order.mapactive, 1)) return { actions: [] };
-    const deny = this.answers.action('DENY', order.trnsid, () => this.denyorder(order));
     const paysFirst = same(order.pymntvlblty, 1) && same(order.pymntmd, 1);
-    if (paysFirst && !takesMoney(order)) return { actions: [deny], why: noShopAccount };
-    return {
-      actions: [deny, this.answers.action('PROCEED', order.trnsid, () => this.payorder(order))],
-    };
+    if (paysFirst && !takesMoney(order)) return { actions: [this.denyorder(order)], why: noShopAccount };
+    return { actions: [this.denyorder(order), this.acceptedorder(order)] };
   }
 
-  private async denyorder({ trnsid, shopphone }: ShopReply): Promise<Answer | undefined> {
-    const reason = await this.answers.askReason(trnsid);
-    if (!reason) return undefined;
-    const denial = { trnsid, shopphone, reason, cusdenydate: this.scrpt.newdate() };
-    return { post: () => this.authService.postData(this.orderData(denial), 'denyorder') };
+  private denyorder({ trnsid, shopphone }: ShopReply): OpenReply['actions'][number] {
+    return this.answers.action('DENY', trnsid, {
+      ask: () => this.answers.askReason(trnsid),
+      post: (reason) => {
+        const denial = { trnsid, shopphone, reason, cusdenydate: this.scrpt.newdate() };
+        return this.authService.postData(this.orderData(denial), 'denyorder');
+      },
+    });
+  }
+
+  private acceptedorder(order: ShopReply): OpenReply['actions'][number] {
+    const { mapid, shopphone, trnsid } = order;
+    return this.answers.action('PROCEED', trnsid, {
+      ask: () => this.payorder(order),
+      post: (payment) => {
+        const acceptance = { mapid, shopphone, trnsid, cusaccdate: this.scrpt.newdate(), ...payment };
+        return this.authService.postData(this.orderData(acceptance), 'acceptedorder');
+      },
+      thanks: 'Your Order has been Sent Successfully',
+    });
   }
 
   /** Pays now, later, or as the customer chooses: what the shop allows. */
-  private async payorder(order: ShopReply): Promise<Answer | undefined> {
-    if (!same(order.pymntvlblty, 1)) return this.accptordr(order);
+  private async payorder(order: ShopReply): Promise<Partial<ShopAnswer> | undefined> {
+    const later = { paysts: '0' } as const;
+    if (!same(order.pymntvlblty, 1)) return later;
     const now = takesMoney(order) && (same(order.pymntmd, 1) || (await this.paysNow(order)));
     if (now) return this.payimg(order);
-    return now === false && (await this.answers.isSure()) ? this.accptordr(order) : undefined;
+    return now === false && (await this.answers.isSure()) ? later : undefined;
   }
 
   /** Nothing when the customer doesn't choose. */
@@ -101,26 +115,12 @@ export class ShopReplies {
     return chosen ? chosen === 'now' : undefined;
   }
 
-  private async payimg(order: ShopReply): Promise<Answer | undefined> {
+  private async payimg({ trnsid, amt, ...shop }: ShopReply): Promise<Partial<ShopAnswer> | undefined> {
     if (!this.networkonline.requireOnline()) return undefined;
-    const given = this.given.get(order.trnsid) ?? {};
-    this.given.set(order.trnsid, given);
-    const payment = await this.proof.ask(order.amt, payeeAccounts(order), 'shop', given);
-    return payment && this.accptordr(order, payment);
-  }
-
-  private accptordr({ mapid, shopphone, trnsid }: ShopReply, payment?: PaymentProof): Answer {
-    const acceptance: Partial<ShopAnswer> = {
-      mapid,
-      shopphone,
-      trnsid,
-      cusaccdate: this.scrpt.newdate(),
-      ...(payment ? { pymntmd: payment.ctg, scrnsht: payment.image, paysts: '2' } : { paysts: '0' }),
-    };
-    return {
-      post: () => this.authService.postData(this.orderData(acceptance), 'acceptedorder'),
-      thanks: 'Your Order has been Sent Successfully',
-    };
+    const given = this.given.get(trnsid) ?? {};
+    this.given.set(trnsid, given);
+    const payment = await this.proof.ask(amt, payeeAccounts(shop), 'shop', given);
+    return payment && { pymntmd: payment.ctg, scrnsht: payment.image, paysts: '2' };
   }
 
   /** The record of every question and answer, built afresh each time. */

@@ -7,7 +7,6 @@ import { endsAfter, takesApplications } from '../rules/event-terms';
 import { CardHead } from '../shared/page/card-head';
 import { posterPictures } from '../shared/pictures/posters';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { CareerFacts } from '../shared/college/career-facts';
@@ -25,7 +24,7 @@ import { Visit } from '../shared/page/visit';
 import { Pictures } from '../shared/pictures/pictures';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { Confirm } from '../shared/sending/confirm';
-import { Turns } from '../shared/sending/turns';
+import { SendChange, leaving } from '../shared/sending/send-change';
 
 /** What companies ask of a student, to accept or to deny until the interview. */
 @Component({
@@ -50,18 +49,16 @@ import { Turns } from '../shared/sending/turns';
 export class StudentRequests {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
   private readonly confirm = inject(Confirm);
   private readonly mail = inject(MailReminder);
   private readonly sharing = inject(SharePost);
-  private readonly turns = new Turns();
 
   protected readonly kinds = careerSegments;
   protected kind: CareerKind = 'ntrnshp';
   protected readonly list = new ListLoad(() => this.pstrreceived());
+  private readonly sender = new SendChange(this.list);
   /** Nothing is listed before the student has confirmed the e-mail address. */
   protected unconfirmed = false;
-  private loaded = this.scrpt.newdate();
 
   protected readonly criteria = careerCriteria;
 
@@ -83,30 +80,18 @@ export class StudentRequests {
   }
 
   protected isAhead({ intrvwdt, enddt }: CareerRequest): boolean {
-    return endsAfter(intrvwdt, enddt, this.loaded);
+    return endsAfter(intrvwdt, enddt, this.list.moment);
   }
 
   protected mgsdenyorder(request: CareerRequest): Promise<void> {
-    return this.turns.take(async (turn) => {
-      if (!this.takesAnswers(request)) {
-        return this.scrpt.presentToast('Seems to be Interview Time has Elapsed!!');
-      }
-      const question = { header: 'Request Deny', message: 'Do you want to Deny this Request?' };
-      if (await this.confirm.ask(question)) await turn.reply(this.answer(request, 'mgsdeny'));
-    });
+    const question = { header: 'Request Deny', message: 'Do you want to Deny this Request?' };
+    return this.answer(request, 'mgsdeny', question, 'Seems to be Interview Time has Elapsed!!');
   }
 
   protected mgsacceptedorder(request: CareerRequest): Promise<void> {
-    return this.turns.take(async (turn) => {
-      if (!this.takesAnswers(request)) {
-        this.scrpt.presentToast('Interview time was Elapsed');
-        void this.list.load();
-        return;
-      }
-      const question = { header: 'Request Confirm', message: 'Do you want to Accept this Request?' };
-      if (!(await this.confirm.ask(question))) return;
-      await turn.reply(this.answer(request, 'mgsaccepted', 'You have Applied successfully for this poster'));
-    });
+    const question = { header: 'Request Confirm', message: 'Do you want to Accept this Request?' };
+    const thanks = 'You have Applied successfully for this poster';
+    return this.answer(request, 'mgsaccepted', question, 'Interview time was Elapsed', thanks);
   }
 
   protected std_share_post({ crpname, intrvwdt, startdt, enddt, pstrid }: CareerRequest): void {
@@ -121,31 +106,39 @@ export class StudentRequests {
     return takesApplications(intrvwdt, enddt, this.scrpt.newdate());
   }
 
-  private async answer(
+  private answer(
     request: CareerRequest,
     endpoint: 'mgsaccepted' | 'mgsdeny',
+    question: { header: string; message: string },
+    late: string,
     thanks?: string,
   ): Promise<void> {
-    if (!this.networkonline.requireOnline()) return;
+    const { autoapprv, stddataid } = request;
     const answer = {
       pstrid: '',
       mgsid: '',
       mgsphn: storedUser('student')?.mgsphn ?? '',
       ctg: '',
-      autoapprv: endpoint === 'mgsaccepted' ? (request.autoapprv ?? '') : '',
-      stddataid: request.stddataid,
+      autoapprv: endpoint === 'mgsaccepted' ? (autoapprv ?? '') : '',
+      stddataid,
     } as const;
-    const post = () => this.authService.mgspostData(answer, endpoint);
-    if (!(await this.scrpt.carryOut('Loading...', post, thanks))) return;
-    this.list.remove(({ stddataid }) => stddataid === request.stddataid);
-    void this.list.load();
+    return this.sender.send({
+      ask: async () => {
+        if (this.takesAnswers(request)) return this.confirm.ask(question);
+        this.scrpt.presentToast(late);
+        void this.list.load();
+        return false;
+      },
+      post: () => this.authService.mgspostData(answer, endpoint),
+      thanks,
+      ...leaving(this.list, (row) => row.stddataid === stddataid),
+    });
   }
 
   private async pstrreceived(): Promise<CareerRequest[] | undefined> {
     const stdphn = storedUser('student')?.mgsphn ?? '';
     const question = { stdphn, ctg: this.kind, date: this.scrpt.GetforDate() };
     const { requestData, Mail } = await this.authService.mgspostData(question, 'pstrreceived');
-    this.loaded = this.scrpt.newdate();
     this.unconfirmed = !requestData && !!Mail;
     if (this.unconfirmed) void this.mail.show();
     return requestData;

@@ -11,7 +11,8 @@ import { dayPassed, isCancelled } from '../rules/event-terms';
 import { collegeEvents, eventKinds } from '../rules/post-kinds';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
-import { type Outcome, ScriptProvider } from '../services/script.provider';
+import type { Outcome } from '../services/errands';
+import { ScriptProvider } from '../services/script.provider';
 import { settings } from '../settings';
 import type { Arrival, Door } from '../shared/check-in/check-in';
 import { CheckInButtons } from '../shared/check-in/check-in-buttons';
@@ -151,7 +152,13 @@ export class Applicants {
   ): Promise<void> {
     const text = `Placement Officer ${decision} your Request for the Event.`;
     const change = { id, mgsphn, text, status, ctg: this.event['ctgpstr'] ?? '' };
-    return this.guests.act({ header, message }, () => this.authService.mgspostData(change, 'vntaprdy'));
+    return this.guests.act(
+      { header, message },
+      {
+        post: () => this.authService.mgspostData(change, 'vntaprdy'),
+        standing: (people) => people.some((one) => one.stddataid === id && same(one.status, status)),
+      },
+    );
   }
 
   /** `status` is that of the payment. */
@@ -163,7 +170,10 @@ export class Applicants {
     tempid: string,
   ): Promise<void> {
     const change = { id, status, mgsphn, text, tempid, ctg: this.event['ctgpstr'] ?? '' };
-    return this.guests.act(question, () => this.authService.mgspostData(change, 'stdpdvnt'));
+    return this.guests.act(question, {
+      post: () => this.authService.mgspostData(change, 'stdpdvnt'),
+      standing: (people) => people.some((one) => one.stddataid === id && same(one.vntpd, status)),
+    });
   }
 
   private async stdphnpstr(): Promise<readonly Applicant[] | undefined> {

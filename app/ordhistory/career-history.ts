@@ -55,7 +55,6 @@ export class CareerHistory {
   private readonly parameters = inject(Visit).parameters;
 
   protected readonly list = new ListLoad(() => this.stdstsdetails());
-  private currDatechk = this.scrpt.newdate();
 
   protected readonly criteria = careerCriteria;
 
@@ -68,14 +67,13 @@ export class CareerHistory {
   }
 
   protected isExpected({ status, intrvwdt, enddt }: CareerRecord): boolean {
-    return same(status, careerCodes.shortlisted) && !minutePassed(intrvwdt, enddt, this.currDatechk);
+    return same(status, careerCodes.shortlisted) && !minutePassed(intrvwdt, enddt, this.list.moment);
   }
 
   private async stdstsdetails(): Promise<CareerRecord[]> {
     const { pstrid = null, phone: mgsphn = null, ctg = null } = this.parameters;
     const question = { pstrid, mgsphn, mgsid: '', otp: '', ctg } as const;
     const { requestHistory } = await this.authService.mgspostData(question, 'stdpstrhis');
-    this.currDatechk = this.scrpt.newdate();
     if (!requestHistory?.length) throw new Error('The server has no such application');
     return requestHistory;
   }

@@ -6,7 +6,7 @@ import { isGiven, same } from '../rules/codes';
 import { eventCriteria } from '../rules/criteria';
 import { utcDay } from '../rules/dates';
 import { applicationCodes, applicationLines } from '../rules/event-applications';
-import { opensDoor, takesPayment } from '../rules/event-payments';
+import { opensDoor, paymentStanding, takesPayment } from '../rules/event-payments';
 import { dayPassed, endsAfter, minutePassed, questionsOf, seatPrice } from '../rules/event-terms';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -27,8 +27,8 @@ import { Visit } from '../shared/page/visit';
 import { Picture } from '../shared/pictures/picture';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
+import { SendChange } from '../shared/sending/send-change';
 import { EventPayment } from './event-payment';
-import { OwnApplication } from './own-application';
 
 /** A student's application to a college event: how it stands, the payment, and the code for the door. */
 @Component({
@@ -61,9 +61,8 @@ export class CollegeEventHistory {
   private readonly parameters = inject(Visit).parameters;
 
   protected readonly list = new ListLoad(() => this.stdvntsdetails());
-  private readonly application = new OwnApplication(() => this.list.load());
+  private readonly sender = new SendChange(this.list);
   protected readonly payment = new EventPayment();
-  private currDate = this.scrpt.newdate();
 
   protected readonly same = same;
   protected readonly criteria = eventCriteria;
@@ -91,8 +90,8 @@ export class CollegeEventHistory {
 
   protected status(event: EventRecord): string[] {
     const { vntdt, startdt } = event;
-    const over = dayPassed(vntdt, this.currDate);
-    const live = minutePassed(vntdt, startdt, this.currDate) && this.isAhead(event);
+    const over = dayPassed(vntdt, this.list.moment);
+    const live = minutePassed(vntdt, startdt, this.list.moment) && this.isAhead(event);
     return applicationLines(
       event,
       { ahead: !over, begun: over, over, live },
@@ -108,18 +107,19 @@ export class CollegeEventHistory {
   }
 
   protected showsCode(event: EventRecord): boolean {
-    return this.isApproved(event) && opensDoor(event) && !dayPassed(event.vntdt, this.currDate);
+    return this.isApproved(event) && opensDoor(event) && !dayPassed(event.vntdt, this.list.moment);
   }
 
   protected payamt1(event: EventRecord): Promise<void> {
     const { stddataid, mgsid, vntid, plcphn } = event;
     const ctg = this.parameters['ctgtbl'] ?? null;
-    return this.application.change(
-      () => this.payment.ask(event),
-      (payment) =>
+    return this.sender.send({
+      ask: () => this.payment.ask(event),
+      post: (payment) =>
         this.authService.mgspostData({ ...payment, stddataid, ctg, mgsid, vntid, plcphn }, 'pyaprv'),
-      'Successfully sent screenshot',
-    );
+      standing: ([found]) => paymentStanding(found),
+      thanks: 'Successfully sent screenshot',
+    });
   }
 
   private isApproved({ status }: EventRecord): boolean {
@@ -132,13 +132,12 @@ export class CollegeEventHistory {
   }
 
   private isAhead({ vntdt, enddt }: EventRecord): boolean {
-    return endsAfter(vntdt, enddt, this.currDate);
+    return endsAfter(vntdt, enddt, this.list.moment);
   }
 
   private async stdvntsdetails(): Promise<EventRecord[]> {
     const { cltrlid: vntid = null, phone: mgsphn = null, ctgtbl: ctg = null } = this.parameters;
     const { requestHistory } = await this.authService.mgspostData({ vntid, mgsphn, ctg }, 'stdvntshis');
-    this.currDate = this.scrpt.newdate();
     this.payment.today = utcDay();
     if (!requestHistory?.length) throw new Error('The server has no such application');
     // The class of the application is the one to pay, until the student chooses another.

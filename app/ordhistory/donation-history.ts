@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { DonationQuestion, DonationRecord } from '../../api/donations';
-import { same } from '../rules/codes';
+import { isGiven, same } from '../rules/codes';
 import { momentText } from '../rules/dates';
 import { bloodRequestCodes, donationCodes, donationLines } from '../rules/donation-states';
 import { dayPassed, foodLines, minutePassed, questionsOf } from '../rules/event-terms';
@@ -21,7 +21,8 @@ import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { MapLink } from '../shared/places/map-link';
-import { OwnApplication, feedbackWords } from './own-application';
+import { SendChange, notOpen } from '../shared/sending/send-change';
+import { AskCancellation, feedbackWords } from './own-application';
 
 /** The user's application to donate blood. */
 @Component({
@@ -52,7 +53,8 @@ export class DonationHistory {
   private bldcusnm = this.user?.cusname;
 
   protected readonly donation = new RecordLoad(() => this.blddetails());
-  private readonly application = new OwnApplication(() => this.donation.load());
+  private readonly sender = new SendChange(this.donation);
+  private readonly cancellation = inject(AskCancellation);
 
   protected readonly feedbackWords = { ...feedbackWords, submit: 'SUBMIT' };
 
@@ -87,28 +89,31 @@ export class DonationHistory {
   }
 
   protected bldcncl(donation: DonationRecord): Promise<void> {
-    const words = {
-      header: 'Blood Request Cancel',
-      message: 'Please provide valid reason to cancel this Blood Request',
+    return this.sender.send({
+      ask: () => this.cancellation.ask('Blood Request', donation.bldpstrdataid),
+      post: (reason) => {
+        const cancellation = {
+          id: donation.bldpstrdataid,
+          status: 5,
+          reason,
+          text: `${this.bldcusnm ?? ''} Cancelled this Blood Request ${donation.bldgrup}. Reason: ${reason}`.trim(),
+          cusrspid: donation.bldcusid,
+          cusrspphn: donation.bldcusphn,
+        } as const;
+        return this.authService.bldpostData(cancellation, 'bldcuscnl');
+      },
+      standing: (found) => same(found.status, donationCodes.cancelled) || (!this.canCancel(found) && notOpen),
       thanks: 'You have Successfully Cancelled this Blood Request',
-    };
-    return this.application.cancel(words, (reason) => {
-      const cancellation = {
-        id: donation.bldpstrdataid,
-        status: 5,
-        reason,
-        text: `${this.bldcusnm ?? ''} Cancelled this Blood Request ${donation.bldgrup}. Reason: ${reason}`.trim(),
-        cusrspid: donation.bldcusid,
-        cusrspphn: donation.bldcusphn,
-      } as const;
-      return this.authService.bldpostData(cancellation, 'bldcuscnl');
     });
   }
 
   protected readonly bldrating = (feedback: Feedback): Promise<void> => {
     const rating = { id: this.donation.record!.bldpstrdataid, ...feedback };
-    const post = () => this.authService.bldpostData(rating, 'bldfdbck');
-    return this.application.send(post, 'Thanks for your Feedback');
+    return this.sender.send({
+      post: () => this.authService.bldpostData(rating, 'bldfdbck'),
+      standing: ({ rating }) => isGiven(rating),
+      thanks: 'Thanks for your Feedback',
+    });
   };
 
   private question(): DonationQuestion {

@@ -6,7 +6,8 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Visit } from '../shared/page/visit';
-import { OrderStory } from './order-story';
+import { SendChange } from '../shared/sending/send-change';
+import { OrderStory, rated } from './order-story';
 import { type Story, shopStory } from './stories';
 
 /** One order of a shop. */
@@ -26,11 +27,14 @@ export class OrderHistory {
 
   protected readonly story = new RecordLoad(() => this.orderdetails());
 
+  private readonly sender = new SendChange(this.story);
+
   constructor() {
     this.visit.onEntry(() => this.story.load());
   }
 
-  protected readonly rating = (rating: OrderRating) => this.authService.postData(rating, 'rating');
+  protected readonly rating = (rating: OrderRating) =>
+    this.sender.send({ ...rated, post: () => this.authService.postData(rating, 'rating') });
 
   protected View(): void {
     const { nvntryid, count, frdlvry, dlvrymnt, deliverytype } = this.item!;

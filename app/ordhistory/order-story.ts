@@ -1,8 +1,8 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { OrderRating } from '../../api/orders';
-import { ScriptProvider } from '../services/script.provider';
+import { isGiven } from '../rules/codes';
 import { type Feedback, RatingCard } from '../shared/feedback/rating-card';
 import { LoadNote } from '../shared/lists/load-note';
 import type { RecordLoad } from '../shared/lists/record-load';
@@ -13,6 +13,12 @@ import { Pictures } from '../shared/pictures/pictures';
 import { OrderRequest } from '../shared/trade/order-request';
 import { OrderSums } from '../shared/trade/order-sums';
 import type { Story } from './stories';
+
+/** How a rating ends. */
+export const rated = {
+  standing: ({ feedback }: Story) => isGiven(feedback?.rating),
+  thanks: 'Thanks for your Feedback',
+};
 
 /** What became of one order of a shop or a professional. */
 @Component({
@@ -34,13 +40,11 @@ import type { Story } from './stories';
   ],
 })
 export class OrderStory {
-  private readonly scrpt = inject(ScriptProvider);
-
   readonly story = input.required<RecordLoad<Story>>();
   /** The button that shows what was chosen from a list. */
   readonly itemsButton = input.required<string>();
   /** Sends the customer's rating. */
-  readonly rate = input.required<(rating: OrderRating) => Promise<{ ratinga?: unknown }>>();
+  readonly rate = input.required<(rating: OrderRating) => Promise<unknown>>();
   readonly items = output();
 
   protected readonly words = {
@@ -50,13 +54,8 @@ export class OrderStory {
     submit: 'SUBMIT',
   };
 
-  protected readonly send = async (feedback: Feedback): Promise<void> => {
+  protected readonly send = (feedback: Feedback): Promise<unknown> => {
     const { id: trnsid } = this.story().record!;
-    const rating = { ...feedback, trnsid, feedbackdate: new Date().toDateString() };
-    const reply = await this.rate()(rating).catch(() => undefined);
-    this.scrpt.presentToast(
-      reply?.ratinga ? 'Thanks for your Feedback' : 'Something Went Wrong!!! Please Try Again!!!',
-    );
-    if (reply?.ratinga) await this.story().load();
+    return this.rate()({ ...feedback, trnsid, feedbackdate: new Date().toDateString() });
   };
 }

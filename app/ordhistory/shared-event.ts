@@ -39,7 +39,6 @@ export class SharedEvent {
 
   protected readonly list = new ListLoad(() => this.plcshrstatus());
   protected readonly today = utcDay();
-  private currDate = this.scrpt.newdate();
 
   protected readonly criteria = eventCriteria;
   protected readonly moment = momentText;
@@ -53,7 +52,7 @@ export class SharedEvent {
   }
 
   protected state({ status, vntdt }: SharedEventRecord) {
-    return sharedPostState(status, vntdt, this.currDate, 'Event Expired');
+    return sharedPostState(status, vntdt, this.list.moment, 'Event Expired');
   }
 
   protected asks(event: SharedEventRecord): boolean {
@@ -77,7 +76,6 @@ export class SharedEvent {
       pdvnt: '',
     } as const;
     const { requestHistory } = await this.authService.mgspostData(question, 'plcshrstatus');
-    this.currDate = this.scrpt.newdate();
     return requestHistory;
   }
 }

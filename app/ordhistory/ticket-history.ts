@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { TicketQuestion, TicketRecord } from '../../api/tickets';
 import { isGiven, same } from '../rules/codes';
 import { momentText, utcDay } from '../rules/dates';
-import { opensDoor, takesPayment } from '../rules/event-payments';
+import { opensDoor, paymentStanding, takesPayment } from '../rules/event-payments';
 import { dayPassed, endsAfter, minutePassed, questionsOf } from '../rules/event-terms';
 import { type PaymentMode, modeNames } from '../rules/payment';
 import { ticketCodes, ticketText } from '../rules/ticket-states';
@@ -32,8 +32,9 @@ import { Visit } from '../shared/page/visit';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { MapLink } from '../shared/places/map-link';
+import { SendChange, notOpen } from '../shared/sending/send-change';
 import { EventPayment } from './event-payment';
-import { OwnApplication, feedbackWords } from './own-application';
+import { AskCancellation, feedbackWords } from './own-application';
 
 /** Bank transfers are told apart by their ways. */
 const paidBy: Record<PaymentMode, string> = {
@@ -76,7 +77,8 @@ export class TicketHistory {
   protected readonly user = storedUser('eventUser');
 
   protected readonly ticket = new RecordLoad(() => this.vntdetails());
-  private readonly application = new OwnApplication(() => this.ticket.load());
+  private readonly sender = new SendChange(this.ticket);
+  private readonly cancellation = inject(AskCancellation);
   protected readonly payment = new EventPayment();
 
   protected readonly feedbackWords = { ...feedbackWords, submit: 'Submit' };
@@ -133,42 +135,46 @@ export class TicketHistory {
   }
 
   protected vntcncl(ticket: TicketRecord): Promise<void> {
-    const words = {
-      header: 'Event Cancel',
-      message: 'Please provide valid reason to cancel this Event',
+    return this.sender.send({
+      ask: () => this.cancellation.ask('Event', ticket.vntpstrdataid),
+      post: (reason) => {
+        const name = this.user?.cusname ?? '';
+        const cancellation = {
+          id: ticket.vntpstrdataid,
+          status: 5,
+          reason,
+          text: `${name} Cancelled this Event ${ticket.vntname}. Reason: ${reason}`.trim(),
+          tempid1: settings.messageTemplates.cancelled,
+          cusorgid: ticket.cusorgid,
+          cusorgphn: ticket.vntcusphn,
+        } as const;
+        return this.authService.vntpostData(cancellation, 'vntcuscnl');
+      },
+      standing: (found) => same(found.status, ticketCodes.cancelled) || (!this.canCancel(found) && notOpen),
       thanks: 'You have Successfully Cancelled this Event Request',
-    };
-    return this.application.cancel(words, (reason) => {
-      const name = this.user?.cusname ?? '';
-      const cancellation = {
-        id: ticket.vntpstrdataid,
-        status: 5,
-        reason,
-        text: `${name} Cancelled this Event ${ticket.vntname}. Reason: ${reason}`.trim(),
-        tempid1: settings.messageTemplates.cancelled,
-        cusorgid: ticket.cusorgid,
-        cusorgphn: ticket.vntcusphn,
-      } as const;
-      return this.authService.vntpostData(cancellation, 'vntcuscnl');
     });
   }
 
   protected payamt(ticket: TicketRecord): Promise<void> {
     const { vntpstrdataid, vntid } = ticket;
-    return this.application.change(
-      () => this.payment.ask(ticket),
-      (payment) => {
+    return this.sender.send({
+      ask: () => this.payment.ask(ticket),
+      post: (payment) => {
         const sent = { vntpstrdataid, vntid, pdprz: this.payment.pdprz, ...payment };
         return this.authService.vntpostData(sent, 'pyaprv');
       },
-      'Successfully Sent Screenshot',
-    );
+      standing: paymentStanding,
+      thanks: 'Successfully Sent Screenshot',
+    });
   }
 
   protected readonly vntrating = (feedback: Feedback): Promise<void> => {
     const rating = { id: this.ticket.record!.vntpstrdataid, ...feedback };
-    const post = () => this.authService.vntpostData(rating, 'vntfdbck');
-    return this.application.send(post, 'Thanks for your Feedback');
+    return this.sender.send({
+      post: () => this.authService.vntpostData(rating, 'vntfdbck'),
+      standing: (ticket) => this.isRated(ticket),
+      thanks: 'Thanks for your Feedback',
+    });
   };
 
   private async vntdetails(): Promise<TicketRecord> {

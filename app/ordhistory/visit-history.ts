@@ -6,7 +6,8 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Visit } from '../shared/page/visit';
-import { OrderStory } from './order-story';
+import { SendChange } from '../shared/sending/send-change';
+import { OrderStory, rated } from './order-story';
 import { type Story, serviceStory } from './stories';
 
 /** One order of a service professional. */
@@ -31,11 +32,14 @@ export class VisitHistory {
 
   protected readonly story = new RecordLoad(() => this.srvcorderdetails());
 
+  private readonly sender = new SendChange(this.story);
+
   constructor() {
     this.visit.onEntry(() => this.story.load());
   }
 
-  protected readonly srvcrating = (rating: OrderRating) => this.authService.srvcpostData(rating, 'rating');
+  protected readonly srvcrating = (rating: OrderRating) =>
+    this.sender.send({ ...rated, post: () => this.authService.srvcpostData(rating, 'rating') });
 
   protected srvcView(): void {
     const { rtcrdid: nvntryid, count, frvst, vstmnt, hmvst } = this.srvcitem!;

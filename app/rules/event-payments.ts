@@ -14,6 +14,11 @@ export function takesPayment(event: Terms): boolean {
   return !isCancelled(event) && before && same(event.vntpd, paymentCodes.unpaid);
 }
 
+/** What became of a payment that nobody has heard of: whether it arrived, or why it can't any more. */
+export function paymentStanding(event: Terms): boolean | string {
+  return isCancelled(event) ? 'Organizer cancelled this Event' : !takesPayment(event);
+}
+
 /** Whether an approved application opens the door: it is paid, or can be paid there. */
 export function opensDoor({ pdvnt, pymntmd, vntpd }: Terms): boolean {
   const paysThere = same(pymntmd, 2) || (same(pymntmd, 3) && same(vntpd, paymentCodes.unpaid));

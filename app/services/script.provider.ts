@@ -4,6 +4,7 @@ import type { PingReply } from '../rules/address';
 import { dayText, minuteText, momentOf } from '../rules/dates';
 import { AuthServiceProvider } from './auth-service.provider';
 import { Clock } from './clock';
+import { type Errand, Errands } from './errands';
 import { showField } from './fields';
 import { Images } from './images';
 import { Links } from './links';
@@ -11,17 +12,6 @@ import { Loader } from './loader';
 import { Modals } from './modals';
 import { Restore } from './restore';
 import { Toasts } from './toasts';
-
-const wentWrong = 'Something Went Wrong!!! Please Try Again!!!';
-
-/** How the server says that something is done: each base has a word of its own. */
-export interface Outcome {
-  success?: unknown;
-  sucess?: unknown;
-  vntconfirm?: unknown;
-  bldconfirm?: unknown;
-  error?: { text: string };
-}
 
 /** The one service that every page holds: its parts do the work, each in a file of its own. */
 @Injectable({ providedIn: 'root' })
@@ -35,6 +25,7 @@ export class ScriptProvider {
   private readonly modals = inject(Modals);
   private readonly toasts = inject(Toasts);
   private readonly server = inject(AuthServiceProvider);
+  private readonly errands = inject(Errands);
 
   // The server's picture folders; pages append ids and file names.
   readonly mer_pro_pic = `${this.server.apiUrl}shop_accets/mer_pro_pic/`;
@@ -80,21 +71,9 @@ export class ScriptProvider {
     return this.loader.during(message, call, 400);
   }
 
-  /**
-   * Sends what the user has asked for, and tells how it ended: `thanks`, or why not, where `refusals` has words for the
-   * server's reason. Whether it is done.
-   */
-  async carryOut(
-    loader: string,
-    post: () => Promise<Outcome>,
-    thanks?: string,
-    refusals: Record<string, string> = {},
-  ): Promise<boolean> {
-    const reply = await this.sending(loader, post).catch(() => undefined);
-    const done = !!(reply?.success || reply?.sucess || reply?.vntconfirm || reply?.bldconfirm);
-    if (!done) this.presentToast(refusals[reply?.error?.text ?? ''] ?? wentWrong);
-    else if (thanks) this.presentToast(thanks);
-    return done;
+  /** Sends what the user has asked for, finds out how it ended, and tells. Whether it is done. */
+  carryOut(errand: Errand): Promise<boolean> {
+    return this.errands.carryOut(errand);
   }
 
   /** Opens a page as a modal and gives what it was closed with; undefined when it was closed without a result. */

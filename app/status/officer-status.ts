@@ -4,8 +4,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { CompanyRequest, CompanyRequestKind } from '../../api/company-requests';
 import { same } from '../rules/codes';
 import { momentText } from '../rules/dates';
+import { listed } from '../rules/listed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { settings } from '../settings';
@@ -22,6 +22,7 @@ import { Visit } from '../shared/page/visit';
 import { Pictures } from '../shared/pictures/pictures';
 import { MapLink } from '../shared/places/map-link';
 import { AskReason } from '../shared/sending/ask-reason';
+import { SendChange } from '../shared/sending/send-change';
 import { isChangeable, requestKinds, requestState } from './company-requests';
 
 /** What a placement officer has asked of companies, to change and to cancel. */
@@ -47,13 +48,13 @@ import { isChangeable, requestKinds, requestState } from './company-requests';
 export class OfficerStatus {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
   private readonly reason = inject(AskReason);
   private readonly nav = inject(NavController);
 
   protected readonly kinds = requestKinds;
   protected kind: CompanyRequestKind = 'crpiv';
   protected readonly list = new ListLoad(() => this.requests(), 'Loading ...');
+  private readonly sender = new SendChange(this.list);
 
   protected readonly isChangeable = isChangeable;
   protected readonly requestState = requestState;
@@ -93,26 +94,33 @@ export class OfficerStatus {
     void this.nav.navigateForward(['/edit', { vntid: pclrqstid, reqctg: '1' }]);
   }
 
-  protected async plcDeletEvent({ pclrqstid, ctgtxt }: CompanyRequest): Promise<void> {
-    const reason = await this.reason.ask({
-      message: 'Please provide valid reason to cancel this Request',
-      empty: 'Please Fill the Valid Reson, It Should not be empty',
+  protected plcDeletEvent({ pclrqstid, ctgtxt }: CompanyRequest): Promise<void> {
+    return this.sender.send({
+      ask: () =>
+        this.reason.ask({
+          message: 'Please provide valid reason to cancel this Request',
+          empty: 'Please Fill the Valid Reson, It Should not be empty',
+          about: pclrqstid,
+        }),
+      post: (reason) => {
+        const cancellation = {
+          plcmntfcrid: storedOfficer().plcmntfcrid,
+          pclrqstid,
+          text: `KeluApp - ${ctgtxt} Request is Cancelled. Reason: ${reason}`,
+          tempid: settings.officerTemplates.requestCancelled,
+        };
+        return this.authService.mgspostData(cancellation, 'crpvntdel');
+      },
+      standing: (requests) => requests.some((one) => one.pclrqstid === pclrqstid && same(one.active, 2)),
+      loader: 'Event Deleting...',
+      thanks: 'Event Deleted!',
     });
-    if (!reason || !this.networkonline.requireOnline()) return;
-    const cancellation = {
-      plcmntfcrid: storedOfficer().plcmntfcrid,
-      pclrqstid,
-      text: `KeluApp - ${ctgtxt} Request is Cancelled. Reason: ${reason}`,
-      tempid: settings.officerTemplates.requestCancelled,
-    };
-    const post = () => this.authService.mgspostData(cancellation, 'crpvntdel');
-    if (await this.scrpt.carryOut('Event Deleting...', post, 'Event Deleted!')) await this.list.load();
   }
 
   private async requests() {
     const { plcphn, plcmntfcrid } = storedOfficer();
     const question = { plcphn, ctg: this.kind, plcmntfcrid };
     const { requestStatus } = await this.authService.mgspostData(question, 'plcreqstt');
-    return requestStatus?.map((request) => ({ ...request, pictures: this.pictures(request) }));
+    return listed(requestStatus).map((request) => ({ ...request, pictures: this.pictures(request) }));
   }
 }

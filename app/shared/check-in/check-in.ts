@@ -4,7 +4,8 @@ import type { Digit } from '../../../api/common';
 import { passes } from '../../rules/checks';
 import { same } from '../../rules/codes';
 import { type PaymentMode, modeNames, paymentModes } from '../../rules/payment';
-import { type Outcome, ScriptProvider } from '../../services/script.provider';
+import type { Outcome } from '../../services/errands';
+import { ScriptProvider } from '../../services/script.provider';
 import { Scan } from './scan';
 
 /** Where people come in: how the page knows them, and what it says and does then. */

@@ -1,12 +1,14 @@
 import { inject } from '@angular/core';
+import type { Digit } from '../../../api/common';
+import { listed } from '../../rules/listed';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
-import { type Outcome, ScriptProvider } from '../../services/script.provider';
-import { ListLoad } from '../lists/list-load';
+import { ScriptProvider } from '../../services/script.provider';
 import { portion } from '../lists/portions';
+import { RecordLoad } from '../lists/record-load';
 import type { Segment } from '../lists/segments';
 import { Confirm } from '../sending/confirm';
-import { Turns } from '../sending/turns';
-import { CheckIn, type CodeWay, type Door } from './check-in';
+import { type Change, SendChange } from '../sending/send-change';
+import { type Arrival, CheckIn, type CodeWay, type Door } from './check-in';
 
 /** Some of those who have applied, under a name of their own. */
 export interface GuestGroup<Person, Name extends string> {
@@ -17,51 +19,65 @@ export interface GuestGroup<Person, Name extends string> {
   empty: string;
 }
 
+interface Guests<Person, Name extends string> {
+  /** Everybody, whatever group is chosen. */
+  people: readonly Person[];
+  groups: Map<Name, readonly Person[]>;
+  segments: readonly Segment<Name>[];
+}
+
 /**
  * Those who have applied to something, in groups with their numbers. What is done to one of them is asked first, sent
  * once, and followed by a new look at the list.
  */
-export class GuestList<Person, Name extends string> {
-  private readonly scrpt = inject(ScriptProvider);
+export class GuestList<Person, Name extends string> extends RecordLoad<Guests<Person, Name>> {
+  private readonly page = inject(ScriptProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly confirm = inject(Confirm);
   private readonly checkIn = inject(CheckIn);
-  private readonly list: ListLoad<Person>;
-  readonly turns = new Turns();
+  private readonly sender = new SendChange(this);
+  readonly turns = this.sender.turns;
 
   group: Name;
-  segments: readonly Segment<Name>[] = [];
-  /** Those of the chosen group, of whom the first `reach` are drawn. */
-  rows: readonly Person[] = [];
+  /** How many of the chosen group are drawn. */
   reach = portion;
+  private readonly unknown: readonly Segment<Name>[];
 
   constructor(
-    ask: () => Promise<readonly Person[] | undefined>,
+    ask: () => Promise<readonly Person[] | null | undefined>,
     private readonly groups: readonly GuestGroup<Person, Name>[],
   ) {
-    this.list = new ListLoad(ask);
+    super(async () => {
+      const people = listed(await ask());
+      const members = groups.map(({ value, holds }) => [value, people.filter(holds)] as const);
+      const segments = members.map(([value, { length }], index) => ({
+        value,
+        label: `${groups[index].label} - ${length}`,
+      }));
+      return { people, groups: new Map(members), segments };
+    });
     this.group = groups[0].value;
-    this.arrange();
+    this.unknown = groups.map(({ value, label }) => ({ value, label: `${label} - ` }));
   }
 
-  /** Everybody, whatever group is chosen. */
   get people(): readonly Person[] {
-    return this.list.rows;
+    return this.record?.people ?? [];
+  }
+
+  get segments(): readonly Segment<Name>[] {
+    return this.record?.segments ?? this.unknown;
+  }
+
+  /** Those of the chosen group. */
+  get rows(): readonly Person[] {
+    return this.record?.groups.get(this.group) ?? [];
   }
 
   get drawn(): readonly Person[] {
     return this.rows.slice(0, this.reach);
   }
 
-  get answered(): boolean {
-    return this.list.answered;
-  }
-
-  get failed(): boolean {
-    return this.list.failed;
-  }
-
-  get isEmpty(): boolean {
+  override get isEmpty(): boolean {
     return !this.rows.length;
   }
 
@@ -69,70 +85,59 @@ export class GuestList<Person, Name extends string> {
     return this.groups.find(({ value }) => value === this.group)!.empty;
   }
 
-  async load(): Promise<boolean> {
-    const came = await this.turns.reply(this.list.load());
-    this.arrange();
-    return came;
-  }
-
   /** Those in hand are shown at once, and asked for anew. */
   choose(group: Name): void {
     this.group = group;
     this.reach = portion;
-    this.arrange();
     if (this.networkonline.requireOnline()) void this.load();
   }
 
-  /** Asks, unless there is no question, and sends. */
+  /** Does something to one of them, once the user has confirmed it. `standing` looks at everybody. */
   act(
     question: { header: string; message: string } | undefined,
-    post: () => Promise<Outcome>,
-    refusals?: Record<string, string>,
+    change: Omit<Change<readonly Person[]>, 'ask'>,
   ): Promise<void> {
-    return this.turns.take(async () => {
-      if (!this.networkonline.requireOnline()) return;
-      if (question && !(await this.confirm.ask(question))) return;
-      await this.send(post, undefined, refusals);
+    return this.sender.send({
+      ...change,
+      ask: async () => !question || this.confirm.ask(question),
+      standing: ({ people }, refused) => change.standing(people, refused),
     });
   }
 
   /** Does something with the people, for which they have to be there: a list that hasn't come isn't an empty one. */
   withPeople(work: () => Promise<unknown>): Promise<void> {
     return this.turns.take(async () => {
-      if (this.answered || (await this.load())) await work();
-      else this.scrpt.presentToast('This could not be loaded.');
+      if (await this.sender.isKnown()) await work();
     });
   }
 
   /** Takes in somebody who has come. */
   receive(way: CodeWay, door: Door<Person>): Promise<void> {
-    return this.withPeople(async () => {
-      const arrival = await this.checkIn[way](this.people, door);
-      if (!arrival || !this.networkonline.requireOnline()) return;
-      const bar = door.bars(arrival.person);
-      if (bar) return this.scrpt.presentToast(bar);
-      const mode = await this.checkIn.confirm(door.question(arrival.person));
-      if (mode === undefined) return;
-      await this.send(() => door.admit({ ...arrival, mode }), door.words.admitted, door.words.refusals);
+    let id: Digit | undefined;
+    return this.sender.send({
+      ask: async () => {
+        const arrival = await this.arrival(way, door);
+        id = arrival && door.id(arrival.person);
+        return arrival;
+      },
+      post: (arrival) => door.admit(arrival),
+      // Whoever has just come in is kept from coming again.
+      standing: ({ people }, refused) => {
+        const person = people.find((one) => door.id(one) === id);
+        const bar = person && door.bars(person);
+        return !!bar && (!refused || bar);
+      },
+      thanks: door.words.admitted,
+      refusals: door.words.refusals,
     });
   }
 
-  private async send(
-    post: () => Promise<Outcome>,
-    thanks?: string,
-    refusals?: Record<string, string>,
-  ): Promise<void> {
-    if (!this.networkonline.requireOnline()) return;
-    const call = () => this.turns.reply(post());
-    if (await this.scrpt.carryOut('Loading...', call, thanks, refusals)) await this.load();
-  }
-
-  private arrange(): void {
-    const members = this.groups.map(({ holds }) => this.list.rows.filter(holds));
-    this.rows = members[this.groups.findIndex(({ value }) => value === this.group)];
-    this.segments = this.groups.map(({ value, label }, index) => ({
-      value,
-      label: `${label} - ${this.answered ? members[index].length : ''}`,
-    }));
+  private async arrival(way: CodeWay, door: Door<Person>): Promise<Arrival<Person> | undefined> {
+    const arrival = await this.checkIn[way](this.people, door);
+    if (!arrival || !this.networkonline.requireOnline()) return undefined;
+    const bar = door.bars(arrival.person);
+    if (bar) this.page.presentToast(bar);
+    const mode = bar ? undefined : await this.checkIn.confirm(door.question(arrival.person));
+    return mode === undefined ? undefined : { ...arrival, mode };
   }
 }

@@ -40,11 +40,6 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
     if (this.connectivity.requireOnline()) await this.fetch();
   }
 
-  /** What is done with leaves the list at once. */
-  remove(isGone: (row: Row) => boolean): void {
-    this.record = this.rows.filter((row) => !isGone(row));
-  }
-
   override clear(): void {
     super.clear();
     this.reach = portion;

@@ -44,6 +44,12 @@ export class RecordLoad<Found> {
     return Promise.race([this.renew(++this.questions), left]);
   }
 
+  /** How things stand now. Fails when nobody knows. */
+  async look(): Promise<Found> {
+    if (!(await this.fetch())) throw new Error('The server gave no answer');
+    return this.record!;
+  }
+
   /** Forgets the record, and an answer that is still on its way. */
   clear(): void {
     this.questions++;

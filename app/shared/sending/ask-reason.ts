@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
+import type { Digit } from '../../../api/common';
 import { ScriptProvider } from '../../services/script.provider';
 
 export interface ReasonQuestion {
@@ -9,8 +10,8 @@ export interface ReasonQuestion {
   empty: string;
   /** What is said to more than 200 characters, where there is a limit. */
   long?: string;
-  /** What was typed before, when the reason did not arrive. */
-  typed?: string;
+  /** The id of what it is about: a reason that did not arrive is there again when it is asked for the same once more. */
+  about: Digit;
 }
 
 /** Asks why something is denied or cancelled. */
@@ -18,14 +19,16 @@ export interface ReasonQuestion {
 export class AskReason {
   private readonly alerts = inject(AlertController);
   private readonly scrpt = inject(ScriptProvider);
+  private readonly typed = new Map<string, string>();
   /** A question is on its way: a second tap meanwhile doesn't ask again. */
   private opening = false;
 
   /** The reason. The question stays until there is one; nothing when the user thinks better. */
-  async ask({ header, message, empty, long, typed }: ReasonQuestion): Promise<string | undefined> {
+  async ask({ header, message, empty, long, about }: ReasonQuestion): Promise<string | undefined> {
     if (this.opening) return undefined;
     this.opening = true;
     let reason: string | undefined;
+    const name = message + about;
     const take = (answer: { reason?: string }) => {
       const text = answer.reason?.trim() ?? '';
       const fault = !text ? empty : text.length > 200 ? long : undefined;
@@ -38,7 +41,14 @@ export class AskReason {
       alert = await this.alerts.create({
         header,
         message,
-        inputs: [{ name: 'reason', type: 'textarea', value: typed, attributes: { 'aria-label': 'Reason' } }],
+        inputs: [
+          {
+            name: 'reason',
+            type: 'textarea',
+            value: this.typed.get(name),
+            attributes: { 'aria-label': 'Reason' },
+          },
+        ],
         buttons: ['No', { text: 'Yes', handler: take }],
       });
       await alert.present();
@@ -46,6 +56,7 @@ export class AskReason {
       this.opening = false;
     }
     await alert.onDidDismiss();
+    if (reason) this.typed.set(name, reason);
     return reason;
   }
 }

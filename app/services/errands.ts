@@ -1,0 +1,77 @@
+import { Injectable, inject } from '@angular/core';
+import { Loader } from './loader';
+import { Toasts } from './toasts';
+
+/** How the server says that something is done: each base has a word of its own. */
+export interface Outcome {
+  success?: unknown;
+  sucess?: unknown;
+  vntconfirm?: unknown;
+  bldconfirm?: unknown;
+  ratinga?: unknown;
+  error?: { text: string };
+}
+
+/** How things stand: done, or not; or in words, why nothing can be done any more. */
+export type Standing = boolean | string;
+
+/**
+ * Something that the user has asked for. The server may have done it although no answer came, and it refuses what it has
+ * done before. So after no answer, or a refusal, `look` finds out how things stand before the user is told how it ended:
+ *
+ *     const done = await this.scrpt.carryOut({
+ *       post: () => this.authService.mgspostData(degree, 'adddegree'),
+ *       look: async () => (await this.degrees()).some((stored) => isSame(stored, degree)),
+ *       thanks: 'Record Saved Successfully',
+ *     });
+ *
+ * What changes a list or a record that the page shows has a shorter way: `SendChange`.
+ */
+export interface Errand {
+  post: () => Promise<Outcome>;
+  /** Knows whether the server has refused. A look that fails leaves it open how things stand. */
+  look?: (refused: boolean) => Promise<Standing>;
+  /** The words on the loader. */
+  loader?: string;
+  /** What is said when it is done, unless the page shows it. */
+  thanks?: string;
+  /** What is said to the server's reasons. */
+  refusals?: Record<string, string>;
+  /** What is said when nobody knows whether it is done: where the user finds out. */
+  unknown?: string;
+}
+
+const wentWrong = 'Something Went Wrong!!! Please Try Again!!!';
+const mayBeDone = 'No answer came, so this may be done already. Please look again before you repeat it.';
+
+/** Carries out what the user asks for, once, and tells how it ended. */
+@Injectable({ providedIn: 'root' })
+export class Errands {
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+
+  /** Whether it is done. */
+  async carryOut({ post, look, loader = 'Loading...', thanks, refusals, unknown }: Errand): Promise<boolean> {
+    const { reply, standing } = await this.loader.during(loader, () => settle(post, look));
+    if (standing === true) {
+      this.tell(thanks);
+      return true;
+    }
+    const open = standing === undefined && !reply;
+    const refusal = refusals?.[reply?.error?.text ?? ''];
+    this.tell(refusal || standing || (open && (unknown ?? (look && mayBeDone))) || wentWrong);
+    return false;
+  }
+
+  private tell(text?: string): void {
+    if (text) void this.toasts.show(text);
+  }
+}
+
+/** Sends something, and finds out how things stand then; nothing when that can't be known. */
+async function settle(post: Errand['post'], look: Errand['look']) {
+  const reply = await post().catch(() => undefined);
+  const done = reply?.success || reply?.sucess || reply?.vntconfirm || reply?.bldconfirm || reply?.ratinga;
+  const standing = done ? true : await look?.(!!reply).catch(() => undefined);
+  return { reply, standing };
+}

@@ -1,0 +1,86 @@
+import { inject } from '@angular/core';
+import { ConnectivityProvider } from '../../services/connectivity.provider';
+import type { Errand, Outcome, Standing } from '../../services/errands';
+import { ScriptProvider } from '../../services/script.provider';
+import type { ListLoad } from '../lists/list-load';
+import type { RecordLoad } from '../lists/record-load';
+import { Turns } from './turns';
+
+export const notOpen = 'This is not open any more.';
+
+/** Something that the user wants changed in what a page shows. The rest is words. */
+export interface Change<Found, Given = unknown> extends Omit<Errand, 'post' | 'look'> {
+  /** Asks before anything is sent. Nothing, or `false`, when the user thinks better. */
+  ask?: () => Promise<Given | false | undefined>;
+  post: (given: Given) => Promise<Outcome>;
+  /** How things stand by what the page shows: after no answer, and when the server has `refused`. */
+  standing: (found: Found, refused: boolean) => Standing;
+  /** Shows at once what is done, before the page is loaded anew. */
+  done?: () => void;
+}
+
+/**
+ * Changes what a list or a record shows, one thing at a time: asks, sends, tells how it ended, and loads anew. Whoever
+ * got no answer can't do it twice: the page looks first.
+ *
+ *     private readonly sender = new SendChange(this.ticket);
+ *
+ *     return this.sender.send({
+ *       ask: () => this.reason.ask(question),
+ *       post: (reason) => this.authService.vntpostData({ id, reason }, 'vntcuscnl'),
+ *       standing: (ticket) => same(ticket.status, ticketCodes.cancelled),
+ *       thanks: 'You have Successfully Cancelled this Event Request',
+ *     });
+ *
+ * For an answer that takes a row from its list there is `leaving`.
+ */
+export class SendChange<Found> {
+  private readonly scrpt = inject(ScriptProvider);
+  private readonly connectivity = inject(ConnectivityProvider);
+  readonly turns = new Turns();
+
+  constructor(private readonly shown: RecordLoad<Found>) {}
+
+  send<Given>({ ask, post, standing, done, ...words }: Change<Found, Given>): Promise<void> {
+    return this.turns.take(async (turn) => {
+      const { answered, failed } = this.shown;
+      if (!(await turn.reply(this.isKnown()))) return;
+      // After a look that failed, it may be done already.
+      const now = (failed || !answered) && standing(this.shown.record!, false);
+      const news = now === true ? words.thanks : now;
+      if (news) this.scrpt.presentToast(news);
+      if (now) return;
+      const given = ask && (await ask());
+      if ((ask && !given) || !this.connectivity.requireOnline()) return;
+      const errand = {
+        ...words,
+        post: () => post(given as Given),
+        look: async (refused: boolean) => standing(await this.shown.look(), refused),
+      };
+      if (!(await turn.reply(this.scrpt.carryOut(errand)))) return;
+      done?.();
+      if (turn.isAwaited()) await turn.reply(this.shown.load());
+    });
+  }
+
+  /** Whether the page knows how things stand. What failed to load is asked for again, and the user hears when it fails. */
+  async isKnown(): Promise<boolean> {
+    if (this.shown.answered && !this.shown.failed) return true;
+    if (!this.connectivity.requireOnline()) return false;
+    const known = await this.shown.load();
+    if (!known) this.scrpt.presentToast('This could not be loaded.');
+    return known;
+  }
+}
+
+/** For an answer that takes a row from its list: `this.sender.send({ post, ...leaving(this.list, isIt) })`. */
+export function leaving<Row>(
+  list: ListLoad<Row>,
+  isIt: (row: Row) => boolean,
+): Pick<Change<readonly Row[]>, 'standing' | 'done'> {
+  return {
+    // Whoever is refused although the row is gone has not been the one who answered it.
+    standing: (rows, refused) => !rows.some(isIt) && (!refused || notOpen),
+    done: () => (list.record = list.rows.filter((row) => !isIt(row))),
+  };
+}

@@ -1,0 +1,56 @@
+import type { Page } from '@playwright/test';
+import { button, expect, expectToast, loseAnswer, signIn, test } from './fixture';
+import { chooseClass, pay } from './payment';
+
+/** Counts what is sent to an endpoint. */
+function counted(page: Page, endpoint: string): { sent: number } {
+  const count = { sent: 0 };
+  page.on('request', (request) => (count.sent += Number(request.url().endsWith(`/${endpoint}`))));
+  return count;
+}
+
+test('a payment that arrives without an answer is not asked for again', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await page.goto('/ordhistory;vntid=8803');
+  await chooseClass(page, 'Front Rows');
+  const payments = counted(page, 'pyaprv');
+  // The connection breaks for longer: nobody knows whether the payment is there, and what was shown stays.
+  await loseAnswer(page, 'pyaprv');
+  await page.route('**/vntdetails', (route) => route.abort());
+  await button(page, 'Proceed to Pay').click();
+  await pay(page, '450', 'Google Pay');
+  await expectToast(page, 'No answer came, so this may be done already. Please look again');
+  await expect(page.getByText('This could not be refreshed.')).toBeVisible();
+  await expect(page.getByText('Organizer Approved your Request')).toBeVisible();
+  await button(page, 'Proceed to Pay').click();
+  await expectToast(page, 'This could not be loaded.');
+
+  await page.unroute('**/vntdetails');
+  await button(page, 'Proceed to Pay').click();
+  await expectToast(page, 'Successfully Sent Screenshot');
+  await expect(page.getByText('Organizer yet to Approve your Payment')).toBeVisible();
+  await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
+  expect(payments.sent).toBe(1);
+});
+
+test('whoever pays for an event that is cancelled meanwhile hears that', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await page.goto('/ordhistory;vntid=8803');
+  await chooseClass(page, 'Front Rows');
+  await button(page, 'Proceed to Pay').click();
+  world.event('8803')!.active = '2';
+  await page.route('**/pyaprv', (route) => route.abort());
+  await pay(page, '450', 'Google Pay');
+  await expectToast(page, 'Organizer cancelled this Event');
+  await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
+});
+
+test('an answer that arrives unheard takes its row from the list', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await page.getByRole('tab', { name: 'Order' }).click();
+  const order = page.locator('app-order article').filter({ hasText: '#7003' });
+  await loseAnswer(page, 'acceptedorder');
+  await order.getByRole('button', { name: 'PROCEED' }).click();
+  await expectToast(page, 'Your Order has been Sent Successfully');
+  await expect(order).toHaveCount(0);
+});
