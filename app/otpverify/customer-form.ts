@@ -2,10 +2,9 @@ import { Component, inject } from '@angular/core';
 import { type AddressKind, addresses } from '../rules/address';
 import { AddressFields } from '../shared/places/address-fields';
 import { AddressTiles } from '../shared/places/address-tiles';
-import { mailAddress, personName } from '../rules/typed';
-import { TextField } from '../shared/fields/text-field';
+import { FormFields } from '../shared/fields/form-fields';
 import { CodeAgain } from './code-again';
-import { mailTexts, nameTexts } from './field-texts';
+import { serviceCustomerFields, shopperFields } from './customer-fields';
 import { OtpverifyRecords } from './otpverify.records';
 import { Pins } from './pins';
 
@@ -14,7 +13,7 @@ import { Pins } from './pins';
   selector: 'app-customer-form',
   templateUrl: './customer-form.html',
   styleUrl: './customer-form.css',
-  imports: [AddressFields, AddressTiles, CodeAgain, TextField],
+  imports: [AddressFields, AddressTiles, CodeAgain, FormFields],
 })
 export class CustomerForm {
   protected readonly records = inject(OtpverifyRecords);
@@ -22,10 +21,7 @@ export class CustomerForm {
 
   protected readonly services = this.records.user === 'serviceCustomer';
   protected readonly record = this.services ? this.records.srvcrgstrData : this.records.otpverifyData;
-  protected readonly mailHint = this.services ? 'Enter Email ID' : 'Enter E-mail ID';
-
-  protected readonly rules = { personName, mailAddress };
-  protected readonly texts = { nameTexts, mailTexts };
+  protected readonly fields = this.services ? serviceCustomerFields : shopperFields;
   protected readonly addresses = addresses;
   protected readonly kinds = [
     { kind: 'Home', picture: 'home' },

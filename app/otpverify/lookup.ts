@@ -120,8 +120,8 @@ export class Lookup {
     const reply = await this.authSevice
       .bldpostData(this.records.bldrgstrData, 'bldctglst')
       .catch(() => undefined);
-    const groups = reply?.shopyData;
-    if (groups) this.records.bldctglstDatas = groups.map(({ bldgrptxt: text }) => ({ text, value: text }));
+    const groups = reply?.shopyData ?? [];
+    this.records.bldctglstDatas.push(...groups.map(({ bldgrptxt: text }) => ({ text, value: text })));
   }
 
   private load<Reply>(call: Promise<Reply>): Promise<Reply> {

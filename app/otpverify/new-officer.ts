@@ -81,9 +81,8 @@ export class NewOfficer implements OnDestroy {
     this.forgetPredecessor();
   }
 
-  async getrplcmnt(rplcmnt: string): Promise<void> {
+  async getrplcmnt(): Promise<void> {
     const question = ++this.questions;
-    this.record.rplcmnt = rplcmnt;
     this.forgetPredecessor();
     if (!this.record.clgstt || !this.record.clgnm) return;
     const reply = await this.authSevice

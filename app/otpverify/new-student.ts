@@ -64,7 +64,6 @@ export class NewStudent {
   readonly needs = new PickList<SpecialNeed>(
     async () => (await this.authSevice.vntpostData('', 'dsbltsdtl')).dsbltsData,
   );
-  need: readonly SpecialNeed[] = [];
   /** The latest one that the student added to the list. */
   addedNeed?: SpecialNeed;
 

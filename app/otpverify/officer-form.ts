@@ -6,7 +6,6 @@ import type { OfficerRegistration } from '../../api/college-registration';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { chainOf } from '../rules/college';
-import { collegeMail, mobileNumber, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -14,17 +13,16 @@ import { storeSignIn } from '../services/sign-in';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
 import { DegreeLists } from '../shared/college/degree-lists';
-import { type Choice, ChoiceField } from '../shared/fields/choice-field';
-import { DateField } from '../shared/fields/date-field';
+import { ChoiceField } from '../shared/fields/choice-field';
+import { FormFields } from '../shared/fields/form-fields';
 import { Needed } from '../shared/fields/needed';
 import { OtpEntry } from '../shared/fields/otp-entry';
 import { PickField } from '../shared/fields/pick-field';
-import { TextField } from '../shared/fields/text-field';
 import { Actions } from '../shared/page/actions';
 import { type Turn, Turns } from '../shared/sending/turns';
 import { CodeAgain } from './code-again';
 import { codeChecks } from './code-checks';
-import { collegeMailTexts, collegeNameTexts, collegeNumberTexts } from './field-texts';
+import { officerPerson, predecessor, principal, replacement } from './college-fields';
 import { Lookup } from './lookup';
 import { MailAnnouncement } from './mail-announcement';
 import { NewOfficer } from './new-officer';
@@ -43,13 +41,12 @@ import { failure } from './submit';
     CodeAgain,
     CollegePosition,
     CollegeStepField,
-    DateField,
+    FormFields,
     IonButton,
     IonContent,
     Needed,
     OtpEntry,
     PickField,
-    TextField,
   ],
 })
 export class OfficerForm {
@@ -69,16 +66,10 @@ export class OfficerForm {
   protected readonly record = this.officer.record;
   protected readonly college = this.officer.college;
   protected readonly types = new DegreeLists('').types;
-  protected readonly rules = { personName, collegeMail, mobileNumber };
-  protected readonly texts = {
-    name: collegeNameTexts,
-    mail: collegeMailTexts,
-    number: collegeNumberTexts,
-  };
-  protected readonly answers: Choice[] = [
-    { text: 'Replaced Someone', value: 'yes' },
-    { text: 'Newly Created', value: 'no' },
-  ];
+  protected readonly person = officerPerson;
+  protected readonly principal = principal;
+  protected readonly replacement = replacement;
+  protected readonly predecessor = predecessor;
 
   constructor() {
     void this.types.load();

@@ -97,7 +97,7 @@ export class OtpverifyRecords {
   readonly pinned: Partial<Record<AddressKind, AddressParts>> = {};
 
   /** The blood groups to choose from. */
-  bldctglstDatas: Choice[] = [];
+  readonly bldctglstDatas: Choice[] = [];
 
   /** The latest entries that the user added to the lists. The server hears of them at Submit. */
   qulfctnDataadd?: Degree;

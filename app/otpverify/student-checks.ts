@@ -1,40 +1,24 @@
-import type { Backlogs, DegreeRecord, SchoolRecord, StudentDetails } from '../../api/college-registration';
+import type { DegreeRecord, SchoolRecord, StudentDetails } from '../../api/college-registration';
 import type { Check } from '../rules/checks';
 import { same } from '../rules/codes';
 import { chainOf, isPlaced } from '../rules/college';
-import { collegeMail, decimals, keeps, mobileNumber, percentage, personName } from '../rules/typed';
+import { decimals, keeps, percentage } from '../rules/typed';
+import { fieldChecks } from '../shared/fields/form-field';
+import { backlogFields, helper, presentLevel, referral, studentPerson } from './college-fields';
+import type { BacklogAnswers } from './student-records';
 
 export function detailsChecks(
-  details: StudentDetails & Backlogs,
+  details: StudentDetails & BacklogAnswers,
   qualification: string,
   ownNumber: string,
 ): Check[] {
-  const { mgsname, mgsemail, hstrybcklg, crntlrrprsntdg, ttlnmbrrs, rfrrlid } = details;
-  const cleared = details.hstryrrs !== 'no';
+  const { stdctg, dffrntlyabld, rfrrlid } = details;
   return [
-    [!!mgsname && keeps(mgsname, personName), 'Please check Name ', 'mgsname'],
-    [!!mgsemail && keeps(mgsemail, collegeMail), ' Please check E-Mail Id ', 'mgsemail'],
-    [!!details.mgsdbh, ' Please check Date Of Birth ', 'mgsdbh'],
-    [!!details.msgndr, ' Please check Gender ', 'msgndr'],
-    [!!qualification, ' Please check Current Qualification ', 'qualification'],
-    [!!details.hstryrrs, 'Please check History of Backlogs ', 'hstryrrs'],
-    [
-      cleared || !!hstrybcklg.length,
-      'Please Select In which Qualification you had Backlog(s) ',
-      'hstrybcklg',
-    ],
-    [
-      cleared || !!crntlrrprsntdg,
-      'Please answer Whether Do you have Backlog in Current Degree?',
-      'crntlrrprsntdg',
-    ],
-    [
-      cleared || crntlrrprsntdg === 'no' || !!ttlnmbrrs,
-      'Please check Total Number of Backlogs ',
-      'ttlnmbrrs',
-    ],
-    [!same(details.stdctg, 2) || !!details.dffrntlyabld, ' Please check Differently Abled ', 'dffrntlyabld'],
-    [keeps(rfrrlid, mobileNumber), 'Please check Referral Mobile Number ', 'rfrrlid'],
+    ...fieldChecks(studentPerson(0), details),
+    ...fieldChecks(presentLevel, { qualification }),
+    ...fieldChecks(backlogFields[qualification] ?? [], details),
+    [!same(stdctg, 2) || !!dffrntlyabld, ' Please check Differently Abled ', 'dffrntlyabld'],
+    ...fieldChecks(referral, details),
     [
       !rfrrlid || rfrrlid !== ownNumber,
       "Referral Mobile Number can't be same as your mobile Number ",
@@ -68,9 +52,7 @@ export function degreeChecks(degree: DegreeRecord, level: string, first: boolean
       'prcnttill',
     ],
     [!!degree.yrpsng, 'Please check Year of Passing ', 'yrpsng'],
-    [keeps(degree.plcmntfcr, personName), 'Please check Principal Name ', 'plcmntfcr'],
-    [keeps(degree.mblplcmntfcr, mobileNumber), 'Please check Principal Mobile Number ', 'mblplcmntfcr'],
-    [keeps(degree.mldplcmntfcr, collegeMail), 'Please check Principal Mail-Id ', 'mldplcmntfcr'],
+    ...fieldChecks(helper, degree),
   ];
 }
 

@@ -4,21 +4,19 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { type CollegeStep, chainOf } from '../rules/college';
-import { collegeMail, mobileNumber, personName } from '../rules/typed';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
 import { DegreeMarks } from '../shared/college/degree-marks';
-import { Needed } from '../shared/fields/needed';
+import { FormFields } from '../shared/fields/form-fields';
 import { PickField } from '../shared/fields/pick-field';
-import { TextField } from '../shared/fields/text-field';
 import { TickLine } from '../shared/fields/tick-line';
 import { Actions } from '../shared/page/actions';
 import { CodeAgain } from './code-again';
 import { codeChecks } from './code-checks';
 import { DegreeSave } from './degree-save';
-import { collegeMailTexts, collegeNameTexts, collegeNumberTexts } from './field-texts';
+import { helper } from './college-fields';
 import { NewStudent } from './new-student';
 import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
@@ -36,11 +34,10 @@ import { failure } from './submit';
     CollegePosition,
     CollegeStepField,
     DegreeMarks,
+    FormFields,
     IonButton,
     IonContent,
-    Needed,
     PickField,
-    TextField,
     TickLine,
   ],
 })
@@ -60,12 +57,7 @@ export class StudentDegree {
   protected readonly names = this.student.lists.names[this.level];
   protected readonly specializations = this.student.lists.specializations[this.level];
   protected readonly types = this.student.lists.types;
-  protected readonly rules = { personName, collegeMail, mobileNumber };
-  protected readonly texts = {
-    name: collegeNameTexts,
-    mail: { ...collegeMailTexts, pattern: 'Invalid Email Address.' },
-    number: collegeNumberTexts,
-  };
+  protected readonly helper = helper;
 
   constructor() {
     void this.college.list('clgstt').load();

@@ -1,50 +1,28 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import type { SpecialNeed } from '../../api/events';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
-import { collegeMail, mobileNumber, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { AbilityField } from '../shared/college/ability-field';
 import { IdCard } from '../shared/college/id-card';
 import { Actions } from '../shared/page/actions';
-import { ChoiceField } from '../shared/fields/choice-field';
-import { DateField } from '../shared/fields/date-field';
-import { Needed } from '../shared/fields/needed';
-import { SearchSelect } from '../shared/fields/search-select';
-import { TextField } from '../shared/fields/text-field';
-import { collegeMailTexts, collegeNameTexts } from './field-texts';
+import { FormFields } from '../shared/fields/form-fields';
+import { PickField } from '../shared/fields/pick-field';
+import { backlogFields, presentLevel, referral, studentPerson } from './college-fields';
 import { MailAnnouncement } from './mail-announcement';
 import { NewStudent } from './new-student';
 import { OtpverifyRecords } from './otpverify.records';
 import { detailsChecks } from './student-checks';
-import {
-  backlogCounts,
-  backlogLevels,
-  levels,
-  studentGenders,
-  yesNo,
-} from '../shared/college/student-choices';
+import { noBacklogs } from './student-records';
 
 /** The first slide: who the student is, and at which level. */
 @Component({
   selector: 'app-student-details',
   templateUrl: './student-details.html',
-  imports: [
-    AbilityField,
-    Actions,
-    ChoiceField,
-    DateField,
-    IdCard,
-    IonButton,
-    IonContent,
-    Needed,
-    SearchSelect,
-    TextField,
-  ],
+  imports: [AbilityField, Actions, FormFields, IdCard, IonButton, IonContent, PickField],
 })
 export class StudentDetailsForm {
   private readonly authSevice = inject(AuthServiceProvider);
@@ -56,19 +34,10 @@ export class StudentDetailsForm {
 
   protected readonly details = this.student.details;
   protected readonly same = same;
-  protected readonly rules = { personName, collegeMail, mobileNumber };
-  protected readonly texts = {
-    name: collegeNameTexts,
-    mail: collegeMailTexts,
-    referral: {
-      short: "Referral Mobile Number can't be less than 10 characters.",
-      pattern: 'Special Symbols NOT Allowed',
-    },
-  };
-  protected readonly choices = { genders: studentGenders, levels, yesNo, backlogLevels, backlogCounts };
-  /** Students are about fifteen years old at least; most are in their early twenties. */
-  protected readonly lastBirthday = `${this.scrpt.newdate().getFullYear() - 15}-12-31`;
-  protected readonly usualBirthday = `${this.scrpt.newdate().getFullYear() - 21}-01-01`;
+  protected readonly person = studentPerson(this.scrpt.newdate().getFullYear());
+  protected readonly presentLevel = presentLevel;
+  protected readonly backlogs = backlogFields;
+  protected readonly referral = referral;
 
   constructor() {
     for (const { list } of [this.student.languages, this.student.skills, this.student.courses]) {
@@ -77,33 +46,16 @@ export class StudentDetailsForm {
     if (!same(this.details.stdctg, 1)) void this.student.needs.load();
   }
 
-  // Each answer about backlogs decides what is asked below it.
-
-  protected clrarr(hstryrrs: string): void {
-    Object.assign(this.details, { hstryrrs, hstrybcklg: [], crntlrrprsntdg: '', ttlnmbrrs: '' });
+  /** Each answer about backlogs decides what is asked below it. */
+  protected clrarr(answered: string): void {
+    const answers = Object.entries(noBacklogs);
+    const later = answers.slice(answers.findIndex(([name]) => name === answered) + 1);
+    Object.assign(this.details, Object.fromEntries(later));
   }
 
-  protected clrbcklg(hstrybcklg: readonly string[]): void {
-    Object.assign(this.details, { hstrybcklg, crntlrrprsntdg: '', ttlnmbrrs: '' });
-  }
-
-  protected clrar(crntlrrprsntdg: string): void {
-    Object.assign(this.details, { crntlrrprsntdg, ttlnmbrrs: '' });
-  }
-
-  protected async adddsblts(field: { close(): void }): Promise<void> {
-    const { needs } = this.student;
-    const dsblts = await this.additions.ask('9', needs.rows);
-    if (!dsblts) return;
-    this.student.addedNeed = { dsblts };
-    needs.add({ dsblts });
-    this.dsblts([{ dsblts }]);
-    field.close();
-  }
-
-  protected dsblts(chosen: readonly SpecialNeed[]): void {
-    this.student.need = chosen;
-    this.details.dffrntlyabld = chosen[0]?.dsblts ?? '';
+  protected async adddsblts(field: PickField<'dsblts'>): Promise<void> {
+    const dsblts = await this.additions.addName('9', field);
+    if (dsblts) this.student.addedNeed = { dsblts };
   }
 
   protected moveNext(): Promise<void> {

@@ -7,9 +7,17 @@ import { ScriptProvider } from '../services/script.provider';
 import { storeSignIn } from '../services/sign-in';
 import { addressLine, addresses, bloodAddressLine } from '../rules/address';
 import { type Check, passes } from '../rules/checks';
-import { keeps, mailAddress, personName, socialLink, webLink } from '../rules/typed';
+import { fieldChecks } from '../shared/fields/form-field';
 import { type Turn, Turns } from '../shared/sending/turns';
 import { codeChecks } from './code-checks';
+import {
+  bloodUserFields,
+  bloodUserNeeds,
+  eventUserFields,
+  eventUserLinks,
+  serviceCustomerFields,
+  shopperFields,
+} from './customer-fields';
 import { MailAnnouncement } from './mail-announcement';
 import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
@@ -22,9 +30,6 @@ interface SignIn {
   send: () => Promise<{ userData?: object; Mail?: unknown }>;
 }
 
-const nameFault = 'Please check Name ';
-const mailFault = 'Please check E-Mail ID ';
-const linkFault = 'Please provide the link with http/https Prefix';
 export const failure = 'Something Went Wrong!!! Please Try Again!!!';
 
 /** Signs a user in, or registers a new one. One call does both, and only its reply judges the code. */
@@ -82,10 +87,7 @@ export class Submit {
   private shopper(): SignIn {
     const record = this.records.otpverifyData;
     return {
-      checks: [
-        [keeps(record.cusname, personName), nameFault, 'name'],
-        [keeps(record.cusemail, mailAddress), mailFault, 'mail'],
-      ],
+      checks: fieldChecks(shopperFields, record),
       mail: { address: record.cusemail, heading: 'Thank you for New Registration' },
       send: () =>
         this.authSevice.postData({ ...record, ...addressLines(record), ...this.proof() }, 'otpverify'),
@@ -95,10 +97,7 @@ export class Submit {
   private serviceCustomer(): SignIn {
     const record = this.records.srvcrgstrData;
     return {
-      checks: [
-        [keeps(record.cusname, personName), nameFault, 'name'],
-        [keeps(record.cusemail, mailAddress), mailFault, 'mail'],
-      ],
+      checks: fieldChecks(serviceCustomerFields, record),
       mail: { address: record.cusemail, heading: 'Thank you for Registration' },
       send: () =>
         this.authSevice.srvcpostData({ ...record, ...addressLines(record), ...this.proof() }, 'userReg'),
@@ -108,12 +107,7 @@ export class Submit {
   private eventUser(): SignIn {
     const record = this.records.otpverifyData;
     return {
-      checks: [
-        [keeps(record.prtcpntnm, personName), nameFault, 'name'],
-        [keeps(record.prtcpntemail, mailAddress), mailFault, 'mail'],
-        [keeps(record.lnkdyn, webLink), linkFault, 'linkedin'],
-        [keeps(record.wbst, webLink), linkFault, 'website'],
-      ],
+      checks: fieldChecks([...eventUserFields, ...eventUserLinks], record),
       mail: { address: record.prtcpntemail, heading: 'Thank you for New Registration' },
       send: () =>
         this.authSevice.vntpostData(
@@ -136,11 +130,7 @@ export class Submit {
     const pinned = record.cushlat !== '' && record.cushlng !== '';
     return {
       checks: [
-        [keeps(record.cusname, personName), nameFault, 'name'],
-        [!!record.bldgrup, 'Please Select Blood Group ', 'group'],
-        [keeps(record.cusemail, mailAddress), mailFault, 'mail'],
-        [keeps(record.lnkdyn, webLink), linkFault, 'linkedin'],
-        [keeps(record.fb, socialLink), linkFault, 'facebook'],
+        ...fieldChecks([...bloodUserNeeds, ...bloodUserFields([])], record),
         [pinned, 'Please Locate Your Address', 'address'],
       ],
       mail: { address: record.cusemail, heading: 'Thank you for New Registration' },

@@ -6,7 +6,6 @@ import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { chainOf, isPlaced, studentAuthorities } from '../rules/college';
-import { collegeMail, mobileNumber, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -14,16 +13,14 @@ import { CollegeChoice } from '../shared/college/college-choice';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
 import { DegreeMarks } from '../shared/college/degree-marks';
-import { Needed } from '../shared/fields/needed';
+import { FormFields } from '../shared/fields/form-fields';
 import { PickField } from '../shared/fields/pick-field';
-import { TextField } from '../shared/fields/text-field';
 import { TickLine } from '../shared/fields/tick-line';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
-import { mailLines, nameLines } from '../shared/profile/profile-texts';
 import { Turns } from '../shared/sending/turns';
-import { degreeChange, degreeChecks, isReceived, openedDegree, startingForm } from './degree';
+import { degreeChange, degreeChecks, helper, isReceived, openedDegree, startingForm } from './degree';
 import { DegreeOffers } from './degree-offers';
 
 @Component({
@@ -35,12 +32,11 @@ import { DegreeOffers } from './degree-offers';
     CollegePosition,
     CollegeStepField,
     DegreeMarks,
+    FormFields,
     Header,
     IonButton,
     IonContent,
-    Needed,
     PickField,
-    TextField,
     TickLine,
   ],
 })
@@ -69,16 +65,7 @@ export class DegreeEditor {
   /** A degree that is known as the present one isn't asked about. */
   protected readonly asksPresent = this.opened.adds || !same(this.opened.row.curt_dgrgrdt, 1);
   protected readonly heading = heading(this.opened);
-  protected readonly rules = { personName, mobileNumber, collegeMail };
-  protected readonly texts = {
-    name: nameLines,
-    number: {
-      short: 'Mobile number should be 10 digits.',
-      long: 'Mobile number should be 10 digits.',
-      pattern: 'Special symbols are NOT allowed.',
-    },
-    mail: mailLines(64),
-  };
+  protected readonly helper = helper;
 
   /** The student has tried to save. */
   protected validator = false;

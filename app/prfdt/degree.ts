@@ -4,6 +4,8 @@ import type { Check } from '../rules/checks';
 import { same } from '../rules/codes';
 import { chainOf, isPlaced, noCollege, studentAuthorities } from '../rules/college';
 import { collegeMail, decimals, keeps, mobileNumber, percentage, personName } from '../rules/typed';
+import { type FormField, fieldChecks } from '../shared/fields/form-field';
+import { mailLines, nameLines } from '../shared/profile/profile-texts';
 
 /** What the page was opened with. */
 export interface Opened {
@@ -98,6 +100,41 @@ export function isReceived({ curt_dgrgrdt, prcntntrcv }: DegreeForm): boolean {
   return !curt_dgrgrdt || !prcntntrcv;
 }
 
+/** Who helps the students of the college to find work. */
+export const helper: FormField<DegreeForm>[] = [
+  {
+    name: 'plcmntfcr',
+    label: 'Placement Officer/HOD Name (Optional)',
+    hint: 'Placement Officer/HOD Name',
+    capitals: true,
+    rule: personName,
+    lines: nameLines,
+    refusal: 'Please check Placement Officer/HOD Name ',
+  },
+  {
+    name: 'mblplcmntfcr',
+    label: 'Placement Officer/HOD Mobile (Optional)',
+    hint: 'Placement Officer/HOD Mobile',
+    type: 'tel',
+    rule: mobileNumber,
+    lines: {
+      short: 'Mobile number should be 10 digits.',
+      long: 'Mobile number should be 10 digits.',
+      pattern: 'Special symbols are NOT allowed.',
+    },
+    refusal: 'Please check  Placement Officer Mobile Number ',
+  },
+  {
+    name: 'mldplcmntfcr',
+    label: 'Placement Officer/HOD EmailID (Optional)',
+    hint: 'Placement Officer/HOD E-Mail',
+    type: 'email',
+    rule: collegeMail,
+    lines: mailLines(64),
+    refusal: 'Please check  Placement Officer E-Mail Id ',
+  },
+];
+
 export function degreeChecks(form: DegreeForm, level: string): Check[] {
   const general = chainOf(level) === 'general';
   const isNamed = level === 'PG' || level === 'UG';
@@ -120,13 +157,7 @@ export function degreeChecks(form: DegreeForm, level: string): Check[] {
       'prcnttill',
     ],
     [!!form.yrpsng, 'Please check Year Of Passing ', 'yrpsng'],
-    [keeps(form.plcmntfcr, personName), 'Please check Placement Officer/HOD Name ', 'plcmntfcr'],
-    [
-      keeps(form.mblplcmntfcr, mobileNumber),
-      'Please check  Placement Officer Mobile Number ',
-      'mblplcmntfcr',
-    ],
-    [keeps(form.mldplcmntfcr, collegeMail), 'Please check  Placement Officer E-Mail Id ', 'mldplcmntfcr'],
+    ...fieldChecks(helper, form),
   ];
 }
 

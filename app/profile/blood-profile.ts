@@ -10,6 +10,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
 import type { Choice } from '../shared/fields/choice-field';
 import { choiceText, genders, occupations, worksSomewhere } from '../shared/fields/person-choices';
+import { answerCheck } from '../shared/fields/form-field';
 import { LoadNote } from '../shared/lists/load-note';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Header } from '../shared/page/header';
@@ -20,7 +21,7 @@ import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
 import { ProfileRows } from '../shared/profile/profile-rows';
 import { emptyMail, linkLines, mailLines, mailTaken, partTexts } from '../shared/profile/profile-texts';
-import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
+import { TextRow, type TypedRow } from '../shared/profile/text-row';
 import { DeleteAccount } from './delete-account';
 import { linkedinRow, nameRow, organizationRow } from './person-rows';
 
@@ -46,15 +47,16 @@ const typed = {
     type: 'email',
     limit: 50,
     rule: mailAddress,
-    lines: { ...mailLines(50), empty: emptyMail },
+    needed: emptyMail,
+    lines: mailLines(50),
     refusal: ' Please check E-Mail Id ',
   },
-  nmorg: { ...organizationRow, placeholder: 'Name of the Organization (Optional)' },
+  nmorg: { ...organizationRow, hint: 'Name of the Organization (Optional)' },
   lnkdyn: { ...linkedinRow, limit: 80 },
   fb: {
     label: 'Facebook Link',
     picture: 'facebook',
-    placeholder: 'Facebook Link (Optional)',
+    hint: 'Facebook Link (Optional)',
     type: 'url',
     limit: 80,
     rule: socialLink,
@@ -64,7 +66,7 @@ const typed = {
   instgrm: {
     label: 'Instagram ID',
     picture: 'instagram',
-    placeholder: 'Instagram ID  (Optional)',
+    hint: 'Instagram ID  (Optional)',
     rule: webLink,
     refusal: ' Please check Instagram Profile Link ',
   },
@@ -141,11 +143,13 @@ export class BloodProfile {
     const record = this.profile.record!;
     const bldvarc = record[bldvar];
     const row = (typed as Partial<Record<Field, TypedRow>>)[bldvar];
+    // The address can be taken back, whatever is said below it.
+    const isFree = !row || (bldvar === 'cusemail' && !bldvarc);
     const fits = passes(this.scrpt, [
       [bldvar !== 'bldgrup' || !!bldvarc, ' Please check Blood Group'],
       [bldvar !== 'cusdbh' || !!bldvarc, ' Please check Date Of Birth'],
       [bldvar !== 'cusaddress' || isComplete(record), ' Please check Address'],
-      ...(row ? [rowCheck(row, bldvarc)] : []),
+      ...(isFree ? [] : [answerCheck(row, bldvarc)]),
     ]);
     const mail = bldvar === 'cusemail' ? bldvarc : null;
     if (!fits || (mail && !(await this.mailChange.agreed(mail)))) return;

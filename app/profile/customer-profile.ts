@@ -7,6 +7,7 @@ import { mailAddress, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { signedInKind, storedIdentity } from '../services/sign-in';
+import { answerCheck } from '../shared/fields/form-field';
 import { LoadNote } from '../shared/lists/load-note';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Header } from '../shared/page/header';
@@ -15,7 +16,7 @@ import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
 import { ProfileRows } from '../shared/profile/profile-rows';
 import { mailLines, mailTaken, nameLines, partTexts } from '../shared/profile/profile-texts';
-import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
+import { TextRow, type TypedRow } from '../shared/profile/text-row';
 import { VisibilitySwitch, type VisibilityWords } from '../shared/profile/visibility-switch';
 import { type CustomerRecord, customerKinds } from './customer-kinds';
 import { DeleteAccount } from './delete-account';
@@ -42,7 +43,7 @@ export class CustomerProfile {
   protected readonly name: TypedRow = {
     label: 'Name',
     picture: 'user',
-    placeholder: 'Enter Your Name',
+    hint: 'Enter Your Name',
     capitals: true,
     rule: personName,
     lines: nameLines,
@@ -52,8 +53,8 @@ export class CustomerProfile {
     label: 'Mail ID',
     fieldLabel: this.kind.mailLabel,
     picture: 'email',
-    placeholder: 'Enter Your Email Id',
-    hint: 'E-Mail ID',
+    hint: 'Enter Your Email Id',
+    blank: 'E-Mail ID',
     type: 'email',
     rule: { ...mailAddress, most: 30 },
     lines: mailLines(30),
@@ -101,12 +102,12 @@ export class CustomerProfile {
 
   protected saveName(): void {
     const { cusname } = this.record;
-    if (passes(this.scrpt, [rowCheck(this.name, cusname)])) void this.cusproupdu('cusname', cusname);
+    if (passes(this.scrpt, [answerCheck(this.name, cusname)])) void this.cusproupdu('cusname', cusname);
   }
 
   protected async saveMail(): Promise<void> {
     const { mail } = this.record;
-    if (!passes(this.scrpt, [rowCheck(this.mail, mail)])) return;
+    if (!passes(this.scrpt, [answerCheck(this.mail, mail)])) return;
     if (mail && !(await this.mailChange.agreed(mail))) return;
     await this.cusproupdu(this.kind.mailName, mail, mail ? this.server.verificationPage : undefined);
   }

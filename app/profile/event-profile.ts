@@ -9,6 +9,7 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
 import { choiceText, genders, occupations, worksSomewhere } from '../shared/fields/person-choices';
+import { answerCheck } from '../shared/fields/form-field';
 import { LoadNote } from '../shared/lists/load-note';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Header } from '../shared/page/header';
@@ -18,7 +19,7 @@ import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
 import { ProfileRows } from '../shared/profile/profile-rows';
 import { emptyMail, linkLines, mailLines, mailTaken } from '../shared/profile/profile-texts';
-import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
+import { TextRow, type TypedRow } from '../shared/profile/text-row';
 import { DeleteAccount } from './delete-account';
 import { NameList, specialNeeds } from './name-list';
 import { NameRow } from './name-row';
@@ -44,12 +45,12 @@ const typed = {
     label: 'E-mail ID',
     fieldLabel: 'Email',
     picture: 'email',
-    placeholder: 'E-mail ID ',
+    hint: 'E-mail ID ',
     type: 'email',
     limit: 50,
-    needed: true,
+    needed: emptyMail,
     rule: mailAddress,
-    lines: { ...mailLines(50), empty: emptyMail },
+    lines: mailLines(50),
     refusal: ' Please check E-Mail Id ',
   },
   nmorg: organizationRow,
@@ -57,7 +58,7 @@ const typed = {
   wbst: {
     label: 'Website Link',
     picture: 'globe',
-    placeholder: 'Website Link (if any)',
+    hint: 'Website Link (if any)',
     type: 'url',
     limit: 80,
     rule: webLink,
@@ -123,7 +124,7 @@ export class EventProfile {
     const isFree = !row || (isMail && typeof vntvarc !== 'string');
     const fits = passes(this.scrpt, [
       [vntvar !== 'prtcpntdbh' || !!vntvarc, ' Please check Date Of Birth'],
-      ...(isFree ? [] : [rowCheck(row, vntvarc)]),
+      ...(isFree ? [] : [answerCheck(row, vntvarc)]),
     ]);
     const mail = isMail ? vntvarc : null;
     if (!fits || (mail && !(await this.mailChange.agreed(mail)))) return;

@@ -19,6 +19,7 @@ import { CollegeChoice } from '../shared/college/college-choice';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
 import { PickField } from '../shared/fields/pick-field';
+import { answerCheck } from '../shared/fields/form-field';
 import { LoadNote } from '../shared/lists/load-note';
 import { RecordLoad } from '../shared/lists/record-load';
 import { PickList } from '../shared/lists/pick-list';
@@ -30,7 +31,7 @@ import { MailNotice } from '../shared/profile/mail-notice';
 import { ProfileRow } from '../shared/profile/profile-row';
 import { ProfileRows } from '../shared/profile/profile-rows';
 import { emptyName, mailLines, nameLines } from '../shared/profile/profile-texts';
-import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
+import { TextRow, type TypedRow } from '../shared/profile/text-row';
 import { Turns } from '../shared/sending/turns';
 import { DeleteAccount } from './delete-account';
 
@@ -40,27 +41,27 @@ const typed = {
   plcnm: {
     label: 'Name',
     picture: 'user',
-    placeholder: 'Name',
+    hint: 'Name',
     capitals: true,
-    needed: true,
+    needed: emptyName,
     rule: personName,
-    lines: { ...nameLines, empty: emptyName },
+    lines: nameLines,
     refusal: 'Please check Placement Officer Name ',
   },
   plcemail: {
     label: 'Email ID',
     picture: 'email',
-    placeholder: 'Email',
+    hint: 'Email',
     type: 'email',
-    needed: true,
+    needed: 'E-Mail Id should NOT be Empty.',
     rule: { ...mailAddress, most: 30 },
-    lines: { ...mailLines(30), empty: 'E-Mail Id should NOT be Empty.' },
+    lines: mailLines(30),
     refusal: 'Please check Placement Officer E-Mail ID ',
   },
   plcprnname: {
     label: 'Principal Name (Optional)',
     picture: 'user',
-    placeholder: 'Name',
+    hint: 'Name',
     capitals: true,
     rule: personName,
     lines: nameLines,
@@ -69,7 +70,7 @@ const typed = {
   plcprnmbl: {
     label: 'Mobile Number (Optional)',
     picture: 'call',
-    placeholder: 'Mobile Number',
+    hint: 'Mobile Number',
     type: 'tel',
     limit: 10,
     rule: mobileNumber,
@@ -79,7 +80,7 @@ const typed = {
   plcprnmld: {
     label: 'E-mail ID (Optional)',
     picture: 'email',
-    placeholder: 'E-mail ID',
+    hint: 'E-mail ID',
     type: 'email',
     rule: collegeMail,
     lines: mailLines(64),
@@ -155,7 +156,7 @@ export class OfficerProfile {
   protected async save1(vara: Field): Promise<void> {
     const plc = this.profile.record!;
     const row = (typed as Partial<Record<Field, TypedRow>>)[vara];
-    if (row && !passes(this.scrpt, [rowCheck(row, plc[vara])])) return;
+    if (row && !passes(this.scrpt, [answerCheck(row, plc[vara])])) return;
     const mail = vara === 'plcemail' ? plc.plcemail : undefined;
     if (mail && !(await this.mailChange.agreed(mail))) return;
     const varb = plc[vara] ?? '';

@@ -7,18 +7,18 @@ import type { TypedRow } from '../shared/profile/text-row';
 export const nameRow: TypedRow = {
   label: 'Name',
   picture: 'user',
-  placeholder: 'Full Name ',
+  hint: 'Full Name ',
   capitals: true,
-  needed: true,
+  needed: emptyName,
   rule: personName,
-  lines: { ...nameLines, empty: emptyName },
+  lines: nameLines,
   refusal: 'Please check Name ',
 };
 
 export const organizationRow: TypedRow = {
   label: 'Name of the Organization',
   picture: 'Organization',
-  placeholder: 'Name of the Organization',
+  hint: 'Name of the Organization',
   capitals: true,
   limit: 120,
 };
@@ -26,7 +26,7 @@ export const organizationRow: TypedRow = {
 export const linkedinRow: TypedRow = {
   label: 'LinkedIn Link',
   picture: 'linkedin',
-  placeholder: 'LinkedIn Link (Optional)',
+  hint: 'LinkedIn Link (Optional)',
   type: 'url',
   rule: webLink,
   lines: linkLines,

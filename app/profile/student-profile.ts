@@ -25,6 +25,7 @@ import { courses, languages, skills } from '../shared/college/ability';
 import { AbilityField } from '../shared/college/ability-field';
 import { IdCard } from '../shared/college/id-card';
 import { studentGenders } from '../shared/college/student-choices';
+import { answerCheck } from '../shared/fields/form-field';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { LoadNote } from '../shared/lists/load-note';
@@ -39,7 +40,7 @@ import { MailNotice } from '../shared/profile/mail-notice';
 import { ProfileRow } from '../shared/profile/profile-row';
 import { ProfileRows } from '../shared/profile/profile-rows';
 import { emptyMail, emptyName, mailLines, mailTaken, nameLines } from '../shared/profile/profile-texts';
-import { TextRow, type TypedRow, rowCheck } from '../shared/profile/text-row';
+import { TextRow, type TypedRow } from '../shared/profile/text-row';
 import { VisibilitySwitch, type VisibilityWords } from '../shared/profile/visibility-switch';
 import { BacklogCard } from './backlog-card';
 import { DeleteAccount } from './delete-account';
@@ -78,18 +79,18 @@ const typed = {
     label: 'Name',
     picture: 'user',
     capitals: true,
-    needed: true,
+    needed: emptyName,
     rule: personName,
-    lines: { ...nameLines, empty: emptyName },
+    lines: nameLines,
     refusal: 'Please check Name ',
   },
   mgsemail: {
     label: 'Email ID',
     picture: 'email',
     type: 'email',
-    needed: true,
+    needed: emptyMail,
     rule: { ...mailAddress, most: 30 },
-    lines: { ...mailLines(30), empty: emptyMail },
+    lines: mailLines(30),
     refusal: ' Please check E-Mail Id ',
   },
 } satisfies Record<string, TypedRow>;
@@ -258,7 +259,7 @@ export class StudentProfile {
     switch (varnm) {
       case 'mgsname':
       case 'mgsemail':
-        return [rowCheck(typed[varnm], record[varnm])];
+        return [answerCheck(typed[varnm], record[varnm])];
       case 'dffrntlyabld':
         return [[!same(record.stdctg, 2) || !!record.dffrntlyabld, ' Please check Differently Abled ']];
       case 'skllst':

@@ -9,7 +9,6 @@ import { Component, input, linkedSignal } from '@angular/core';
       <p class="error">{{ text() }}</p>
     }
   `,
-  styles: ':host { display: block; }',
   host: { '(focusout)': 'left.set(true)' },
 })
 export class Needed {

@@ -36,8 +36,10 @@ export class TextField {
   /** How many characters can be typed. */
   readonly limit = input<number>();
   readonly rule = input<Rule>({});
-  /** What to say of each fault, and of an empty field. */
-  readonly texts = input<Partial<Record<Fault | 'empty', string>>>({});
+  /** What to say of each fault. */
+  readonly texts = input<Partial<Record<Fault, string>>>({});
+  /** What to say of an empty field that must not stay so. */
+  readonly needed = input('');
   readonly text = model.required<string | null>();
 
   protected readonly invalid = invalid;
@@ -45,7 +47,9 @@ export class TextField {
 
   protected wrong(): string {
     if (!this.touched()) return '';
-    const found = this.text() ? faults(this.text(), this.rule()) : ['empty' as const];
-    return found.flatMap((fault) => this.texts()[fault] ?? []).join('\n');
+    if (!this.text()) return this.needed();
+    return faults(this.text(), this.rule())
+      .flatMap((fault) => this.texts()[fault] ?? [])
+      .join('\n');
   }
 }

@@ -1,35 +1,14 @@
 import { Component, input, model, output } from '@angular/core';
-import type { Check } from '../../rules/checks';
-import { type Fault, type Rule, keeps } from '../../rules/typed';
+import type { Question } from '../fields/form-field';
 import { TextField } from '../fields/text-field';
 import { ProfileRow } from './profile-row';
 
-/** A row that is typed: what it looks like, what may be typed, and what is said of anything else. */
-export interface TypedRow {
-  label: string;
+/** A row that is typed. */
+export interface TypedRow extends Question {
   /** While the row is open, where it's another one. */
   fieldLabel?: string;
-  /** A picture of assets/img. */
-  picture: string;
-  placeholder?: string;
   /** Stands in place of an empty value. */
-  hint?: string;
-  type?: 'text' | 'email' | 'tel' | 'url';
-  capitals?: boolean;
-  /** How many characters can be typed. */
-  limit?: number;
-  /** An empty text isn't saved. */
-  needed?: boolean;
-  rule?: Rule;
-  /** What is said below the field of each fault. */
-  lines?: Partial<Record<Fault | 'empty', string>>;
-  /** What is said when a text can't be saved. */
-  refusal?: string;
-}
-
-/** Whether a text may be saved, and what is said otherwise. */
-export function rowCheck(row: TypedRow, text: string | null | undefined): Check {
-  return [(!row.needed || !!text) && keeps(text, row.rule ?? {}), row.refusal ?? ''];
+  blank?: string;
 }
 
 /** One line of a profile that is typed. */
@@ -42,18 +21,19 @@ export function rowCheck(row: TypedRow, text: string | null | undefined): Check 
       [label]="words.label"
       [picture]="words.picture"
       [value]="text()"
-      [hint]="words.hint ?? ''"
+      [hint]="words.blank ?? ''"
       (save)="save.emit()"
     >
       <ng-template>
         <app-text-field
           [label]="words.fieldLabel ?? words.label"
-          [hint]="words.placeholder ?? ''"
+          [hint]="words.hint ?? ''"
           [type]="words.type ?? 'text'"
           [capitals]="!!words.capitals"
           [limit]="words.limit"
           [rule]="words.rule ?? {}"
           [texts]="words.lines ?? {}"
+          [needed]="words.needed ?? ''"
           [(text)]="text"
         />
       </ng-template>
