@@ -16,13 +16,41 @@ function lookDown(floor, level) {
   };
 }
 
+/** Packages come first, then files of the tree: those farthest up, and last the folder's own. */
+const importOrder = {
+  meta: { type: 'layout', fixable: 'code' },
+  create: ({ sourceCode, report }) => ({
+    Program({ body }) {
+      const height = (path) => (path.startsWith('.') ? path.split('../').length : Infinity);
+      // What is imported for its effects may have to stand where it stands.
+      const imports = body.filter(
+        ({ type, specifiers }) => type === 'ImportDeclaration' && specifiers.length,
+      );
+      const sorted = imports.toSorted(
+        ({ source: { value: one } }, { source: { value: other } }) =>
+          height(other) - height(one) || (one < other ? -1 : 1),
+      );
+      const astray = imports.find((line, index) => line !== sorted[index]);
+      if (!astray) return;
+      report({
+        node: astray,
+        message: 'Imports stand in order: `eslint --fix` sorts them.',
+        fix: (fixer) =>
+          imports.map((line, index) => fixer.replaceText(line, sourceCode.getText(sorted[index]))),
+      });
+    },
+  }),
+};
+
 export default defineConfig([
   globalIgnores(['dist/', '.angular/', '.cache/', 'assets/', 'test-results/', 'playwright-report/']),
   {
     files: ['**/*.ts'],
     extends: [tseslint.configs.recommended, tseslint.configs.stylistic, angular.configs.tsRecommended],
     processor: angular.processInlineTemplates,
+    plugins: { own: { rules: { 'import-order': importOrder } } },
     rules: {
+      'own/import-order': 'error',
       // Ionic pages are built for zone.js and keep plain records that callbacks change.
       '@angular-eslint/prefer-on-push-component-change-detection': 'off',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],

@@ -1,5 +1,5 @@
-import type { Answers, Food, Questions } from './posts';
 import type { AddressParts, Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
+import type { Answers, Food, Questions } from './posts';
 import type { CustomerDevice } from './products';
 import type { BloodUserProfile } from './profiles';
 

@@ -1,5 +1,5 @@
-import type { Coordinate, Digit, Unread } from './common';
 import type { Degree, Specialization } from './college';
+import type { Coordinate, Digit, Unread } from './common';
 
 /** How users name a college: from its state down, with what they add to the lists on the way. */
 export interface CollegeChoiceApi {

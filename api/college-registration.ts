@@ -1,6 +1,6 @@
-import type { DegreeChange } from './college-profile';
-import type { ChosenCollege, CollegeQuestion } from './college-choice';
 import type { Detail, Language, OfficerPerson, StudentPerson } from './college';
+import type { ChosenCollege, CollegeQuestion } from './college-choice';
+import type { DegreeChange } from './college-profile';
 import type { Digit, Unread } from './common';
 
 /** How students and placement officers register. */

@@ -1,5 +1,5 @@
-import type { Answers, EventDetails, PostLinks, Refusal, Ticketed } from './posts';
 import type { Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
+import type { Answers, EventDetails, PostLinks, Refusal, Ticketed } from './posts';
 
 /** Colleges: students, placement officers, companies and the master data of degrees. */
 export interface CollegeApi {

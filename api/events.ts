@@ -1,6 +1,6 @@
-import type { Answers, EventDetails, Refusal } from './posts';
 import type { Circle, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { EventType, NewEvent } from './organisers';
+import type { Answers, EventDetails, Refusal } from './posts';
 import type { CustomerDevice, CustomerRegistration } from './products';
 
 /** Events, their organisers and participants. */

@@ -7,8 +7,8 @@ import { mdTransitionAnimation } from '@ionic/core/components';
 import { AppComponent } from './app.component';
 import { IntroPageModule } from './intro/intro.module';
 import { Back } from './phone/back';
-import { provideIonic } from './provide-ionic';
 import { PreloadPages } from './preload-pages';
+import { provideIonic } from './provide-ionic';
 import { SignInGuard } from './sign-in.guard';
 
 const routes: Routes = [

@@ -1,7 +1,7 @@
+import { chromium } from '@playwright/test';
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { chromium } from '@playwright/test';
 import { bandPictures } from './bands';
 import { cardPictures } from './cards';
 import { iconPictures } from './icons';

@@ -3,14 +3,14 @@ import type { BloodApplication, BloodRequest, BloodSearch } from '../api/blood';
 import { same } from '../app/rules/codes';
 import { ageOn } from '../app/rules/dates';
 import type { Answers } from './answers';
+import { bloodRequests } from './blood-requests';
 import { type KeptBloodRequest, bloodRequestRow } from './data/blood-requests';
 import { newDonation } from './data/donations';
-import { bloodRequests } from './blood-requests';
 import { donations } from './donations';
 import { donors } from './donors';
-import type { World } from './world';
 import { bloodProfile, bloodUserProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
+import type { World } from './world';
 
 export const blood: Answers<Bases['bldapi']> = {
   ...bloodUserProfile,

@@ -1,15 +1,15 @@
+import type { ChosenCollege } from '../api/college-choice';
 import type { DegreeRow } from '../api/college-profile';
 import type {
   CollegeRegistrationApi,
   OfficerRegistration,
   StudentRegistration,
 } from '../api/college-registration';
-import type { ChosenCollege } from '../api/college-choice';
 import { same } from '../app/rules/codes';
 import type { Answers } from './answers';
-import { welcome } from './data/college-records';
-import type { KeptOfficer, KeptStudent } from './data/college-people';
 import { saveDegree } from './college-profiles';
+import type { KeptOfficer, KeptStudent } from './data/college-people';
+import { welcome } from './data/college-records';
 import { addTo } from './data/lists';
 import type { World } from './world';
 

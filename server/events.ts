@@ -4,15 +4,15 @@ import { same } from '../app/rules/codes';
 import { ageOn } from '../app/rules/dates';
 import type { Answers } from './answers';
 import { type KeptEvent, eventRow } from './data/events';
-import type { World } from './world';
 import { addTo } from './data/lists';
 import { endEarlyPrices } from './data/own-events';
 import { newTicket } from './data/tickets';
 import { organisers } from './organisers';
 import { participants } from './participants';
-import { answerTicket, keepProof, tickets } from './tickets';
 import { eventProfile, eventUserProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
+import { answerTicket, keepProof, tickets } from './tickets';
+import type { World } from './world';
 
 export const events: Answers<Bases['vntapi']> = {
   ...eventUserProfile,

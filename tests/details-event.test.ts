@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { chooseClass, pay } from './payment';
 import { button, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { card, markers, settled } from './on-the-map';
+import { chooseClass, pay } from './payment';
 
 const answer = (page: Page) => page.getByRole('textbox', { name: 'How did you hear of us?' });
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { attach, pay } from './payment';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { card, choose, markers } from './on-the-map';
+import { attach, pay } from './payment';
 
 const footer = (page: Page) => page.locator('app-requ ion-footer');
 const confirm = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();

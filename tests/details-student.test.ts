@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { chooseClass, pay } from './payment';
 import { button, expect, expectToast, signIn, test } from './fixture';
 import { card, tapMarker } from './on-the-map';
+import { chooseClass, pay } from './payment';
 
 /** Opens a post from the map, where it is the only one. */
 async function openPost(page: Page, world: World, id: string): Promise<void> {

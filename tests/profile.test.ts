@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { settled } from './on-the-map';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { settled } from './on-the-map';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const row = (page: Page, label: string) =>

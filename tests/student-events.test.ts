@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { agree, chooseClass, pay } from './payment';
 import { button, expect, expectToast, signIn, test } from './fixture';
+import { agree, chooseClass, pay } from './payment';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const invitation = (page: Page, id: string) =>

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { type UserKind, expect, signIn, test } from './fixture';
 import type { World } from '../server/world';
+import { type UserKind, expect, signIn, test } from './fixture';
 
 const phone = '9000000001';
 

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import type { Digit, PayeeAccounts } from '../../api/common';
-import { CmmnpstsPage } from './cmmnpsts.page';
-import { ScriptProvider } from '../services/script.provider';
 import { type Payee, type PaymentProof, costsNothing } from '../rules/payment';
+import { ScriptProvider } from '../services/script.provider';
+import { CmmnpstsPage } from './cmmnpsts.page';
 
 /** The proof of a payment as its payer has given it last. */
 export interface GivenProof extends Partial<PaymentProof> {

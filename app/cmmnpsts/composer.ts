@@ -4,8 +4,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
-import { ScriptProvider } from '../services/script.provider';
 import { passes } from '../rules/checks';
+import { ScriptProvider } from '../services/script.provider';
 import { Actions } from '../shared/page/actions';
 import { type Sms, type SmsGroup, smsGroups } from './sms';
 

@@ -3,14 +3,14 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { Digit } from '../../api/common';
 import { Messages } from '../phone/messages';
+import { passes } from '../rules/checks';
+import { same } from '../rules/codes';
+import { ResendLock, codeIn } from '../rules/resend-lock';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { passes } from '../rules/checks';
-import { same } from '../rules/codes';
-import { Actions } from '../shared/page/actions';
 import { OtpEntry } from '../shared/fields/otp-entry';
-import { ResendLock, codeIn } from '../rules/resend-lock';
+import { Actions } from '../shared/page/actions';
 import { type OtpData, type OtpData1, type OtpDatas, otpData1Of, otpDataOf } from './number-check.records';
 
 /** Takes the one-time password that went to a user's new number. */

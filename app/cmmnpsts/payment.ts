@@ -8,13 +8,9 @@ import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { addIcons } from 'ionicons';
 import { informationCircleOutline } from 'ionicons/icons';
 import type { Digit, PayeeAccounts } from '../../api/common';
-import { ScriptProvider } from '../services/script.provider';
+import { passes } from '../rules/checks';
 import { isGiven } from '../rules/codes';
 import { rupees } from '../rules/money';
-import { passes } from '../rules/checks';
-import { Actions } from '../shared/page/actions';
-import { Confirm } from '../shared/sending/confirm';
-import { ImageSource } from '../shared/pictures/image-source';
 import {
   type Payee,
   type PaymentMode,
@@ -24,6 +20,10 @@ import {
   offeredModes,
   preselectedMode,
 } from '../rules/payment';
+import { ScriptProvider } from '../services/script.provider';
+import { Actions } from '../shared/page/actions';
+import { ImageSource } from '../shared/pictures/image-source';
+import { Confirm } from '../shared/sending/confirm';
 
 /** What happens with the proof. */
 const next: Record<Payee, string> = {

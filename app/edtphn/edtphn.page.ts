@@ -6,6 +6,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { addIcons } from 'ionicons';
 import { callOutline } from 'ionicons/icons';
 import { CmmnpstsPage } from '../cmmnpsts/cmmnpsts.page';
+import { passes } from '../rules/checks';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -16,10 +17,9 @@ import {
   storedCategory,
   storedIdentity,
 } from '../services/sign-in';
-import { passes } from '../rules/checks';
+import { PhoneEntry } from '../shared/fields/phone-entry';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
-import { PhoneEntry } from '../shared/fields/phone-entry';
 import { type Turn, Turns } from '../shared/sending/turns';
 import { numberChanges } from './number-changes';
 

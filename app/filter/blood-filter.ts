@@ -1,9 +1,9 @@
 import { Component, type OnInit, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { AuthServiceProvider } from '../services/auth-service.provider';
 import { same } from '../rules/codes';
-import { SearchSelect } from '../shared/fields/search-select';
+import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ChoiceField } from '../shared/fields/choice-field';
+import { SearchSelect } from '../shared/fields/search-select';
 import { FilterForm } from './filter-form';
 import type { FilterCriteria } from './filter.records';
 import { Radius } from './radius';

@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { AuthServiceProvider } from '../services/auth-service.provider';
 import { same } from '../rules/codes';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ChoiceField } from '../shared/fields/choice-field';
 import { occupations } from '../shared/fields/person-choices';
 import { SearchSelect } from '../shared/fields/search-select';
-import { ChoiceField } from '../shared/fields/choice-field';
 import { FilterForm } from './filter-form';
 import { Radius } from './radius';
 

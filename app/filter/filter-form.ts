@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import type { Digit } from '../../api/common';
+import { type Check, passes } from '../rules/checks';
+import { same } from '../rules/codes';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { Modals } from '../services/modals';
 import { ScriptProvider } from '../services/script.provider';
-import { type Check, passes } from '../rules/checks';
-import { same } from '../rules/codes';
 import { FilterCriteria, type FilterReply } from './filter.records';
 
 /** What the user fills in, and the ways out. Each opened filter has a form of its own. */

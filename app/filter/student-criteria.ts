@@ -4,8 +4,8 @@ import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonRange } from '@ionic/angular/ion-range';
 import type { Degree, Specialization } from '../../api/college';
 import { same } from '../rules/codes';
-import { SearchSelect } from '../shared/fields/search-select';
 import { ChoiceField } from '../shared/fields/choice-field';
+import { SearchSelect } from '../shared/fields/search-select';
 import { FilterForm } from './filter-form';
 import {
   criteriaChecks,

@@ -3,8 +3,8 @@ import { IonButton } from '@ionic/angular/ion-button';
 import type { Shop } from '../../api/products';
 import { storedUser } from '../services/sign-in';
 import { MapCard } from './map-card';
-import { MapView } from './strip-search';
 import { Strip, type Tile } from './strip';
+import { MapView } from './strip-search';
 import { TradeMap, type TradeWords } from './trade-map';
 
 /** Shops around the pin, for their customers. */

@@ -1,9 +1,9 @@
 import { Component } from '@angular/core';
-import type { Digit } from '../../api/common';
 import type { Post } from '../../api/college';
-import { storedUser } from '../services/sign-in';
+import type { Digit } from '../../api/common';
 import { same } from '../rules/codes';
 import { timeText } from '../rules/dates';
+import { storedUser } from '../services/sign-in';
 import { DaySearch } from './day-search';
 import { MapCard } from './map-card';
 import { Strip } from './strip';

@@ -20,6 +20,7 @@ import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { ImageSource } from '../shared/pictures/image-source';
 import { PictureSlots } from '../shared/pictures/picture-slots';
+import { changedTerms, linkFault, linkLines, organised } from '../shared/post-form/changes';
 import { changedTermsChecks, linkChecks } from '../shared/post-form/checks';
 import { LinkFields } from '../shared/post-form/link-fields';
 import { OfferFields } from '../shared/post-form/offer-fields';
@@ -29,7 +30,6 @@ import { isPaid, storedTerms } from '../shared/post-form/terms';
 import { TicketFields } from '../shared/post-form/ticket-fields';
 import { RequestText } from '../shared/sending/request-text';
 import { type Turn, Turns } from '../shared/sending/turns';
-import { changedTerms, linkFault, linkLines, organised } from '../shared/post-form/changes';
 
 const pictureNames = ['avatar', 'avatar1', 'avatar2'] as const;
 

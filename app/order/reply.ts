@@ -3,8 +3,8 @@ import type { Balance, ServiceReply, ShopReply } from '../../api/orders';
 import { same } from '../rules/codes';
 import { type Asked, serviceParty, shopParty } from '../rules/order-party';
 import { orderPictures } from '../rules/order-pictures';
-import { appAccounts, payeeAccounts, takesMoney } from '../rules/payment';
 import { type SumLine, sumText, serviceSums, shopSums } from '../rules/order-sums';
+import { appAccounts, payeeAccounts, takesMoney } from '../rules/payment';
 
 /** The server's folders with the pictures of orders and the icons of types. */
 export interface Folders {

@@ -1,11 +1,11 @@
 import { Component, DestroyRef, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { Messages } from '../phone/messages';
-import { ScriptProvider } from '../services/script.provider';
 import { type Check, passes } from '../rules/checks';
 import { same } from '../rules/codes';
-import { OtpEntry } from '../shared/fields/otp-entry';
 import { codeIn } from '../rules/resend-lock';
+import { ScriptProvider } from '../services/script.provider';
+import { OtpEntry } from '../shared/fields/otp-entry';
 import { Leaving } from '../shared/page/leaving';
 import type { Turn } from '../shared/sending/turns';
 import { codeChecks } from './code-checks';

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { type AddressKind, addresses } from '../rules/address';
+import { FormFields } from '../shared/fields/form-fields';
 import { AddressFields } from '../shared/places/address-fields';
 import { AddressTiles } from '../shared/places/address-tiles';
-import { FormFields } from '../shared/fields/form-fields';
 import { CodeAgain } from './code-again';
 import { serviceCustomerFields, shopperFields } from './customer-fields';
 import { OtpverifyRecords } from './otpverify.records';

@@ -1,8 +1,8 @@
 import { Injectable, type OnDestroy, inject } from '@angular/core';
+import { ResendLock } from '../rules/resend-lock';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { ResendLock } from '../rules/resend-lock';
 import { Turns } from '../shared/sending/turns';
 import { OtpverifyRecords } from './otpverify.records';
 

@@ -6,8 +6,8 @@ import type { AddressParts } from '../../api/common';
 import type { SpecialNeed } from '../../api/events';
 import type { CustomerRegistration } from '../../api/products';
 import type { ServiceRegistration } from '../../api/services';
-import { type CtgryDetails, kindOf } from '../services/sign-in';
 import { type AddressKind, noAddresses, noParts } from '../rules/address';
+import { type CtgryDetails, kindOf } from '../services/sign-in';
 import type { Choice } from '../shared/fields/choice-field';
 
 /** What the sections of the sign-in page share. */

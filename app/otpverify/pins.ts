@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { ConnectivityProvider } from '../services/connectivity.provider';
 import { type AddressKind, pinned } from '../rules/address';
+import { ConnectivityProvider } from '../services/connectivity.provider';
 import { PinnedPlace } from '../shared/places/pinned-place';
 import { OtpverifyRecords } from './otpverify.records';
 

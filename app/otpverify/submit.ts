@@ -1,12 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { ThreeAddresses } from '../../api/common';
+import { addressLine, addresses, bloodAddressLine } from '../rules/address';
+import { type Check, passes } from '../rules/checks';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storeSignIn } from '../services/sign-in';
-import { addressLine, addresses, bloodAddressLine } from '../rules/address';
-import { type Check, passes } from '../rules/checks';
 import { fieldChecks } from '../shared/fields/form-field';
 import { type Turn, Turns } from '../shared/sending/turns';
 import { codeChecks } from './code-checks';

@@ -1,6 +1,6 @@
 import { Component, inject, input, output } from '@angular/core';
-import { ChoiceField } from '../shared/fields/choice-field';
 import { backlogCounts, backlogLevels, yesNo } from '../shared/college/student-choices';
+import { ChoiceField } from '../shared/fields/choice-field';
 import { Fact } from '../shared/page/fact';
 import { EditHeading } from '../shared/profile/edit-heading';
 import { ProfileRows } from '../shared/profile/profile-rows';

@@ -3,19 +3,19 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { heartDislikeOutline } from 'ionicons/icons';
 import type { EventPostRecord } from '../../api/events';
-import { ScriptProvider } from '../services/script.provider';
 import { isGiven, same } from '../rules/codes';
-import { seatPrice } from '../rules/event-terms';
-import { Contact } from '../shared/page/contact';
 import { timeText } from '../rules/dates';
+import { seatPrice } from '../rules/event-terms';
+import { ScriptProvider } from '../services/script.provider';
+import { gendersOf, needsText, occuparry } from '../shared/events/eligibility';
 import { EventFacts } from '../shared/events/event-facts';
 import { EventLinks } from '../shared/events/event-links';
-import { Fact } from '../shared/page/fact';
-import { MapLink } from '../shared/places/map-link';
-import { Pictures } from '../shared/pictures/pictures';
 import { TicketTable } from '../shared/events/ticket-table';
-import { gendersOf, needsText, occuparry } from '../shared/events/eligibility';
+import { Contact } from '../shared/page/contact';
+import { Fact } from '../shared/page/fact';
+import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
+import { MapLink } from '../shared/places/map-link';
 
 /** Everything that an organiser tells of an event, and who the organiser is. */
 @Component({

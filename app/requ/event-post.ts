@@ -5,14 +5,9 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { checkmarkOutline } from 'ionicons/icons';
 import type { EventApplication, EventIdentity, EventPostRecord, EventProfile } from '../../api/events';
-import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
-import { ScriptProvider } from '../services/script.provider';
-import { storedUser } from '../services/sign-in';
-import { settings } from '../settings';
+import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { type Check, passes } from '../rules/checks';
 import { isGiven, same } from '../rules/codes';
-import { CompleteProfile } from '../shared/sending/complete-profile';
 import { ageOn, utcDay } from '../rules/dates';
 import {
   type ApplyWays,
@@ -23,18 +18,23 @@ import {
   questionsOf,
   takesApplications,
 } from '../rules/event-terms';
-import { Actions } from '../shared/page/actions';
-import { LoadFailed } from '../shared/lists/load-failed';
-import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { accountsOf, proofMembers } from '../rules/payment';
+import { ticketPrice } from '../rules/tickets';
+import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
+import { ScriptProvider } from '../services/script.provider';
+import { storedUser } from '../services/sign-in';
+import { settings } from '../settings';
+import { admits, admitsAge, needsText, occuparry, occupobjj } from '../shared/events/eligibility';
 import { QuestionsForm, answersCheck, noAnswers } from '../shared/events/questions-form';
-import { SendApplication } from '../shared/sending/send-application';
+import { TicketChoice } from '../shared/events/ticket-choice';
+import { LoadFailed } from '../shared/lists/load-failed';
+import { Actions } from '../shared/page/actions';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { Visit } from '../shared/page/visit';
-import { TicketChoice } from '../shared/events/ticket-choice';
-import { ticketPrice } from '../rules/tickets';
+import { CompleteProfile } from '../shared/sending/complete-profile';
+import { SendApplication } from '../shared/sending/send-application';
 import { type Turn, Turns } from '../shared/sending/turns';
-import { admits, admitsAge, needsText, occuparry, occupobjj } from '../shared/events/eligibility';
 import { EventCard } from './event-card';
 import { LatestLoad } from './latest-load';
 import { PostHeader } from './post-header';

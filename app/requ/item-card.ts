@@ -1,13 +1,13 @@
 import { Component, inject, input, output } from '@angular/core';
 import type { ShopItem } from '../../api/products';
-import { ScriptProvider } from '../services/script.provider';
 import { same } from '../rules/codes';
 import { rupees } from '../rules/money';
+import type { Counted } from '../rules/prices';
+import { ScriptProvider } from '../services/script.provider';
 import { Picture } from '../shared/pictures/picture';
+import { freshPicture } from '../shared/trade/profile';
 import { nameOf } from './item-search';
 import { PriceLines } from './price-lines';
-import type { Counted } from '../rules/prices';
-import { freshPicture } from '../shared/trade/profile';
 
 /** An item of a shop with its counter. */
 @Component({

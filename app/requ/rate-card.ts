@@ -1,14 +1,14 @@
 import { Component, inject, input, output } from '@angular/core';
 import type { RateRow } from '../../api/services';
-import { ScriptProvider } from '../services/script.provider';
 import { same } from '../rules/codes';
 import { rupees } from '../rules/money';
-import { Picture } from '../shared/pictures/picture';
+import type { Counted } from '../rules/prices';
+import { ScriptProvider } from '../services/script.provider';
 import { TickBox } from '../shared/fields/tick-box';
+import { Picture } from '../shared/pictures/picture';
+import { freshPicture } from '../shared/trade/profile';
 import { nameOf } from './item-search';
 import { PriceLines } from './price-lines';
-import type { Counted } from '../rules/prices';
-import { freshPicture } from '../shared/trade/profile';
 
 /** One service of a professional's rate card, to be ticked. */
 @Component({

@@ -5,8 +5,8 @@ import { addIcons } from 'ionicons';
 import { star } from 'ionicons/icons';
 import type { Rating } from '../../api/common';
 import { CmmnpstsPage } from '../cmmnpsts/cmmnpsts.page';
-import { ScriptProvider } from '../services/script.provider';
 import { meanRating } from '../rules/prices';
+import { ScriptProvider } from '../services/script.provider';
 
 /** The mean rating in the header; a tap shows what the customers wrote. */
 @Component({

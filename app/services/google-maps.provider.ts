@@ -1,9 +1,9 @@
 import { Injectable, NgZone, inject } from '@angular/core';
 import type { AddressParts, Digit } from '../../api/common';
 import { type Place, Position } from '../phone/position';
-import { settings } from '../settings';
-import { isCareer, kindName } from '../rules/post-kinds';
 import { same } from '../rules/codes';
+import { isCareer, kindName } from '../rules/post-kinds';
+import { settings } from '../settings';
 import { Clock } from './clock';
 import { ScriptProvider } from './script.provider';
 

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { NavController } from '@ionic/angular/nav-controller';
 import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
 import type { CompanyRequest, CompanyRequestKind } from '../../api/company-requests';
 import { same } from '../rules/codes';
 import { momentText } from '../rules/dates';

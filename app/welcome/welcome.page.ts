@@ -9,15 +9,15 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { addIcons } from 'ionicons';
 import { personOutline } from 'ionicons/icons';
 import { Screen } from '../phone/screen';
+import { type Check, passes } from '../rules/checks';
+import { same } from '../rules/codes';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { mgstrnds, pplplcmnt, pplstdnts } from '../services/sign-in';
-import { type Check, passes } from '../rules/checks';
-import { same } from '../rules/codes';
+import { PhoneEntry } from '../shared/fields/phone-entry';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
-import { PhoneEntry } from '../shared/fields/phone-entry';
 import { type Turn, Turns } from '../shared/sending/turns';
 import { type LoginCategory, type Variant, variants } from './variants';
 

@@ -1,7 +1,7 @@
 import type { BloodRequest, BloodRequestRecord } from '../../api/blood';
 import type { Digit } from '../../api/common';
-import type { Ground, Place } from './ground';
 import { dayOf } from './events';
+import type { Ground, Place } from './ground';
 import { pick } from './pick';
 import { address, places } from './places';
 import { food, noQuestions } from './terms';

@@ -1,7 +1,7 @@
 import type { Digit } from '../../api/common';
 import type { CompanyRequest, CompanyRequestKind } from '../../api/company-requests';
-import type { Ground } from './ground';
 import { type KeptCompany, companies, requestKinds } from './companies';
+import type { Ground } from './ground';
 import { pictureFlags } from './pick';
 import { address } from './places';
 

@@ -2,8 +2,8 @@ import type { BloodPerson, BloodRegistration } from '../../api/blood';
 import type { Digit, SavedAddresses, ThreeAddresses } from '../../api/common';
 import type { EventPerson } from '../../api/events';
 import type { CustomerRegistration, ShopCustomer } from '../../api/products';
-import { sampleOfficer, sampleStudent } from './college-people';
 import type { ServiceRegistration, ServiceUser } from '../../api/services';
+import { sampleOfficer, sampleStudent } from './college-people';
 
 /** The sample users of each kind. Who registers joins them. */
 export function people() {

@@ -1,7 +1,7 @@
 import type { CareerPost, CollegeEvent, Post, PostKind } from '../../api/college';
 import { isCareer, kindName } from '../../app/rules/post-kinds';
-import { type Ground, type Place, daysAgo } from './ground';
 import { dayOf } from './events';
+import { type Ground, type Place, daysAgo } from './ground';
 import { pictureFlags, posters } from './pick';
 import { address, places } from './places';
 import { terms } from './terms';

@@ -1,5 +1,5 @@
-import type { Digit } from '../../api/common';
 import type { DegreeRow } from '../../api/college-profile';
+import type { Digit } from '../../api/common';
 import type { StudentDetails } from '../../api/officers';
 import { sampleStudent } from './college-people';
 

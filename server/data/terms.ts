@@ -1,8 +1,8 @@
 import type { Food, PostLinks, Questions, Ticketed } from '../../api/posts';
 import type { EventDetails } from '../../api/posts';
 import { noAccounts, payeeAccounts } from '../../app/rules/payment';
-import type { Ground } from './ground';
 import { accountsOf } from './accounts';
+import type { Ground } from './ground';
 
 type Terms = Omit<
   EventDetails,

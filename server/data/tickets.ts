@@ -4,8 +4,8 @@ import type { Answers } from '../../api/posts';
 import { questionsOf } from '../../app/rules/event-terms';
 import { type KeptEvent, sampleEvent } from './events';
 import { type Ground, doorCode } from './ground';
-import { ownEvents } from './own-events';
 import { guests } from './guests';
+import { ownEvents } from './own-events';
 
 /** An application to an organiser's event, and what became of it; `ticketCodes` and `paymentCodes` have the codes. */
 export interface Ticket extends Answers {

@@ -1,9 +1,9 @@
-import type { Ground } from './ground';
 import { bloodRequests } from './blood-requests';
 import { colleges } from './colleges';
 import { companies } from './companies';
 import { donationRequests, ownRequests } from './donations';
 import { events } from './events';
+import type { Ground } from './ground';
 import { ownEvents } from './own-events';
 import { posts } from './posts';
 import { professionals } from './professionals';

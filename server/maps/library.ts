@@ -2,8 +2,8 @@ import leaflet from 'leaflet/dist/leaflet.css';
 import { LatLng, LatLngBounds, Point, Size } from './basics';
 import { Circle } from './circle';
 import { event } from './event';
-import styles from './map.css';
 import { Map } from './map';
+import styles from './map.css';
 import { Marker } from './marker';
 import { AutocompleteService, Geocoder } from './services';
 

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { EventDetails } from '../../../api/posts';
-import { ScriptProvider } from '../../services/script.provider';
-import { discountText, foodLines, isCancelled, paymentLogos } from '../../rules/event-terms';
 import { isGiven } from '../../rules/codes';
+import { discountText, foodLines, isCancelled, paymentLogos } from '../../rules/event-terms';
+import { ScriptProvider } from '../../services/script.provider';
 import { Fact } from '../page/fact';
 import { TicketAmount } from './ticket-amount';
 

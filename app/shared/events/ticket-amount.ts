@@ -1,9 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { Ticketed } from '../../../api/posts';
-import { ScriptProvider } from '../../services/script.provider';
 import { isGiven } from '../../rules/codes';
 import { rupees } from '../../rules/money';
 import { chosenClass, offerRuns, ticketPrice } from '../../rules/tickets';
+import { ScriptProvider } from '../../services/script.provider';
 
 /** What a ticket of a class costs today, and how long it will. */
 @Component({

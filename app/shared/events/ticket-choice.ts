@@ -9,9 +9,9 @@ import {
   model,
 } from '@angular/core';
 import type { Ticketed } from '../../../api/posts';
+import { ticketClasses } from '../../rules/tickets';
 import { ChoiceField } from '../fields/choice-field';
 import { TicketAmount } from './ticket-amount';
-import { ticketClasses } from '../../rules/tickets';
 
 /** What the user has to pay for an event, and for which ticket class where there are several. */
 @Component({

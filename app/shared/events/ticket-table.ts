@@ -1,9 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { Ticketed } from '../../../api/posts';
-import { ScriptProvider } from '../../services/script.provider';
 import { isGiven, same } from '../../rules/codes';
 import { rupees } from '../../rules/money';
 import { offerRuns, priceOf, ticketClasses } from '../../rules/tickets';
+import { ScriptProvider } from '../../services/script.provider';
 
 /** The ticket classes of an event with what each costs, now and without the early-bird offer. */
 @Component({

@@ -3,8 +3,8 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { Coordinate, Digit, SavedAddresses } from '../../../api/common';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { ScriptProvider } from '../../services/script.provider';
-import { MapLink } from './map-link';
 import { type PictureChoice, PictureChoices } from '../fields/picture-choices';
+import { MapLink } from './map-link';
 
 type Kind = 'home' | 'work' | 'other';
 

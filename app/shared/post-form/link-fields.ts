@@ -2,8 +2,8 @@ import { Component, input } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import type { PostLinks } from '../../../api/posts';
-import { invalid } from '../fields/invalid';
 import { keeps, sharedLink } from '../../rules/typed';
+import { invalid } from '../fields/invalid';
 
 type LinkName = keyof PostLinks;
 

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, model } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { AlertController } from '@ionic/angular/alert-controller';
+import { IonButton } from '@ionic/angular/ion-button';
 import type { Digit } from '../../../api/common';
 import { same } from '../../rules/codes';
 import { Confirm } from '../sending/confirm';

@@ -1,8 +1,8 @@
 import { Component, computed, input, model } from '@angular/core';
 import type { Digit, SavedAddresses } from '../../../api/common';
 import { rupees } from '../../rules/money';
-import { AddressChoice, type ChosenAddress } from '../places/address-choice';
 import { type PictureChoice, PictureChoices } from '../fields/picture-choices';
+import { AddressChoice, type ChosenAddress } from '../places/address-choice';
 
 /** "1" at the customer's door, "0" at the shop's or the professional's; empty until the customer has chosen. */
 export type AtHome = '' | '0' | '1';
