@@ -19,6 +19,8 @@ export default defineConfig({
     hasTouch: true,
     locale: 'en-IN',
     timezoneId: 'Asia/Kolkata',
+    // Every test meets the files of the last build, and waits for no others.
+    serviceWorkers: 'block',
     permissions: ['geolocation'],
     geolocation: { latitude: 13.0827, longitude: 80.2707 },
     launchOptions: { executablePath: process.env['CHROMIUM'] ?? '/usr/bin/chromium' },

@@ -8,6 +8,7 @@ import { takeWhile } from 'rxjs';
 import { Back } from './phone/back';
 import { Running } from './phone/running';
 import { Screen } from './phone/screen';
+import { keepFiles } from './phone/worker';
 import { preloadParts } from './preload-parts';
 import { Alerts } from './services/alerts';
 import { Loader } from './services/loader';
@@ -64,6 +65,7 @@ export class AppComponent {
       if (event instanceof NavigationStart && event.navigationTrigger === 'popstate') clearOverlays();
     });
     void this.screen.uncovered.then(() => this.router.url === '/intro' || preloadParts());
+    void this.screen.uncovered.then(keepFiles);
     await this.platform.ready();
     this.screen.lockPortrait();
     this.screen.setStatusBar('#ffffff');

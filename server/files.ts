@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
@@ -36,20 +37,34 @@ export async function sendFile(
     response.writeHead(404).end();
     return;
   }
-  const type = types[extname(file)];
   // Built files carry their fingerprint in the name; everything else may change with the next build.
   const lasting = /-[\w-]{8}\.(js|css)$/.test(file);
-  response.setHeader('Content-Type', type);
+  send(content, types[extname(file)], request, response, lasting);
+}
+
+/** What lasts stays on the phone; anything else is asked for again, and sent only if it has changed. */
+export function send(
+  content: Buffer,
+  type: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+  lasting = false,
+): void {
+  const tag = `"${createHash('sha1').update(content).digest('base64')}"`;
+  response.setHeader('Content-Type', type).setHeader('ETag', tag);
   response.setHeader('Cache-Control', lasting ? 'max-age=31536000, immutable' : 'no-cache');
+  if (request.headers['if-none-match'] === tag) {
+    response.writeHead(304).end();
+    return;
+  }
   const encoding = /^(text|application)/.test(type) && accepted(request);
   if (!encoding) {
     response.end(content);
     return;
   }
-  const key = `${encoding} ${file}`;
-  const result = compressed.get(key) ?? compress(content, encoding);
-  if (lasting) compressed.set(key, result);
-  response.setHeader('Content-Encoding', encoding).end(result);
+  const key = `${encoding} ${tag}`;
+  if (!compressed.has(key)) compressed.set(key, compress(content, encoding));
+  response.setHeader('Content-Encoding', encoding).end(compressed.get(key));
 }
 
 function accepted(request: IncomingMessage): 'br' | 'gzip' | undefined {

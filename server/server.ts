@@ -4,7 +4,7 @@ import type { Bases } from '../api/bases';
 import { blood } from './blood';
 import { college } from './college';
 import { events } from './events';
-import { sendFile } from './files';
+import { send, sendFile } from './files';
 import { keys } from './keys';
 import { mapLibrary } from './maps/bundle';
 import { picture } from './pictures';
@@ -76,7 +76,7 @@ async function respond(request: IncomingMessage, response: ServerResponse, world
 
   if (url.pathname === '/phone/messages') return waitForMessage(url, response, world);
   if (url.pathname === '/maps/api/js') {
-    response.setHeader('Content-Type', 'text/javascript').end(await mapLibrary());
+    send(Buffer.from(await mapLibrary()), 'text/javascript', request, response);
     return;
   }
   const answer = answers.get(url.pathname);

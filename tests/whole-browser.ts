@@ -12,6 +12,7 @@ export const test = base.extend<{ page: Page }>({
       isMobile: true,
       hasTouch: true,
       permissions: ['geolocation', 'notifications'],
+      serviceWorkers: 'allow',
       geolocation: { latitude: 13.0827, longitude: 80.2707 },
     });
     await use(page);

@@ -80,6 +80,7 @@ export class MapPage implements AfterViewInit {
   private async ctgryDntfr(): Promise<void> {
     await this.scrpt.updated(() => {
       this.screen.hideSplash();
+      if (!this.map.online()) return;
       this.scrpt.presentToastlngtime("The server can't be reached. KeluApp goes on trying.");
     });
     this.ready = true;

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { nextMessage, randomId } from './messages';
+import { startWorker } from './worker';
 
 export interface PushIds {
   userId: string;
@@ -59,10 +60,8 @@ export class Push {
   }
 }
 
-/** Android takes notifications from a service worker only. */
 async function notify(body: string): Promise<void> {
-  await navigator.serviceWorker.register('/notifications.js');
-  const worker = await navigator.serviceWorker.ready;
+  const worker = await startWorker();
   await worker.showNotification('KeluApp', { body, icon: 'assets/icon/icon.png' });
 }
 

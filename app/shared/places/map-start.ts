@@ -2,6 +2,7 @@ import { Component, DestroyRef, Injectable, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { type Place, Position } from '../../phone/position';
 import { Screen } from '../../phone/screen';
+import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { GoogleMapsProvider } from '../../services/google-maps.provider';
 import { ScriptProvider } from '../../services/script.provider';
 
@@ -16,6 +17,7 @@ export class MapStart {
   private readonly position = inject(Position);
   private readonly screen = inject(Screen);
   private readonly alerts = inject(AlertController);
+  private readonly connectivity = inject(ConnectivityProvider);
 
   /** The map could not be opened: the page shows `app-no-map` in its place. */
   failed = false;
@@ -44,7 +46,11 @@ export class MapStart {
 
   private async open(load: () => Promise<boolean>): Promise<boolean> {
     const place = await this.locate('Map Loading..');
-    return !!place && this.scrpt.loading('Map Loading..', load);
+    if (!place) return false;
+    if (this.connectivity.isOnline()) return this.scrpt.loading('Map Loading..', load);
+    // The map comes with the connection. Until then the page is free, and says what is missing.
+    this.failed = true;
+    return load();
   }
 
   /** Where the phone is, once the user has allowed and switched on what that takes; nothing when the user doesn't. */

@@ -1,0 +1,10 @@
+/** The phone's one service worker: it keeps the app's files, and Android takes notifications only from there. */
+export async function startWorker(): Promise<ServiceWorkerRegistration> {
+  await navigator.serviceWorker.register('/worker.js');
+  return navigator.serviceWorker.ready;
+}
+
+/** Leaves the first pages the connection, and then has the worker take in the whole app. */
+export function keepFiles(): void {
+  setTimeout(() => startWorker().catch(() => console.warn('The app stays with its server')), 10_000);
+}
