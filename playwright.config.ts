@@ -1,5 +1,8 @@
 import { defineConfig } from '@playwright/test';
+import { browsers } from './scripts/browser.js';
 
+// For the tests that choose a browser of their own.
+Object.assign(process.env, browsers());
 // The server's calendar is that of the phones.
 process.env['TZ'] = 'Asia/Kolkata';
 
@@ -23,7 +26,7 @@ export default defineConfig({
     serviceWorkers: 'block',
     permissions: ['geolocation'],
     geolocation: { latitude: 13.0827, longitude: 80.2707 },
-    launchOptions: { executablePath: process.env['CHROMIUM'] ?? '/usr/bin/chromium' },
+    launchOptions: { executablePath: process.env['CHROMIUM'] },
     // A trace of every test costs as much time as the tests: `--trace on` makes one of the test in question.
     screenshot: 'only-on-failure',
   },

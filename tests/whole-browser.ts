@@ -4,8 +4,7 @@ import { test as base } from './fixture';
 /** For what the browser without windows lacks: going back at a swipe, notifications. */
 export const test = base.extend<{ page: Page }>({
   page: async ({ server }, use) => {
-    const executablePath = process.env['WHOLE_CHROMIUM'] ?? '/usr/bin/chromium';
-    const browser = await chromium.launch({ executablePath });
+    const browser = await chromium.launch({ executablePath: process.env['WHOLE_CHROMIUM'] });
     const page = await browser.newPage({
       baseURL: server.address,
       viewport: { width: 390, height: 844 },
