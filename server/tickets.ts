@@ -1,7 +1,7 @@
 import type { TicketsApi } from '../api/tickets';
 import { same } from '../app/rules/codes';
-import { paymentCodes } from '../app/rules/event-payments';
 import { endsAfter } from '../app/rules/event-terms';
+import { paymentCodes } from '../app/rules/payment';
 import { ticketCodes } from '../app/rules/ticket-states';
 import type { Answers } from './answers';
 import type { Ticket } from './data/tickets';

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { Donor, DonorsQuestion } from '../../api/donors';
-import { same } from '../rules/codes';
+import { accountCodes, isOneOf, same } from '../rules/codes';
 import { localDay } from '../rules/dates';
 import { donationCodes } from '../rules/donation-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -25,7 +25,7 @@ const groups: GuestGroup<Donor, Group>[] = [
   {
     value: 'ttndsts',
     label: 'Attended',
-    holds: ({ status }) => same(status, donationCodes.attended) || same(status, donationCodes.donated),
+    holds: ({ status }) => isOneOf(status, [donationCodes.attended, donationCodes.donated]),
     empty: 'No People have Attended this Blood Request',
   },
   {
@@ -76,11 +76,11 @@ const bars: Record<string, string | undefined> = {
             <p>
               Status: <strong>{{ state(donor) }}</strong>
             </p>
-            @if (same(donor.status, 5)) {
+            @if (same(donor.status, codes.cancelled)) {
               <p>Reason : {{ donor.reason }}</p>
             }
           }
-          @if (guests.group === 'ttndsts' && same(donor.status, 3) && !gone(donor)) {
+          @if (guests.group === 'ttndsts' && same(donor.status, codes.attended) && !gone(donor)) {
             <div class="card-buttons">
               <ion-button (click)="bldgiven(donor)">Completed</ion-button>
             </div>
@@ -141,6 +141,7 @@ export class Donors {
   };
 
   protected readonly same = same;
+  protected readonly codes = donationCodes;
   protected readonly isRequestDay = localDay(this.scrpt.newdate()) === this.request.blddt.slice(0, 10);
 
   constructor() {
@@ -154,7 +155,7 @@ export class Donors {
 
   protected gone({ usractive, bldcusid }: Donor): readonly [string, string] | undefined {
     const notice = 'Donor Account seems to be Deleted.';
-    return same(usractive, 3) ? [`Guest ID : ${bldcusid}`, notice] : undefined;
+    return same(usractive, accountCodes.deleted) ? [`Guest ID : ${bldcusid}`, notice] : undefined;
   }
 
   protected state({ status }: Donor): string {

@@ -1,7 +1,7 @@
 import type { Participant } from '../../api/participants';
 import type { SmsGroup } from '../cmmnpsts/sms';
-import { same } from '../rules/codes';
-import { paymentCodes } from '../rules/event-payments';
+import { isOneOf, same } from '../rules/codes';
+import { paymentCodes } from '../rules/payment';
 import { ticketCodes } from '../rules/ticket-states';
 import type { GuestGroup } from '../shared/check-in/guest-list';
 
@@ -13,7 +13,8 @@ const is = ({ status }: Standing, code: keyof typeof ticketCodes) => same(status
 const pays = ({ vntpd }: Standing, code: keyof typeof paymentCodes) => same(vntpd, paymentCodes[code]);
 
 /** Whoever was approved stays so, also after having come or cancelled. */
-const wasApproved = (one: Standing) => Number(one.status) >= ticketCodes.approved && !is(one, 'denied');
+const wasApproved = ({ status }: Standing) =>
+  isOneOf(status, [ticketCodes.approved, ticketCodes.attended, ticketCodes.cancelled]);
 
 export function participantGroups(paid: boolean): GuestGroup<Participant, ParticipantGroup>[] {
   const groups: GuestGroup<Participant, ParticipantGroup>[] = [
@@ -40,9 +41,16 @@ export function participantGroups(paid: boolean): GuestGroup<Participant, Partic
   return groups.filter(({ value }) => paid || value !== 'pdsts');
 }
 
+const payments: Record<number, string | undefined> = {
+  [paymentCodes.unpaid]: 'Approved',
+  [paymentCodes.paid]: 'Paid',
+  [paymentCodes.sent]: 'Waiting for your Approval',
+  [paymentCodes.refunded]: 'Refund',
+};
+
 export function participantState(one: Standing): string {
   if (is(one, 'approved')) {
-    return ['Approved', 'Paid', 'Waiting for your Approval', 'Refund'][Number(one.vntpd) || 0] ?? '';
+    return payments[Number(one.vntpd) || 0] ?? '';
   }
   if (is(one, 'denied')) return 'You Denied';
   if (is(one, 'attended')) return 'Attended';

@@ -9,11 +9,11 @@ import { chatboxOutline } from 'ionicons/icons';
 import type { EventQuestion, Participant } from '../../api/participants';
 import { CmmnpstsPage } from '../cmmnpsts/cmmnpsts.page';
 import { type Sms, noSms } from '../cmmnpsts/sms';
-import { same } from '../rules/codes';
+import { accountCodes, same } from '../rules/codes';
 import { localDay } from '../rules/dates';
-import { type GuestChoice, guestChoice, paymentCodes } from '../rules/event-payments';
+import { type GuestChoice, guestChoice } from '../rules/event-payments';
 import { dayPassed, isCancelled } from '../rules/event-terms';
-import { modeLogo } from '../rules/payment';
+import { modeLogo, paymentCodes, paysThere } from '../rules/payment';
 import { ticketCodes } from '../rules/ticket-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -81,7 +81,7 @@ export class Participants {
   private readonly paid = this.event.pdvnt === '1';
   private readonly cancelled = isCancelled({ active: this.opened['active'] ?? '' });
   /** Whether people may pay at the door. */
-  private readonly paysThere = ['2', '3'].includes(this.event.vntpymntmd);
+  private readonly paysThere = paysThere({ pymntmd: this.event.vntpymntmd });
   private readonly currDatechk = this.scrpt.newdate();
 
   /** What the organiser writes stays until it has gone out. */
@@ -122,6 +122,7 @@ export class Participants {
   };
 
   protected readonly same = same;
+  protected readonly codes = ticketCodes;
   /** Whether people come today. */
   protected readonly isEventDay =
     !this.cancelled && localDay(this.currDatechk) === this.event.vntdt.slice(0, 10);
@@ -138,12 +139,12 @@ export class Participants {
 
   protected gone({ usractive, orgnzrid }: Participant): readonly [string, string] | undefined {
     const notice = 'Participant Account seems to be Deleted.';
-    return same(usractive, 3) ? [`Guest ID : ${orgnzrid}`, notice] : undefined;
+    return same(usractive, accountCodes.deleted) ? [`Guest ID : ${orgnzrid}`, notice] : undefined;
   }
 
   /** What there is for the organiser to decide. */
   protected choice({ usractive, status, vntpd }: Participant): GuestChoice {
-    if (same(usractive, 3) || dayPassed(this.event.vntdt, this.currDatechk)) return '';
+    if (same(usractive, accountCodes.deleted) || dayPassed(this.event.vntdt, this.currDatechk)) return '';
     const waits = same(status, ticketCodes.waiting);
     return guestChoice(this.guests.group, { waits, vntpd, cancelled: this.cancelled });
   }
@@ -179,11 +180,11 @@ export class Participants {
           text: `${name}, QR Code Generated. Show this QR Code in the Event Venue to confirm your Presence for the Event`,
           tempid2: freeApproval,
         };
-    return this.decide(one, 1, 'Accept Person', 'Do you want Accept the person', notice);
+    return this.decide(one, ticketCodes.approved, 'Accept Person', 'Do you want Accept the person', notice);
   }
 
   protected dyvnt(one: Participant): Promise<void> {
-    return this.decide(one, 2, 'Deny Person', 'Do you want deny the person', {
+    return this.decide(one, ticketCodes.denied, 'Deny Person', 'Do you want deny the person', {
       text: `Organizer Denied your Request for the Event ${this.event.vntnm}.`,
       tempid3: settings.organiserTemplates.denial,
     });
@@ -192,13 +193,13 @@ export class Participants {
   protected pdvnt(one: Participant): Promise<void> {
     const message = 'Please confirm that this amount has been processed and enclosed';
     const text = `Organizer Approved your Payment Request for the Event ${this.event.vntnm}. Your seat is Confirmed`;
-    return this.settle(one, 1, { header: 'Amount Paid', message }, text);
+    return this.settle(one, paymentCodes.paid, { header: 'Amount Paid', message }, text);
   }
 
   protected rfvnt(one: Participant): Promise<void> {
     const message = 'Please confirm that this amount has been Refund to Customer';
     const text = `Organizer Refund your Payment for the Event ${this.event.vntnm}.`;
-    return this.settle(one, 3, { header: 'Amount Refund', message }, text);
+    return this.settle(one, paymentCodes.refunded, { header: 'Amount Refund', message }, text);
   }
 
   protected vnthstrycus({ vntcusphn: vntphn }: Participant): void {

@@ -2,6 +2,7 @@ import type { CollegeEvent } from '../../api/college';
 import type { EventAnswer } from '../../api/students';
 import { same } from '../rules/codes';
 import { applyWays } from '../rules/event-terms';
+import { policyCodes } from '../rules/payment';
 
 export interface AnswerWays {
   /** Apply now, pay at the venue. */
@@ -13,7 +14,7 @@ export interface AnswerWays {
 /** How a student can accept an invitation. */
 export function answerWays(event: CollegeEvent): AnswerWays {
   const { onSpot, apply, payNow } = applyWays(event);
-  const atVenue = same(event.pdvnt, 1) && same(event.pymntmd, 2);
+  const atVenue = same(event.pdvnt, 1) && same(event.pymntmd, policyCodes.there);
   return { atEvent: onSpot || (apply && atVenue), apply: apply && !atVenue, payNow };
 }
 

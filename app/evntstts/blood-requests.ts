@@ -43,6 +43,7 @@ export class BloodRequests {
   protected readonly list = new ListLoad(() => this.bldsttus());
 
   protected readonly same = same;
+  protected readonly codes = bloodRequestCodes;
   protected readonly day = dayText;
   protected readonly groups = needsText;
   protected readonly count = Number;

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { EventKind } from '../../api/college';
 import type { EventState } from '../../api/students';
-import { same } from '../rules/codes';
+import { accountCodes, same } from '../rules/codes';
 import { applicationLines } from '../rules/event-applications';
 import { endsAfter, minutePassed } from '../rules/event-terms';
 import { collegeEvents } from '../rules/post-kinds';
@@ -95,7 +95,7 @@ export class StudentEvents {
   }
 
   protected isDeleted({ plcactive }: EventState): boolean {
-    return same(plcactive, 3);
+    return same(plcactive, accountCodes.deleted);
   }
 
   protected status(row: EventState): string[] {

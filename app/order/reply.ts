@@ -1,10 +1,10 @@
 import type { Digit, ShopAccounts } from '../../api/common';
 import type { Balance, ServiceReply, ShopReply } from '../../api/orders';
-import { same } from '../rules/codes';
+import { accountCodes, same } from '../rules/codes';
 import { type Asked, serviceParty, shopParty } from '../rules/order-party';
 import { orderPictures } from '../rules/order-pictures';
 import { type SumLine, sumText, serviceSums, shopSums } from '../rules/order-sums';
-import { appAccounts, payeeAccounts, takesMoney } from '../rules/payment';
+import { appAccounts, payeeAccounts, policyCodes, takesMoney } from '../rules/payment';
 
 /** The server's folders with the pictures of orders and the icons of types. */
 export interface Folders {
@@ -27,9 +27,9 @@ export interface Reply extends Asked {
 }
 
 const policies: Record<string, string> = {
-  1: 'You Should Pay Now to Proceed.',
-  2: 'You Should Pay At Shop (or) On Delivery.',
-  3: 'You can Pay Now (or) At Shop.',
+  [policyCodes.before]: 'You Should Pay Now to Proceed.',
+  [policyCodes.there]: 'You Should Pay At Shop (or) On Delivery.',
+  [policyCodes.either]: 'You can Pay Now (or) At Shop.',
 };
 
 const visit = {
@@ -48,7 +48,7 @@ export function shopReply(order: ShopReply, balances: readonly Balance[], folder
     { ...order, orgprice: order.orgprice ?? order.amt },
     ' /-',
   );
-  const active = same(order.mapactive, 1);
+  const active = same(order.mapactive, accountCodes.active);
   return {
     ...common(order, folders),
     text: same(order.nvntryflg, 1) ? undefined : order.reqcontent || 'N/A',
@@ -62,7 +62,7 @@ export function shopReply(order: ShopReply, balances: readonly Balance[], folder
 
 export function serviceReply(order: ServiceReply, folders: Folders): Reply {
   const { amount, discount, tax, fee, total } = serviceSums(order, visit, ' /-');
-  const active = same(order.usractive, 1);
+  const active = same(order.usractive, accountCodes.active);
   return {
     ...common(order, folders),
     text: order.reqcontent || 'N/A',
@@ -85,8 +85,8 @@ function common(order: ShopReply | ServiceReply, folders: Folders) {
 
 function policy(order: ShopReply | ServiceReply): string {
   if (!same(order.pymntvlblty, 1)) return '';
-  const onlyLater = same(order.pymntmd, 3) && !takesMoney(order);
-  return policies[onlyLater ? 2 : order.pymntmd] ?? '';
+  const onlyLater = same(order.pymntmd, policyCodes.either) && !takesMoney(order);
+  return policies[onlyLater ? policyCodes.there : order.pymntmd] ?? '';
 }
 
 /** The latest balance with the shop. */

@@ -1,8 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import type { ServiceAnswer, ServiceReply } from '../../api/orders';
-import { same } from '../rules/codes';
+import { accountCodes, same } from '../rules/codes';
 import { listed } from '../rules/listed';
+import { orderCodes } from '../rules/order-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -53,9 +54,10 @@ export class ServiceReplies {
   }
 
   private actions(order: ServiceReply): OpenReply['actions'] {
-    if (!same(order.usractive, 1)) return [];
-    if (same(order.active, 3)) return [this.srvcdenyorder(order), this.srvcacceptedorder(order)];
-    if (!same(order.active, 4)) return [];
+    if (!same(order.usractive, accountCodes.active)) return [];
+    if (same(order.active, orderCodes.answered))
+      return [this.srvcdenyorder(order), this.srvcacceptedorder(order)];
+    if (!same(order.active, orderCodes.confirmed)) return [];
     return [
       this.scansts('OTP', order, () => this.otp_srvc(), 'Please Enter the Valid OTP'),
       this.scansts('scan', order, () => this.scanner.scan(), 'This QR Code is not valid'),

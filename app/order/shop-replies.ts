@@ -3,9 +3,9 @@ import { AlertController } from '@ionic/angular/alert-controller';
 import type { Digit } from '../../api/common';
 import type { ShopAnswer, ShopReply } from '../../api/orders';
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
-import { same } from '../rules/codes';
+import { accountCodes, same } from '../rules/codes';
 import { listed } from '../rules/listed';
-import { noShopAccount, payeeAccounts, takesMoney } from '../rules/payment';
+import { noShopAccount, payeeAccounts, policyCodes, takesMoney } from '../rules/payment';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -57,8 +57,8 @@ export class ShopReplies {
   }
 
   private answersTo(order: ShopReply): Pick<OpenReply, 'actions' | 'why'> {
-    if (!same(order.mapactive, 1)) return { actions: [] };
-    const paysFirst = same(order.pymntvlblty, 1) && same(order.pymntmd, 1);
+    if (!same(order.mapactive, accountCodes.active)) return { actions: [] };
+    const paysFirst = same(order.pymntvlblty, 1) && same(order.pymntmd, policyCodes.before);
     if (paysFirst && !takesMoney(order)) return { actions: [this.denyorder(order)], why: noShopAccount };
     return { actions: [this.denyorder(order), this.acceptedorder(order)] };
   }
@@ -89,7 +89,7 @@ export class ShopReplies {
   private async payorder(order: ShopReply): Promise<Partial<ShopAnswer> | undefined> {
     const later = { paysts: '0' } as const;
     if (!same(order.pymntvlblty, 1)) return later;
-    const now = takesMoney(order) && (same(order.pymntmd, 1) || (await this.paysNow(order)));
+    const now = takesMoney(order) && (same(order.pymntmd, policyCodes.before) || (await this.paysNow(order)));
     if (now) return this.payimg(order);
     return now === false && (await this.answers.isSure()) ? later : undefined;
   }

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import type { Applicant } from '../../api/officers';
-import { same } from '../rules/codes';
+import { accountCodes, same } from '../rules/codes';
 import { questionsOf } from '../rules/event-terms';
 import { modeLogo } from '../rules/payment';
 import { ScriptProvider } from '../services/script.provider';
@@ -28,7 +28,7 @@ export class ApplicantCard {
   protected readonly gone = computed((): readonly [string, string] | undefined => {
     const { usractive, mgsid } = this.applicant();
     const notice = 'Student Account seems to be Deleted.';
-    return same(usractive, 3) ? [`Student ID : ${mgsid}`, notice] : undefined;
+    return same(usractive, accountCodes.deleted) ? [`Student ID : ${mgsid}`, notice] : undefined;
   });
   protected readonly questions = computed(() => questionsOf(this.applicant()));
   /** Where students of different states stand together, each says its own. */

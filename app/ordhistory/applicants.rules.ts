@@ -1,7 +1,7 @@
 import type { Applicant } from '../../api/officers';
-import { same } from '../rules/codes';
+import { isOneOf, same } from '../rules/codes';
 import { applicationCodes } from '../rules/event-applications';
-import { paymentCodes } from '../rules/event-payments';
+import { paymentCodes } from '../rules/payment';
 import type { GuestGroup } from '../shared/check-in/guest-list';
 
 export type Group = 'allsts' | 'pprvsts' | 'pdsts' | 'ttndsts';
@@ -10,7 +10,8 @@ type Standing = Pick<Applicant, 'status' | 'vntpd'>;
 
 /** Whoever was approved stays so, also after having come or cancelled. */
 function isApproved({ status }: Standing): boolean {
-  return Number(status) >= applicationCodes.approved && !same(status, applicationCodes.denied);
+  const { approved, attended, cancelled } = applicationCodes;
+  return isOneOf(status, [approved, attended, cancelled]);
 }
 
 /** Only a paid event has those who have paid. */
@@ -39,10 +40,16 @@ export function applicantGroups(paid: boolean): GuestGroup<Standing, Group>[] {
   return groups.filter(({ value }) => paid || value !== 'pdsts');
 }
 
+const payments: Record<number, string | undefined> = {
+  [paymentCodes.unpaid]: 'Approved',
+  [paymentCodes.paid]: 'Paid',
+  [paymentCodes.refunded]: 'Refunded',
+};
+
 /** What an event's officer reads of an application; where a decision waits there are buttons instead. */
 export function applicantState({ status, vntpd }: Standing): string {
   if (same(status, applicationCodes.approved)) {
-    return { 0: 'Approved', 1: 'Paid', 3: 'Refunded' }[Number(vntpd)] ?? '';
+    return payments[Number(vntpd)] ?? '';
   }
   const texts: Record<string, string | undefined> = {
     [applicationCodes.withdrawn]: 'Student Cancelled',

@@ -3,11 +3,12 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { Applicant } from '../../api/officers';
-import { same } from '../rules/codes';
+import { accountCodes, same } from '../rules/codes';
 import { dayText } from '../rules/dates';
 import { applicationCodes } from '../rules/event-applications';
-import { type GuestChoice, guestChoice, paymentCodes } from '../rules/event-payments';
+import { type GuestChoice, guestChoice } from '../rules/event-payments';
 import { dayPassed, isCancelled } from '../rules/event-terms';
+import { paymentCodes, paysThere } from '../rules/payment';
 import { collegeEvents, eventKinds } from '../rules/post-kinds';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -63,8 +64,7 @@ export class Applicants {
       return same(status, applicationCodes.approved) ? undefined : wrongEvent;
     },
     question: ({ mgsname, mgsemail, vntpd }) => {
-      const paysThere = ['2', '3'].includes(this.event['pymntmd'] ?? '');
-      const owes = this.paid && paysThere && same(vntpd || 0, paymentCodes.unpaid);
+      const owes = this.paid && paysThere(this.event) && same(vntpd || 0, paymentCodes.unpaid);
       return { lines: [`Name : ${mgsname}`, `Email : ${mgsemail}`], button: owes ? 'PAID' : 'OK', owes };
     },
     admit: (arrival) => this.stdttnsts(arrival),
@@ -92,17 +92,20 @@ export class Applicants {
 
   /** What there is for the officer to do. */
   protected choice({ usractive, status, vntpd, active }: Applicant): GuestChoice {
-    if (same(usractive, 3) || dayPassed(this.event['vntdt'] ?? '', this.currDatechk)) return '';
+    if (same(usractive, accountCodes.deleted) || dayPassed(this.event['vntdt'] ?? '', this.currDatechk))
+      return '';
     const waits = same(status, applicationCodes.applied);
     return guestChoice(this.guests.group, { waits, vntpd, cancelled: isCancelled({ active }) });
   }
 
   protected acvnt(student: Applicant): Promise<void> {
-    return this.decide(student, 3, 'Accept Person', 'Do you want Accept the person', 'Approved');
+    const { approved } = applicationCodes;
+    return this.decide(student, approved, 'Accept Person', 'Do you want Accept the person', 'Approved');
   }
 
   protected dyvnt(student: Applicant): Promise<void> {
-    return this.decide(student, 4, 'Deny Person', 'Do you want deny the person', 'Denied');
+    const { denied } = applicationCodes;
+    return this.decide(student, denied, 'Deny Person', 'Do you want deny the person', 'Denied');
   }
 
   protected pdvnt(student: Applicant): Promise<void> {
@@ -111,7 +114,7 @@ export class Applicants {
       message: 'Please confirm that this amount has been processed and enclosed',
     };
     const text = `Organizer Approved your Payment Request for the Event ${this.event['vntnm']}. Your seat is Confirmed`;
-    return this.settle(student, 1, question, text, settings.officerTemplates.paid);
+    return this.settle(student, paymentCodes.paid, question, text, settings.officerTemplates.paid);
   }
 
   protected rfvnt(student: Applicant): Promise<void> {
@@ -120,7 +123,7 @@ export class Applicants {
       message: 'Please confirm that this amount has been Refund to Customer',
     };
     const text = `Organizer Refunded your Payment for the Event ${this.event['vntnm']}.`;
-    return this.settle(student, 3, question, text, settings.officerTemplates.refunded);
+    return this.settle(student, paymentCodes.refunded, question, text, settings.officerTemplates.refunded);
   }
 
   protected plcvnthistory({ mgsphn }: Applicant): void {

@@ -59,6 +59,7 @@ export class DonationHistory {
   protected readonly feedbackWords = { ...feedbackWords, submit: 'SUBMIT' };
 
   protected readonly same = same;
+  protected readonly codes = donationCodes;
   protected readonly moment = momentText;
   protected readonly food = foodLines;
   protected readonly groups = needsText;
@@ -94,7 +95,7 @@ export class DonationHistory {
       post: (reason) => {
         const cancellation = {
           id: donation.bldpstrdataid,
-          status: 5,
+          status: donationCodes.cancelled,
           reason,
           text: `${this.bldcusnm ?? ''} Cancelled this Blood Request ${donation.bldgrup}. Reason: ${reason}`.trim(),
           cusrspid: donation.bldcusid,

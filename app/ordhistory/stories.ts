@@ -1,12 +1,18 @@
 import type { Digit } from '../../api/common';
 import type { ServiceOrder, ShopOrder } from '../../api/orders';
-import { same } from '../rules/codes';
+import { accountCodes, isOneOf, same } from '../rules/codes';
 import { dayText, momentText } from '../rules/dates';
 import { type Asked, serviceParty, shopParty } from '../rules/order-party';
 import { orderPictures } from '../rules/order-pictures';
-import { serviceOrderStates, shopOrderStates, stateTexts } from '../rules/order-states';
+import {
+  orderCodes,
+  reasonCodes,
+  serviceOrderStates,
+  shopOrderStates,
+  stateTexts,
+} from '../rules/order-states';
 import { type SumLine, sumText, serviceSums, shopSums } from '../rules/order-sums';
-import { type PaymentMode, modeNames } from '../rules/payment';
+import { type PaymentMode, modeNames, paymentCodes } from '../rules/payment';
 
 /** The server's folders with the pictures of orders and the icons of types. */
 export interface Folders {
@@ -145,7 +151,7 @@ function answerHeading({ merorddate }: Either): string {
 
 /** From this code on there is an answer to show. */
 function isAnswered({ active }: Either): boolean {
-  return Number(active) >= 3;
+  return Number(active) >= orderCodes.answered;
 }
 
 function payment({ pymntmd, merorddate }: Either): SumLine[] {
@@ -166,36 +172,42 @@ function denial(order: ShopOrder): SumLine[] {
   const { active, selectrsn, shppd } = order;
   // None was chosen.
   if (!Number(selectrsn)) return reason(order);
-  if (!same(active, 7) || !same(shppd, 2)) return [];
-  const words: Partial<Record<Digit, string>> = { 1: 'Not Received Payment', 2: 'Sent Wrong Number' };
+  if (!same(active, orderCodes.deniedLater) || !same(shppd, paymentCodes.sent)) return [];
+  const words: Partial<Record<Digit, string>> = {
+    [reasonCodes.notPaid]: 'Not Received Payment',
+    [reasonCodes.wrongNumber]: 'Sent Wrong Number',
+  };
   const text = words[selectrsn!] ?? order.reason;
   return text ? [{ label: 'Reason', texts: [text] }] : [];
 }
 
 function reason({ active, reason }: Either): SumLine[] {
-  const denied = same(active, 5) || same(active, 7);
+  const denied = isOneOf(active, [orderCodes.deniedByCustomer, orderCodes.deniedLater]);
   return denied && reason ? [{ label: 'Reason', texts: [reason] }] : [];
 }
 
 function deliverySteps(order: ShopOrder): SumLine[] {
-  const active = Number(order.active);
+  const { active, pymntmd } = order;
+  const { confirmed, started, finished, done, reconfirmed } = orderCodes;
   const home = same(order.deliverytype, 1);
-  const onTheWay = active >= 6 && active !== 7 && active !== 10;
-  const approved = same(order.shppd, 1);
+  const onTheWay = isOneOf(active, [started, finished, done]);
+  const approved = same(order.shppd, paymentCodes.paid);
+  const paidThere = !pymntmd && approved && isOneOf(active, [finished, done, reconfirmed]);
   return steps([
-    ['Amount Approved On', (active === 4 || onTheWay) && !!order.pymntmd && approved, order.merpaiddate],
+    ['Amount Approved On', (same(active, confirmed) || onTheWay) && !!pymntmd && approved, order.merpaiddate],
     [home ? 'Dispatched' : 'Packed', onTheWay, order.merdisdate],
-    ['Amount Paid', active >= 8 && !order.pymntmd && approved, order.merpaiddate],
-    [home ? 'Delivered' : 'Picked Up', active === 9, order.merdeldate],
+    ['Amount Paid', paidThere, order.merpaiddate],
+    [home ? 'Delivered' : 'Picked Up', same(active, done), order.merdeldate],
   ]);
 }
 
 function visitSteps(order: ServiceOrder): SumLine[] {
-  const active = Number(order.active);
+  const { active } = order;
+  const { started, finished, done } = orderCodes;
   return steps([
-    ['Verified On', [6, 8, 9].includes(active), order.srvcdisdate],
-    ['Fixed On', [8, 9].includes(active), order.srvcdeldate],
-    ['Amount Paid On', active === 9, order.srvcpaiddate],
+    ['Verified On', isOneOf(active, [started, finished, done]), order.srvcdisdate],
+    ['Fixed On', isOneOf(active, [finished, done]), order.srvcdeldate],
+    ['Amount Paid On', same(active, done), order.srvcpaiddate],
   ]);
 }
 
@@ -206,9 +218,14 @@ function steps(all: [label: string, reached: boolean, date: string | null][]): S
 }
 
 function feedback({ active, rating, ratetext, datefdbck }: Either, account: Digit): Story['feedback'] {
-  if (!same(active, 9)) return undefined;
+  if (!same(active, orderCodes.done)) return undefined;
   const heading = datefdbck ? `Feedback - ${dayText(datefdbck)}` : 'Feedback';
-  return { heading, rating: rating ?? null, ratetext: ratetext ?? null, open: same(account, 1) };
+  return {
+    heading,
+    rating: rating ?? null,
+    ratetext: ratetext ?? null,
+    open: same(account, accountCodes.active),
+  };
 }
 
 function dated(heading: string, date: string | null, hour?: 'H'): string {

@@ -3,10 +3,10 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { TicketQuestion, TicketRecord } from '../../api/tickets';
-import { isGiven, same } from '../rules/codes';
+import { accountCodes, isGiven, same } from '../rules/codes';
 import { momentText, utcDay } from '../rules/dates';
 import { opensDoor, paymentStanding, takesPayment } from '../rules/event-payments';
-import { dayPassed, endsAfter, minutePassed, questionsOf } from '../rules/event-terms';
+import { dayPassed, endsAfter, eventCodes, minutePassed, questionsOf } from '../rules/event-terms';
 import { type PaymentMode, modeNames } from '../rules/payment';
 import { ticketCodes, ticketText } from '../rules/ticket-states';
 import { ticketClasses } from '../rules/tickets';
@@ -84,6 +84,8 @@ export class TicketHistory {
   protected readonly feedbackWords = { ...feedbackWords, submit: 'Submit' };
 
   protected readonly same = same;
+  protected readonly codes = ticketCodes;
+  protected readonly accounts = accountCodes;
   protected readonly moment = momentText;
   protected readonly classesOf = ticketClasses;
 
@@ -110,7 +112,7 @@ export class TicketHistory {
   protected canCancel(ticket: TicketRecord): boolean {
     return (
       same(ticket.status, ticketCodes.approved) &&
-      same(ticket.active, 1) &&
+      same(ticket.active, eventCodes.open) &&
       !minutePassed(ticket.vntdt, ticket.startdt, this.ticket.moment)
     );
   }
@@ -122,7 +124,7 @@ export class TicketHistory {
 
   protected isPayable(ticket: TicketRecord): boolean {
     const ahead = endsAfter(ticket.vntdt, ticket.enddt, this.ticket.moment);
-    return this.owes(ticket) && same(ticket.usractive, 1) && ahead;
+    return this.owes(ticket) && same(ticket.usractive, accountCodes.active) && ahead;
   }
 
   protected isRated({ rating, ratetext }: TicketRecord): boolean {
@@ -141,7 +143,7 @@ export class TicketHistory {
         const name = this.user?.cusname ?? '';
         const cancellation = {
           id: ticket.vntpstrdataid,
-          status: 5,
+          status: ticketCodes.cancelled,
           reason,
           text: `${name} Cancelled this Event ${ticket.vntname}. Reason: ${reason}`.trim(),
           tempid1: settings.messageTemplates.cancelled,

@@ -7,7 +7,7 @@ import { checkmarkOutline } from 'ionicons/icons';
 import type { BloodApplication, BloodProfile, BloodRequestRecord } from '../../api/blood';
 import type { Digit } from '../../api/common';
 import { passes } from '../rules/checks';
-import { same } from '../rules/codes';
+import { accountCodes, same } from '../rules/codes';
 import { ageOn, timeText } from '../rules/dates';
 import { endsAfter, foodLines, questionsOf, takesApplications } from '../rules/event-terms';
 import { rupees } from '../rules/money';
@@ -87,7 +87,7 @@ export class BloodPost {
   }
 
   protected get canApply(): boolean {
-    return !this.applied && this.ahead && same(this.bldplydata1!.usractive, 1);
+    return !this.applied && this.ahead && same(this.bldplydata1!.usractive, accountCodes.active);
   }
 
   /** Why the user can't apply. */

@@ -3,7 +3,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { heartDislikeOutline } from 'ionicons/icons';
 import type { EventPostRecord } from '../../api/events';
-import { isGiven, same } from '../rules/codes';
+import { accountCodes, isGiven, same } from '../rules/codes';
 import { timeText } from '../rules/dates';
 import { seatPrice } from '../rules/event-terms';
 import { ScriptProvider } from '../services/script.provider';
@@ -40,8 +40,8 @@ export class EventCard {
   protected readonly ageLimited = computed(() => isGiven(this.post().elgblagestrt));
   protected readonly occupations = computed(() => occuparry(this.post().elgblccptn ?? ''));
   protected readonly specialNeeds = computed(() => needsText(this.post().elgblspclnds));
-  protected readonly organiserActive = computed(() => same(this.post().usractive, 1));
-  protected readonly organiserDeleted = computed(() => same(this.post().usractive, 3));
+  protected readonly organiserActive = computed(() => same(this.post().usractive, accountCodes.active));
+  protected readonly organiserDeleted = computed(() => same(this.post().usractive, accountCodes.deleted));
   protected readonly created = computed(
     () => `${this.scrpt.formatDate(this.post().reqdt)} ${timeText(this.post().reqdt)}`,
   );

@@ -7,7 +7,7 @@ import { checkmarkOutline } from 'ionicons/icons';
 import type { EventApplication, EventIdentity, EventPostRecord, EventProfile } from '../../api/events';
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { type Check, passes } from '../rules/checks';
-import { isGiven, same } from '../rules/codes';
+import { accountCodes, isGiven, same } from '../rules/codes';
 import { ageOn, utcDay } from '../rules/dates';
 import {
   type ApplyWays,
@@ -102,7 +102,7 @@ export class EventPost {
 
   protected get ways() {
     const event = this.vntplydata1;
-    return event && same(event.usractive, 1) ? applyWays(event) : undefined;
+    return event && same(event.usractive, accountCodes.active) ? applyWays(event) : undefined;
   }
 
   /** Why the user can't apply. */

@@ -8,7 +8,14 @@ import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { type Check, passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { fullTotal } from '../rules/money';
-import { type PaymentProof, noShopAccount, payeeAccounts, takesMoney } from '../rules/payment';
+import {
+  type PaymentProof,
+  noShopAccount,
+  payeeAccounts,
+  paysBefore,
+  policyCodes,
+  takesMoney,
+} from '../rules/payment';
 import { type Counted, byName, priced, totals } from '../rules/prices';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -140,13 +147,12 @@ export class ShopOrder {
   }
 
   protected get payLater(): boolean {
-    return !!this.fllttl && !same(this.shop?.pymntmd, 1) && !!this.delivery;
+    return !!this.fllttl && !same(this.shop?.pymntmd, policyCodes.before) && !!this.delivery;
   }
 
   protected get payNow(): boolean {
     const { shop, fllttl } = this;
-    const before = same(shop?.pymntmd, 1) || same(shop?.pymntmd, 3);
-    return !!fllttl && before && same(shop?.pymntvlblty, 1) && takesMoney(shop!);
+    return !!shop && !!fllttl && paysBefore(shop) && same(shop.pymntvlblty, 1) && takesMoney(shop);
   }
 
   /** Why the customer can't order. */
@@ -154,7 +160,7 @@ export class ShopOrder {
     if (!this.isOpen) return 'This shop is closed.';
     if (!this.customer) return 'Login to Shop to Send the Request';
     const { shop, chckt, fllttl } = this;
-    if (!chckt || !fllttl || !same(shop!.pymntmd, 1) || this.payNow) return '';
+    if (!chckt || !fllttl || !same(shop!.pymntmd, policyCodes.before) || this.payNow) return '';
     return same(shop!.pymntvlblty, 1) ? noShopAccount : 'This shop takes no payment by phone now.';
   }
 

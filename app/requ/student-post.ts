@@ -7,6 +7,7 @@ import { checkmarkOutline } from 'ionicons/icons';
 import type { CareerPost, CollegeEvent, StudentApplication } from '../../api/college';
 import type { Digit } from '../../api/common';
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
+import { careerCodes } from '../rules/careers';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { utcDay } from '../rules/dates';
@@ -127,7 +128,7 @@ export class StudentPost {
   protected get why(): string {
     const { career, event } = this;
     if (career) {
-      if (this.applaystatus === 4) return 'Your application was denied.';
+      if (this.applaystatus === careerCodes.rejected) return 'Your application was denied.';
       if (this.applaystatus) return '';
       if (!this.careerAhead) return 'The interview is over.';
       return this.stdlogin ? '' : 'Login to Student to Apply the Career Opportunity.';
@@ -193,7 +194,7 @@ export class StudentPost {
       noteligible:
         'You are not Eligible for this poster, because any/all required criteria did not match with your Profile!!',
     });
-    if (await turn.reply(sending)) this.applaystatus = 1;
+    if (await turn.reply(sending)) this.applaystatus = careerCodes.applied;
   }
 
   private async applyToEvent(event: CollegeEvent, way: keyof ApplyWays, turn: Turn): Promise<void> {

@@ -1,6 +1,6 @@
 import type { CareerPost } from '../../api/college';
 import type { Digit } from '../../api/common';
-import { isGiven, same } from './codes';
+import { isGiven, isOneOf, same } from './codes';
 
 const salaryUnits: Record<string, string> = {
   prwk: 'Per Week',
@@ -37,7 +37,7 @@ export const careerCodes = {
   attended: 5,
   selected: 6,
   notSelected: 7,
-};
+} as const;
 
 const careerTexts: Record<string, CareerStatus | undefined> = {
   [careerCodes.waiting]: { text: 'Waiting', tone: 'waiting' },
@@ -57,7 +57,7 @@ export interface CareerStatus {
 
 /** A decision stands for good; whatever else was open expires with the interview. */
 export function careerStatus(status: Digit, ended: boolean): CareerStatus | undefined {
-  const decided = [careerCodes.rejected, careerCodes.selected, careerCodes.notSelected];
-  if (ended && !decided.some((code) => same(status, code))) return { text: 'Expired', tone: 'over' };
+  const decided = isOneOf(status, [careerCodes.rejected, careerCodes.selected, careerCodes.notSelected]);
+  if (ended && !decided) return { text: 'Expired', tone: 'over' };
   return careerTexts[status];
 }

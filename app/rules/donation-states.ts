@@ -3,10 +3,10 @@ import { same } from './codes';
 import { dayPassed } from './event-terms';
 
 /** How far an application to donate blood has come. */
-export const donationCodes = { applied: 1, denied: 2, attended: 3, donated: 4, cancelled: 5 };
+export const donationCodes = { applied: 1, denied: 2, attended: 3, donated: 4, cancelled: 5 } as const;
 
 /** How a blood request stands. */
-export const bloodRequestCodes = { open: 1, cancelled: 2, completed: 4 };
+export const bloodRequestCodes = { open: 1, cancelled: 2, completed: 4 } as const;
 
 export interface DonationState {
   status: Digit;

@@ -1,6 +1,7 @@
 import type { Digit } from '../../api/common';
 import { same } from './codes';
-import { paymentCodes } from './event-payments';
+import { isCancelled } from './event-terms';
+import { paymentCodes } from './payment';
 
 /** How far a student's application to a college event has come. */
 export const applicationCodes = {
@@ -12,7 +13,7 @@ export const applicationCodes = {
   attended: 5,
   /** With a reason. */
   cancelled: 6,
-};
+} as const;
 
 export interface ApplicationState {
   status: Digit;
@@ -36,7 +37,7 @@ export function applicationLines(
   { ahead, begun, over, live }: EventTimes,
   waiting: string,
 ): string[] {
-  if (same(active, 2)) return ['Organizer cancelled this Event'];
+  if (isCancelled({ active })) return ['Organizer cancelled this Event'];
   const is = (code: keyof typeof applicationCodes) => same(status, applicationCodes[code]);
   const payment = (code: keyof typeof paymentCodes) => same(vntpd, paymentCodes[code]);
   const lines: [boolean, string][] = [

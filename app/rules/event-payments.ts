@@ -2,16 +2,13 @@ import type { Digit } from '../../api/common';
 import type { EventDetails } from '../../api/posts';
 import { same } from './codes';
 import { isCancelled } from './event-terms';
-
-/** How far the payment for an event has come. */
-export const paymentCodes = { unpaid: 0, paid: 1, sent: 2, refunded: 3 };
+import { paymentCodes, paysBefore, paysThere } from './payment';
 
 type Terms = Pick<EventDetails, 'active' | 'pdvnt' | 'pymntmd'> & { vntpd: Digit };
 
 /** Whether somebody whose application is approved can pay before the event. */
 export function takesPayment(event: Terms): boolean {
-  const before = same(event.pymntmd, 1) || same(event.pymntmd, 3);
-  return !isCancelled(event) && before && same(event.vntpd, paymentCodes.unpaid);
+  return !isCancelled(event) && paysBefore(event) && same(event.vntpd, paymentCodes.unpaid);
 }
 
 /** What became of a payment that nobody has heard of: whether it arrived, or why it can't any more. */
@@ -20,9 +17,10 @@ export function paymentStanding(event: Terms): boolean | string {
 }
 
 /** Whether an approved application opens the door: it is paid, or can be paid there. */
-export function opensDoor({ pdvnt, pymntmd, vntpd }: Terms): boolean {
-  const paysThere = same(pymntmd, 2) || (same(pymntmd, 3) && same(vntpd, paymentCodes.unpaid));
-  return same(pdvnt, 0) || same(vntpd, paymentCodes.paid) || paysThere;
+export function opensDoor(event: Terms): boolean {
+  const { pdvnt, vntpd } = event;
+  const begun = paysBefore(event) && !same(vntpd, paymentCodes.unpaid);
+  return same(pdvnt, 0) || same(vntpd, paymentCodes.paid) || (paysThere(event) && !begun);
 }
 
 /** What the organiser can do about somebody who has applied. */

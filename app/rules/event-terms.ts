@@ -3,7 +3,7 @@ import type { Answers, EventDetails, Food, Questions, Ticketed } from '../../api
 import { isGiven, same } from './codes';
 import { dayOf, momentOf } from './dates';
 import { rupees } from './money';
-import { type PaymentMode, modeLogo, offeredModes, paymentApps } from './payment';
+import { type PaymentMode, modeLogo, offeredModes, paymentApps, paysBefore, paysThere } from './payment';
 import { offerRuns, ticketClasses } from './tickets';
 
 /** The payment modes that a payee takes, with their pictures. */
@@ -54,8 +54,11 @@ export function questionsOf(post: Questions): { number: number; text: string; an
     .filter(({ text }) => text);
 }
 
+/** How an event stands. */
+export const eventCodes = { open: 1, cancelled: 2 } as const;
+
 export function isCancelled({ active }: Pick<EventDetails, 'active'>): boolean {
-  return same(active, 2);
+  return same(active, eventCodes.cancelled);
 }
 
 export const noAccount = 'The organizer has given no account to pay to.';
@@ -70,14 +73,14 @@ export interface ApplyWays {
 
 export function applyWays(post: EventDetails): ApplyWays {
   if (isCancelled(post)) return { onSpot: false, apply: false, payNow: false };
-  const { pdvnt, pymntmd, autoapprv } = post;
-  const paid = same(pdvnt, 1);
-  const payable = paid && (same(pymntmd, 1) || same(pymntmd, 3));
-  const atOnce = same(autoapprv, 1);
+  const paid = same(post.pdvnt, 1);
+  const before = paysBefore(post);
+  const there = paysThere(post);
+  const atOnce = paid && before && same(post.autoapprv, 1);
   return {
-    onSpot: paid && same(pymntmd, 3) && atOnce,
-    apply: !paid || same(pymntmd, 2) || (payable && !atOnce),
-    payNow: payable && atOnce && !!offeredModes(post).length,
+    onSpot: atOnce && there,
+    apply: !paid || (before ? !atOnce : there),
+    payNow: atOnce && !!offeredModes(post).length,
   };
 }
 

@@ -1,6 +1,6 @@
 import type { Coordinate, Digit } from '../../api/common';
 import type { ServiceOrder, ServiceReply, ShopOrder, ShopReply } from '../../api/orders';
-import { same } from './codes';
+import { accountCodes, same } from './codes';
 
 /** Who an order goes to, and where customer and goods or customer and professional meet. */
 export interface Party {
@@ -29,8 +29,8 @@ export function shopParty(order: ShopReply | ShopOrder, icons: string, pickup: s
       text: home ? 'Door Delivery' : 'PickUp',
       img: home ? 'door_delivery' : 'pickup',
     },
-    deleted: same(order.mapactive, 3) ? 'Shop Account seems to be Deleted.' : '',
-    ...(same(order.mapactive, 1) && {
+    deleted: same(order.mapactive, accountCodes.deleted) ? 'Shop Account seems to be Deleted.' : '',
+    ...(same(order.mapactive, accountCodes.active) && {
       type: { label: 'Shop Type', name: shoptype, icon: icon(icons, shopid, shopicon_dir) },
       contact: { label: 'Shop Details', name: shopname, phone: shopphone },
     }),
@@ -60,8 +60,10 @@ export function serviceParty(order: ServiceReply | ServiceOrder, icons: string, 
       text: home ? words.toCustomer : "Visit to Professional's Place",
       img: home ? 'homevist' : 'cusvisit',
     },
-    deleted: same(order.usractive, 3) ? 'Service Provider Account seems to be Deleted.' : '',
-    ...(same(order.usractive, 1) && {
+    deleted: same(order.usractive, accountCodes.deleted)
+      ? 'Service Provider Account seems to be Deleted.'
+      : '',
+    ...(same(order.usractive, accountCodes.active) && {
       type: { label: 'Service Type', name: srvctypenm, icon: icon(icons, srvctypeid, srvcicon_dir) },
       contact: { label: 'Service Details', name, phone: srvcphone },
     }),

@@ -1,7 +1,33 @@
 import type { Digit } from '../../api/common';
-import { same } from './codes';
+import { isOneOf, same } from './codes';
+import { paymentCodes } from './payment';
 
-/** The codes that tell how far an order has come. Professionals use the first two only. */
+/** How far an order has come. */
+export const orderCodes = {
+  sent: 0,
+  accepted: 1,
+  /** By the shop or the professional. */
+  denied: 2,
+  /** The customer is to confirm what the other side offers. */
+  answered: 3,
+  confirmed: 4,
+  deniedByCustomer: 5,
+  /** The goods are packed or under way; the professional is at work. */
+  started: 6,
+  /** By the other side, after the customer has confirmed. */
+  deniedLater: 7,
+  /** The goods are as before, and paid; the work is finished. */
+  finished: 8,
+  /** The customer has everything, and has paid. */
+  done: 9,
+  /** By the customer of a shop. */
+  reconfirmed: 10,
+} as const;
+
+/** Why a shop denies a confirmed order. */
+export const reasonCodes = { notPaid: 1, wrongNumber: 2, other: 3 } as const;
+
+/** What the state of an order depends on. Professionals use the first two only. */
 export interface OrderState {
   active: Digit;
   /** When the order ends: in seconds, or in milliseconds as it was sent. */
@@ -16,8 +42,7 @@ export interface OrderState {
 interface Facts {
   /** Whether the order has not ended yet. */
   open: boolean;
-  /** 0 not paid, 2 paid and not yet approved, 1 approved, 3 refunded. */
-  paid: number;
+  payment?: keyof typeof paymentCodes;
   /** Whether the shop denies for a reason of its own, and not for a fault of the payment. */
   ownReason: boolean;
   /** "1" to the door, "0" to fetch. */
@@ -26,6 +51,8 @@ interface Facts {
   listed: boolean;
 }
 
+const payments = Object.keys(paymentCodes) as (keyof typeof paymentCodes)[];
+
 /** The words, the states in which they hold, and what else they need. */
 export type StateLine = readonly [text: string, active: readonly number[], when?: Partial<Facts>];
 
@@ -33,15 +60,15 @@ export type StateLine = readonly [text: string, active: readonly number[], when?
 export function stateTexts(lines: readonly StateLine[], order: OrderState, now: number): string[] {
   const facts: Facts = {
     open: isOpen(order.cusreqenddate, now),
-    paid: Number(order.shppd) || 0,
-    ownReason: same(order.selectrsn, 3),
+    payment: payments.find((name) => same(order.shppd || 0, paymentCodes[name])),
+    ownReason: same(order.selectrsn, reasonCodes.other),
     delivery: String(order.deliverytype),
     listed: same(order.nvntryflg, 1),
   };
   const holds = (when: Partial<Facts>) =>
     Object.entries(when).every(([name, value]) => facts[name as keyof Facts] === value);
   return lines
-    .filter(([, active, when = {}]) => active.some((code) => same(order.active, code)) && holds(when))
+    .filter(([, active, when = {}]) => isOneOf(order.active, active) && holds(when))
     .map(([text]) => text);
 }
 
@@ -56,80 +83,90 @@ function isOpen(end: Digit, now: number): boolean {
   return now <= (moment > 1e11 ? Math.floor(moment / 1000) : moment);
 }
 
+const { sent, accepted, denied, answered, confirmed, reconfirmed } = orderCodes;
+const { deniedByCustomer, started, deniedLater, finished, done } = orderCodes;
+
 /** Each state in which an order that has ended without an outcome is shown as unanswered. */
-const unfinished = { shop: [0, 1, 3, 4, 6, 8, 10], service: [0, 1, 3, 4] };
+const unfinished = {
+  shop: [sent, accepted, answered, confirmed, started, finished, reconfirmed],
+  service: [sent, accepted, answered, confirmed],
+};
 
 /** In the list of all orders. */
 export const shopStates: readonly StateLine[] = [
-  ['Merchant Yet to Accept the Request', [0], { open: true }],
-  ['Request Accepted by Merchant', [1], { open: true }],
-  ['Merchant Denied the request', [2]],
-  ['Waiting for Your Confirmation', [3], { open: true }],
-  ['Order Confirmed by You', [4, 10], { open: true, paid: 0 }],
-  ['Order Confirmed and paid by You', [4, 10], { open: true, paid: 2 }],
-  ['Payment Confirmed by Shop Owner', [4, 10], { open: true, paid: 1 }],
-  ['You Denied the Order', [5]],
-  ['Order Dispatched', [6, 8], { open: true, delivery: '1' }],
-  ['Order Packed', [6, 8], { open: true, delivery: '0' }],
-  ['Order Denied by Merchant', [7], { paid: 0 }],
-  ['Order Denied by Merchant', [7], { paid: 2, ownReason: false }],
-  ['Order Denied by Merchant & Refund Pending', [7], { paid: 2, ownReason: true }],
-  ['Order Denied by Merchant and Refund Processing', [7], { paid: 1 }],
-  ['Order Denied by Merchant and Amount Refunded', [7], { paid: 3 }],
-  ['Order Delivered', [9], { delivery: '1' }],
-  ['Order Pickedup', [9], { delivery: '0' }],
+  ['Merchant Yet to Accept the Request', [sent], { open: true }],
+  ['Request Accepted by Merchant', [accepted], { open: true }],
+  ['Merchant Denied the request', [denied]],
+  ['Waiting for Your Confirmation', [answered], { open: true }],
+  ['Order Confirmed by You', [confirmed, reconfirmed], { open: true, payment: 'unpaid' }],
+  ['Order Confirmed and paid by You', [confirmed, reconfirmed], { open: true, payment: 'sent' }],
+  ['Payment Confirmed by Shop Owner', [confirmed, reconfirmed], { open: true, payment: 'paid' }],
+  ['You Denied the Order', [deniedByCustomer]],
+  ['Order Dispatched', [started, finished], { open: true, delivery: '1' }],
+  ['Order Packed', [started, finished], { open: true, delivery: '0' }],
+  ['Order Denied by Merchant', [deniedLater], { payment: 'unpaid' }],
+  ['Order Denied by Merchant', [deniedLater], { payment: 'sent', ownReason: false }],
+  ['Order Denied by Merchant & Refund Pending', [deniedLater], { payment: 'sent', ownReason: true }],
+  ['Order Denied by Merchant and Refund Processing', [deniedLater], { payment: 'paid' }],
+  ['Order Denied by Merchant and Amount Refunded', [deniedLater], { payment: 'refunded' }],
+  ['Order Delivered', [done], { delivery: '1' }],
+  ['Order Pickedup', [done], { delivery: '0' }],
   ['No response', unfinished.shop, { open: false }],
 ];
 
 /** On the page of one order. */
 export const shopOrderStates: readonly StateLine[] = [
-  ['Order Created by You', [4], { open: true, listed: true }],
-  ['Order Denied by Merchant', [7], { paid: 0 }],
-  ['Order Denied by Merchant', [7], { paid: 2, ownReason: false }],
-  ['Order Denied by Merchant & Refund Pending', [7], { paid: 2, ownReason: true }],
-  ['Order Denied by Merchant and Refund Processing', [7], { paid: 1 }],
-  ['Order Denied by Merchant and Amount Refunded', [7], { paid: 3 }],
+  ['Order Created by You', [confirmed], { open: true, listed: true }],
+  ['Order Denied by Merchant', [deniedLater], { payment: 'unpaid' }],
+  ['Order Denied by Merchant', [deniedLater], { payment: 'sent', ownReason: false }],
+  ['Order Denied by Merchant & Refund Pending', [deniedLater], { payment: 'sent', ownReason: true }],
+  ['Order Denied by Merchant and Refund Processing', [deniedLater], { payment: 'paid' }],
+  ['Order Denied by Merchant and Amount Refunded', [deniedLater], { payment: 'refunded' }],
   ['No response', unfinished.shop, { open: false }],
-  ['Merchant Yet to Accept the Request', [0], { open: true }],
-  ['Merchant Denied the request', [2]],
-  ['Request Accepted by Merchant', [1], { open: true }],
-  ['Waiting for Your Confirmation', [3], { open: true }],
-  ['You Denied the Order', [5]],
-  ['Order Confirmed by You', [4, 10], { open: true, paid: 0, listed: false }],
-  ['Order Confirmed and paid by You', [4, 10], { open: true, paid: 2, listed: false }],
-  ['Payment Confirmed by Merchant', [4, 10], { open: true, paid: 1 }],
-  ['Order Dispatched', [6, 8], { open: true, delivery: '1' }],
-  ['Order Packed', [6, 8], { open: true, delivery: '0' }],
-  ['Order Delivered', [9], { delivery: '1' }],
-  ['Order Pickedup', [9], { delivery: '0' }],
+  ['Merchant Yet to Accept the Request', [sent], { open: true }],
+  ['Merchant Denied the request', [denied]],
+  ['Request Accepted by Merchant', [accepted], { open: true }],
+  ['Waiting for Your Confirmation', [answered], { open: true }],
+  ['You Denied the Order', [deniedByCustomer]],
+  ['Order Confirmed by You', [confirmed, reconfirmed], { open: true, payment: 'unpaid', listed: false }],
+  [
+    'Order Confirmed and paid by You',
+    [confirmed, reconfirmed],
+    { open: true, payment: 'sent', listed: false },
+  ],
+  ['Payment Confirmed by Merchant', [confirmed, reconfirmed], { open: true, payment: 'paid' }],
+  ['Order Dispatched', [started, finished], { open: true, delivery: '1' }],
+  ['Order Packed', [started, finished], { open: true, delivery: '0' }],
+  ['Order Delivered', [done], { delivery: '1' }],
+  ['Order Pickedup', [done], { delivery: '0' }],
 ];
 
 /** In the list of all orders. */
 export const serviceStates: readonly StateLine[] = [
-  ['Service Professional Yet to Accept the Request', [0], { open: true }],
-  ['Service Professional Accepted your Request', [1], { open: true }],
-  ['Service Professional Denied your Request', [2]],
-  ['Waiting for Your Confirmation', [3], { open: true }],
-  ['Order Confirmed by You', [4], { open: true }],
-  ['Order Denied by You', [5]],
-  ['Service Professional Started Work', [6]],
-  ['Order Denied by Service Professional', [7]],
-  ['Service Professional Finished Work', [8]],
-  ['Work Finished & Amount Paid', [9]],
+  ['Service Professional Yet to Accept the Request', [sent], { open: true }],
+  ['Service Professional Accepted your Request', [accepted], { open: true }],
+  ['Service Professional Denied your Request', [denied]],
+  ['Waiting for Your Confirmation', [answered], { open: true }],
+  ['Order Confirmed by You', [confirmed], { open: true }],
+  ['Order Denied by You', [deniedByCustomer]],
+  ['Service Professional Started Work', [started]],
+  ['Order Denied by Service Professional', [deniedLater]],
+  ['Service Professional Finished Work', [finished]],
+  ['Work Finished & Amount Paid', [done]],
   ['No response', unfinished.service, { open: false }],
 ];
 
 /** On the page of one order. */
 export const serviceOrderStates: readonly StateLine[] = [
-  ['Service Professional Yet to Accept the Request', [0], { open: true }],
-  ['Service Professional Accept your Request', [1], { open: true }],
-  ['Service Professional Denied your Request', [2], { open: true }],
-  ['Waiting for Your Confirmation', [3], { open: true }],
-  ['Order Confirmed by You', [4], { open: true }],
-  ['Order Denied by You', [5]],
-  ['Service Professional Started Work', [6]],
-  ['Order Denied by Service Professional', [7]],
-  ['Service Professional Finished Work', [8]],
-  ['Finished Work & Amount Paid', [9]],
+  ['Service Professional Yet to Accept the Request', [sent], { open: true }],
+  ['Service Professional Accept your Request', [accepted], { open: true }],
+  ['Service Professional Denied your Request', [denied], { open: true }],
+  ['Waiting for Your Confirmation', [answered], { open: true }],
+  ['Order Confirmed by You', [confirmed], { open: true }],
+  ['Order Denied by You', [deniedByCustomer]],
+  ['Service Professional Started Work', [started]],
+  ['Order Denied by Service Professional', [deniedLater]],
+  ['Service Professional Finished Work', [finished]],
+  ['Finished Work & Amount Paid', [done]],
   ['No response', unfinished.service, { open: false }],
 ];

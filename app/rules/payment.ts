@@ -1,5 +1,5 @@
 import type { AccountName, Accounts, Digit, PayeeAccounts, PaymentApp, ShopAccounts } from '../../api/common';
-import { isGiven } from './codes';
+import { isGiven, isOneOf } from './codes';
 
 /** How a payment was made. Cash is taken at the venue only. */
 export type PaymentMode = PaymentApp | 'imps' | 'neft' | 'cash';
@@ -27,6 +27,24 @@ export const paymentModes = Object.keys(modeNames) as PaymentMode[];
 export function modeLogo(code: string): { name: string; picture: string } | undefined {
   const name = modeNames[code as PaymentMode] as string | undefined;
   return name ? { name, picture: `assets/imgs/${code === 'cash' ? 'cashp' : code}.png` } : undefined;
+}
+
+/** How far a payment has come. */
+export const paymentCodes = { unpaid: 0, paid: 1, sent: 2, refunded: 3 } as const;
+
+/** When customers and participants pay: before they come or get something, then, or as they like. */
+export const policyCodes = { before: 1, there: 2, either: 3 } as const;
+
+interface Policy {
+  pymntmd?: Digit;
+}
+
+export function paysBefore({ pymntmd }: Policy): boolean {
+  return isOneOf(pymntmd, [policyCodes.before, policyCodes.either]);
+}
+
+export function paysThere({ pymntmd }: Policy): boolean {
+  return isOneOf(pymntmd, [policyCodes.there, policyCodes.either]);
 }
 
 /** Who is paid, and then looks at the proof. */

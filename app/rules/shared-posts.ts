@@ -2,14 +2,18 @@ import type { Digit } from '../../api/common';
 import { same } from './codes';
 import { dayPassed } from './event-terms';
 
+/** How somebody has answered a request: an officer that of a company or a college, a company that of an officer. */
+export const answerCodes = { waiting: 0, accepted: 1, denied: 2 } as const;
+
 /**
  * How a placement officer has answered a company's poster or another college's event. Without an answer it is over
  * from the day after. Each page has its own word for that.
  */
 export function sharedPostState(status: Digit, day: string, now: Date, over = 'Expired') {
-  if (same(status, 1)) return { text: 'Shared to College Students', tone: 'good' } as const;
-  if (same(status, 2)) return { text: 'Denied by you', tone: 'bad' } as const;
-  if (!same(status, 0)) return undefined;
+  if (same(status, answerCodes.accepted))
+    return { text: 'Shared to College Students', tone: 'good' } as const;
+  if (same(status, answerCodes.denied)) return { text: 'Denied by you', tone: 'bad' } as const;
+  if (!same(status, answerCodes.waiting)) return undefined;
   return dayPassed(day, now)
     ? ({ text: over, tone: 'over' } as const)
     : ({ text: 'Waiting for your confirmation', tone: 'waiting' } as const);

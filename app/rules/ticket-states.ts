@@ -1,10 +1,10 @@
 import type { Digit } from '../../api/common';
 import { same } from './codes';
-import { paymentCodes } from './event-payments';
-import { dayPassed } from './event-terms';
+import { dayPassed, isCancelled } from './event-terms';
+import { paymentCodes } from './payment';
 
 /** How far an application to an organiser's event has come. */
-export const ticketCodes = { waiting: 0, approved: 1, denied: 2, attended: 3, cancelled: 5 };
+export const ticketCodes = { waiting: 0, approved: 1, denied: 2, attended: 3, cancelled: 5 } as const;
 
 export interface TicketState {
   status: Digit;
@@ -18,7 +18,7 @@ type Line = [holds: boolean, text: string];
 
 function readings({ status, vntpd, active, vntdt }: TicketState, now: Date) {
   return {
-    called: same(active, 2),
+    called: isCancelled({ active }),
     over: dayPassed(vntdt, now),
     is: (code: keyof typeof ticketCodes) => same(status, ticketCodes[code]),
     pays: (code: keyof typeof paymentCodes) => same(vntpd, paymentCodes[code]),

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { DonationRow } from '../../api/donations';
-import { same } from '../rules/codes';
+import { accountCodes, same } from '../rules/codes';
 import { bloodRequestCodes, donationCodes, donationLines } from '../rules/donation-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -76,7 +76,7 @@ export class BloodStatus {
   }
 
   protected isDeleted({ usractive }: DonationRow): boolean {
-    return same(usractive, 3);
+    return same(usractive, accountCodes.deleted);
   }
 
   protected lines(row: DonationRow): string[] {

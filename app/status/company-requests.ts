@@ -1,6 +1,7 @@
 import type { CompanyRequest, CompanyRequestKind } from '../../api/company-requests';
 import { same } from '../rules/codes';
-import { endsAfter } from '../rules/event-terms';
+import { endsAfter, isCancelled } from '../rules/event-terms';
+import { answerCodes } from '../rules/shared-posts';
 import type { Segment } from '../shared/lists/segments';
 import type { State } from '../shared/lists/state-line';
 
@@ -16,13 +17,13 @@ type Times = Pick<CompanyRequest, 'active' | 'status' | 'vntdt' | 'starttm' | 'e
 
 /** An officer may change or cancel a request until its event starts. */
 export function isChangeable({ active, vntdt, starttm }: Times, now: Date): boolean {
-  return !same(active, 2) && endsAfter(vntdt, starttm, now);
+  return !isCancelled({ active }) && endsAfter(vntdt, starttm, now);
 }
 
 export function requestState({ status, vntdt, endtm }: Times, now: Date): State | undefined {
-  if (same(status, 1)) return { text: 'Company Accepted the Request', tone: 'good' };
-  if (same(status, 2)) return { text: 'Company Denied the Request', tone: 'bad' };
-  if (!same(status, 0)) return undefined;
+  if (same(status, answerCodes.accepted)) return { text: 'Company Accepted the Request', tone: 'good' };
+  if (same(status, answerCodes.denied)) return { text: 'Company Denied the Request', tone: 'bad' };
+  if (!same(status, answerCodes.waiting)) return undefined;
   // The minute in which it ends still belongs to the event.
   const aMinuteAgo = new Date(now.getTime() - 60_000);
   return endsAfter(vntdt, endtm, aMinuteAgo)

@@ -2,9 +2,10 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { TicketRow } from '../../api/tickets';
-import { same } from '../rules/codes';
-import { paymentCodes } from '../rules/event-payments';
+import { accountCodes, same } from '../rules/codes';
+import { isCancelled } from '../rules/event-terms';
 import { sumText } from '../rules/order-sums';
+import { paymentCodes } from '../rules/payment';
 import { ticketCodes, ticketLines } from '../rules/ticket-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -83,7 +84,7 @@ export class EventStatus {
   }
 
   protected isDeleted({ usractive }: TicketRow): boolean {
-    return same(usractive, 3);
+    return same(usractive, accountCodes.deleted);
   }
 
   protected lines(row: TicketRow): string[] {
@@ -91,7 +92,7 @@ export class EventStatus {
   }
 
   protected stamp({ status, active, vntpd }: TicketRow): Stamp | undefined {
-    if (same(status, ticketCodes.cancelled) || same(active, 2)) return 'cancelled';
+    if (same(status, ticketCodes.cancelled) || isCancelled({ active })) return 'cancelled';
     return same(vntpd, paymentCodes.paid) ? 'paid' : undefined;
   }
 

@@ -2,8 +2,9 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { CompanyRequest, CompanyRequestKind } from '../../api/company-requests';
-import { same } from '../rules/codes';
+import { accountCodes, same } from '../rules/codes';
 import { momentText } from '../rules/dates';
+import { isCancelled } from '../rules/event-terms';
 import { listed } from '../rules/listed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -83,11 +84,11 @@ export class OfficerStatus {
   }
 
   protected isDeleted({ crp_active }: CompanyRequest): boolean {
-    return same(crp_active, 3);
+    return same(crp_active, accountCodes.deleted);
   }
 
   protected address({ active, address }: CompanyRequest): string {
-    return same(active, 3) ? '' : address;
+    return same(active, accountCodes.deleted) ? '' : address;
   }
 
   protected plcEditvnt({ pclrqstid }: CompanyRequest): void {
@@ -111,7 +112,7 @@ export class OfficerStatus {
         };
         return this.authService.mgspostData(cancellation, 'crpvntdel');
       },
-      standing: (requests) => requests.some((one) => one.pclrqstid === pclrqstid && same(one.active, 2)),
+      standing: (requests) => requests.some((one) => one.pclrqstid === pclrqstid && isCancelled(one)),
       loader: 'Event Deleting...',
       thanks: 'Event Deleted!',
     });

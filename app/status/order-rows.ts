@@ -1,9 +1,10 @@
 import type { Digit } from '../../api/common';
 import type { ServiceOrderRow, ShopOrderRow } from '../../api/orders';
-import { same } from '../rules/codes';
+import { accountCodes, isOneOf, same } from '../rules/codes';
 import { rupees } from '../rules/money';
 import { icon } from '../rules/order-party';
-import { serviceStates, shopStates, stateTexts } from '../rules/order-states';
+import { orderCodes, serviceStates, shopStates, stateTexts } from '../rules/order-states';
+import { paymentCodes } from '../rules/payment';
 import type { Stamp } from '../shared/lists/stamped-card';
 
 /** One order in the list of all that a customer has sent. */
@@ -19,7 +20,7 @@ export interface OrderRow {
 }
 
 export function shopRow(row: ShopOrderRow, now: number, icons: string): OrderRow {
-  const deleted = same(row.usractive, 3);
+  const deleted = same(row.usractive, accountCodes.deleted);
   return {
     ...common(row),
     icon: icon(icons, row.shopid, row.shopicon_dir),
@@ -31,7 +32,7 @@ export function shopRow(row: ShopOrderRow, now: number, icons: string): OrderRow
 }
 
 export function serviceRow(row: ServiceOrderRow, now: number, icons: string): OrderRow {
-  const deleted = same(row.usractive, 3);
+  const deleted = same(row.usractive, accountCodes.deleted);
   return {
     ...common(row),
     icon: icon(icons, row.srvctypeid, row.srvcicon_dir),
@@ -43,15 +44,16 @@ export function serviceRow(row: ServiceOrderRow, now: number, icons: string): Or
 }
 
 function common({ trnsid, active, amt }: ShopOrderRow | ServiceOrderRow) {
-  return { id: trnsid, amount: Number(active) >= 3 && amt ? `₹${rupees(amt)}/-` : '' };
+  return { id: trnsid, amount: Number(active) >= orderCodes.answered && amt ? `₹${rupees(amt)}/-` : '' };
 }
 
 /** A confirmed order is paid once the shop has approved the payment. */
 function isPaid({ active, shppd }: ShopOrderRow): boolean {
-  const code = Number(active);
-  return code === 8 || code === 9 || ((code === 4 || code === 10) && same(shppd, 1));
+  const { confirmed, reconfirmed, finished, done } = orderCodes;
+  const approved = isOneOf(active, [confirmed, reconfirmed]) && same(shppd, paymentCodes.paid);
+  return approved || isOneOf(active, [finished, done]);
 }
 
 function isCancelled({ active }: ShopOrderRow | ServiceOrderRow): boolean {
-  return [2, 5, 7].includes(Number(active));
+  return isOneOf(active, [orderCodes.denied, orderCodes.deniedByCustomer, orderCodes.deniedLater]);
 }

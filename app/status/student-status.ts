@@ -5,7 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { CareerKind } from '../../api/college';
 import type { CareerState } from '../../api/students';
 import { careerStatus } from '../rules/careers';
-import { same } from '../rules/codes';
+import { accountCodes, same } from '../rules/codes';
 import { minutePassed } from '../rules/event-terms';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -93,7 +93,7 @@ export class StudentStatus {
   }
 
   protected isDeleted({ active }: CareerState): boolean {
-    return same(active, 3);
+    return same(active, accountCodes.deleted);
   }
 
   protected status({ status, intrvwdt, enddt }: CareerState) {

@@ -2,7 +2,7 @@ import type { Food, PostLinks } from '../../../api/posts';
 import type { PostTerms } from '../../../api/terms';
 import type { Check } from '../../rules/checks';
 import { same } from '../../rules/codes';
-import { appMembers } from '../../rules/payment';
+import { appMembers, policyCodes } from '../../rules/payment';
 import {
   accountNumber,
   branchCode,
@@ -83,13 +83,17 @@ export function changedTermsChecks(terms: PostTerms, stored: PostTerms): Check[]
 function changedPayeeChecks(terms: PostTerms): Check[] {
   if (!isPaid(terms)) return [];
   const { vntaccno, vntcnfrmaccno, vntifsc, pymntmd } = terms;
-  const free = same(pymntmd, 2) || appMembers.some((name) => terms[name]);
+  const free = same(pymntmd, policyCodes.there) || appMembers.some((name) => terms[name]);
   const wrong = 'Please Check Account Details';
   return [
     [free || (!!vntaccno && !!vntcnfrmaccno && !!vntifsc), 'Please Check Payment Method', 'vntaccno'],
     [keeps(vntaccno, accountNumber), wrong, 'vntaccno'],
     [vntaccno === vntcnfrmaccno, wrong, 'vntcnfrmaccno'],
-    [same(pymntmd, 2) || !vntaccno || (!!vntifsc && keeps(vntifsc, branchCode)), wrong, 'vntifsc'],
+    [
+      same(pymntmd, policyCodes.there) || !vntaccno || (!!vntifsc && keeps(vntifsc, branchCode)),
+      wrong,
+      'vntifsc',
+    ],
     ...upiChecks(terms, {
       vntgglpyupi: 'Please check Google Pay UPI ID',
       vntgglpynmbr: 'Please check Google Pay Phone Number',

@@ -2,7 +2,7 @@ import type { Digit } from '../../../api/common';
 import type { PostTerms, Sent } from '../../../api/terms';
 import { same } from '../../rules/codes';
 import { paise } from '../../rules/money';
-import { appMembers, noAccounts } from '../../rules/payment';
+import { appMembers, noAccounts, policyCodes } from '../../rules/payment';
 
 export const classNumbers = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 export type ClassNumber = (typeof classNumbers)[number];
@@ -88,11 +88,11 @@ export function switchPayment(
   if (!same(terms.pymntmdvnt, 1) && (paysBefore(terms) || name === 'pymntmdnw')) terms.prrgs = 'Yes';
 }
 
-/** 1 pay before, 2 at the event, 3 either; 0 when there is nothing to pay. */
+/** 0 when there is nothing to pay. */
 function paymentPolicy(terms: PostTerms): 0 | 1 | 2 | 3 {
   const atEvent = isPaid(terms) && same(terms.pymntmdvnt, 1);
-  if (paysBefore(terms)) return atEvent ? 3 : 1;
-  return atEvent ? 2 : 0;
+  if (paysBefore(terms)) return atEvent ? policyCodes.either : policyCodes.before;
+  return atEvent ? policyCodes.there : 0;
 }
 
 export function hasOffer(terms: PostTerms): boolean {
