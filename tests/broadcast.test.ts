@@ -69,6 +69,10 @@ test('an officer announces an event to several colleges after narrowing them', a
   await expectToast(page, 'Something Went Wrong!!!');
   await expect(colleges.first()).toContainText(`: ${count}`);
   // The criteria are still there.
+  await page.route('**/filterstd', (route) => route.fulfill({ json: { locations: [] } }), { times: 1 });
+  await button(page, /For More filter data/).click();
+  await filter.getByRole('button', { name: 'OK' }).click();
+  await expectToast(page, 'No student meets these criteria.');
   await button(page, /For More filter data/).click();
   await filter.getByRole('button', { name: 'OK' }).click();
   await expect(filter).toHaveCount(0);
@@ -115,6 +119,7 @@ test('the students of one college are asked to another place', async ({ page, wo
   await button(page, 'Try Again').click();
   await fill(page, 'Workshop', 'W1');
   await pinVenue(page);
+  await text(page, 'Door/Flat No.').fill('Seminar Hall');
   // The officer's own college, which comes now, is not the place any more.
   const ownCollege = page.waitForResponse('**/clgdetails');
   await late[0].continue();
@@ -123,7 +128,7 @@ test('the students of one college are asked to another place', async ({ page, wo
   await send(page);
   await closeAlert(page, 'Your request has been sent');
   expect(world.collegeRecords.posts.at(-1)!.details).toMatchObject({
-    clgmplctn: expect.stringContaining('India'),
+    clgmplctn: expect.stringMatching(/^Seminar Hall,.*India/),
     clgid: expect.stringMatching(/^\d+$/),
     sntplc: 1,
   });

@@ -18,6 +18,8 @@ async function begin(page: Page, world: World): Promise<void> {
   await signIn(page, world, 'eventUser');
   await expect(markers(page)).not.toHaveCount(0);
   await settled(page);
+  // The organiser's name comes when it is asked for again.
+  await page.route('**/vntmlnmdtls', (route) => route.abort(), { times: 1 });
   await button(page, 'Create Event').click();
   await expect(text(page, 'Event Name')).toBeVisible();
 }

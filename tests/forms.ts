@@ -29,11 +29,16 @@ export async function answer(page: Page, question: string, ...choices: string[])
   await expect(page.locator('ion-alert')).toHaveCount(0);
 }
 
+/** A part of an address that can't be typed. */
+export function fixedPart(page: Page, label: string): Locator {
+  return page.locator('app-address-fields p').filter({ hasText: label });
+}
+
 /** Pins the middle of the map as a venue. */
 export async function pinVenue(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Pin Your Venue Location Here' }).click();
   await expect(page.getByRole('button', { name: /^Search Place: .*India/ })).toBeVisible();
   await page.getByRole('button', { name: 'Get Address' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
-  await expect(page.getByRole('textbox', { name: 'District' })).toHaveAttribute('readonly');
+  await expect(fixedPart(page, 'District')).toContainText('Chennai');
 }

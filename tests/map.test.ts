@@ -456,6 +456,7 @@ test('an officer turns from companies to the students of colleges', async ({ pag
   await answer(page, 'Do you Want to send ?', 'Event request to College Students');
   await answer(page, 'Events For', 'Differently-able Students');
   await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expectToast(page, 'Select Any One College Type');
   await expect(markers(page)).toHaveCount(0);
 
   const broadcast = page.getByRole('button', { name: 'Broadcast All' });

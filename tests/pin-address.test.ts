@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Steering } from '../server/maps/services';
 import type { World } from '../server/world';
 import { expect, test } from './fixture';
+import { fixedPart } from './forms';
 
 const address = (page: Page) => page.locator('#ping_query');
 const getAddress = (page: Page) => page.getByRole('button', { name: 'Get Address' });
@@ -48,7 +49,7 @@ test('places found by search and by dragging go back to the addresses they were 
   world,
 }) => {
   await openForm(page, world);
-  const city = page.getByRole('textbox', { name: 'City/Village' });
+  const city = fixedPart(page, 'City/Village');
   const street = page.getByRole('textbox', { name: 'Street/Road' });
   await pin(page, 'Home');
   await getAddress(page).click();
@@ -63,7 +64,7 @@ test('places found by search and by dragging go back to the addresses they were 
     /City:\s+Mysuru\s+State:\s+Karnataka\s+Pin Code:\s+570\d{3}\s+Country:\s+India/,
   );
   await question.getByRole('button', { name: 'Yes' }).click();
-  await expect(city).toHaveValue('Mysuru');
+  await expect(city).toContainText('Mysuru');
 
   await pin(page, 'Work');
   const before = await address(page).innerText();
@@ -73,11 +74,11 @@ test('places found by search and by dragging go back to the addresses they were 
   const line = await address(page).innerText();
   await getAddress(page).click();
   await question.getByRole('button', { name: 'Yes' }).click();
-  await expect(city).toHaveValue('Chennai');
+  await expect(city).toContainText('Chennai');
   await expect(street).not.toHaveValue('');
   expect(line).toContain(await street.inputValue());
   await page.getByRole('radio', { name: 'Home' }).click();
-  await expect(city).toHaveValue('Mysuru');
+  await expect(city).toContainText('Mysuru');
 });
 
 test('a place without an address keeps nothing of the place before, and the user can type it', async ({

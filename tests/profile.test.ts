@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { fixedPart } from './forms';
 import { settled } from './on-the-map';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -84,11 +85,11 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
   await button(page, 'Save Address').click();
   await expectToast(page, 'Pin Your Location For Work address and Save');
   await pin(page);
-  await expect(field(page, 'City')).toHaveAttribute('readonly');
+  await expect(fixedPart(page, 'City')).toContainText('Chennai');
   await field(page, 'Flat/Door No.').fill('Gate 4');
   await button(page, 'Save Address').click();
   await expectToast(page, saved);
-  await expect(field(page, 'Flat/Door No.')).toHaveAttribute('readonly');
+  await expect(fixedPart(page, 'Flat/Door No.')).toContainText('Gate 4');
 
   // Other: the map knows no address, so all of it is typed, letter by letter.
   await page.getByRole('radio', { name: 'Other' }).click();
@@ -105,11 +106,11 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
 
   await page.reload();
   await expect(row(page, 'Name')).toContainText('Priya R.Kumar');
-  await expect(field(page, 'Street/Road')).toHaveValue('Beach Road');
+  await expect(fixedPart(page, 'Street/Road')).toContainText('Beach Road');
   await page.getByRole('radio', { name: 'Work' }).click();
-  await expect(field(page, 'Flat/Door No.')).toHaveValue('Gate 4');
+  await expect(fixedPart(page, 'Flat/Door No.')).toContainText('Gate 4');
   await page.getByRole('radio', { name: 'Other' }).click();
-  await expect(field(page, 'City')).toHaveValue('Ooty');
+  await expect(fixedPart(page, 'City')).toContainText('Ooty');
 
   await page.goto('/requ;id=102;shopid=2');
   await button(page, 'More Banana').click();
@@ -282,7 +283,7 @@ test("a blood user's rows and address", async ({ page, world }) => {
   await button(page, 'Save Address').click();
   await expectToast(page, saved);
   await page.reload();
-  await expect(field(page, 'Flat/Door No.')).toHaveValue('3C');
+  await expect(fixedPart(page, 'Flat/Door No.')).toContainText('3C');
   for (const value of ['01-Jan-2000', 'AB-', 'Male', 'Student']) {
     await expect(page.getByText(value, { exact: true })).toBeVisible();
   }

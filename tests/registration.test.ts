@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { expect, expectToast, test } from './fixture';
+import { fixedPart } from './forms';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).tap();
@@ -54,7 +55,7 @@ test('a shop customer registers with a pinned address', async ({ page, world }) 
   await field(page, 'E-mail ID').fill('alia@example.com');
 
   await pin(page, 'Pin Your Location Here - Home');
-  await expect(field(page, 'City/Village')).toHaveAttribute('readonly');
+  await expect(fixedPart(page, 'City/Village')).toContainText('Chennai');
   await field(page, 'Flat/Door No').fill('12B');
   await page.getByRole('radio', { name: 'Work' }).click();
   await expect(field(page, 'Flat/Door No')).toHaveCount(0);

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { add, choose, field, locate, openList, pick, row as entry, takeDate } from './college-registration';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { fixedPart } from './forms';
 import { settled } from './on-the-map';
 
 const saved = 'Record Saved Successfully';
@@ -129,6 +130,8 @@ test("a student's ID card and addresses; what is open outlives the way to the ma
   await field(page, 'Name').fill('Half Typed');
   await button(page, 'Edit Address').click();
   await expect(page.getByRole('radio', { name: 'Prefered' })).toBeDisabled();
+  await button(page, 'Save Address').click();
+  await expectToast(page, 'Pin Your Location For Home address and Save');
   await pin(page);
   await expect(field(page, 'Name')).toHaveValue('Half Typed');
   // Another page, from which the profile loads again.
@@ -137,7 +140,7 @@ test("a student's ID card and addresses; what is open outlives the way to the ma
   await page.goBack();
   await settled(page);
   await expect(field(page, 'Name')).toHaveValue('Half Typed');
-  await expect(field(page, 'City/Village')).toHaveValue('Chennai');
+  await expect(fixedPart(page, 'City/Village')).toContainText('Chennai');
   await field(page, 'Flat/Door no.').fill('7');
   await button(page, 'Save Address').click();
   await expectToast(page, saved);
@@ -149,7 +152,7 @@ test("a student's ID card and addresses; what is open outlives the way to the ma
   await button(page, 'Save Address').click();
   await expectToast(page, saved);
   await page.reload();
-  await expect(field(page, 'Flat/Door no.')).toHaveValue('7');
+  await expect(fixedPart(page, 'Flat/Door no.')).toContainText('7');
   await expect(idCard).toBeVisible();
   expect(student.stdhmaddress).toMatch(/^7, .*, Chennai, .*India$/);
   expect(student.stdprlat).toBeCloseTo(13.0827);

@@ -70,7 +70,9 @@ export class OfficerMap implements MapView {
     if (search.chosen) search.choose(search.chosen);
     else {
       this.map.clear();
-      if (!this.toStudents) this.scrpt.presentToast('Please Select Any One Category');
+      this.scrpt.presentToast(
+        this.toStudents ? 'Select Any One College Type' : 'Please Select Any One Category',
+      );
     }
   }
 

@@ -14,7 +14,7 @@ import {
 import type { DegreeRow, StudentChange } from '../../api/college-profile';
 import type { Digit } from '../../api/common';
 import { AskAddition } from '../cmmnpsts/ask-addition';
-import { studentAddressLine } from '../rules/address';
+import { hasPosition, studentAddressLine } from '../rules/address';
 import { type Check, passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { decimals, keeps, mailAddress, percentage, personName } from '../rules/typed';
@@ -274,6 +274,10 @@ export class StudentProfile {
         ];
       case 'hstryrrs':
         return backlogChecks(record);
+      case 'hmaddrs':
+        return addressChecks(record, 'hm', 'Home');
+      case 'praddrs':
+        return addressChecks(record, 'pr', 'Prefered');
       case 'xllprcnt':
         return [[isPercentage(record.xllpercent, record.xlldecimal), 'Please check 12th Percentage ']];
       case 'xprcnt':
@@ -359,4 +363,14 @@ function exceeds({ chosen = [] }: { chosen?: readonly unknown[] }): boolean {
 
 function isPercentage(percent: string, decimal: string): boolean {
   return keeps(percent, percentage) && keeps(decimal, decimals);
+}
+
+function addressChecks(record: StudentRecord, prefix: 'hm' | 'pr', kind: string): Check[] {
+  const known = !!studentAddressLine(record, prefix);
+  const isPinned = hasPosition(record[`${prefix}lat`], record[`${prefix}lng`]);
+  return [
+    [known || isPinned, `Pin Your Location For ${kind} address and Save`],
+    // The map may know the place, but no address of it.
+    [known, ' Please check Address'],
+  ];
 }

@@ -72,7 +72,7 @@ const beforeCountry = [
   'vntpstlCd',
 ] as const;
 
-/** The venue of a broadcast to several colleges, as students read it; empty when nothing is known. */
+/** The venue of a broadcast, as students read it; empty when nothing is known. */
 export function venueText(parts: Record<(typeof beforeCountry)[number] | 'vntctryNm', string>): string {
   const known = beforeCountry.map((name) => parts[name]).filter(Boolean);
   return known.length || parts.vntctryNm ? `${[...known, parts.vntctryNm].join(',')}.` : '';

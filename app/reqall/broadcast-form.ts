@@ -160,6 +160,9 @@ export class BroadcastForm {
     if (!answer?.locations) return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
     this.criteria = criteria;
     this.mapdata = narrowed(this.mapdatareff, answer.locations);
+    if (!this.mapdata.some(({ count }) => count)) {
+      this.scrpt.presentToast('No student meets these criteria. Please change them.');
+    }
   }
 
   protected multiDate(): void {
@@ -225,7 +228,7 @@ export class BroadcastForm {
   private venueMembers() {
     const { venue, clgData: own } = this;
     const parts = venueMembers(venue?.parts, 'vnt');
-    const pinned = (this.several && venueText(parts)) || venue?.place.address;
+    const pinned = venueText(parts) || venue?.place.address;
     return {
       ...parts,
       clgmplctn: pinned || (own ? `${own.clgdstrct},${own.clgstt}` : ''),

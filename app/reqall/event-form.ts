@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import type { EventsApi, SpecialNeed } from '../../api/events';
+import type { EventIdentity, EventsApi, SpecialNeed } from '../../api/events';
 import type { NewEvent } from '../../api/organisers';
 import { passes } from '../rules/checks';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -68,7 +68,7 @@ export class EventForm {
 
   private vntDetails = storedUser('eventUser');
   /** The organiser, as others see him. */
-  private userDetails = { cusname: '', cusemail: '' as string | null };
+  private userDetails: Promise<EventIdentity | undefined>;
 
   /** Without them no event can be created. */
   protected readonly eventTypes = new ListLoad(() => this.vntctglst());
@@ -107,6 +107,7 @@ export class EventForm {
 
   constructor() {
     this.sender.patient = true;
+    this.userDetails = this.askName();
     void this.wllntrvnt();
     inject(Visit).onEntry(() => (this.vntDetails = storedUser('eventUser')));
   }
@@ -141,7 +142,8 @@ export class EventForm {
     if (!ready) return;
     void this.sender.send(
       'Loading...',
-      () => this.authService.vntpostData(this.vntpstrData(), 'vntpstr'),
+      async () =>
+        this.authService.vntpostData({ ...this.vntpstrData(), ...(await this.organiser()) }, 'vntpstr'),
       () => ({ header: 'Request Failed', message: 'Oh no! Your request is failed' }),
       { header: 'Success', message: 'Your request has been sent' },
     );
@@ -149,9 +151,6 @@ export class EventForm {
 
   private async wllntrvnt(): Promise<void> {
     void this.eventTypes.fetch();
-    void this.ask(this.vntpstrData(), 'vntmlnmdtls').then(
-      (reply) => (this.userDetails = reply?.cusData1 ?? this.userDetails),
-    );
     const needs = await this.scrpt.loading('Loading...', () => this.ask('', 'dsbltsdtl'));
     this.dsbltsData = needs?.dsbltsData;
   }
@@ -159,6 +158,16 @@ export class EventForm {
   private async vntctglst(): Promise<Choice[] | undefined> {
     const { shopyData } = await this.authService.vntpostData(this.vntpstrData(), 'vntctglst');
     return shopyData?.map(({ nvtctgtxt }) => ({ text: nvtctgtxt, value: nvtctgtxt }));
+  }
+
+  private async askName(): Promise<EventIdentity | undefined> {
+    return (await this.ask(this.vntpstrData(), 'vntmlnmdtls'))?.cusData1;
+  }
+
+  /** A name that could not be loaded is asked for once more. */
+  private async organiser(): Promise<Pick<NewEvent, 'vntprsnnm' | 'vntprsnml'>> {
+    const details = (await this.userDetails) ?? (await (this.userDetails = this.askName()));
+    return { vntprsnnm: details?.cusname ?? '', vntprsnml: details?.cusemail ?? '' };
   }
 
   /** A list that doesn't come stays empty. */
@@ -175,8 +184,8 @@ export class EventForm {
     return {
       vntcusid: this.vntDetails?.vntcusid ?? '',
       vntcusphn: this.vntDetails?.cusphone ?? '',
-      vntprsnnm: this.userDetails.cusname,
-      vntprsnml: this.userDetails.cusemail ?? '',
+      vntprsnnm: '',
+      vntprsnml: '',
       vnttyp,
       ctg: vnttyp,
       vntname: this.vntname,

@@ -32,16 +32,23 @@ const fields: Field[] = [
       <div class="field pair">
         @for (field of fields; track field.name) {
           @let text = texts()[field.name] ?? field.text;
-          <ion-input
-            fill="outline"
-            labelPlacement="floating"
-            autocapitalize="words"
-            [label]="text"
-            [placeholder]="text"
-            [readonly]="locked() || (!field.free && !!known[field.name])"
-            [value]="record()[key(field.name)]"
-            (ionInput)="record()[key(field.name)] = $event.detail.value ?? ''"
-          />
+          @let value = record()[key(field.name)];
+          @if (!locked() && (field.free || !known[field.name])) {
+            <ion-input
+              fill="outline"
+              labelPlacement="floating"
+              autocapitalize="words"
+              [label]="text"
+              [placeholder]="text"
+              [value]="value"
+              (ionInput)="record()[key(field.name)] = $event.detail.value ?? ''"
+            />
+          } @else if (value) {
+            <p>
+              <span>{{ text }}</span>
+              {{ value }}
+            </p>
+          }
         }
       </div>
     }
@@ -66,8 +73,16 @@ const fields: Field[] = [
       font-size: 0.9375rem;
     }
 
-    ion-input[readonly] {
-      --background: var(--paper);
+    p {
+      margin: 0;
+      line-height: 1.35;
+      overflow-wrap: anywhere;
+    }
+
+    span {
+      display: block;
+      color: var(--ink-soft);
+      font-size: 0.8125rem;
     }
   `,
   imports: [IonInput],
