@@ -63,5 +63,6 @@ export const broadcasts: Answers<BroadcastsApi> = {
 
 function own(world: World, vntid: Digit, plcid: Digit): StoredBroadcast | undefined {
   const details = world.post(vntid)?.details;
-  return details && 'plcmntfcrid' in details && same(plcid, details.plcmntfcrid) ? details : undefined;
+  const officer = world.officer(plcid)?.plcmntfcrid;
+  return details && 'plcmntfcrid' in details && same(officer, details.plcmntfcrid) ? details : undefined;
 }

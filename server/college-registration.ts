@@ -149,6 +149,7 @@ function newOfficer(sent: OfficerRegistration, world: World): KeptOfficer {
   const { clgid, clgstt, unvrstynm, clgdstrct, clgnm } = collegeOf(sent, world);
   return {
     plcmntfcrid: world.id(),
+    plcid: world.id(),
     plcphn,
     plcnm,
     plcemail,

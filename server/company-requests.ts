@@ -15,7 +15,9 @@ export const companyRequests: Answers<CompanyRequestsApi & Pick<CollegeApi, 'pcl
     world.text(request.crpphone, text);
     return { sucess: '1' };
   },
-  crpvntfulldetails: ({ vntid, plcid }, world) => ({ vntData: ownRequest(world, plcid, vntid) }),
+  crpvntfulldetails: ({ vntid, plcid }, world) => ({
+    vntData: ownRequest(world, world.officer(plcid)?.plcmntfcrid, vntid),
+  }),
   pclrqst: (sent, world) => {
     const kept = world.keep('pclrqst', sent);
     addRequest(world, kept.success, sent.crpdtlid, sent);
@@ -26,7 +28,7 @@ export const companyRequests: Answers<CompanyRequestsApi & Pick<CollegeApi, 'pcl
     return world.keep('pclrqstall', sent);
   },
   pclvntupd: (sent, world) => {
-    const request = ownRequest(world, sent.plcid, sent.vntid);
+    const request = ownRequest(world, world.officer(sent.plcid)?.plcmntfcrid, sent.vntid);
     if (!request || !same(request.active, 1) || momentOf(request.vntdt, request.starttm) <= world.now()) {
       return {};
     }
@@ -51,9 +53,9 @@ export const companyRequests: Answers<CompanyRequestsApi & Pick<CollegeApi, 'pcl
   }),
 };
 
-function ownRequest(world: World, officer: Digit, id: Digit) {
+function ownRequest(world: World, officer: Digit | undefined, id: Digit) {
   return world.companyRequests.find(
-    ({ pclrqstid, plcmntfcrid }) => same(pclrqstid, id) && same(plcmntfcrid, officer),
+    ({ pclrqstid, plcmntfcrid }) => same(pclrqstid, id) && same(officer, plcmntfcrid),
   );
 }
 

@@ -36,7 +36,7 @@ const applicantLists = Object.fromEntries(
 export const officers: Answers<OfficersApi> = {
   ...applicantLists,
   plcaccpt: ({ pstrid, plcid, text }, world) => {
-    const own = openForward(world, pstrid, plcid);
+    const own = openForward(world, pstrid, world.officer(plcid)?.plcmntfcrid);
     if (!own) return {};
     own.status = 1;
     const post = world.post(pstrid)!;
@@ -60,7 +60,7 @@ export const officers: Answers<OfficersApi> = {
     }
     return { success: vntid };
   },
-  plcdny: ({ pstrid, plcid }, world) => decline(world, pstrid, plcid),
+  plcdny: ({ pstrid, plcid }, world) => decline(world, pstrid, world.officer(plcid)?.plcmntfcrid),
   plcdnyvnt: ({ vntid, plcmntfcrid }, world) => decline(world, vntid, plcmntfcrid),
   plcevntreq: ({ plcphn, plcmntfcrid, ctg }, world) => {
     if (!officerOf(world, plcphn)?.verified) return { Mail: 1 };
@@ -167,18 +167,18 @@ function forwards(world: World, plcmntfcrid: Digit, kind: PostKind) {
     .reverse();
 }
 
-function forwardOf(world: World, pstrid: Digit, plcmntfcrid: Digit): Forwarded | undefined {
+function forwardOf(world: World, pstrid: Digit, plcmntfcrid: Digit | undefined): Forwarded | undefined {
   return world.collegeRecords.forwarded.find(
-    (own) => same(own.pstrid, pstrid) && same(own.plcmntfcrid, plcmntfcrid),
+    (own) => same(own.pstrid, pstrid) && same(plcmntfcrid, own.plcmntfcrid),
   );
 }
 
-function openForward(world: World, pstrid: Digit, plcmntfcrid: Digit): Forwarded | undefined {
+function openForward(world: World, pstrid: Digit, plcmntfcrid: Digit | undefined): Forwarded | undefined {
   const own = forwardOf(world, pstrid, plcmntfcrid);
   return own && same(own.status, 0) ? own : undefined;
 }
 
-function decline(world: World, pstrid: Digit, plcmntfcrid: Digit): { success?: Digit } {
+function decline(world: World, pstrid: Digit, plcmntfcrid: Digit | undefined): { success?: Digit } {
   const own = openForward(world, pstrid, plcmntfcrid);
   if (!own) return {};
   own.status = 2;

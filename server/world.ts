@@ -151,6 +151,11 @@ export class World implements Ground {
     return this.town.companies.find((company) => same(company.crpdtlid, crpdtlid));
   }
 
+  /** An officer by the second of the two ids. */
+  officer(plcid: Digit) {
+    return this.people.officers.find((officer) => same(officer.plcid, plcid));
+  }
+
   college(clgid: Digit) {
     return this.town.colleges.find((college) => same(college.clgid, clgid));
   }

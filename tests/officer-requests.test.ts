@@ -32,7 +32,7 @@ test('an officer shares one poster with the students and denies another', async 
   const denial = page.waitForRequest('**/plcdny');
   await posters.getByRole('button', { name: 'DENY' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
-  expect((await denial).postDataJSON()).toMatchObject({ plcid: '1', clgid: '6001', text: '' });
+  expect((await denial).postDataJSON()).toMatchObject({ plcid: '31', clgid: '6001', text: '' });
   await expectToast(page, 'Thanks for your Response.');
   await expect(page.getByText('All New Request from the Company')).toBeVisible();
 

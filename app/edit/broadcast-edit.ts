@@ -107,7 +107,7 @@ export class BroadcastEdit {
   }
 
   private async editvnt(): Promise<StoredBroadcast> {
-    const { plcphn, plcmntfcrid: plcid } = storedOfficer();
+    const { plcphn, plcid } = storedOfficer();
     const { vntData } = await this.authService.mgspostData(
       { vntid: this.vntid, plcphn, plcid },
       'vntfulldetails',
@@ -128,7 +128,7 @@ export class BroadcastEdit {
   }
 
   private change(): PostChange {
-    const { plcphn, plcmntfcrid: plcid } = storedOfficer();
+    const { plcphn, plcid } = storedOfficer();
     return {
       ...emptyChange(),
       ...changedPictures(this.slots),

@@ -58,7 +58,7 @@ export class CompanyRequestEdit {
   }
 
   private async editcrpvnt(): Promise<StoredCompanyRequest> {
-    const { plcphn, plcmntfcrid: plcid } = storedOfficer();
+    const { plcphn, plcid } = storedOfficer();
     const question = { vntid: this.vntid, plcphn, plcid };
     const { vntData } = await this.authService.mgspostData(question, 'crpvntfulldetails');
     if (!vntData) throw new Error('The server has no such request');
@@ -70,7 +70,7 @@ export class CompanyRequestEdit {
   }
 
   private change(): CompanyRequestChange {
-    const { plcphn, plcmntfcrid: plcid } = storedOfficer();
+    const { plcphn, plcid } = storedOfficer();
     const pclreqsentdate = this.scrpt.newdate();
     return {
       ...emptyChange(),

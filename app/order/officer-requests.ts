@@ -116,7 +116,7 @@ export class OfficerRequests {
   }
 
   private record(pstrid: CareerPost['pstrid'], text: string): PosterAnswer {
-    const { plcmntfcrid: plcid, plcphn, clgid } = storedOfficer();
+    const { plcid, plcphn, clgid } = storedOfficer();
     return { pstrid, plcid, plcphn, ctg: '', text, clgid };
   }
 

@@ -28,7 +28,7 @@ interface Users {
   student: { mgsid: Digit; mgsphn: string; mgsname?: string; stdctg?: Digit };
   officer: {
     plcmntfcrid: Digit;
-    /** The same id under its other name. */
+    /** Another id of the same officer, by which some endpoints know one. */
     plcid?: Digit;
     plcphn: string;
     plcnm?: string;
@@ -88,11 +88,17 @@ export function storedIdentity(kind: UserKind): { id: Digit; phone: string } {
   return { id: user?.[id] ?? '', phone: String(user?.[phone] ?? '') };
 }
 
-/** The signed-in placement officer, whichever name the sign-in record gives the id. */
+/** The signed-in placement officer. Where the sign-in record lacks one of the ids, the other serves for both. */
 export function storedOfficer() {
   const officer: Partial<Users['officer']> = storedUser('officer') ?? {};
   const { plcmntfcrid, plcid, plcphn = '', plcnm = '', clgid = '' } = officer;
-  return { plcmntfcrid: plcmntfcrid ?? plcid ?? '', plcphn, plcnm, clgid };
+  return {
+    plcmntfcrid: plcmntfcrid ?? plcid ?? '',
+    plcid: plcid ?? plcmntfcrid ?? '',
+    plcphn,
+    plcnm,
+    clgid,
+  };
 }
 
 export function storeSignIn(category: CtgryDetails, kind: UserKind, reply: object): void {

@@ -1,4 +1,5 @@
 import type { OfficerPerson, StudentPerson } from '../../api/college';
+import type { Digit } from '../../api/common';
 import type { DegreeRow, OfficerProfile, StudentProfile } from '../../api/college-profile';
 
 /** A student with everything that the profile shows. */
@@ -9,6 +10,7 @@ export interface KeptStudent extends StudentPerson, StudentProfile {
 }
 
 export interface KeptOfficer extends Omit<OfficerPerson, keyof OfficerProfile>, OfficerProfile {
+  plcid: Digit;
   verified: boolean;
 }
 
@@ -80,6 +82,7 @@ export function sampleOfficer(): KeptOfficer {
   return {
     ...marina,
     plcmntfcrid: '1',
+    plcid: '31',
     plcphn: '9000000006',
     plcnm: 'Lakshmi Iyer',
     plcemail: 'lakshmi@example.com',
