@@ -12,7 +12,7 @@ import { keepFiles } from './phone/worker';
 import { preloadParts } from './preload-parts';
 import { Alerts } from './services/alerts';
 import { Loader } from './services/loader';
-import { clearOverlays, keepPagesReadable, openMenu, openOverlays } from './services/overlays';
+import { clearOverlays, closeTop, keepPagesReadable, openMenu } from './services/overlays';
 import { ScriptProvider } from './services/script.provider';
 import { storedCategory } from './services/sign-in';
 import { SideMenu } from './side-menu';
@@ -78,12 +78,10 @@ export class AppComponent {
 
   /** Closes what is open, asks before the app ends, or goes back: within the page, else by one page. */
   private back(): void {
-    const overlay = openOverlays().at(-1);
+    // Ionic closes an overlay itself, but not below a toast.
+    if (closeTop()) return;
     const menu = openMenu();
-    // Ionic closes an overlay itself, but not below a toast. One that the press may not close keeps the page as it is.
-    if (overlay) {
-      if (overlay.backdropDismiss) void overlay.dismiss(undefined, 'backdrop');
-    } else if (menu) void menu.close();
+    if (menu) void menu.close();
     else if (exits.test(this.router.url)) void this.showExitConfirm();
     // What lies under the loader is on its way: nothing there waits for the user.
     else if (this.loader.isOpen || !this.browser.inPage?.()) this.leave();

@@ -40,6 +40,23 @@ test("the browser's back closes what is open and nothing else", async ({ page, w
   await expect(page).toHaveURL('/tabs/tab1');
 });
 
+test('back closes a window that is still opening', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/requ;id=101;shopid=1');
+  // A busy phone takes its time over each frame. Ionic asks for frames past Zone.js.
+  await page.evaluate(() => {
+    const frame = requestAnimationFrame;
+    const slow = (draw: FrameRequestCallback) => Number(setTimeout(() => frame(draw), 1000));
+    Object.assign(globalThis, { __zone_symbol__requestAnimationFrame: slow });
+  });
+  await page.getByRole('button', { name: /^Ratings/ }).click();
+  const ratings = page.locator('ion-modal');
+  await ratings.waitFor({ state: 'attached' });
+  await page.goBack();
+  await expect(ratings).toHaveCount(0);
+  await expect(page).toHaveURL('/requ;id=101;shopid=1');
+});
+
 test('back never leads from the tabs to the sign-in', async ({ page, world }) => {
   await page.goto('/frnt');
   await page.getByRole('button', { name: 'SHOPS' }).click();

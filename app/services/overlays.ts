@@ -1,9 +1,11 @@
 const windows = ['modal', 'popover'];
 const kinds = ['alert', 'action-sheet', ...windows];
 
-/** What lies above the pages, in the order of opening. */
-export function openOverlays(): HTMLIonModalElement[] {
-  return shown(kinds);
+/** Closes what lies on top, as the press on "back" does; false where nothing does. What needs an answer stays. */
+export function closeTop(): boolean {
+  const top = above().at(-1);
+  if (top) close(top);
+  return !!top;
 }
 
 /** Those that a page of their own fills. */
@@ -18,9 +20,7 @@ export function openMenu(): HTMLIonMenuElement | null {
 
 /** Clears the view for a page that the user comes to by a link or the browser. What needs an answer stays. */
 export function clearOverlays(): void {
-  for (const overlay of openOverlays().reverse()) {
-    if (overlay.backdropDismiss) void overlay.dismiss(undefined, 'backdrop');
-  }
+  above().reverse().forEach(close);
   void document.querySelector('ion-menu')?.close();
 }
 
@@ -40,7 +40,27 @@ function revealPages(): void {
   document.body.classList.remove('backdrop-no-scroll');
 }
 
+/** What lies above the pages or is about to, in the order of opening. */
+function above(): HTMLIonModalElement[] {
+  return all(kinds).filter((overlay) => isShown(overlay) || overlay.hasController || overlay.isOpen);
+}
+
+function close(overlay: HTMLIonModalElement): void {
+  if (!overlay.backdropDismiss) return;
+  const dismiss = () => void overlay.dismiss(undefined, 'backdrop');
+  // Ionic can't close what isn't in view yet.
+  if (isShown(overlay)) dismiss();
+  else overlay.addEventListener('didPresent', dismiss, { once: true });
+}
+
 function shown(kinds: string[]): HTMLIonModalElement[] {
-  const selector = kinds.map((kind) => `ion-${kind}:not(.overlay-hidden)`).join();
-  return [...document.querySelectorAll<HTMLIonModalElement>(selector)];
+  return all(kinds).filter(isShown);
+}
+
+function isShown(overlay: HTMLIonModalElement): boolean {
+  return !overlay.classList.contains('overlay-hidden');
+}
+
+function all(kinds: string[]): HTMLIonModalElement[] {
+  return [...document.querySelectorAll<HTMLIonModalElement>(kinds.map((kind) => `ion-${kind}`).join())];
 }
