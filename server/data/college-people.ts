@@ -1,6 +1,6 @@
 import type { OfficerPerson, StudentPerson } from '../../api/college';
-import type { Digit } from '../../api/common';
 import type { DegreeRow, OfficerProfile, StudentProfile } from '../../api/college-profile';
+import type { Digit } from '../../api/common';
 
 /** A student with everything that the profile shows. */
 export interface KeptStudent extends StudentPerson, StudentProfile {
