@@ -87,7 +87,7 @@ export class BloodEdit {
   private readonly sender = inject(SendUpdate);
   private readonly requester = inject(Requester);
 
-  private readonly bldid = inject(Visit).parameters['bldid'] ?? '';
+  private readonly bldid = inject(Visit).parameters.bldid ?? '';
   protected readonly stored = new RecordLoad(() => this.editbld());
 
   protected need = noNeed();

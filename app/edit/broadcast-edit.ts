@@ -60,7 +60,7 @@ export class BroadcastEdit {
   private readonly authService = inject(AuthServiceProvider);
   private readonly sender = inject(SendUpdate);
 
-  private readonly vntid = inject(Visit).parameters['vntid'] ?? '';
+  private readonly vntid = inject(Visit).parameters.vntid ?? '';
   protected readonly addresses = ['avatar', 'avatar1', 'avatar2'].map(
     (name) => `${this.scrpt.stdvntpstr_imgs}${this.vntid}/${name}.png`,
   );

@@ -31,7 +31,7 @@ export class CompanyRequestEdit {
   private readonly authService = inject(AuthServiceProvider);
   private readonly sender = inject(SendUpdate);
 
-  private readonly vntid = inject(Visit).parameters['vntid'] ?? '';
+  private readonly vntid = inject(Visit).parameters.vntid ?? '';
   protected readonly addresses = ['pclimg', 'pclimg1', 'pclimg2'].map(
     (name) => `${this.scrpt.pclrqst_imgs}${this.vntid}/${name}.png`,
   );

@@ -12,16 +12,16 @@ import { CompanyRequestEdit } from './company-request-edit';
   template: `
     @switch (visit.kind()) {
       @case ('officer') {
-        @if (opened['reqctg'] === '1') {
+        @if (opened.reqctg === '1') {
           <app-edit-company-request-edit />
-        } @else if (opened['reqctg'] === '2') {
+        } @else if (opened.reqctg === '2') {
           <app-edit-broadcast-edit />
         } @else {
           <app-elsewhere />
         }
       }
       @case ('bloodUser') {
-        @if (opened['reqctg'] === '4') {
+        @if (opened.reqctg === '4') {
           <app-edit-blood-edit />
         } @else {
           <app-elsewhere />

@@ -1,13 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { Donor, DonorsQuestion } from '../../api/donors';
 import { accountCodes, isOneOf, same } from '../rules/codes';
 import { localDay } from '../rules/dates';
 import { donationCodes } from '../rules/donation-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
+import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import type { Door } from '../shared/check-in/check-in';
 import { CheckInButtons } from '../shared/check-in/check-in-buttons';
@@ -97,20 +96,19 @@ const bars: Record<string, string | undefined> = {
 export class Donors {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
-  private readonly nav = inject(NavController);
+  private readonly pages = inject(Pages);
 
   private readonly opened = inject(Visit).parameters;
   private readonly request: DonorsQuestion = {
-    bldid: this.opened['bldid'] ?? '',
-    stctg: this.opened['stctg'] ?? '',
+    bldid: this.opened.bldid ?? '',
+    stctg: this.opened.stctg ?? '',
     otp: '',
     bldcusid: '',
-    blddt: this.opened['blddt'] ?? '',
-    pdbld: this.opened['pdbld'] ?? '',
+    blddt: this.opened.blddt ?? '',
+    pdbld: this.opened.pdbld ?? '',
     pymntmd: '',
-    bldpymntmd: this.opened['pymntmd'] ?? '',
-    bldnm: this.opened['bldnm'] ?? '',
+    bldpymntmd: this.opened.pymntmd ?? '',
+    bldnm: this.opened.bldnm ?? '',
     nount: '',
   };
 
@@ -168,8 +166,7 @@ export class Donors {
   }
 
   protected bldhstrycus({ bldcusphn: bldphn }: Donor): void {
-    if (!this.networkonline.requireOnline()) return;
-    void this.nav.navigateForward(['/evntreqacpt', { bldphn, bldid: this.request.bldid }]);
+    this.pages.openOnline('/evntreqacpt', { bldphn, bldid: this.request.bldid });
   }
 
   protected bldgiven({ bldpstrdataid, bldcusid, bldcusphn }: Donor): Promise<void> {

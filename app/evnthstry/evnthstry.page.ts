@@ -11,21 +11,21 @@ import { StudentProfile } from './student-profile';
   template: `
     @switch (visit.kind()) {
       @case ('eventUser') {
-        @if (opened['vntid']) {
+        @if (opened.vntid) {
           <app-evnthstry-participants />
         } @else {
           <app-elsewhere />
         }
       }
       @case ('bloodUser') {
-        @if (opened['bldid']) {
+        @if (opened.bldid) {
           <app-evnthstry-donors />
         } @else {
           <app-elsewhere />
         }
       }
       @case ('officer') {
-        @if (opened['mgsphn']) {
+        @if (opened.mgsphn) {
           <app-evnthstry-student-profile />
         } @else {
           <app-elsewhere />

@@ -3,7 +3,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { NavController } from '@ionic/angular/nav-controller';
 import { addIcons } from 'ionicons';
 import { chatboxOutline } from 'ionicons/icons';
 import type { EventQuestion, Participant } from '../../api/participants';
@@ -17,6 +16,7 @@ import { modeLogo, paymentCodes, paysThere } from '../rules/payment';
 import { ticketCodes } from '../rules/ticket-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
+import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { settings } from '../settings';
 import type { Door } from '../shared/check-in/check-in';
@@ -64,22 +64,22 @@ export class Participants {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly nav = inject(NavController);
+  private readonly pages = inject(Pages);
 
   private readonly opened = inject(Visit).parameters;
   private readonly event: EventQuestion = {
-    vntid: this.opened['vntid'] ?? '',
-    stctg: this.opened['stctg'] ?? '',
+    vntid: this.opened.vntid ?? '',
+    stctg: this.opened.stctg ?? '',
     otp: '',
     vntcusid: '',
-    vntdt: this.opened['vntdt'] ?? '',
-    pdvnt: this.opened['pdvnt'] ?? '',
+    vntdt: this.opened.vntdt ?? '',
+    pdvnt: this.opened.pdvnt ?? '',
     pymntmd: '',
-    vntpymntmd: this.opened['pymntmd'] ?? '',
-    vntnm: this.opened['vntnm'] ?? '',
+    vntpymntmd: this.opened.pymntmd ?? '',
+    vntnm: this.opened.vntnm ?? '',
   };
   private readonly paid = this.event.pdvnt === '1';
-  private readonly cancelled = isCancelled({ active: this.opened['active'] ?? '' });
+  private readonly cancelled = isCancelled({ active: this.opened.active ?? '' });
   /** Whether people may pay at the door. */
   private readonly paysThere = paysThere({ pymntmd: this.event.vntpymntmd });
   private readonly currDatechk = this.scrpt.newdate();
@@ -203,8 +203,7 @@ export class Participants {
   }
 
   protected vnthstrycus({ vntcusphn: vntphn }: Participant): void {
-    if (!this.networkonline.requireOnline()) return;
-    void this.nav.navigateForward(['/evntreqacpt', { vntphn, vntid: this.event.vntid }]);
+    this.pages.openOnline('/evntreqacpt', { vntphn, vntid: this.event.vntid });
   }
 
   protected otp(): Promise<void> {

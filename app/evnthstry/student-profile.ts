@@ -31,7 +31,7 @@ import { degreeFacts, schools } from './student-facts';
 export class StudentProfile {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly mgsphn = inject(Visit).parameters['mgsphn'] ?? '';
+  private readonly mgsphn = inject(Visit).parameters.mgsphn ?? '';
 
   protected readonly students = new ListLoad(() => this.plcdetails());
   protected degrees: readonly StudentDegree[] = [];

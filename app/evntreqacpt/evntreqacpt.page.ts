@@ -17,14 +17,14 @@ import { StudentInvitations } from './student-invitations';
         <app-evntreqacpt-officer-invitations />
       }
       @case ('eventUser') {
-        @if (opened['vntphn']) {
+        @if (opened.vntphn) {
           <app-evntreqacpt-person />
         } @else {
           <app-elsewhere />
         }
       }
       @case ('bloodUser') {
-        @if (opened['bldphn']) {
+        @if (opened.bldphn) {
           <app-evntreqacpt-person />
         } @else {
           <app-elsewhere />

@@ -10,6 +10,7 @@ import { endsAfter, mealNames } from '../rules/event-terms';
 import { listed } from '../rules/listed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
+import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
 import { needsText } from '../shared/events/eligibility';
@@ -37,6 +38,7 @@ export class BloodRequests {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly nav = inject(NavController);
+  private readonly pages = inject(Pages);
   private readonly reason = inject(AskReason);
   private readonly confirm = inject(Confirm);
 
@@ -70,13 +72,12 @@ export class BloodRequests {
   }
 
   protected bldhistory({ bldid, bldgrup, blddt, pdbld, pymntmd }: CreatedBloodRequest): void {
-    if (!this.networkonline.requireOnline()) return;
-    const opened = { bldid, bldnm: bldgrup, stctg: 'bldcus', blddt, pdbld, pymntmd };
-    void this.nav.navigateForward(['/evnthstry', opened]);
+    const request = { bldid, bldnm: bldgrup, blddt, pdbld, pymntmd };
+    this.pages.openOnline('/evnthstry', { ...request, stctg: 'bldcus' });
   }
 
   protected editbld({ bldid }: CreatedBloodRequest): void {
-    void this.nav.navigateForward(['/edit', { bldid, reqctg: '4' }]);
+    this.pages.open('/edit', { bldid, reqctg: '4' });
   }
 
   protected async deletbld({ bldid, bldgrup }: CreatedBloodRequest): Promise<void> {

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { EventKind } from '../../api/college';
 import type { Broadcast } from '../../api/officers';
 import { eventCriteria } from '../rules/criteria';
@@ -9,7 +8,7 @@ import { endsAfter, isCancelled, takesApplications } from '../rules/event-terms'
 import { listed } from '../rules/listed';
 import { collegeEvents } from '../rules/post-kinds';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
+import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { settings } from '../settings';
@@ -54,8 +53,7 @@ import { SendChange } from '../shared/sending/send-change';
 export class OfficerEvents {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
-  private readonly nav = inject(NavController);
+  private readonly pages = inject(Pages);
   private readonly reason = inject(AskReason);
   private readonly sharing = inject(SharePost);
 
@@ -85,15 +83,14 @@ export class OfficerEvents {
   }
 
   protected workshphistory({ vntid, vntdt, pdvnt, pymntmd }: Broadcast, stctg: '0' | '1'): void {
-    if (!this.networkonline.requireOnline()) return;
-    const opened = { pstrid: vntid, stctg, ctgpstr: collegeEvents[this.kind].applicants, stdplc: 'std' };
-    const vntnm = collegeEvents[this.kind].label;
-    void this.nav.navigateForward(['/ordhistory', { ...opened, vntdt, pdvnt, pymntmd, vntnm }]);
+    const { applicants: ctgpstr, label: vntnm } = collegeEvents[this.kind];
+    const event = { pstrid: vntid, vntnm, vntdt, pdvnt, pymntmd };
+    this.pages.openOnline('/ordhistory', { ...event, stctg, ctgpstr, stdplc: 'std' });
   }
 
   protected plcEditvnt(event: Broadcast): void {
     if (!this.isAhead(event)) return;
-    void this.nav.navigateForward(['/edit', { vntid: event.vntid, reqctg: '2' }]);
+    this.pages.open('/edit', { vntid: event.vntid, reqctg: '2' });
   }
 
   protected plcDeletEvent(event: Broadcast): Promise<void> {

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { CreatedEvent } from '../../api/participants';
 import { isGiven } from '../rules/codes';
 import { momentText } from '../rules/dates';
@@ -15,7 +14,7 @@ import {
 } from '../rules/event-terms';
 import { rupees } from '../rules/money';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
+import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
 import { settings } from '../settings';
@@ -63,8 +62,7 @@ import { SendChange } from '../shared/sending/send-change';
 export class OrganiserEvents {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
-  private readonly nav = inject(NavController);
+  private readonly pages = inject(Pages);
   private readonly reason = inject(AskReason);
 
   /** The organiser's name and e-mail address travel with each question, once they are known. */
@@ -109,13 +107,12 @@ export class OrganiserEvents {
   }
 
   protected vnthistory({ vntid, vntname: vntnm, vntdt, pdvnt, pymntmd, active }: CreatedEvent): void {
-    if (!this.networkonline.requireOnline()) return;
-    const opened = { vntid, vntnm, stctg: 'eventcus', vntdt, pdvnt, pymntmd, active };
-    void this.nav.navigateForward(['/evnthstry', opened]);
+    const event = { vntid, vntnm, vntdt, pdvnt, pymntmd, active };
+    this.pages.openOnline('/evnthstry', { ...event, stctg: 'eventcus' });
   }
 
   protected editvnt({ vntid }: CreatedEvent): void {
-    void this.nav.navigateForward(['/order', { vntid, edtvnt: '1' }]);
+    this.pages.open('/order', { vntid, edtvnt: '1' });
   }
 
   protected deletEvent({ vntid, vntname }: CreatedEvent): Promise<void> {

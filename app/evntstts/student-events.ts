@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { EventKind } from '../../api/college';
 import type { EventState } from '../../api/students';
 import { accountCodes, same } from '../rules/codes';
@@ -8,7 +7,7 @@ import { applicationLines } from '../rules/event-applications';
 import { endsAfter, minutePassed } from '../rules/event-terms';
 import { collegeEvents } from '../rules/post-kinds';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
+import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { eventSegments } from '../shared/college/kinds';
@@ -74,8 +73,7 @@ import { Visit } from '../shared/page/visit';
 export class StudentEvents {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
-  private readonly navCtrl = inject(NavController);
+  private readonly pages = inject(Pages);
 
   protected readonly kinds = eventSegments;
   protected kind: EventKind = 'wrkshp';
@@ -110,10 +108,8 @@ export class StudentEvents {
     );
   }
 
-  protected async stdvntshis({ vntid, mgsphn, ctg }: EventState): Promise<void> {
-    if (!this.networkonline.requireOnline()) return;
-    const opened = { cltrlid: vntid, phone: mgsphn, ctgtbl: ctg };
-    await this.navCtrl.navigateForward(['/ordhistory', opened]);
+  protected stdvntshis({ vntid, mgsphn, ctg }: EventState): void {
+    this.pages.openOnline('/ordhistory', { cltrlid: vntid, phone: mgsphn, ctgtbl: ctg });
   }
 
   private async states(): Promise<EventState[] | undefined> {

@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { MenuController } from '@ionic/angular/menu-controller';
-import { NavController } from '@ionic/angular/nav-controller';
 import { Permissions } from '../phone/permissions';
 import { Screen } from '../phone/screen';
+import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { blood, event, mgstrnds, prdct, srvc } from '../services/sign-in';
 import { type Tile, Tiles } from '../shared/page/tiles';
@@ -25,7 +25,7 @@ export class FrntPage {
   private readonly screen = inject(Screen);
   private readonly permissions = inject(Permissions);
   private readonly menu = inject(MenuController);
-  private readonly nav = inject(NavController);
+  private readonly pages = inject(Pages);
 
   protected readonly newmodule: CategoryTile[] = [
     {
@@ -89,6 +89,6 @@ export class FrntPage {
   }
 
   protected openmodule({ login }: CategoryTile): void {
-    if (login) void this.nav.navigateForward(['/welcome', login]);
+    if (login) this.pages.open('/welcome', login);
   }
 }

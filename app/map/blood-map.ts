@@ -89,7 +89,7 @@ export class BloodMap extends DaySearch<BloodRequest> implements MapView {
     const { ctg, bldid } = this.picked;
     const check = this.authSevice.bldpostData(this.userDetails, 'emailvalidatecus');
     void this.map.gate(check, 'Please Verify your Email', () => {
-      void this.nav.navigateForward(['/requ', { ctg, bldid }]);
+      this.pages.open('/requ', { ctg, bldid });
     });
   }
 

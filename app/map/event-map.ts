@@ -81,7 +81,7 @@ export class EventMap extends DaySearch<EventRow> implements MapView {
     const { ctg, vntid } = this.picked;
     const check = this.authSevice.vntpostData(this.userDetails, 'emailvalidatecus');
     void this.map.gate(check, 'Please Verify your Email', () => {
-      void this.nav.navigateForward(['/requ', { ctg, vntid }]);
+      this.pages.open('/requ', { ctg, vntid });
     });
   }
 

@@ -4,6 +4,8 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { Digit } from '../../api/common';
 import { takeCriteria } from '../filter/field-map';
 import type { FilterReply } from '../filter/filter.records';
+import type { Found } from '../reqall/audience';
+import type { Asked } from '../requ/company-request';
 import { noParts } from '../rules/address';
 import { same } from '../rules/codes';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -126,7 +128,12 @@ export class OfficerMap implements MapView {
 
   /** What the request-all page learns of the students, whichever their colleges are. */
   private audience() {
-    return { location: { ...noParts }, stdpcl: 'std', filter: this.colleges.mgsLocation, addrdif: 'ca' };
+    return {
+      location: { ...noParts },
+      stdpcl: 'std' as const,
+      filter: this.colleges.mgsLocation,
+      addrdif: 'ca',
+    };
   }
 
   private gate(refusal: string, goOn: () => void): void {
@@ -134,7 +141,7 @@ export class OfficerMap implements MapView {
     void this.map.gate(check, refusal, goOn);
   }
 
-  private handOver(page: '/requ' | '/reqall', record: object): void {
+  private handOver(...[page, record]: ['/requ', Asked] | ['/reqall', Found]): void {
     this.scrpt.senddata = record;
     void this.nav.navigateForward(page);
   }

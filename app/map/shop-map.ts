@@ -78,7 +78,7 @@ export class ShopMap extends TradeMap<Shop> {
   }
 
   protected openDetails({ mapid, shopid }: Shop): void {
-    void this.nav.navigateForward(['/requ', { id: mapid, shopid }]);
+    this.pages.open('/requ', { id: mapid, shopid });
   }
 
   protected openRequest(shops: Shop[]): void {

@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { GoogleMapsProvider } from '../services/google-maps.provider';
+import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { MapRecords } from './map.records';
 
@@ -21,6 +22,7 @@ export abstract class StripSearch<Row> {
   protected readonly scrpt = inject(ScriptProvider);
   protected readonly authSevice = inject(AuthServiceProvider);
   protected readonly nav = inject(NavController);
+  protected readonly pages = inject(Pages);
 
   protected readonly loading: string = 'Loading...';
   /** Whether a search by the map leaves the loader out. */

@@ -66,7 +66,7 @@ export class StudentMap extends DaySearch<Post> implements MapView {
     const student = { pstrid: '', mgsid: '', mgsphn: this.mgsphn, ctg: '', day: this.chosen ?? '' } as const;
     const check = this.authSevice.mgspostData(student, 'emailvalidatestd');
     void this.map.gate(check, 'Please Verify your Email', () => {
-      void this.nav.navigateForward(['/requ', { ctg, pstrid }]);
+      this.pages.open('/requ', { ctg, pstrid });
     });
   }
 

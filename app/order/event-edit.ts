@@ -64,7 +64,7 @@ export class EventEdit {
   private readonly source = inject(ImageSource);
   private readonly turns = new Turns();
 
-  protected readonly vntid = inject(Visit).parameters['vntid'];
+  protected readonly vntid = inject(Visit).parameters.vntid;
   /** What the organiser changes. */
   protected readonly vntpstrData = new RecordLoad(() => this.editvnt());
   protected terms!: PostTerms;

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { Applicant } from '../../api/officers';
 import { accountCodes, same } from '../rules/codes';
 import { dayText } from '../rules/dates';
@@ -11,8 +10,8 @@ import { dayPassed, isCancelled } from '../rules/event-terms';
 import { paymentCodes, paysThere } from '../rules/payment';
 import { collegeEvents, eventKinds } from '../rules/post-kinds';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
 import type { Outcome } from '../services/errands';
+import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { settings } from '../settings';
 import type { Arrival, Door } from '../shared/check-in/check-in';
@@ -39,15 +38,14 @@ const wrongEvent =
 export class Applicants {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
-  private readonly nav = inject(NavController);
+  private readonly pages = inject(Pages);
 
   private readonly event = inject(Visit).parameters;
   private readonly endpoint = eventKinds
     .map((kind) => collegeEvents[kind].applicants)
-    .find((name) => name === this.event['ctgpstr']);
-  private readonly paid = this.event['pdvnt'] === '1';
-  protected readonly applied = this.event['stctg'] === '1' && this.event['stdplc'] === 'std';
+    .find((name) => name === this.event.ctgpstr);
+  private readonly paid = this.event.pdvnt === '1';
+  protected readonly applied = this.event.stctg === '1' && this.event.stdplc === 'std';
   protected readonly title = `List Of Students - ${this.applied ? 'Applied' : 'Yet to Respond'}`;
 
   protected readonly guests = new GuestList<Applicant, Group>(
@@ -83,7 +81,7 @@ export class Applicants {
   }
 
   protected get isEventDay(): boolean {
-    return this.applied && dayText(this.currDatechk) === dayText(this.event['vntdt'] ?? '');
+    return this.applied && dayText(this.currDatechk) === dayText(this.event.vntdt ?? '');
   }
 
   protected vntsegmentChanged(group: Group): void {
@@ -92,7 +90,7 @@ export class Applicants {
 
   /** What there is for the officer to do. */
   protected choice({ usractive, status, vntpd, active }: Applicant): GuestChoice {
-    if (same(usractive, accountCodes.deleted) || dayPassed(this.event['vntdt'] ?? '', this.currDatechk))
+    if (same(usractive, accountCodes.deleted) || dayPassed(this.event.vntdt ?? '', this.currDatechk))
       return '';
     const waits = same(status, applicationCodes.applied);
     return guestChoice(this.guests.group, { waits, vntpd, cancelled: isCancelled({ active }) });
@@ -113,7 +111,7 @@ export class Applicants {
       header: 'Amount Paid',
       message: 'Please confirm that this amount has been processed and enclosed',
     };
-    const text = `Organizer Approved your Payment Request for the Event ${this.event['vntnm']}. Your seat is Confirmed`;
+    const text = `Organizer Approved your Payment Request for the Event ${this.event.vntnm}. Your seat is Confirmed`;
     return this.settle(student, paymentCodes.paid, question, text, settings.officerTemplates.paid);
   }
 
@@ -122,13 +120,12 @@ export class Applicants {
       header: 'Amount Refund',
       message: 'Please confirm that this amount has been Refund to Customer',
     };
-    const text = `Organizer Refunded your Payment for the Event ${this.event['vntnm']}.`;
+    const text = `Organizer Refunded your Payment for the Event ${this.event.vntnm}.`;
     return this.settle(student, paymentCodes.refunded, question, text, settings.officerTemplates.refunded);
   }
 
   protected plcvnthistory({ mgsphn }: Applicant): void {
-    if (!this.networkonline.requireOnline()) return;
-    void this.nav.navigateForward(['/evnthstry', { mgsphn, stdplc: this.event['stdplc'] ?? '' }]);
+    this.pages.openOnline('/evnthstry', { mgsphn, stdplc: this.event.stdplc ?? '' });
   }
 
   protected otp(): Promise<void> {
@@ -154,7 +151,7 @@ export class Applicants {
     decision: string,
   ): Promise<void> {
     const text = `Placement Officer ${decision} your Request for the Event.`;
-    const change = { id, mgsphn, text, status, ctg: this.event['ctgpstr'] ?? '' };
+    const change = { id, mgsphn, text, status, ctg: this.event.ctgpstr ?? '' };
     return this.guests.act(
       { header, message },
       {
@@ -172,7 +169,7 @@ export class Applicants {
     text: string,
     tempid: string,
   ): Promise<void> {
-    const change = { id, status, mgsphn, text, tempid, ctg: this.event['ctgpstr'] ?? '' };
+    const change = { id, status, mgsphn, text, tempid, ctg: this.event.ctgpstr ?? '' };
     return this.guests.act(question, {
       post: () => this.authService.mgspostData(change, 'stdpdvnt'),
       standing: (people) => people.some((one) => one.stddataid === id && same(one.vntpd, status)),
@@ -181,20 +178,21 @@ export class Applicants {
 
   private async stdphnpstr(): Promise<readonly Applicant[] | undefined> {
     if (!this.endpoint) return [];
-    const read = (name: string) => this.event[name] ?? null;
+    const { pstrid = null, vntdt = null, vntnm = null, pdvnt = null, pymntmd = null } = this.event;
+    const { stctg = null, ctgpstr = null, stdplc = null } = this.event;
     const question = {
-      stctg: read('stctg'),
+      stctg,
       plcmntfcrid: '',
-      vntid: read('pstrid'),
-      ctgpstr: read('ctgpstr'),
-      stdplc: read('stdplc'),
-      plcsntvntid: read('plcsntvntid'),
-      vntdt: read('vntdt'),
-      vntnm: read('vntnm'),
+      vntid: pstrid,
+      ctgpstr,
+      stdplc,
+      plcsntvntid: null,
+      vntdt,
+      vntnm,
       vntcusid: '',
       otp: '',
-      pdvnt: read('pdvnt'),
-      pymntmd: read('pymntmd'),
+      pdvnt,
+      pymntmd,
     } as const;
     const { stdphn } = await this.authService.mgspostData(question, this.endpoint);
     this.currDatechk = this.scrpt.newdate();

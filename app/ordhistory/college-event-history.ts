@@ -112,7 +112,7 @@ export class CollegeEventHistory {
 
   protected payamt1(event: EventRecord): Promise<void> {
     const { stddataid, mgsid, vntid, plcphn } = event;
-    const ctg = this.parameters['ctgtbl'] ?? null;
+    const ctg = this.parameters.ctgtbl ?? null;
     return this.sender.send({
       ask: () => this.payment.ask(event),
       post: (payment) =>

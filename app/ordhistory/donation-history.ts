@@ -119,7 +119,7 @@ export class DonationHistory {
 
   private question(): DonationQuestion {
     return {
-      bldid: this.visit.parameters['bldid'] ?? null,
+      bldid: this.visit.parameters.bldid ?? null,
       otp: this.donation.record?.otp ?? '',
       bldcusid: this.user?.bldcusid ?? '',
       bldcusphn: this.user?.cusphone ?? '',

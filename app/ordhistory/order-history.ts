@@ -42,7 +42,7 @@ export class OrderHistory {
   }
 
   private async orderdetails(): Promise<Story> {
-    const trnsid = this.visit.parameters['id'] ?? null;
+    const trnsid = this.visit.parameters.id ?? null;
     const { orderHistoryData: order } = await this.authService.postData({ trnsid }, 'orderdetails');
     if (!order) throw new Error('The server has no such order');
     this.item = order;

@@ -29,20 +29,20 @@ import { VisitHistory } from './visit-history';
         <app-ordhistory-donation-history />
       }
       @case ('student') {
-        @if (opened['pstrid']) {
+        @if (opened.pstrid) {
           <app-ordhistory-career-history />
-        } @else if (opened['cltrlid']) {
+        } @else if (opened.cltrlid) {
           <app-ordhistory-college-event-history />
         } @else {
           <app-elsewhere />
         }
       }
       @case ('officer') {
-        @if (opened['plcrecid']) {
+        @if (opened.plcrecid) {
           <app-ordhistory-received-poster />
-        } @else if (opened['pstrid']) {
+        } @else if (opened.pstrid) {
           <app-ordhistory-applicants />
-        } @else if (opened['vntid']) {
+        } @else if (opened.vntid) {
           <app-ordhistory-shared-event />
         } @else {
           <app-elsewhere />

@@ -28,7 +28,7 @@ export class ReceivedPoster {
   private readonly opened = inject(Visit).parameters;
 
   protected readonly list = new ListLoad(async () => {
-    const question = { pstrid: this.opened['plcrecid'] ?? null, plcphn: this.opened['phone'] ?? null };
+    const question = { pstrid: this.opened.plcrecid ?? null, plcphn: this.opened.phone ?? null };
     return (await this.authService.mgspostData(question, 'plcrechistory')).requestData;
   });
 

@@ -35,7 +35,7 @@ import { posterPictures } from '../shared/pictures/posters';
 export class SharedEvent {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly vntid = inject(Visit).parameters['vntid'] ?? null;
+  private readonly vntid = inject(Visit).parameters.vntid ?? null;
 
   protected readonly list = new ListLoad(() => this.plcshrstatus());
   protected readonly today = utcDay();

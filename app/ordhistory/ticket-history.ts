@@ -181,7 +181,7 @@ export class TicketHistory {
 
   private async vntdetails(): Promise<TicketRecord> {
     const question: TicketQuestion = {
-      vntid: this.visit.parameters['vntid'] ?? null,
+      vntid: this.visit.parameters.vntid ?? null,
       otp: this.ticket.record?.otp ?? '',
       vntcusid: this.user?.vntcusid ?? '',
       vntcusphn: this.user?.cusphone ?? '',

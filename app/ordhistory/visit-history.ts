@@ -48,7 +48,7 @@ export class VisitHistory {
   }
 
   private async srvcorderdetails(): Promise<Story> {
-    const trnsid = this.visit.parameters['id'] ?? null;
+    const trnsid = this.visit.parameters.id ?? null;
     const { orderHistoryData } = await this.authService.srvcpostData({ trnsid }, 'orderdetails');
     if (!orderHistoryData?.[0]) throw new Error('The server has no such order');
     const [order] = orderHistoryData;

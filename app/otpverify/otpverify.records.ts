@@ -7,21 +7,22 @@ import type { SpecialNeed } from '../../api/events';
 import type { CustomerRegistration } from '../../api/products';
 import type { ServiceRegistration } from '../../api/services';
 import { type AddressKind, noAddresses, noParts } from '../rules/address';
+import type { Opened } from '../services/pages';
 import { type CtgryDetails, kindOf } from '../services/sign-in';
 import type { Choice } from '../shared/fields/choice-field';
 
 /** What the sections of the sign-in page share. */
 @Injectable()
 export class OtpverifyRecords {
-  private readonly parameters = inject(ActivatedRoute).snapshot.paramMap;
+  private readonly parameters: Opened = inject(ActivatedRoute).snapshot.params;
 
-  readonly phn = this.parameters.get('phone') ?? '';
+  readonly phn = this.parameters.phone ?? '';
   /** Stored as it is once the user is signed in. */
   readonly ctgryDetails: CtgryDetails = {
-    ctgrys: this.parameters.get('ctgrys') ?? '',
-    ppl: this.parameters.get('ppl'),
+    ctgrys: this.parameters.ctgrys ?? '',
+    ppl: this.parameters.ppl ?? null,
     mgsphn: this.phn,
-    stdctg: this.parameters.get('stdctg'),
+    stdctg: this.parameters.stdctg ?? null,
   };
   /** Who signs in here; nobody when the address names no category. */
   readonly user = kindOf(this.ctgryDetails);

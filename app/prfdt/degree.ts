@@ -4,11 +4,12 @@ import type { Check } from '../rules/checks';
 import { same } from '../rules/codes';
 import { chainOf, isPlaced, noCollege, studentAuthorities } from '../rules/college';
 import { collegeMail, decimals, keeps, mobileNumber, percentage, personName } from '../rules/typed';
+import type { Opened } from '../services/pages';
 import { type FormField, fieldChecks } from '../shared/fields/form-field';
 import { mailLines, nameLines } from '../shared/profile/profile-texts';
 
 /** What the page was opened with. */
-export interface Opened {
+export interface OpenedDegree {
   /** The degree to change, or the one from which the student came to add another. */
   row: DegreeRow;
   adds: boolean;
@@ -19,7 +20,7 @@ export interface Opened {
 }
 
 /** Absent when there is no degree to start from. */
-export function openedDegree(parameters: Readonly<Record<string, string | undefined>>): Opened | undefined {
+export function openedDegree(parameters: Opened): OpenedDegree | undefined {
   const { stdvluqlfndt = '', dgrgrdt = '', adddgrflg, stddgr = '' } = parameters;
   const row = firstRow(stdvluqlfndt);
   const adds = adddgrflg !== 'edtdgrflg';
@@ -54,7 +55,7 @@ export interface DegreeForm extends ChosenCollege {
   mldplcmntfcr: string;
 }
 
-export function startingForm({ row, adds, dgrgrdt }: Opened): DegreeForm {
+export function startingForm({ row, adds, dgrgrdt }: OpenedDegree): DegreeForm {
   const prcntntrcv = same(row.prcntntrcv, 1);
   if (adds) return { ...noCollege, ...nothing, prcntntrcv };
   const [percent, decimal = ''] = (row.prcnt ?? '').split('.');
@@ -162,7 +163,7 @@ export function degreeChecks(form: DegreeForm, level: string): Check[] {
 }
 
 /** The degree as the server takes it. `located` tells that the student has just placed its college on the map. */
-export function degreeChange(form: DegreeForm, opened: Opened, located: boolean): DegreeChange {
+export function degreeChange(form: DegreeForm, opened: OpenedDegree, located: boolean): DegreeChange {
   const { row, adds, dgrgrdt, stddgr } = opened;
   const { location, curt_dgrgrdt, ...answers } = form;
   return {

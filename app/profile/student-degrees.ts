@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { DegreeRow } from '../../api/college-profile';
 import type { Digit } from '../../api/common';
+import { type PageParameters, Pages } from '../services/pages';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { TickLine } from '../shared/fields/tick-line';
 import { Fact } from '../shared/page/fact';
@@ -28,7 +28,7 @@ export class StudentDegrees {
   readonly level = input.required<string>();
 
   private readonly confirm = inject(Confirm);
-  private readonly nav = inject(NavController);
+  private readonly pages = inject(Pages);
 
   protected readonly addable = computed(() =>
     newLevels(this.rows()).map((level) => ({ text: level, value: level })),
@@ -60,7 +60,7 @@ export class StudentDegrees {
     this.open(row, { dgrgrdt, adddgrflg: 'adddgrflg', stddgr });
   }
 
-  private open(row: DegreeRow, parameters: Record<string, string>): void {
-    void this.nav.navigateForward(['/prfdt', { stdvluqlfndt: JSON.stringify([row]), ...parameters }]);
+  private open(row: DegreeRow, parameters: Omit<PageParameters['/prfdt'], 'stdvluqlfndt'>): void {
+    this.pages.open('/prfdt', { stdvluqlfndt: JSON.stringify([row]), ...parameters });
   }
 }

@@ -1,11 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { CareerKind } from '../../api/college';
 import type { ReceivedPosterState } from '../../api/officers';
 import { sharedPostState } from '../rules/shared-posts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
+import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { careerSegments } from '../shared/college/kinds';
@@ -57,8 +56,7 @@ import { Visit } from '../shared/page/visit';
 export class ReceivedPosters {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
-  private readonly nav = inject(NavController);
+  private readonly pages = inject(Pages);
 
   protected readonly kinds = careerSegments.map((segment) =>
     segment.value === 'prtmjb' ? { ...segment, label: 'Part time' } : segment,
@@ -84,8 +82,7 @@ export class ReceivedPosters {
   }
 
   protected pclrechistory({ pstrid, plcphn }: ReceivedPosterState): void {
-    if (!this.networkonline.requireOnline()) return;
-    void this.nav.navigateForward(['/ordhistory', { plcrecid: pstrid, phone: plcphn }]);
+    this.pages.openOnline('/ordhistory', { plcrecid: pstrid, phone: plcphn });
   }
 
   private async plcntrrecpstr(): Promise<readonly ReceivedPosterState[] | undefined> {

@@ -125,7 +125,7 @@ export class BloodPost {
     void this.sharing.share(
       `Wanted ${request.bldgrup} Blood Group near your Location on ${this.scrpt.formatDate(request.blddt)} ` +
         `Timing ${request.startdt} to ${request.enddt} For more details please login to KeluApp\n` +
-        shareLink('bld_post', { bldpstid: this.visit.parameters['bldid'] ?? '' }),
+        shareLink('bld_post', { bldpstid: this.visit.parameters.bldid ?? '' }),
     );
   }
 
@@ -218,7 +218,7 @@ export class BloodPost {
   /** The record that asks for the request, and applies to it. */
   private blddate(): BloodApplication {
     return {
-      bldid: this.visit.parameters['bldid'] ?? '',
+      bldid: this.visit.parameters.bldid ?? '',
       ctg: '',
       bldcusid: this.user?.bldcusid ?? '',
       bldcusphn: this.user?.cusphone ?? '',

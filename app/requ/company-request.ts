@@ -27,7 +27,7 @@ import { Opening } from './opening';
 type SingleCompany = Pick<Company, 'crpdtlid' | 'crpnm' | 'crpphone'> & { crpaddress: string };
 
 /** One company, or all that the map listed, and what they are asked for. */
-type Asked = { ctgtxt: string } & (
+export type Asked = { ctgtxt: string } & (
   { reqctg: '1'; crpData: SingleCompany } | { reqctg: '2'; crpData: Company[] }
 );
 

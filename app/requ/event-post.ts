@@ -261,8 +261,8 @@ export class EventPost {
   /** The record that asks for the event, and applies to it. */
   private vntdate(event?: EventPostRecord): EventApplication {
     return {
-      vntid: this.visit.parameters['vntid'] ?? '',
-      ctg: this.visit.parameters['ctg'] ?? null,
+      vntid: this.visit.parameters.vntid ?? '',
+      ctg: this.visit.parameters.ctg ?? null,
       vntcusid: this.user?.vntcusid ?? '',
       vntcusphn: this.user?.cusphone ?? '',
       reqdt: '',

@@ -264,7 +264,7 @@ export class ShopOrder {
   }
 
   private async rating(): Promise<void> {
-    const shop = { mapid: this.parameters['id'] ?? '', shopid: this.parameters['shopid'] ?? '' };
+    const shop = { mapid: this.parameters.id ?? '', shopid: this.parameters.shopid ?? '' };
     try {
       this.fdrtng = (await this.authService.postData(shop, 'shoprating')).shoprating;
     } catch {
@@ -303,9 +303,9 @@ export class ShopOrder {
     return {
       userid: this.customer?.userid ?? '',
       ...requestContent(this.images, this.reqcontent, this.extra),
-      mapid: shop?.mapid ?? this.parameters['id'] ?? '',
+      mapid: shop?.mapid ?? this.parameters.id ?? '',
       shopname: shop?.shopname ?? '',
-      shopid: this.parameters['shopid'] ?? '',
+      shopid: this.parameters.shopid ?? '',
       shopphone: shop?.shopphone ?? '',
       shopemail: shop?.shopemail ?? '',
       meraddsid: shop?.meraddsid ?? '',

@@ -106,8 +106,8 @@ export class StudentPost {
     const link = (inject(Opening).senddata ?? {}) as { id?: string; ctg?: string };
     // A post that was tapped on the map counts before anything that a link has left.
     this.itvwdate = {
-      pstrid: parameters['pstrid'] ?? link.id ?? '',
-      ctg: (parameters['pstrid'] ? parameters['ctg'] : link.ctg) ?? '',
+      pstrid: parameters.pstrid ?? link.id ?? '',
+      ctg: (parameters.pstrid ? parameters.ctg : link.ctg) ?? '',
     };
     visit.onEntry(() => this.reqreceived());
   }

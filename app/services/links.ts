@@ -1,13 +1,13 @@
 import { Injectable, inject } from '@angular/core';
-import { NavController } from '@ionic/angular/nav-controller';
 import { DeepLinks, type LinkArguments } from '../phone/deep-links';
 import { collegeEvents, eventKinds } from '../rules/post-kinds';
 import { clearOverlays } from './overlays';
+import { type PageParameters, Pages } from './pages';
 
 /** Follows links to shared posts and profiles, and keeps what one page leaves for the next. */
 @Injectable({ providedIn: 'root' })
 export class Links {
-  private readonly nav = inject(NavController);
+  private readonly pages = inject(Pages);
   private readonly links = inject(DeepLinks);
 
   applink: LinkArguments = {};
@@ -28,14 +28,14 @@ export class Links {
     this.applinkverify = true;
     this.senddata = target.senddata;
     // A details page with the very same address may be open, or lie below the open one: the number tells them apart.
-    void this.nav.navigateForward(['/requ', { ...target.parameters, link: ++this.followed }]);
+    this.pages.open('/requ', { ...target.parameters, link: ++this.followed });
   }
 }
 
 /** What a link opens: a view of the details page, and what that is told. */
 interface Target {
   mode: 'shop' | 'service' | 'student' | 'event' | 'blood';
-  parameters?: Record<string, string>;
+  parameters?: PageParameters['/requ'];
   senddata?: { id: string; srvctypeid: string } | { id: string; typeid: 'career' | 'event'; ctg: string };
 }
 

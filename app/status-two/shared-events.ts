@@ -1,11 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { EventKind } from '../../api/college';
 import type { SharedEventState } from '../../api/officers';
 import { sharedPostState } from '../rules/shared-posts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
+import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { eventSegments } from '../shared/college/kinds';
@@ -57,8 +56,7 @@ import { Visit } from '../shared/page/visit';
 export class SharedEvents {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
-  private readonly nav = inject(NavController);
+  private readonly pages = inject(Pages);
 
   protected readonly kinds = eventSegments;
   protected kind: EventKind = 'wrkshp';
@@ -80,8 +78,7 @@ export class SharedEvents {
   }
 
   protected stdvntshis({ vntid, ctg }: SharedEventState): void {
-    if (!this.networkonline.requireOnline()) return;
-    void this.nav.navigateForward(['/ordhistory', { vntid, ctgtbl: ctg }]);
+    this.pages.openOnline('/ordhistory', { vntid, ctgtbl: ctg });
   }
 
   private async vntshrstatus(): Promise<readonly SharedEventState[] | undefined> {

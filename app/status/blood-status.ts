@@ -1,11 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { DonationRow } from '../../api/donations';
 import { accountCodes, same } from '../rules/codes';
 import { bloodRequestCodes, donationCodes, donationLines } from '../rules/donation-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
+import { Pages } from '../services/pages';
 import { storedIdentity } from '../services/sign-in';
 import { CardOpener } from '../shared/lists/card-opener';
 import { ListLoad } from '../shared/lists/list-load';
@@ -62,8 +61,7 @@ import { Visit } from '../shared/page/visit';
 })
 export class BloodStatus {
   private readonly authService = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
-  private readonly nav = inject(NavController);
+  private readonly pages = inject(Pages);
 
   protected readonly list = new ListLoad(() => this.bldstts());
 
@@ -89,7 +87,7 @@ export class BloodStatus {
   }
 
   protected bldhistory({ bldid }: DonationRow): void {
-    if (this.networkonline.requireOnline()) void this.nav.navigateForward(['/ordhistory', { bldid }]);
+    this.pages.openOnline('/ordhistory', { bldid });
   }
 
   private async bldstts(): Promise<DonationRow[] | undefined> {

@@ -1,10 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { Digit } from '../../api/common';
 import { inSeconds } from '../rules/order-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
+import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { signedInKind, storedIdentity } from '../services/sign-in';
 import { CardOpener } from '../shared/lists/card-opener';
@@ -27,8 +26,7 @@ import { type OrderRow, serviceRow, shopRow } from './order-rows';
 export class CustomerStatus {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
-  private readonly nav = inject(NavController);
+  private readonly pages = inject(Pages);
 
   private readonly ofServices = signedInKind() === 'serviceCustomer';
   protected readonly purpose = this.ofServices
@@ -46,7 +44,7 @@ export class CustomerStatus {
   }
 
   protected history(id: Digit): void {
-    if (this.networkonline.requireOnline()) void this.nav.navigateForward(['/ordhistory', { id }]);
+    this.pages.openOnline('/ordhistory', { id });
   }
 
   private async requestsent(): Promise<OrderRow[] | undefined> {

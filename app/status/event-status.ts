@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { TicketRow } from '../../api/tickets';
 import { accountCodes, same } from '../rules/codes';
 import { isCancelled } from '../rules/event-terms';
@@ -8,7 +7,7 @@ import { sumText } from '../rules/order-sums';
 import { paymentCodes } from '../rules/payment';
 import { ticketCodes, ticketLines } from '../rules/ticket-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
+import { Pages } from '../services/pages';
 import { storedIdentity } from '../services/sign-in';
 import { CardOpener } from '../shared/lists/card-opener';
 import { ListLoad } from '../shared/lists/list-load';
@@ -69,8 +68,7 @@ import { Visit } from '../shared/page/visit';
 })
 export class EventStatus {
   private readonly authService = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
-  private readonly nav = inject(NavController);
+  private readonly pages = inject(Pages);
 
   protected readonly list = new ListLoad(() => this.vntstts());
 
@@ -97,7 +95,7 @@ export class EventStatus {
   }
 
   protected vnthistory({ vntid }: TicketRow): void {
-    if (this.networkonline.requireOnline()) void this.nav.navigateForward(['/ordhistory', { vntid }]);
+    this.pages.openOnline('/ordhistory', { vntid });
   }
 
   private async vntstts(): Promise<TicketRow[] | undefined> {

@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { CompanyRequest, CompanyRequestKind } from '../../api/company-requests';
 import { accountCodes, same } from '../rules/codes';
 import { momentText } from '../rules/dates';
 import { isCancelled } from '../rules/event-terms';
 import { listed } from '../rules/listed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
+import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { settings } from '../settings';
@@ -50,7 +50,7 @@ export class OfficerStatus {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly reason = inject(AskReason);
-  private readonly nav = inject(NavController);
+  private readonly pages = inject(Pages);
 
   protected readonly kinds = requestKinds;
   protected kind: CompanyRequestKind = 'crpiv';
@@ -92,7 +92,7 @@ export class OfficerStatus {
   }
 
   protected plcEditvnt({ pclrqstid }: CompanyRequest): void {
-    void this.nav.navigateForward(['/edit', { vntid: pclrqstid, reqctg: '1' }]);
+    this.pages.open('/edit', { vntid: pclrqstid, reqctg: '1' });
   }
 
   protected plcDeletEvent({ pclrqstid, ctgtxt }: CompanyRequest): Promise<void> {

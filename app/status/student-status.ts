@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { IonContent } from '@ionic/angular/ion-content';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { CareerKind } from '../../api/college';
 import type { CareerState } from '../../api/students';
 import { careerStatus } from '../rules/careers';
@@ -9,6 +8,7 @@ import { accountCodes, same } from '../rules/codes';
 import { minutePassed } from '../rules/event-terms';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
+import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { storedCategory } from '../services/sign-in';
 import { careerSegments } from '../shared/college/kinds';
@@ -74,7 +74,7 @@ export class StudentStatus {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly alertCtrl = inject(AlertController);
-  private readonly navCtrl = inject(NavController);
+  private readonly pages = inject(Pages);
 
   protected readonly kinds = careerSegments;
   protected kind: CareerKind = 'ntrnshp';
@@ -111,7 +111,7 @@ export class StudentStatus {
       return alert.present();
     }
     const { pstrid, mgsphn: phone, ctg } = row;
-    await this.navCtrl.navigateForward(['/ordhistory', { pstrid, phone, ctg }]);
+    this.pages.open('/ordhistory', { pstrid, phone, ctg });
   }
 
   private async mgsstdstt(): Promise<CareerState[] | undefined> {

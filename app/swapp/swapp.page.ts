@@ -3,6 +3,7 @@ import { AlertController } from '@ionic/angular/alert-controller';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AuthServiceProvider } from '../services/auth-service.provider';
+import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { removeSignIn, signedInKind, storeSignIn, storedIdentity, userKinds } from '../services/sign-in';
 import { Elsewhere } from '../shared/page/elsewhere';
@@ -34,6 +35,7 @@ export class SwappPage {
   private readonly alerts = inject(AlertController);
   private readonly confirm = inject(Confirm);
   private readonly nav = inject(NavController);
+  private readonly pages = inject(Pages);
   private readonly signOut = inject(SignOut);
   private readonly turns = new Turns();
 
@@ -82,7 +84,7 @@ export class SwappPage {
     await alert.present();
     if ((await alert.onDidDismiss()).role !== 'yes') return;
     await this.signOut.logout2();
-    await this.nav.navigateForward(['/welcome', { ctgrys: userKinds[kind].ctgrys, stdctg }]);
+    this.pages.open('/welcome', { ctgrys: userKinds[kind].ctgrys, stdctg });
   }
 }
 

@@ -5,7 +5,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
-import { NavController } from '@ionic/angular/nav-controller';
 import { addIcons } from 'ionicons';
 import { personOutline } from 'ionicons/icons';
 import { Screen } from '../phone/screen';
@@ -13,6 +12,7 @@ import { type Check, passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
+import { type Opened, Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { mgstrnds, pplplcmnt, pplstdnts } from '../services/sign-in';
 import { PhoneEntry } from '../shared/fields/phone-entry';
@@ -33,12 +33,12 @@ export class WelcomePage {
   private readonly authSevice = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly screen = inject(Screen);
-  private readonly nav = inject(NavController);
+  private readonly pages = inject(Pages);
   private readonly turns = new Turns();
   private readonly entry = viewChild(PhoneEntry);
 
   protected readonly roles = { student: String(pplstdnts), officer: String(pplplcmnt) };
-  protected readonly ctgryDetails = categoryOf(inject(ActivatedRoute));
+  protected readonly ctgryDetails = categoryOf(inject(ActivatedRoute).snapshot.params);
   protected readonly variant = variants.find(({ ctgrys }) => same(this.ctgryDetails.ctgrys, ctgrys));
   protected readonly college = this.variant?.ctgrys === mgstrnds;
   protected phone = '';
@@ -69,7 +69,7 @@ export class WelcomePage {
       if (!turn.isAwaited() || this.phone !== typed) return;
       if (!phone) return this.scrpt.presentToast(refusal ?? 'NOT Registered');
       const passed = Object.fromEntries(variant.passes.map((member) => [member, category[member]]));
-      void this.nav.navigateForward(['/otpverify', { phone, ctgrys: category.ctgrys, ...passed }]);
+      this.pages.open('/otpverify', { phone, ctgrys: category.ctgrys, ...passed });
       this.scrpt.presentToast('OTP has been Sent to Your Mobile Number');
       this.phone = '';
     } catch {
@@ -100,6 +100,6 @@ export class WelcomePage {
   }
 }
 
-function categoryOf({ snapshot: { paramMap } }: ActivatedRoute): LoginCategory {
-  return { ctgrys: paramMap.get('ctgrys') ?? '', ppl: '', stdctg: paramMap.get('stdctg') ?? '' };
+function categoryOf({ ctgrys = '', stdctg = '' }: Opened): LoginCategory {
+  return { ctgrys, ppl: '', stdctg };
 }

@@ -2,6 +2,7 @@ import { ElementRef, Injectable, effect, inject, signal, untracked } from '@angu
 import { ActivatedRoute, Router } from '@angular/router';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { Back } from '../../phone/back';
+import type { Opened } from '../../services/pages';
 import { signedInKind } from '../../services/sign-in';
 
 /**
@@ -15,7 +16,7 @@ export class Visit {
   private readonly back = inject(Back);
 
   /** What the page was opened with. */
-  readonly parameters: Readonly<Record<string, string | undefined>> = inject(ActivatedRoute).snapshot.params;
+  readonly parameters: Opened = inject(ActivatedRoute).snapshot.params;
   /** The kind of user that looks at the page. */
   readonly kind = signal(signedInKind());
 

@@ -1,0 +1,84 @@
+import { Injectable, inject } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { Digit } from '../../api/common';
+import { ConnectivityProvider } from './connectivity.provider';
+
+/** What each page is opened with, for each kind of user. It stands in the page's address. */
+export interface PageParameters {
+  /** The category, and the kind of student. */
+  '/welcome': { ctgrys: Digit; stdctg?: Digit };
+  /** The number that the code went to; the role within the college category. */
+  '/otpverify': { phone: string; ctgrys: Digit; ppl?: string; stdctg?: string };
+  '/requ':
+    | { id: Digit; shopid: Digit } // a shop, by its place on the map and its trade
+    | { vntid: Digit; ctg?: Digit }
+    | { bldid: Digit; ctg?: Digit }
+    | { pstrid: Digit; ctg: string } // a career, or an event of a college
+    | { link: number }; // tells apart the pages that links open
+  '/ordhistory':
+    | { id: Digit } // a shop customer's order, or a professional's visit
+    | { vntid: Digit } // an event user's ticket
+    | { bldid: Digit } // a donor's promise
+    | { pstrid: Digit; phone: string; ctg: string } // a student's application to a career
+    | { cltrlid: Digit; phone: string; ctgtbl: string } // a student's application to a college event
+    | { plcrecid: Digit; phone: string } // a poster that a company has sent to an officer
+    | { vntid: Digit; ctgtbl: string } // an event that another college has shared with an officer
+    | (HeldEvent & { pstrid: Digit } & Applicants); // an officer's own event
+  '/evnthstry':
+    | (HeldEvent & { vntid: Digit; active: Digit; stctg: 'eventcus' })
+    | { bldid: Digit; bldnm: string; blddt: string; pdbld: Digit; pymntmd: Digit; stctg: 'bldcus' }
+    | { mgsphn: string; stdplc: string }; // a student who applied to an officer's event
+  /** One participant, or one donor. */
+  '/evntreqacpt': { vntphn: string; vntid: Digit } | { bldphn: string; bldid: Digit };
+  /** An officer's request to a company (1) or event (2); a blood request (4). */
+  '/edit': { vntid: Digit; reqctg: '1' | '2' } | { bldid: Digit; reqctg: '4' };
+  /** An organiser's own event. */
+  '/order': { vntid: Digit; edtvnt: '1' };
+  '/prfdt': Degree;
+}
+
+/** An event, when it is, and whether (`pdvnt`) and how (`pymntmd`) its guests pay. */
+interface HeldEvent {
+  vntnm: string;
+  vntdt: string;
+  pdvnt: Digit;
+  pymntmd: Digit;
+}
+
+interface Applicants {
+  /** "1" lists who has applied, "0" who has yet to respond. */
+  stctg: '0' | '1';
+  /** The endpoint that lists them. */
+  ctgpstr: string;
+  stdplc: 'std';
+}
+
+interface Degree {
+  /** The degree to change, or the one from which the student came to add another, in a list as JSON. */
+  stdvluqlfndt: string;
+  adddgrflg: 'adddgrflg' | 'edtdgrflg';
+  /** The level of a new degree. */
+  dgrgrdt: string;
+  /** The levels that the student has degrees of. */
+  stddgr?: string;
+}
+
+type NamesOf<Parameters> = Parameters extends unknown ? keyof Parameters : never;
+
+/** The same as the opened page reads it: an address may lack anything. */
+export type Opened = Readonly<Partial<Record<NamesOf<PageParameters[keyof PageParameters]>, string>>>;
+
+@Injectable({ providedIn: 'root' })
+export class Pages {
+  private readonly nav = inject(NavController);
+  private readonly networkonline = inject(ConnectivityProvider);
+
+  open<Page extends keyof PageParameters>(page: Page, parameters: PageParameters[Page]): void {
+    void this.nav.navigateForward([page, parameters]);
+  }
+
+  /** For a page that shows nothing without a connection. */
+  openOnline<Page extends keyof PageParameters>(page: Page, parameters: PageParameters[Page]): void {
+    if (this.networkonline.requireOnline()) this.open(page, parameters);
+  }
+}
