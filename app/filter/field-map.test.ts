@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type StudentSearch, criteriaOf, takeCriteria } from './field-map';
+import { type StudentSearch, criteriaOf, passingYears, takeCriteria } from './field-map';
 import { FilterCriteria } from './filter.records';
 
 /** The record as an officer's map tab holds it after a search for two kinds of degrees. */
@@ -88,4 +88,8 @@ test('a reply comes back under the names of the opener, which keeps its mode and
   });
   expect(opener).not.toHaveProperty('seldgr');
   expect(opener).not.toHaveProperty('ddgr1');
+});
+
+test('years of passing start with last year', () => {
+  expect(passingYears(new Date(2026, 0, 1))).toEqual([2025, 2026, 2027, 2028, 2029, 2030]);
 });

@@ -68,4 +68,9 @@ export function takeCriteria(search: StudentSearch, reply: StudentCriteria): voi
   delete search.ddgr2;
 }
 
+/** The years of passing on offer: last year and the five that follow it. Students of earlier years have left. */
+export function passingYears(now: Date): number[] {
+  return Array.from({ length: 6 }, (_, index) => now.getFullYear() - 1 + index);
+}
+
 const entries = Object.entries(fieldNames) as [Mapped, (typeof fieldNames)[Mapped]][];

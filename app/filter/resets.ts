@@ -1,6 +1,6 @@
 import type { UserKind } from '../services/sign-in';
+import { passingYears } from './field-map';
 import { FilterCriteria } from './filter.records';
-import { passingYears } from './student-criteria.rules';
 
 const found: Partial<FilterCriteria> = { srchkms: '10', shopphone: '', dly: '' };
 

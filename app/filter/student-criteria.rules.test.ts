@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { FilterCriteria } from './filter.records';
-import { criteriaChecks, offersDegrees, passingYears, prepareCriteria } from './student-criteria.rules';
+import { criteriaChecks, offersDegrees, prepareCriteria } from './student-criteria.rules';
 
 const criteria = (chosen: Partial<FilterCriteria>) =>
   Object.assign(new FilterCriteria(), { seldgr: 'General' }, chosen);
@@ -70,8 +70,4 @@ test('only a diploma alone has no degrees', () => {
     offersDegrees(criteria({ stdntgrdt })),
   );
   expect(offered).toEqual([true, false, true, true]);
-});
-
-test('years of passing start with last year', () => {
-  expect(passingYears(new Date(2026, 0, 1))).toEqual([2025, 2026, 2027, 2028, 2029, 2030]);
 });

@@ -17,11 +17,6 @@ export function isDual({ seldgr }: StudentCriteria): boolean {
   return seldgr === 'Dual';
 }
 
-/** The years of passing on offer: last year and the five that follow it. */
-export function passingYears(now: Date): number[] {
-  return Array.from({ length: 6 }, (_, index) => now.getFullYear() - 1 + index);
-}
-
 export function criteriaChecks(fltr: StudentCriteria): Check[] {
   const dual = isDual(fltr);
   return [

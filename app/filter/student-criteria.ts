@@ -6,14 +6,9 @@ import type { Degree, Specialization } from '../../api/college';
 import { same } from '../rules/codes';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { SearchSelect } from '../shared/fields/search-select';
+import { passingYears } from './field-map';
 import { FilterForm } from './filter-form';
-import {
-  criteriaChecks,
-  isDual,
-  offersDegrees,
-  passingYears,
-  prepareCriteria,
-} from './student-criteria.rules';
+import { criteriaChecks, isDual, offersDegrees, prepareCriteria } from './student-criteria.rules';
 import { StudentLists } from './student-lists';
 
 /** Which students of the colleges around an event is sent to. */
@@ -32,6 +27,11 @@ export class StudentCriteriaForm {
   protected readonly isDual = isDual;
   protected readonly offersDegrees = offersDegrees;
   protected readonly years = passingYears(new Date());
+  protected readonly details = [
+    { label: 'Course', list: 'crs', name: 'crs' },
+    { label: 'Languages', list: 'lng', name: 'lngs' },
+    { label: 'Skill Set', list: 'skllst', name: 'skllst' },
+  ] as const;
   protected readonly semesters = Array.from({ length: 12 }, (_, index) => String(index + 1));
 
   protected hgstdgrfn(): void {

@@ -6,6 +6,8 @@ import { ScriptProvider } from '../services/script.provider';
 import { FilterForm } from './filter-form';
 import type { Several } from './filter.records';
 
+type DetailList = 'skllst' | 'lng' | 'crs';
+
 /** What the student criteria offer to choose from. A list is absent until it is loaded. */
 @Injectable()
 export class StudentLists {
@@ -17,9 +19,7 @@ export class StudentLists {
   degrees?: Degree[];
   specializations?: Specialization[];
   specialNeeds?: SpecialNeed[];
-  skills?: Detail[];
-  languages?: Detail[];
-  courses?: Detail[];
+  readonly details: Partial<Record<DetailList, Detail[]>> = {};
 
   private selects = 0;
 
@@ -28,9 +28,7 @@ export class StudentLists {
     this.degreeDatas();
     this.select('');
     this.dsbltsdtl();
-    this.details('skllst', (skills) => (this.skills = skills));
-    this.details('lng', (languages) => (this.languages = languages));
-    this.details('crs', (courses) => (this.courses = courses));
+    for (const list of ['skllst', 'lng', 'crs'] as const) this.loadDetails(list);
   }
 
   /** Loads the specializations of the given degrees. */
@@ -70,8 +68,9 @@ export class StudentLists {
     );
   }
 
-  private details(list: 'skllst' | 'lng' | 'crs', take: (entries: Detail[]) => void): void {
+  private loadDetails(list: DetailList): void {
     const call = this.authService.mgspostData(list, 'details').then(({ detailDatas }) => detailDatas);
+    const take = (entries: Detail[]) => (this.details[list] = entries);
     void this.scrpt.loading('Loading...', () => this.form.load(call, take));
   }
 }

@@ -58,7 +58,6 @@ export class MapPage implements AfterViewInit {
   private readonly canvas = viewChild.required<ElementRef<HTMLElement>>('canvas');
   private readonly view = viewChild(MapView);
 
-  /** The kind of user, by the key of the sign-in record. */
   protected readonly kind = signedInKind();
   protected query = 'Your Location';
   /** Whether the server has answered, so that the view can search. */

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import type { College, CollegeSearch, Company } from '../../api/college';
-import type { StudentSearch } from '../filter/field-map';
+import { type StudentSearch, passingYears } from '../filter/field-map';
 import { storedUser } from '../services/sign-in';
 import type { Tile } from './strip';
 import { TypeSearch } from './type-search';
@@ -80,10 +80,8 @@ export class Colleges extends OfficerSearch<College> {
     },
   };
 
-  /** From last year on; students of earlier years have left. */
   getyear(): void {
-    const lastYear = this.scrpt.newdate().getFullYear() - 1;
-    this.mgsLocation.yrpsng = Array.from({ length: 6 }, (_, later) => lastYear + later);
+    this.mgsLocation.yrpsng = passingYears(this.scrpt.newdate());
   }
 
   async crplist(): Promise<void> {

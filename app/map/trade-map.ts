@@ -69,14 +69,9 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
 
   private async findByPhone(phone: string): Promise<void> {
     this.fltr.shopphone = phone;
-    if (!phone) this.scrpt.presentToast('Search Box should NOT be Empty');
-    else if (phone.length !== 10) this.scrpt.presentToast('Mobile Number Should be in 10-Digit');
-    else if (phone === this.phone) {
-      this.scrpt.presentToast("You Don't have Option to Request to Yourself");
-    } else if (this.map.online()) {
-      const reply = await this.map.answer(this.askPhone(phone).then((row) => ({ row })));
-      if (reply?.row) this.openDetails(reply.row);
-      else if (reply) this.scrpt.presentToastlngtime(this.words.none);
-    }
+    if (!this.map.online()) return;
+    const reply = await this.map.answer(this.askPhone(phone).then((row) => ({ row })));
+    if (reply?.row) this.openDetails(reply.row);
+    else if (reply) this.scrpt.presentToastlngtime(this.words.none);
   }
 }

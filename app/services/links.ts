@@ -3,6 +3,7 @@ import { DeepLinks, type LinkArguments } from '../phone/deep-links';
 import { collegeEvents, eventKinds } from '../rules/post-kinds';
 import { clearOverlays } from './overlays';
 import { type PageParameters, Pages } from './pages';
+import type { UserKind } from './sign-in';
 
 /** Follows links to shared posts and profiles, and keeps what one page leaves for the next. */
 @Injectable({ providedIn: 'root' })
@@ -32,23 +33,23 @@ export class Links {
   }
 }
 
-/** What a link opens: a view of the details page, and what that is told. */
+/** What a link opens: the details page of a kind of user, and what that is told. */
 interface Target {
-  mode: 'shop' | 'service' | 'student' | 'event' | 'blood';
+  kind: UserKind;
   parameters?: PageParameters['/requ'];
   senddata?: { id: string; srvctypeid: string } | { id: string; typeid: 'career' | 'event'; ctg: string };
 }
 
 const targets: Record<string, ((link: LinkArguments) => Target) | undefined> = {
-  mer_prf: ({ mapid: id, shopid }) => ({ mode: 'shop', parameters: { id, shopid } }),
-  srvc_prf: ({ srvcid: id, srvctypeid }) => ({ mode: 'service', senddata: { id, srvctypeid } }),
-  vnt_post: ({ vntpstid: vntid }) => ({ mode: 'event', parameters: { vntid } }),
-  bld_post: ({ bldpstid: bldid }) => ({ mode: 'blood', parameters: { bldid } }),
-  std_post: ({ pstrid: id, ctg }) => ({ mode: 'student', senddata: { id, typeid: 'career', ctg } }),
+  mer_prf: ({ mapid: id, shopid }) => ({ kind: 'shopper', parameters: { id, shopid } }),
+  srvc_prf: ({ srvcid: id, srvctypeid }) => ({ kind: 'serviceCustomer', senddata: { id, srvctypeid } }),
+  vnt_post: ({ vntpstid: vntid }) => ({ kind: 'eventUser', parameters: { vntid } }),
+  bld_post: ({ bldpstid: bldid }) => ({ kind: 'bloodUser', parameters: { bldid } }),
+  std_post: ({ pstrid: id, ctg }) => ({ kind: 'student', senddata: { id, typeid: 'career', ctg } }),
 };
 for (const ctg of eventKinds) {
   targets[collegeEvents[ctg].link] = ({ vntid: id }) => ({
-    mode: 'student',
+    kind: 'student',
     senddata: { id, typeid: 'event', ctg },
   });
 }
