@@ -65,7 +65,7 @@ export function samplePost(
 
 /** A number for `samplePost` that gives a post of this kind, and none of those on the map. */
 export function indexOf(kind: PostKind, nth: number): number {
-  return 550 + samples.length * nth + samples.findIndex(([ctg]) => ctg === kind);
+  return samples.length * (50 + nth) + samples.findIndex(([ctg]) => ctg === kind);
 }
 
 export function postRow({ pstrid, crpname, lat, lng, details }: KeptPost): Post {
