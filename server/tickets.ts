@@ -36,7 +36,7 @@ export const tickets: Answers<TicketsApi> = {
   },
   vntfdbck: ({ id, rating, ratetext }, world) => {
     const ticket = find(world, id);
-    if (!ticket || !same(ticket.status, ticketCodes.attended) || ticket.rating !== null) return {};
+    if (!ticket || !same(ticket.status, ticketCodes.attended) || ticket.rating) return {};
     Object.assign(ticket, { rating, ratetext: ratetext || null });
     return { vntconfirm: '1' };
   },

@@ -88,6 +88,8 @@ test('an application to an event is cancelled, but not once it has begun', async
 });
 
 test('whoever has come rates the organiser once', async ({ page, world }) => {
+  // No star yet, in a number.
+  world.tickets.find(({ vntid }) => vntid === '8810')!.rating = 0;
   await signIn(page, world, 'eventUser');
   await page.goto('/ordhistory;vntid=8810');
   await button(page, 'Submit').click();

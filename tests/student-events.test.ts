@@ -133,6 +133,24 @@ test('the class of the application is paid, unless another is chosen', async ({ 
   await expectToast(page, 'Successfully sent screenshot');
 });
 
+test('an empty state of payment is none yet, and a price of 0 is no class to choose', async ({
+  page,
+  world,
+}) => {
+  const own = world.collegeRecords.events.find(({ vntid, mgsid }) => vntid === '3598' && mgsid === '1')!;
+  own.vntpd = '';
+  Object.assign(world.post('3598')!.details, { tcktnm: '', tcktnm2: '', stamt2: 0, totalvalue: 0 });
+  await signIn(page, world, 'student');
+  await page.goto('/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp');
+  await expect(page.getByText('Organizer Approved your Request')).toBeVisible();
+  await expect(page.locator('app-fact').filter({ hasText: 'Price per Seat' })).toContainText('₹50/-');
+  await expect(page.getByText('₹0/-')).toHaveCount(0);
+  await expect(page.getByRole('img', { name: 'QR Code' })).toBeVisible();
+  await button(page, 'Proceed to Pay').click();
+  await pay(page, '50', 'IMPS');
+  await expectToast(page, 'Successfully sent screenshot');
+});
+
 test('a seat that costs nothing is taken without a proof', async ({ page, world }) => {
   Object.assign(world.post('3598')!.details, { stamt: '0' });
   await signIn(page, world, 'student');

@@ -9,7 +9,6 @@ import { addIcons } from 'ionicons';
 import { informationCircleOutline } from 'ionicons/icons';
 import type { Digit, PayeeAccounts } from '../../api/common';
 import { passes } from '../rules/checks';
-import { isGiven } from '../rules/codes';
 import { rupees } from '../rules/money';
 import {
   type Payee,
@@ -56,7 +55,6 @@ export class Payment implements OnInit {
   readonly given = input<Partial<PaymentProof>>({});
   readonly closed = output<PaymentProof>();
 
-  protected readonly isGiven = isGiven;
   protected readonly rupees = rupees;
   protected readonly modeNames = modeNames;
   protected readonly modes = computed(() => offeredModes(this.pymntmdlst()));

@@ -33,12 +33,12 @@ import { type ParticipantGroup, participantGroups, participantState, recipients 
 
 const captured = "Participant's presence to the Event is captured";
 
-const bars: Record<string, string | undefined> = {
-  [ticketCodes.waiting]: 'Please approve this Participant first.',
-  [ticketCodes.denied]: 'You denied this Participant.',
-  [ticketCodes.attended]: 'Your presence to the Event is captured already.',
-  [ticketCodes.cancelled]: 'You Cancelled this Event.',
-};
+const bars: [code: number, why: string][] = [
+  [ticketCodes.waiting, 'Please approve this Participant first.'],
+  [ticketCodes.denied, 'You denied this Participant.'],
+  [ticketCodes.attended, 'Your presence to the Event is captured already.'],
+  [ticketCodes.cancelled, 'You Cancelled this Event.'],
+];
 
 /** Who takes part in an organiser's event: approval, payment, the door, and text messages. */
 @Component({
@@ -96,7 +96,7 @@ export class Participants {
     phone: ({ vntcusphn }) => vntcusphn,
     id: ({ vntcusid }) => vntcusid,
     refuses: (person, otp) => !same(person.otp, otp),
-    bars: ({ status }) => bars[status],
+    bars: ({ status }) => bars.find(([code]) => same(status, code))?.[1],
     question: ({ pernm, permail, vntpd }) => ({
       lines: [`Name : ${pernm}`, `Email ID : ${permail}`],
       button: this.paysThere ? 'PAID' : 'OK',

@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { CreatedEvent } from '../../api/participants';
-import { isGiven } from '../rules/codes';
 import { momentText } from '../rules/dates';
 import {
   dayPassed,
@@ -13,6 +12,7 @@ import {
   paymentLogos,
 } from '../rules/event-terms';
 import { rupees } from '../rules/money';
+import { hasDiscountedPrice } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
@@ -72,7 +72,7 @@ export class OrganiserEvents {
   /** Renewed with each list, for the organiser may have replaced a picture. */
   private randomnum = 0;
 
-  protected readonly isGiven = isGiven;
+  protected readonly hasDiscountedPrice = hasDiscountedPrice;
   protected readonly rupees = rupees;
   protected readonly moment = momentText;
   protected readonly count = Number;

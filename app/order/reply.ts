@@ -53,7 +53,9 @@ export function shopReply(order: ShopReply, balances: readonly Balance[], folder
     ...common(order, folders),
     text: same(order.nvntryflg, 1) ? undefined : order.reqcontent || 'N/A',
     party: shopParty(order, folders.icons, 'Pickup Address -'),
-    answerPictures: same(order.nvntryflg, 0) ? orderPictures(folders.pictures, order, 'orderimg') : undefined,
+    answerPictures: same(order.nvntryflg, '0')
+      ? orderPictures(folders.pictures, order, 'orderimg')
+      : undefined,
     policy: policy(order),
     sums: [amount, discount, tax, fee, total],
     money: [...balanceOf(order, balances), ...(active ? accounts(order) : [])],
@@ -67,7 +69,9 @@ export function serviceReply(order: ServiceReply, folders: Folders): Reply {
     ...common(order, folders),
     text: order.reqcontent || 'N/A',
     party: serviceParty(order, folders.icons, visitWords),
-    answerPictures: same(order.rtcrdflg, 0) ? orderPictures(folders.pictures, order, 'orderimg') : undefined,
+    answerPictures: same(order.rtcrdflg, '0')
+      ? orderPictures(folders.pictures, order, 'orderimg')
+      : undefined,
     policy: active ? policy(order) : '',
     sums: [amount, discount, tax, fee, total],
     money: active ? accounts(order) : [],

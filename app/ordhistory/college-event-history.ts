@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { EventRecord } from '../../api/students';
-import { isGiven, same } from '../rules/codes';
+import { same } from '../rules/codes';
 import { eventCriteria } from '../rules/criteria';
 import { utcDay } from '../rules/dates';
 import { applicationCodes, applicationLines } from '../rules/event-applications';
@@ -81,7 +81,7 @@ export class CollegeEventHistory {
 
   /** Several classes have their prices in the table. */
   protected seatPrice(event: EventRecord): string {
-    return isGiven(event.stamt2) || isGiven(event.stamt21) ? '' : seatPrice(event);
+    return event.stamt2 || event.stamt21 ? '' : seatPrice(event);
   }
 
   protected asks(event: EventRecord): boolean {
@@ -101,7 +101,7 @@ export class CollegeEventHistory {
 
   protected payable(): EventRecord | undefined {
     return this.list.rows.find((event) => {
-      const priced = isGiven(event.stamt) || isGiven(event.stamt1);
+      const priced = event.stamt || event.stamt1;
       return this.owes(event) && this.isAhead(event) && priced;
     });
   }

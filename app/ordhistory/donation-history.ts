@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { DonationQuestion, DonationRecord } from '../../api/donations';
-import { isGiven, same } from '../rules/codes';
+import { same } from '../rules/codes';
 import { momentText } from '../rules/dates';
 import { bloodRequestCodes, donationCodes, donationLines } from '../rules/donation-states';
 import { dayPassed, foodLines, minutePassed, questionsOf } from '../rules/event-terms';
@@ -112,7 +112,7 @@ export class DonationHistory {
     const rating = { id: this.donation.record!.bldpstrdataid, ...feedback };
     return this.sender.send({
       post: () => this.authService.bldpostData(rating, 'bldfdbck'),
-      standing: ({ rating }) => isGiven(rating),
+      standing: ({ rating }) => !!rating,
       thanks: 'Thanks for your Feedback',
     });
   };

@@ -3,11 +3,10 @@ import type { Digit } from '../../api/common';
 import type { EventDetails } from '../../api/posts';
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { passes } from '../rules/checks';
-import { isGiven } from '../rules/codes';
 import { utcDay } from '../rules/dates';
 import { noAccount, takesApplications } from '../rules/event-terms';
 import { accountsOf, offeredModes, proofMembers } from '../rules/payment';
-import { ticketPrice } from '../rules/tickets';
+import { ticketClasses, ticketPrice } from '../rules/tickets';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 
@@ -33,13 +32,13 @@ export class EventPayment {
   /** The payment as it is sent. Nothing when the user can't pay, or leaves without paying. */
   async ask(event: EventDetails) {
     this.today = utcDay();
-    const { vntdt, enddt, pydt, stamt2, stamt21 } = event;
-    const hasClasses = isGiven(stamt2) || isGiven(stamt21);
+    const { vntdt, enddt, pydt } = event;
+    const classKnown = !!this.prcclss || ticketClasses(event).length < 2;
     const payable = passes(this.scrpt, [
       this.networkonline.onlineCheck,
       [takesApplications(vntdt, enddt, this.scrpt.newdate()), 'Event time has Elapsed'],
       [!pydt || pydt.slice(0, 10) >= this.today, 'Payment Date is Closed for this Event!!'],
-      [!hasClasses || !!this.prcclss, 'Please Select Ticket Class!!', 'class'],
+      [classKnown, 'Please Select Ticket Class!!', 'class'],
     ]);
     if (!payable) return undefined;
     this.pdprz = ticketPrice(event, this.prcclss, this.today);

@@ -2,7 +2,6 @@ import { Component, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { OrderRating } from '../../api/orders';
-import { isGiven } from '../rules/codes';
 import { type Feedback, RatingCard } from '../shared/feedback/rating-card';
 import { LoadNote } from '../shared/lists/load-note';
 import type { RecordLoad } from '../shared/lists/record-load';
@@ -16,7 +15,7 @@ import type { Story } from './stories';
 
 /** How a rating ends. */
 export const rated = {
-  standing: ({ feedback }: Story) => isGiven(feedback?.rating),
+  standing: ({ feedback }: Story) => !!feedback?.rating,
   thanks: 'Thanks for your Feedback',
 };
 

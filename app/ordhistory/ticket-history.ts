@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { TicketQuestion, TicketRecord } from '../../api/tickets';
-import { accountCodes, isGiven, same } from '../rules/codes';
+import { accountCodes, same } from '../rules/codes';
 import { momentText, utcDay } from '../rules/dates';
 import { opensDoor, paymentStanding, takesPayment } from '../rules/event-payments';
 import { dayPassed, endsAfter, eventCodes, minutePassed, questionsOf } from '../rules/event-terms';
@@ -128,7 +128,7 @@ export class TicketHistory {
   }
 
   protected isRated({ rating, ratetext }: TicketRecord): boolean {
-    return isGiven(rating) || isGiven(ratetext);
+    return !!rating || !!ratetext;
   }
 
   protected showsCode(ticket: TicketRecord): boolean {

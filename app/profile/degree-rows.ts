@@ -1,5 +1,5 @@
 import type { DegreeRow } from '../../api/college-profile';
-import { isGiven, same } from '../rules/codes';
+import { same } from '../rules/codes';
 
 /** The levels of which a student may add degrees by name. */
 const levels = ['PhD', 'PG', 'UG', 'Diploma'];
@@ -27,7 +27,7 @@ export function degreeHeading({ dgrgrdt, dldgrck, curt_dgrgrdt }: DegreeRow): st
 /** What there is to say of a degree's percentage. The one that the student is at counts up to a semester. */
 export function reachedIn(row: DegreeRow, presentLevel: string): { lines: string[]; till?: string } {
   const { dgrgrdt, dldgrck, prcnt, prcntntrcv, prcnttill } = row;
-  const percentage = isGiven(prcnt) ? [`${prcnt} %`] : [];
+  const percentage = prcnt ? [`${prcnt} %`] : [];
   const waits = same(prcntntrcv, 1) ? ['Percentage Not Yet Received'] : [];
   if (dgrgrdt !== presentLevel || !same(dldgrck, 0)) return { lines: [...waits, ...percentage] };
   return same(prcntntrcv, 0) ? { lines: percentage, till: prcnttill } : { lines: waits };

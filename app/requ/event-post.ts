@@ -7,7 +7,7 @@ import { checkmarkOutline } from 'ionicons/icons';
 import type { EventApplication, EventIdentity, EventPostRecord, EventProfile } from '../../api/events';
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { type Check, passes } from '../rules/checks';
-import { accountCodes, isGiven, same } from '../rules/codes';
+import { accountCodes, same } from '../rules/codes';
 import { ageOn, utcDay } from '../rules/dates';
 import {
   type ApplyWays,
@@ -25,7 +25,7 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { settings } from '../settings';
-import { admits, admitsAge, needsText, occuparry, occupobjj } from '../shared/events/eligibility';
+import { admits, admitsAge, ageLimits, needsText, occuparry, occupobjj } from '../shared/events/eligibility';
 import { QuestionsForm, answersCheck, noAnswers } from '../shared/events/questions-form';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { LoadFailed } from '../shared/lists/load-failed';
@@ -206,10 +206,10 @@ export class EventPost {
   }
 
   private eligible(event: EventPostRecord, profile: Applicant, age: number): Check[] {
-    const { elgblagestrt, elgblagend, elgblgndr, elgblspclnds } = event;
+    const { elgblgndr, elgblspclnds } = event;
     const occupations = occuparry(event.elgblccptn ?? '');
     const needs = needsText(elgblspclnds);
-    const ages = [elgblagestrt, elgblagend].filter(isGiven).join(' to ');
+    const ages = ageLimits(event).join(' to ');
     const belongs = 'This Event belongs to the following';
     return [
       [
@@ -217,7 +217,7 @@ export class EventPost {
         'Prior Registration Closed for this Event!!',
       ],
       [!this.ownEvent, 'Event is created by you'],
-      [admitsAge(age, elgblagestrt, elgblagend), `${belongs} Age Limit - ${ages}`],
+      [admitsAge(age, event), `${belongs} Age Limit - ${ages}`],
       [admits(occupations, occupobjj(profile.prtcpntocptn ?? '')), `${belongs} Occupation - ${occupations}`],
       [admits(elgblgndr, profile.prtcpntgndr), `${belongs} Gender - ${elgblgndr}`],
       [admits(elgblspclnds, profile.dffrntlyabld), `${belongs} Special Needs Persons - ${needs}`],

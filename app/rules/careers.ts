@@ -1,6 +1,6 @@
 import type { CareerPost } from '../../api/college';
 import type { Digit } from '../../api/common';
-import { isGiven, isOneOf, same } from './codes';
+import { isOneOf, same } from './codes';
 
 const salaryUnits: Record<string, string> = {
   prwk: 'Per Week',
@@ -12,18 +12,18 @@ const salaryUnits: Record<string, string> = {
 
 /** Who may see a company's poster. */
 export function postedAs({ pstrpublic }: Pick<CareerPost, 'pstrpublic'>): string {
-  return same(pstrpublic, 1) ? 'Public' : same(pstrpublic, 0) ? 'Protected' : '';
+  return same(pstrpublic, 1) ? 'Public' : same(pstrpublic, '0') ? 'Protected' : '';
 }
 
 /** What students read for a salary. */
 export function salaryText({ slry, prmnthrwk }: Pick<CareerPost, 'slry' | 'prmnthrwk'>): string {
   if (slry === 'NA') return 'Not Applicable';
-  return isGiven(slry) && salaryUnits[prmnthrwk] ? `${slry} ${salaryUnits[prmnthrwk]}` : '';
+  return slry && salaryUnits[prmnthrwk] ? `${slry} ${salaryUnits[prmnthrwk]}` : '';
 }
 
 /** What placement officers read for it. */
 export function salaryOffer({ slry, prmnthrwk }: Pick<CareerPost, 'slry' | 'prmnthrwk'>): string {
-  if (!isGiven(slry)) return '';
+  if (!slry) return '';
   return slry === 'NA' ? 'N/A' : `₹${slry}/- ${salaryUnits[prmnthrwk] ?? ''}`;
 }
 
@@ -39,16 +39,16 @@ export const careerCodes = {
   notSelected: 7,
 } as const;
 
-const careerTexts: Record<string, CareerStatus | undefined> = {
-  [careerCodes.waiting]: { text: 'Waiting', tone: 'waiting' },
-  [careerCodes.applied]: { text: 'Applied', tone: 'good' },
-  [careerCodes.cancelled]: { text: 'Cancelled', tone: 'bad' },
-  [careerCodes.shortlisted]: { text: 'Shortlisted', tone: 'good' },
-  [careerCodes.rejected]: { text: 'Rejected', tone: 'bad' },
-  [careerCodes.attended]: { text: 'Attended', tone: 'good' },
-  [careerCodes.selected]: { text: 'Selected', tone: 'good' },
-  [careerCodes.notSelected]: { text: 'Rejected', tone: 'bad' },
-};
+const careerTexts: [code: number, status: CareerStatus][] = [
+  [careerCodes.waiting, { text: 'Waiting', tone: 'waiting' }],
+  [careerCodes.applied, { text: 'Applied', tone: 'good' }],
+  [careerCodes.cancelled, { text: 'Cancelled', tone: 'bad' }],
+  [careerCodes.shortlisted, { text: 'Shortlisted', tone: 'good' }],
+  [careerCodes.rejected, { text: 'Rejected', tone: 'bad' }],
+  [careerCodes.attended, { text: 'Attended', tone: 'good' }],
+  [careerCodes.selected, { text: 'Selected', tone: 'good' }],
+  [careerCodes.notSelected, { text: 'Rejected', tone: 'bad' }],
+];
 
 export interface CareerStatus {
   text: string;
@@ -59,5 +59,5 @@ export interface CareerStatus {
 export function careerStatus(status: Digit, ended: boolean): CareerStatus | undefined {
   const decided = isOneOf(status, [careerCodes.rejected, careerCodes.selected, careerCodes.notSelected]);
   if (ended && !decided) return { text: 'Expired', tone: 'over' };
-  return careerTexts[status];
+  return careerTexts.find(([code]) => same(status, code))?.[1];
 }

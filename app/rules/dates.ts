@@ -1,5 +1,3 @@
-import { isGiven } from './codes';
-
 /** The server writes null for what a record lacks. */
 type Given = string | null | undefined;
 
@@ -7,7 +5,7 @@ const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', '
 
 /** 07-May-2021; nothing for a day that is absent. A bare calendar date ("2021-05-07") is that day, in every time zone. */
 export function dayText(value: Date | string | number | null | undefined): string {
-  if (!isGiven(value)) return '';
+  if (!value) return '';
   const date = typeof value === 'string' ? dateOf(value) : new Date(value);
   if (isNaN(date.getTime())) return '';
   return `${String(date.getDate()).padStart(2, '0')}-${months[date.getMonth()]}-${date.getFullYear()}`;
@@ -15,7 +13,7 @@ export function dayText(value: Date | string | number | null | undefined): strin
 
 /** 09:05, on the phone's clock. */
 export function timeText(value: Date | string | null | undefined): string {
-  if (!isGiven(value)) return '';
+  if (!value) return '';
   const date = new Date(value);
   if (isNaN(date.getTime())) return '';
   return [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');

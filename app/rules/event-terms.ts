@@ -1,6 +1,6 @@
 import type { PayeeAccounts } from '../../api/common';
 import type { Answers, EventDetails, Food, Questions, Ticketed } from '../../api/posts';
-import { isGiven, same } from './codes';
+import { same } from './codes';
 import { dayOf, momentOf } from './dates';
 import { rupees } from './money';
 import { type PaymentMode, modeLogo, offeredModes, paymentApps, paysBefore, paysThere } from './payment';
@@ -43,8 +43,8 @@ export function discountText(post: Ticketed, today: string): string {
 
 /** The regular price of an event whose tickets are all alike. */
 export function seatPrice({ stamt, stamt1 }: Ticketed): string {
-  const price = isGiven(stamt) ? stamt : stamt1;
-  return isGiven(price) ? `₹${rupees(price)}/-` : '';
+  const price = stamt || stamt1;
+  return price ? `₹${rupees(price)}/-` : '';
 }
 
 /** The questions that are asked, each with the member that takes its answer. */

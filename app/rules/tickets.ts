@@ -49,6 +49,11 @@ export function priceOf(ticket: TicketClass, discounted: boolean): Digit {
   return discounted && isGiven(ticket.afterDiscount) ? ticket.afterDiscount : ticket.price;
 }
 
+/** Whether there is a price after a discount. Without a discount 0 is none. */
+export function hasDiscountedPrice({ dscnttyp, totalvalue }: Ticketed): boolean {
+  return !!totalvalue || (!!dscnttyp && isGiven(totalvalue));
+}
+
 function allClasses(post: Ticketed): TicketClass[] {
   return Array.from({ length: 10 }, (_, index) => ticketClass(post, index + 1));
 }
@@ -59,12 +64,14 @@ function ticketClass(post: Ticketed, number: number): TicketClass {
   const read = (name: string) => members[name + suffix] ?? '';
   // The server sends the regular price under a second name as long as early-bird seats are left.
   const whileSeatsLast = members[`stamt${suffix}1`];
+  // A class may cost nothing, but then it has no other price.
+  const price = read('stamt');
   return {
     value: `tcktclss${number}`,
     name: String(read('tcktnm')),
     seats: read('nosts'),
-    price: isGiven(read('stamt')) ? read('stamt') : (whileSeatsLast ?? ''),
-    earlySeatsLeft: isGiven(whileSeatsLast),
+    price: price || whileSeatsLast || price,
+    earlySeatsLeft: !!whileSeatsLast,
     earlySeats: read('erlybrdst'),
     afterDiscount: read('totalvalue'),
   };

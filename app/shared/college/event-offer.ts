@@ -1,6 +1,5 @@
 import { Component, computed, input } from '@angular/core';
 import type { CollegeEvent } from '../../../api/college';
-import { isGiven } from '../../rules/codes';
 import { seatPrice } from '../../rules/event-terms';
 import { EventFacts } from '../events/event-facts';
 import { EventLinks } from '../events/event-links';
@@ -43,7 +42,7 @@ export class EventOffer {
   /** Several classes have their prices in the table. */
   protected readonly price = computed(() => {
     const post = this.post();
-    return isGiven(post.stamt2) || isGiven(post.stamt21) ? '' : seatPrice(post);
+    return post.stamt2 || post.stamt21 ? '' : seatPrice(post);
   });
   /** Until when to register and to pay concerns those who apply. */
   protected readonly terms = computed<CollegeEvent>(() => ({

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { Digit } from '../../../api/common';
 import { ageOn } from '../../rules/dates';
 import { admits, admitsAge, canDonate, gendersOf, occuparry, wantedGroups } from './eligibility';
 
@@ -13,17 +14,17 @@ test.each([
   expect(ageOn(new Date(now), birth)).toBe(age);
 });
 
-test('both ends of an age range belong to it, and an unknown age to none', () => {
-  expect([17, 18, 40, 41, NaN].map((age) => admitsAge(age, '18', '40'))).toEqual([
-    false,
-    true,
-    true,
-    false,
-    false,
-  ]);
-  expect(admitsAge(NaN, '', '')).toBe(true);
-  expect(admitsAge(5, 0, 12)).toBe(true);
-  expect(admitsAge(13, 0, 12)).toBe(false);
+test.each<[from: Digit | null, to: Digit | null, admitted: number[]]>([
+  ['18', '40', [18, 40]],
+  ['18', '', [18, 40, 41]],
+  // Children may be guests, too; but a limit of 0 to 0 is none.
+  [0, 18, [0, 17, 18]],
+  ['0', '18', [0, 17, 18]],
+  [0, 0, [0, 17, 18, 40, 41, NaN]],
+  [null, null, [0, 17, 18, 40, 41, NaN]],
+])('the ages from %o to %o let in %o', (elgblagestrt, elgblagend, admitted) => {
+  const ages = { elgblagestrt, elgblagend };
+  expect([0, 17, 18, 40, 41, NaN].filter((age) => admitsAge(age, ages))).toEqual(admitted);
 });
 
 test.each([

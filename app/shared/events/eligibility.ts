@@ -26,11 +26,20 @@ export function admits(list: string | null, entry: string | null | undefined): b
   return !entries.length || entries.includes('All') || entries.includes(entry ?? '');
 }
 
-type Age = Digit | null | undefined;
+interface Ages {
+  elgblagestrt: Digit | null;
+  elgblagend: Digit | null;
+}
+
+/** The ages that an event is for, if it is for some: they may begin at 0, but don't end there. */
+export function ageLimits({ elgblagestrt: from, elgblagend: to }: Ages): Digit[] {
+  return isGiven(from) && (from || to) ? [from, to].filter(isGiven) : [];
+}
 
 /** Both limits belong to the range. Without a known age nobody passes a limit. */
-export function admitsAge(age: number, from: Age, to: Age): boolean {
-  return !isGiven(from) || (age >= Number(from) && (!isGiven(to) || age <= Number(to)));
+export function admitsAge(age: number, ages: Ages): boolean {
+  const [from, to = Infinity] = ageLimits(ages);
+  return from === undefined || (age >= Number(from) && age <= Number(to));
 }
 
 /** The groups whose donors are wanted: without a list, the required group alone. */

@@ -1,8 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import type { EventPostRecord } from '../../../api/events';
-import { isGiven } from '../../rules/codes';
 import { Fact } from '../page/fact';
-import { gendersOf, needsText, occupobjj } from './eligibility';
+import { ageLimits, gendersOf, needsText, occupobjj } from './eligibility';
 
 const occupations = ['std', 'emp', 'semp', 'ntwrk'];
 
@@ -17,10 +16,8 @@ const occupations = ['std', 'emp', 'semp', 'ntwrk'];
         }
       </app-fact>
     }
-    @if (isGiven(post().elgblagestrt)) {
-      <app-fact [label]="'Eligible Age Limit' + colon()">
-        {{ post().elgblagestrt }}-{{ post().elgblagend }}
-      </app-fact>
+    @if (ages().length) {
+      <app-fact [label]="'Eligible Age Limit' + colon()">{{ ages().join('-') }}</app-fact>
     }
     @if (occupations().length) {
       <app-fact [label]="'Eligible Occupation' + colon()">
@@ -40,8 +37,8 @@ export class EligiblePeople {
   /** Behind the labels; empty where those around have none. */
   readonly colon = input(' :');
 
-  protected readonly isGiven = isGiven;
   protected readonly needsText = needsText;
+  protected readonly ages = computed(() => ageLimits(this.post()));
   protected readonly genders = computed(() => gendersOf(this.post().elgblgndr ?? ''));
   protected readonly occupations = computed(() => {
     const listed = (this.post().elgblccptn ?? '').split(/, */);

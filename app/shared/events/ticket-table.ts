@@ -21,7 +21,7 @@ import { ScriptProvider } from '../../services/script.provider';
         </div>
         <div>
           <dt>Price Per Seat</dt>
-          <dd>{{ isGiven(each.price) ? rupees(each.price) + '/-' : '' }}</dd>
+          <dd>{{ each.price ? rupees(each.price) + '/-' : '' }}</dd>
         </div>
         @if (post().ffrtyp === 'date') {
           <div>
@@ -86,7 +86,6 @@ import { ScriptProvider } from '../../services/script.provider';
 })
 export class TicketTable {
   protected readonly scrpt = inject(ScriptProvider);
-  protected readonly isGiven = isGiven;
   protected readonly rupees = rupees;
 
   readonly post = input.required<Ticketed>();

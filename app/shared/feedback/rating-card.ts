@@ -4,7 +4,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import type { Digit } from '../../../api/common';
 import { passes } from '../../rules/checks';
-import { isGiven } from '../../rules/codes';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { ScriptProvider } from '../../services/script.provider';
 import { Turns } from '../sending/turns';
@@ -28,7 +27,7 @@ export interface FeedbackWords {
 @Component({
   selector: 'app-rating-card',
   template: `
-    @if (!isGiven(rating()) && !isGiven(ratetext())) {
+    @if (!rating() && !ratetext()) {
       <app-stars [(stars)]="feedback.rating" />
       @if (open()) {
         <div class="field">
@@ -87,7 +86,6 @@ export class RatingCard {
   readonly send = input.required<(feedback: Feedback) => Promise<unknown>>();
 
   protected readonly feedback: Feedback = { rating: 0, ratetext: '' };
-  protected readonly isGiven = isGiven;
   protected readonly turns = new Turns();
 
   protected submit(): void {
