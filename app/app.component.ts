@@ -12,6 +12,7 @@ import { keepFiles } from './phone/worker';
 import { preloadParts } from './preload-parts';
 import { Alerts } from './services/alerts';
 import { Loader } from './services/loader';
+import { coverMissingPictures } from './services/missing-pictures';
 import { clearOverlays, closeTop, keepPagesReadable, openMenu } from './services/overlays';
 import { ScriptProvider } from './services/script.provider';
 import { storedCategory } from './services/sign-in';
@@ -43,6 +44,7 @@ export class AppComponent {
 
   constructor() {
     keepPagesReadable();
+    coverMissingPictures();
     this.scrpt.login();
     void this.scrpt.updated();
     void this.initializeApp();

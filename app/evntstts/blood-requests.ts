@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { CreatedBloodRequest } from '../../api/blood-requests';
 import { same } from '../rules/codes';
-import { dayText, timeText } from '../rules/dates';
+import { dayText, momentText } from '../rules/dates';
 import { bloodRequestCodes } from '../rules/donation-states';
 import { endsAfter, mealNames } from '../rules/event-terms';
 import { listed } from '../rules/listed';
@@ -58,7 +58,7 @@ export class BloodRequests {
   }
 
   protected moment(date: string): string {
-    return `${dayText(date)} @ ${timeText(date)}`;
+    return momentText(date).replace(' ', ' @ ');
   }
 
   /** What the patient is known by, here and at the hospital. */

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output, signal } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { chevronForward, closeCircle, star } from 'ionicons/icons';
@@ -34,11 +34,6 @@ export class MapCard {
   constructor() {
     addIcons({ chevronForward, closeCircle, star });
   }
-
-  protected readonly missing = signal('');
-  protected readonly shown = computed(() =>
-    this.missing() === this.image() ? 'assets/imgs/img_na.png' : this.image(),
-  );
 
   protected closepop(): void {
     this.maps.showpop = undefined;

@@ -8,7 +8,7 @@ import type { BloodApplication, BloodProfile, BloodRequestRecord } from '../../a
 import type { Digit } from '../../api/common';
 import { passes } from '../rules/checks';
 import { accountCodes, same } from '../rules/codes';
-import { ageOn, timeText } from '../rules/dates';
+import { ageOn, momentText } from '../rules/dates';
 import { endsAfter, foodLines, questionsOf, takesApplications } from '../rules/event-terms';
 import { rupees } from '../rules/money';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -112,7 +112,7 @@ export class BloodPost {
   }
 
   protected created(reqdt: string): string {
-    return `${this.scrpt.formatDate(reqdt)} @ ${timeText(reqdt)}`;
+    return momentText(reqdt).replace(' ', ' @ ');
   }
 
   protected pplycusbld(request: BloodRequestRecord): Promise<void> {

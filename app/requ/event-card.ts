@@ -4,7 +4,7 @@ import { addIcons } from 'ionicons';
 import { heartDislikeOutline } from 'ionicons/icons';
 import type { EventPostRecord } from '../../api/events';
 import { accountCodes, same } from '../rules/codes';
-import { timeText } from '../rules/dates';
+import { momentText } from '../rules/dates';
 import { seatPrice } from '../rules/event-terms';
 import { ScriptProvider } from '../services/script.provider';
 import { ageLimits, gendersOf, needsText, occuparry } from '../shared/events/eligibility';
@@ -42,9 +42,7 @@ export class EventCard {
   protected readonly specialNeeds = computed(() => needsText(this.post().elgblspclnds));
   protected readonly organiserActive = computed(() => same(this.post().usractive, accountCodes.active));
   protected readonly organiserDeleted = computed(() => same(this.post().usractive, accountCodes.deleted));
-  protected readonly created = computed(
-    () => `${this.scrpt.formatDate(this.post().reqdt)} ${timeText(this.post().reqdt)}`,
-  );
+  protected readonly created = computed(() => momentText(this.post().reqdt));
 
   constructor() {
     addIcons({ heartDislikeOutline });

@@ -80,7 +80,7 @@ function place({ lclty, sbAdmnstrtvr }: CareerPost | CollegeEvent): Digit {
   return (lclty && sbAdmnstrtvr ? `${lclty},${sbAdmnstrtvr}` : lclty) ?? '';
 }
 
-/** A criterion that wasn't set has no row. */
+/** A criterion that wasn't set has no row; neither has an empty list. */
 function filled(rows: Row[]): Criterion[] {
-  return rows.flatMap(([label, value]) => (value ? [{ label, value }] : []));
+  return rows.flatMap(([label, value]) => (value && String(value) ? [{ label, value }] : []));
 }

@@ -11,16 +11,16 @@ export function dayText(value: Date | string | number | null | undefined): strin
   return `${String(date.getDate()).padStart(2, '0')}-${months[date.getMonth()]}-${date.getFullYear()}`;
 }
 
-/** 09:05, on the phone's clock. */
+/** 09:05, on the phone's clock; nothing for a bare calendar date. */
 export function timeText(value: Date | string | null | undefined): string {
-  if (!value) return '';
+  if (!value || bareDay.test(String(value))) return '';
   const date = new Date(value);
   if (isNaN(date.getTime())) return '';
   return [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
 }
 
 /** 07-May-2021 09:05, on the phone's clock. Some pages write the hour without a leading zero. */
-export function momentText(value: Date | string, hour: 'HH' | 'H' = 'HH'): string {
+export function momentText(value: Date | string | null | undefined, hour: 'HH' | 'H' = 'HH'): string {
   const time = timeText(value);
   return `${dayText(value)} ${hour === 'H' ? time.replace(/^0/, '') : time}`.trim();
 }
@@ -53,8 +53,10 @@ export function dayLater(moment: Date): Date {
   return later;
 }
 
+const bareDay = /^(\d{4})-(\d{1,2})-(\d{1,2})$/;
+
 function dateOf(text: string): Date {
-  const day = /^(\d{4})-(\d{1,2})-(\d{1,2})$/.exec(text);
+  const day = bareDay.exec(text);
   return day ? new Date(Number(day[1]), Number(day[2]) - 1, Number(day[3])) : new Date(text);
 }
 

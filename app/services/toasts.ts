@@ -4,6 +4,10 @@ import { openWindows } from './overlays';
 
 /** What a toast must not cover: the bars at the lower edge, and what pages mark as such. */
 const feet = 'ion-tab-bar, ion-footer, .foot';
+/** Questions to the user, which stand above everything else. */
+const questions = '.alert-wrapper, .action-sheet-wrapper';
+/** Room for a toast above what fills the screen. */
+const least = 96;
 
 /** A toast that is younger than this when the page changes tells of what has led to the next page. In milliseconds. */
 const fresh = 1000;
@@ -14,8 +18,9 @@ export class Toasts {
   private readonly toasts = inject(ToastController);
 
   private readonly births = new WeakMap<HTMLIonToastElement, number>();
-  /** Some feet open and close. */
+  /** Some feet open and close, and some come only after the toast. */
   private readonly sizes = new ResizeObserver(() => this.place());
+  private readonly arrivals = new MutationObserver(() => this.follow());
   /** The page that was left last: it still shows while the next one comes. */
   private left?: Element;
 
@@ -26,6 +31,10 @@ export class Toasts {
     for (const kind of ['Modal', 'Popover']) {
       document.addEventListener(`ion${kind}DidPresent`, () => this.turn());
       document.addEventListener(`ion${kind}DidDismiss`, () => this.turn());
+    }
+    for (const kind of ['Alert', 'ActionSheet']) {
+      document.addEventListener(`ion${kind}DidPresent`, () => this.follow());
+      document.addEventListener(`ion${kind}DidDismiss`, () => this.follow());
     }
   }
 
@@ -38,10 +47,10 @@ export class Toasts {
     this.births.set(toast, performance.now());
     this.follow();
     await toast.present();
-    // The same words again take the place of the earlier ones, which would outlast them after a tap on OK.
+    // The latest one takes the place of the earlier ones, which would stick out behind it.
     for (const earlier of shown()) {
       if (earlier === toast) break;
-      if (earlier.message === message) void earlier.dismiss();
+      void earlier.dismiss();
     }
   }
 
@@ -57,22 +66,27 @@ export class Toasts {
   private follow(): void {
     this.place();
     this.sizes.disconnect();
-    if (shown().length) for (const foot of this.feet()) this.sizes.observe(foot);
+    this.arrivals.disconnect();
+    if (!shown().length) return;
+    for (const foot of this.feet()) this.sizes.observe(foot);
+    this.arrivals.observe(document.body, { childList: true, subtree: true });
   }
 
   /** Each toast's frame ends where the foot begins. */
   private place(): void {
     const tops = this.feet().map((foot) => foot.getBoundingClientRect().top);
-    const height = `calc(100% - ${innerHeight - Math.min(innerHeight, ...tops)}px)`;
+    const end = Math.max(least, Math.min(innerHeight, ...tops));
+    const height = `calc(100% - ${innerHeight - end}px)`;
     for (const toast of shown()) toast.style.height = height;
   }
 
   /** What is hidden has no place, and the menu moves in from the side. */
   private feet(): HTMLElement[] {
     const front = openWindows().at(-1) ?? document;
-    return [...front.querySelectorAll<HTMLElement>(feet)].filter(
+    const bars = [...front.querySelectorAll<HTMLElement>(feet)].filter(
       (foot) => foot.offsetParent && !this.left?.contains(foot) && !foot.closest('ion-menu'),
     );
+    return [...bars, ...document.querySelectorAll<HTMLElement>(questions)];
   }
 }
 

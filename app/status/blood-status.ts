@@ -34,7 +34,7 @@ import { Visit } from '../shared/page/visit';
             </p>
           }
           @for (line of lines(row); track line) {
-            <p class="state">{{ line }}</p>
+            <p class="state dotted">{{ line }}</p>
           }
         </app-stamped-card>
       }

@@ -12,7 +12,7 @@ import { encodeQR } from 'qr';
   styles: `
     svg {
       display: block;
-      width: min(100%, 220px);
+      width: min(100%, 300px);
       margin: 0 auto;
       background: #ffffff;
       shape-rendering: crispEdges;

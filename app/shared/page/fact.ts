@@ -23,11 +23,11 @@ import { Component, computed, input } from '@angular/core';
       font-size: 0.875rem;
     }
 
-    /* What others typed keeps its lines. */
+    /* What others typed keeps its lines. A long address takes a line of its own before it breaks. */
     .value {
       flex: 3 1 8.5rem;
-      min-width: 0;
-      overflow-wrap: anywhere;
+      max-width: 100%;
+      overflow-wrap: break-word;
       white-space: pre-line;
     }
 

@@ -10,7 +10,7 @@ import { PhotoViewer } from './photo-viewer';
         <img [src]="source" alt="" loading="lazy" />
       </button>
     } @else {
-      <img src="assets/imgs/img_na.png" alt="" />
+      <span aria-hidden="true">No picture</span>
     }
   `,
   styles: `
@@ -19,6 +19,17 @@ import { PhotoViewer } from './photo-viewer';
       border-radius: 12px;
       aspect-ratio: 1;
       overflow: hidden;
+    }
+
+    /* No higher than it must be, unless a picture stands beside it */
+    :host(.none) {
+      display: grid;
+      place-items: center;
+      min-height: 44px;
+      aspect-ratio: auto;
+      background: var(--paper);
+      color: var(--ink-soft);
+      font-size: 0.75rem;
     }
 
     button {
@@ -36,6 +47,7 @@ import { PhotoViewer } from './photo-viewer';
       object-fit: cover;
     }
   `,
+  host: { '[class.none]': '!source()' },
 })
 export class Picture {
   protected readonly viewer = inject(PhotoViewer);

@@ -1,4 +1,4 @@
-import { Component, inject, model } from '@angular/core';
+import { Component, booleanAttribute, inject, input, model } from '@angular/core';
 import type { AddressParts } from '../../../api/common';
 import { type PingReply, partNames } from '../../rules/address';
 import { AddressFields } from '../places/address-fields';
@@ -35,7 +35,7 @@ export function venueMembers<Prefix extends 'vnt' | 'bld'>(
     </h2>
     @if (venue(); as venue) {
       <app-address-fields [pinned]="venue.place.local" [record]="venue.parts" [texts]="texts" />
-    } @else {
+    } @else if (!optional()) {
       <p class="note">Venue Address Not Yet Mentioned.</p>
     }
     <ng-content />
@@ -81,6 +81,8 @@ export class VenuePin {
   private readonly place = inject(PinnedPlace);
 
   readonly venue = model.required<Venue | undefined>();
+  /** Without one it takes place where the organiser is. */
+  readonly optional = input(false, { transform: booleanAttribute });
 
   protected readonly texts = { sbthrghfr: 'Door/Flat No.', thrghfr: 'Area', ctryNm: 'Country Name' };
 
