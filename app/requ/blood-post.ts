@@ -15,7 +15,7 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
-import { canDonate, wantedGroups } from '../shared/events/eligibility';
+import { canDonate, needsText, wantedGroups } from '../shared/events/eligibility';
 import { QuestionsForm, answersCheck, noAnswers } from '../shared/events/questions-form';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { Actions } from '../shared/page/actions';
@@ -62,7 +62,7 @@ export class BloodPost {
   protected readonly user = storedUser('bloodUser');
   protected readonly answers = noAnswers();
   protected readonly rupees = rupees;
-  protected readonly wantedGroups = wantedGroups;
+  protected readonly wantedGroups = (request: BloodRequestRecord) => needsText(wantedGroups(request));
 
   protected bldplydata1?: BloodRequestRecord;
   protected applied = false;

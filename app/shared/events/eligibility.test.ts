@@ -60,7 +60,7 @@ test.each([
 });
 
 test('a request without a list of groups wants the required group alone', () => {
-  expect(wantedGroups({ bldgrup: 'A+', elbldgrup: 'A+,O-' })).toBe('A+, O-');
+  expect(wantedGroups({ bldgrup: 'A+', elbldgrup: 'A+,O-' })).toBe('A+,O-');
   expect(wantedGroups({ bldgrup: 'A+', elbldgrup: null })).toBe('A+');
   expect(wantedGroups({ bldgrup: 'A+', elbldgrup: '' })).toBe('A+');
 });

@@ -44,7 +44,7 @@ export function admitsAge(age: number, ages: Ages): boolean {
 
 /** The groups whose donors are wanted: without a list, the required group alone. */
 export function wantedGroups({ elbldgrup, bldgrup }: { elbldgrup: string | null; bldgrup: string }): string {
-  return needsText(elbldgrup || bldgrup);
+  return elbldgrup || bldgrup;
 }
 
 /** Donors are 18 to 65 years old. */
