@@ -36,7 +36,7 @@ test('an order on its way from the map to the door', async ({ page, world }) => 
   await expectToast(page, 'Please select your Delivery address');
   await button(page, 'Work').click();
   await expect(page.getByText('Please Fill Work address in your Profile')).toBeVisible();
-  await expect(page).toHaveURL('/profile');
+  await expect(page).toHaveURL('/profile;address=Work');
   await page.goBack();
   await onDelivery.click();
   await expectToast(page, 'Please update your Delivery address in profile');

@@ -7,8 +7,11 @@ export async function pick(page: Page, field: string | RegExp, hour?: string): P
   const wheels = page.locator('ion-datetime');
   if (hour) {
     const entry = wheels.locator('ion-picker-column-option').getByText(hour, { exact: true }).first();
-    await entry.click();
-    await expect(wheels.locator('.option-active').first()).toHaveText(hour);
+    // The wheel may still turn, and bring another hour under the finger.
+    await expect(async () => {
+      await entry.click();
+      await expect(wheels.locator('.option-active').first()).toHaveText(hour, { timeout: 2000 });
+    }).toPass();
   }
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(wheels).toHaveCount(0);

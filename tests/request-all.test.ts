@@ -27,7 +27,7 @@ test('one request to all open shops but one, until it arrives', async ({ page, w
   await send.click();
   await expectToast(page, 'Please select your Delivery address');
   await button(page, 'Work').click();
-  await expect(page).toHaveURL('/profile');
+  await expect(page).toHaveURL('/profile;address=Work');
   await page.goBack();
   await send.click();
   await expectToast(page, 'Please update your Delivery address in profile');

@@ -35,6 +35,8 @@ export interface PageParameters {
   /** An organiser's own event. */
   '/order': { vntid: Digit; edtvnt: '1' };
   '/prfdt': Degree;
+  /** The address of a customer that something lacks. */
+  '/profile': { address: string };
 }
 
 /** An event, when it is, and whether (`pdvnt`) and how (`pymntmd`) its guests pay. */

@@ -23,10 +23,14 @@ export class Leaving {
     this.visit.onBack(isFilled, () => this.goback());
   }
 
-  /** The same for a form, once something was typed or chosen there. */
+  /** The same for a form, once something was typed, chosen or tapped there. */
   askOnceTouched(): void {
     let touched = false;
-    for (const event of ['input', 'ionChange']) this.page.addEventListener(event, () => (touched = true));
+    for (const kind of ['input', 'ionChange', 'click']) {
+      this.page.addEventListener(kind, ({ type, target }) => {
+        touched ||= type !== 'click' || !!(target as Element).closest('ion-content :is(button, ion-button)');
+      });
+    }
     this.askIf(() => touched);
   }
 

@@ -1,7 +1,7 @@
 import { Component, effect, inject, input, model, untracked } from '@angular/core';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { Coordinate, Digit, SavedAddresses } from '../../../api/common';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
+import { Pages } from '../../services/pages';
 import { ScriptProvider } from '../../services/script.provider';
 import { type PictureChoice, PictureChoices } from '../fields/picture-choices';
 import { MapLink } from './map-link';
@@ -65,7 +65,7 @@ const names: Record<Kind, string> = { home: 'Home', work: 'Work', other: 'Other'
 export class AddressChoice {
   private readonly scrpt = inject(ScriptProvider);
   private readonly connectivity = inject(ConnectivityProvider);
-  private readonly nav = inject(NavController);
+  private readonly pages = inject(Pages);
 
   readonly title = input.required<string>();
   readonly addresses = input<SavedAddresses | undefined>();
@@ -97,7 +97,7 @@ export class AddressChoice {
     this.chosen.set(savedAddress(addresses, add));
     if (this.chosen().cusaddsid) return;
     this.scrpt.presentToast(`Please Fill ${names[add]} address in your Profile`);
-    await this.nav.navigateForward('/profile');
+    this.pages.open('/profile', { address: names[add] });
   }
 
   private async loadNow(): Promise<SavedAddresses | undefined> {

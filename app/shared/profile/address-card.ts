@@ -2,6 +2,7 @@ import { Component, computed, inject, input, output, signal } from '@angular/cor
 import type { AddressParts } from '../../../api/common';
 import { type AddressNames, type PrefixedParts, noParts, partsOf, pinnedAs } from '../../rules/address';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
+import { Visit } from '../page/visit';
 import { AddressFields } from '../places/address-fields';
 import { type AddressTile, AddressTiles } from '../places/address-tiles';
 import { PinnedPlace } from '../places/pinned-place';
@@ -38,7 +39,8 @@ export class AddressCard<Kind extends string> {
   private readonly pinnedPlace = inject(PinnedPlace);
   private readonly networkonline = inject(ConnectivityProvider);
 
-  private readonly chosen = signal<Kind | undefined>(undefined);
+  /** At first the one that the profile was opened for. */
+  private readonly chosen = signal(inject(Visit).parameters['address'] as Kind | undefined);
   protected readonly address = computed(
     () => this.addresses().find(({ kind }) => kind === this.chosen()) ?? this.addresses()[0],
   );
