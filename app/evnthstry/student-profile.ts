@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { StudentDegree, StudentDetails } from '../../api/officers';
-import { same } from '../rules/codes';
+import { same, studentCodes } from '../rules/codes';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { ListLoad } from '../shared/lists/list-load';
@@ -44,7 +44,7 @@ export class StudentProfile {
   }
 
   protected isDisabled({ stdctg }: StudentDetails): boolean {
-    return same(stdctg, 2);
+    return same(stdctg, studentCodes.differentlyAbled);
   }
 
   /** The person counts without the degrees, too. */

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonRange } from '@ionic/angular/ion-range';
 import type { Degree, Specialization } from '../../api/college';
-import { same } from '../rules/codes';
+import { same, studentCodes } from '../rules/codes';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { SearchSelect } from '../shared/fields/search-select';
 import { passingYears } from './field-map';
@@ -24,6 +24,7 @@ export class StudentCriteriaForm {
 
   protected readonly fltr = this.form.fltr;
   protected readonly same = same;
+  protected readonly students = studentCodes;
   protected readonly isDual = isDual;
   protected readonly offersDegrees = offersDegrees;
   protected readonly years = passingYears(new Date());

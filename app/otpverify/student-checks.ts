@@ -1,11 +1,13 @@
 import type { DegreeRecord, SchoolRecord, StudentDetails } from '../../api/college-registration';
 import type { Check } from '../rules/checks';
-import { same } from '../rules/codes';
+import { same, studentCodes } from '../rules/codes';
 import { chainOf, isPlaced } from '../rules/college';
 import { decimals, keeps, percentage } from '../rules/typed';
 import { fieldChecks } from '../shared/fields/form-field';
 import { backlogFields, helper, presentLevel, referral, studentPerson } from './college-fields';
 import type { BacklogAnswers } from './student-records';
+
+const { differentlyAbled } = studentCodes;
 
 export function detailsChecks(
   details: StudentDetails & BacklogAnswers,
@@ -17,7 +19,7 @@ export function detailsChecks(
     ...fieldChecks(studentPerson(0), details),
     ...fieldChecks(presentLevel, { qualification }),
     ...fieldChecks(backlogFields[qualification] ?? [], details),
-    [!same(stdctg, 2) || !!dffrntlyabld, ' Please check Differently Abled ', 'dffrntlyabld'],
+    [!same(stdctg, differentlyAbled) || !!dffrntlyabld, ' Please check Differently Abled ', 'dffrntlyabld'],
     ...fieldChecks(referral, details),
     [
       !rfrrlid || rfrrlid !== ownNumber,

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
-import { same } from '../rules/codes';
+import { same, studentCodes } from '../rules/codes';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { AbilityField } from '../shared/college/ability-field';
@@ -34,6 +34,7 @@ export class StudentDetailsForm {
 
   protected readonly details = this.student.details;
   protected readonly same = same;
+  protected readonly students = studentCodes;
   protected readonly person = studentPerson(this.scrpt.newdate().getFullYear());
   protected readonly presentLevel = presentLevel;
   protected readonly backlogs = backlogFields;
@@ -43,7 +44,7 @@ export class StudentDetailsForm {
     for (const { list } of [this.student.languages, this.student.skills, this.student.courses]) {
       void list.load();
     }
-    if (!same(this.details.stdctg, 1)) void this.student.needs.load();
+    if (!same(this.details.stdctg, studentCodes.general)) void this.student.needs.load();
   }
 
   /** Each answer about backlogs decides what is asked below it. */
@@ -61,7 +62,7 @@ export class StudentDetailsForm {
   protected moveNext(): Promise<void> {
     return this.student.turns.take(async () => {
       this.records.tried = true;
-      if (same(this.details.stdctg, 3)) this.details.msgndr = 'LGBT';
+      if (same(this.details.stdctg, studentCodes.transgender)) this.details.msgndr = 'LGBT';
       const { qualification } = this.student.rung;
       if (!passes(this.scrpt, detailsChecks(this.details, qualification, this.records.phn))) return;
       this.tellAdditions();

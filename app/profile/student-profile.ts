@@ -16,7 +16,7 @@ import type { Digit } from '../../api/common';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { hasPosition, studentAddressLine } from '../rules/address';
 import { type Check, passes } from '../rules/checks';
-import { same } from '../rules/codes';
+import { same, studentCodes } from '../rules/codes';
 import { decimals, keeps, mailAddress, percentage, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -58,6 +58,8 @@ import {
   settleBacklogs,
   studentRecord,
 } from './student-record';
+
+const { differentlyAbled, transgender } = studentCodes;
 
 /** The rows by the names under which they are saved. */
 type Field =
@@ -152,6 +154,7 @@ export class StudentProfile {
   protected readonly schools = schools;
   protected readonly genders = studentGenders;
   protected readonly same = same;
+  protected readonly students = studentCodes;
   protected readonly addresses = [
     {
       kind: 'Home',
@@ -222,7 +225,7 @@ export class StudentProfile {
   /** Whoever empties the field still sees it. */
   protected showsNeed({ stdctg, dffrntlyabld }: StudentRecord): boolean {
     const isOpen = this.rows.isOpen('dffrntlyabld');
-    return same(stdctg, 3) || (same(stdctg, 2) && (!!dffrntlyabld || isOpen));
+    return same(stdctg, transgender) || (same(stdctg, differentlyAbled) && (!!dffrntlyabld || isOpen));
   }
 
   protected async saveIdCard(image: string): Promise<void> {
@@ -261,7 +264,12 @@ export class StudentProfile {
       case 'mgsemail':
         return [answerCheck(typed[varnm], record[varnm])];
       case 'dffrntlyabld':
-        return [[!same(record.stdctg, 2) || !!record.dffrntlyabld, ' Please check Differently Abled ']];
+        return [
+          [
+            !same(record.stdctg, differentlyAbled) || !!record.dffrntlyabld,
+            ' Please check Differently Abled ',
+          ],
+        ];
       case 'skllst':
         return [
           [!!skills.chosen?.length, 'Please Select Any Skillset!!'],

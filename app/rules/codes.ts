@@ -17,6 +17,9 @@ export function isOneOf(code: Digit | null | undefined, codes: readonly Digit[])
 /** The account of whoever stands behind a record. */
 export const accountCodes = { active: 1, deleted: 3 } as const;
 
+/** The kinds of students, by which registrations, posts and searches differ. */
+export const studentCodes = { general: 1, differentlyAbled: 2, transgender: 3 } as const;
+
 /**
  * Whether there is a value where 0 is one, too: a price after a discount, a tax, an age. Elsewhere a plain test will do:
  * the server's number 0 stands for nothing, its text "0" for something.
