@@ -38,7 +38,7 @@ test('services of a rate card, asked for from the map', async ({ page, world }) 
   await expectToast(page, 'Please Upload atleast one Image or Enter the Request Details');
   await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Any evening');
 
-  await page.route('**/srvcapi/request', (route) => route.fulfill({ status: 500 }));
+  await page.route('**/srvcapi/request', (route) => route.fulfill({ json: {} }));
   await button(page, 'Send Request').click();
   await closeAlert(page, 'Oh no! Your Request is failed Try again!!');
   await page.unroute('**/srvcapi/request');

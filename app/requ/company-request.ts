@@ -171,8 +171,7 @@ export class CompanyRequest {
   }
 }
 
-function refusal(reply?: Reply): Notice {
-  if (!reply) return { header: 'Registration Failed', message: 'Oh no! Your registration is failed' };
+function refusal(reply: Reply): Notice {
   return {
     header: 'Request Failed',
     message: reply.dctv

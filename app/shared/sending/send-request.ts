@@ -3,6 +3,7 @@ import { AlertController } from '@ionic/angular/alert-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { dayLater } from '../../rules/dates';
 import { ScriptProvider } from '../../services/script.provider';
+import { type UserKind, signedInKind } from '../../services/sign-in';
 import { Turns } from './turns';
 
 export interface Notice {
@@ -11,6 +12,15 @@ export interface Notice {
 }
 
 const received: Notice = { header: 'Success!!', message: 'Your Request has been Sent Successfully' };
+
+/** Where the menu or the tab bar leads to what each kind of user has sent. */
+const sentLists: Partial<Record<UserKind, string>> = {
+  shopper: 'Status',
+  serviceCustomer: 'Status',
+  officer: 'Sent Status',
+  eventUser: 'Created Events',
+  bloodUser: 'Created Blood Requests',
+};
 
 /** Sends a request, tells how it ended, and leaves the page when it arrived. Each page provides one of its own. */
 @Injectable()
@@ -26,20 +36,22 @@ export class SendRequest {
   private readonly turns = new Turns();
 
   /**
-   * `refused` gives the words for an answer without `success`, and for none at all. A second tap sends nothing: each
-   * request that arrives is an order. `arrived` has the words for one, where they differ.
+   * `refused` gives the words for an answer without `success`. Without an answer the request may have arrived all the
+   * same, and each one that arrives is an order: the user is told where to look, and a second tap sends nothing.
+   * `arrived` has the words for success, where they differ.
    */
   send<Reply extends { success?: unknown }>(
     loader: string,
     post: () => Promise<Reply>,
-    refused: (reply?: Reply) => Notice,
+    refused: (reply: Reply) => Notice,
     arrived = received,
   ): Promise<void> {
     return this.turns.take(async (turn) => {
       const reply = await this.scrpt
         .sending(loader, () => turn.reply(post()), this.patient)
         .catch(() => undefined);
-      if (!reply?.success) return this.tell(refused(reply));
+      if (!reply) return this.tell(unanswered());
+      if (!reply.success) return this.tell(refused(reply));
       await this.tell(arrived);
       if (!this.page.destroyed) this.nav.back();
     });
@@ -50,6 +62,14 @@ export class SendRequest {
     await alert.present();
     await alert.onDidDismiss();
   }
+}
+
+function unanswered(): Notice {
+  const list = sentLists[signedInKind()!];
+  return {
+    header: 'No Answer',
+    message: `Your request may have arrived all the same. Please look under "${list}" before you send it again.`,
+  };
 }
 
 /** A request stands for one day. */
