@@ -1,6 +1,5 @@
 import { cast } from './cast';
 import { object } from './objects';
-import { portrait, skins, type Looks } from './people';
 import { bunting, college, skyline } from './places';
 import {
   at,
@@ -51,12 +50,12 @@ const sim = (colour: string) =>
   box(-15, -8, 32, 36, 5, sunny) +
   line('M-15 10H17M1-8V28', dark(sunny), 3);
 
-const round = (ground: string, looks: Looks, more = '') =>
-  svg(
-    100,
-    100,
-    `<clipPath id="round"><circle cx="50" cy="50" r="50"/></clipPath><g clip-path="url(#round)">${circle(50, 50, 50, ground)}${portrait(looks)}${more}</g>`,
-  );
+/** Stands for every user alike. */
+const user = svg(
+  100,
+  100,
+  `<clipPath id="round"><circle cx="50" cy="50" r="50"/></clipPath><g clip-path="url(#round)">${circle(50, 50, 50, pale(teal))}${circle(50, 39, 18, teal)}${oval(50, 98, 35, 34, teal)}</g>`,
+);
 
 const wide = (colour: string, scene: string) => ({
   art: svg(390, 180, box(0, 0, 390, 180, 0, pale(colour)) + scene),
@@ -96,14 +95,7 @@ export const cardPictures = {
     ),
     scale: 2.5,
   },
-  'imgs/think.png': {
-    art: round(pale(sunny), { hair: 'side', skin: skins[2], top: coral, wears: 'collar' }),
-    scale: 2.24,
-  },
-  'imgs/profile.png': {
-    art: round(pale(teal), { hair: 'long', skin: skins[1], top: teal, wears: 'collar', face: ['bindi'] }),
-    scale: 3.6,
-  },
+  'imgs/profile.png': { art: user, scale: 2.64 },
   'screen/event.jpeg': wide(
     sunny,
     shape('M195-30L40 190H130ZM195-30L350 190H260Z', '#ffffff99') +

@@ -45,7 +45,7 @@ test('a payment counts with its mode, a screenshot and the agreement', async ({ 
   await modal.getByRole('button', { name: 'Upload Your Payment Screenshot' }).click();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Load from Library' }).click();
-  await (await chooser).setFiles('assets/imgs/think.png');
+  await (await chooser).setFiles('assets/imgs/profile.png');
   await expect(modal.locator('img[src^="data:image/jpeg;base64,"]')).toBeVisible();
   await modal.getByRole('checkbox').click();
   await modal.getByRole('checkbox').click();

@@ -56,26 +56,35 @@ test('what a student changes row by row is found again, and companies lose sight
   await button(page, 'Save Gender').click();
   await expectToast(page, saved);
 
-  // Without a choice there is nothing to save; a new language takes the place of the others.
-  await button(page, 'Edit Known Language').click();
-  await button(page, 'Save Known Language').click();
+  // What was opened by mistake closes, also where there is nothing to save yet.
+  student.course = '';
+  await page.reload();
+  for (const label of ['Skillset', 'Courses']) {
+    await button(page, `Edit ${label}`).click();
+    await button(page, `Save ${label}`).click();
+    await expect(button(page, `Edit ${label}`)).toBeVisible();
+  }
+  // A new language joins the others.
   await button(page, 'Edit Known Language').click();
   await add(page, 'Language', 'Badaga');
+  await page.route('**/fysprof', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await button(page, 'Save Known Language').click();
+  await expectToast(page, failed);
   await button(page, 'Save Known Language').click();
   await expectToast(page, saved);
-  await expect(row(page, 'Known Language')).toContainText('Badaga');
   await button(page, 'Edit Skillset').click();
+  await openList(page, 'Skillset');
+  for (const skill of ['Java', 'Python'])
+    await expect(entry(page, skill).first()).toHaveAttribute('aria-pressed', 'true');
+  await button(page, 'Clear').click();
+  await button(page, 'OK').click();
   await button(page, 'Save Skillset').click();
   await expectToast(page, 'Please Select Any Skillset!!');
   await openList(page, 'Skillset');
   for (let index = 0; index < 6; index++) await entry(page, '').nth(index).click();
   await expectToast(page, 'Maximum 5 Skillset Type Only!');
   await entry(page, '').nth(5).click();
-  await page
-    .locator('ion-modal.show-modal')
-    .getByRole('button', { name: /Done|OK|Close/ })
-    .first()
-    .click();
+  await button(page, 'OK').click();
   await button(page, 'Save Skillset').click();
   await expectToast(page, saved);
 
@@ -98,7 +107,7 @@ test('what a student changes row by row is found again, and companies lose sight
   await expect(row(page, 'Name')).toContainText('Karthik Raja');
   await expect(row(page, 'Email ID')).toContainText('raja@example.com');
   await expect(row(page, 'Gender')).toContainText('Female');
-  await expect(row(page, 'Known Language')).toContainText('Badaga');
+  await expect(row(page, 'Known Language')).toContainText('Tamil, English, Badaga');
   await expect(tenth).toContainText('93.00');
   await expect(button(page, 'Activate')).toBeVisible();
   expect(student.skllst.split(',')).toHaveLength(5);
@@ -121,8 +130,17 @@ test("a student's ID card and addresses; what is open outlives the way to the ma
   await expect(button(page, 'Remove this image')).toHaveCount(0);
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Load from Library').click();
-  await (await chooser).setFiles('assets/imgs/order.png');
-  await page.locator('ion-modal').getByRole('button').last().click();
+  await (await chooser).setFiles('assets/colleges.png');
+  const upload = page.waitForRequest('**/fysprof');
+  await button(page, 'Done').click();
+  const sides = await page.evaluate(
+    async (source) => {
+      const picture = await createImageBitmap(await (await fetch(source)).blob());
+      return [picture.width, picture.height];
+    },
+    (await upload).postDataJSON().varc,
+  );
+  expect(sides).toEqual([1120, 1120]);
   await expectToast(page, saved);
   await expect(idCard).toBeVisible();
 

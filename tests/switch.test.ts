@@ -37,7 +37,8 @@ test('a switch moves to the account that the number has elsewhere', async ({ pag
   const [student] = world.people.students;
   Object.assign(student, { mgsphn: phone, stdctg: '3' });
   await openFromMenu(page, world, 'student', 'Switch To');
-  await page.getByRole('button', { name: '(Students or POs)' }).click();
+  await expect(page.locator('[aria-current]')).toHaveAccessibleName('COLLEGES (Students or POs)');
+  await page.locator('[aria-current]').click();
   await expect(page.locator('ion-alert')).toHaveCount(0);
 
   await choose(page, 'SHOPS');

@@ -39,7 +39,7 @@ export class AskAddition {
     return true;
   }
 
-  /** Takes in a language, a skill or a course; it takes the place of what was chosen. Only some lists close then. */
+  /** Takes in a language, a skill or a course, beside what is chosen. Only some lists close then. */
   async addAbility<Row extends object>(
     ability: Ability<Row>,
     field: AbilityField<Row>,
@@ -47,7 +47,7 @@ export class AskAddition {
   ): Promise<void> {
     const name = await this.ask(ability.flag, ability.list.rows);
     if (!name) return;
-    field.choose([ability.add(name)]);
+    field.choose([...ability.chosen, ability.add(name)]);
     list?.close();
   }
 }

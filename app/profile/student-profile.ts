@@ -13,7 +13,6 @@ import {
 } from 'ionicons/icons';
 import type { DegreeRow, StudentChange } from '../../api/college-profile';
 import type { Digit } from '../../api/common';
-import { AskAddition } from '../cmmnpsts/ask-addition';
 import { hasPosition, studentAddressLine } from '../rules/address';
 import { type Check, passes } from '../rules/checks';
 import { same, studentCodes } from '../rules/codes';
@@ -22,7 +21,6 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
 import { courses, languages, skills } from '../shared/college/ability';
-import { AbilityField } from '../shared/college/ability-field';
 import { IdCard } from '../shared/college/id-card';
 import { studentGenders } from '../shared/college/student-choices';
 import { answerCheck } from '../shared/fields/form-field';
@@ -37,11 +35,11 @@ import { ChoiceRow } from '../shared/profile/choice-row';
 import { DateRow } from '../shared/profile/date-row';
 import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
-import { ProfileRow } from '../shared/profile/profile-row';
 import { ProfileRows } from '../shared/profile/profile-rows';
 import { emptyMail, emptyName, mailLines, mailTaken, nameLines } from '../shared/profile/profile-texts';
 import { TextRow, type TypedRow } from '../shared/profile/text-row';
 import { VisibilitySwitch, type VisibilityWords } from '../shared/profile/visibility-switch';
+import { AbilityRow } from './ability-row';
 import { BacklogCard } from './backlog-card';
 import { DeleteAccount } from './delete-account';
 import { specialNeeds } from './name-list';
@@ -121,7 +119,7 @@ const visibility: VisibilityWords = {
   host: { class: 'view' },
   providers: [ProfileRows],
   imports: [
-    AbilityField,
+    AbilityRow,
     AddressCard,
     BacklogCard,
     ChoiceRow,
@@ -135,7 +133,6 @@ const visibility: VisibilityWords = {
     LoadNote,
     MailNotice,
     NameRow,
-    ProfileRow,
     SchoolCard,
     StudentDegrees,
     TextRow,
@@ -146,7 +143,6 @@ export class StudentProfile {
   private readonly server = inject(AuthServiceProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly mailChange = inject(MailChange);
-  protected readonly additions = inject(AskAddition);
   private readonly rows = inject(ProfileRows);
 
   protected readonly typed = typed;
@@ -174,9 +170,11 @@ export class StudentProfile {
 
   protected readonly profile = new RecordLoad(() => this.stddetails());
   protected readonly degrees = new ListLoad(() => this.stddetailsqlfn());
-  protected readonly languages = languages(this.server);
-  protected readonly skills = skills(this.server);
-  protected readonly courses = courses(this.server);
+  protected readonly abilities = {
+    language: languages(this.server),
+    skllst: skills(this.server),
+    courses: courses(this.server),
+  };
   protected readonly dsbltsData = specialNeeds(this.server, { vntcusid: '', cusphone: '' });
 
   /** Another number has the phone fetch the picture of the ID card anew. */
@@ -236,7 +234,8 @@ export class StudentProfile {
 
   protected async mgssaving(varnm: Field): Promise<void> {
     this.tellAdditions();
-    if (varnm === 'language' && !this.languages.chosen) return this.rows.close(varnm);
+    // It may be empty, which can't be saved.
+    if (this.abilityOf(varnm)?.isUntouched) return this.rows.close(varnm);
     if (!passes(this.scrpt, this.checks(varnm))) return;
     const mail = varnm === 'mgsemail' ? this.record.mgsemail : undefined;
     if (mail && !(await this.mailChange.agreed(mail))) return;
@@ -246,19 +245,22 @@ export class StudentProfile {
       mail ? { link: this.server.verificationPage } : {},
     );
     // The server makes one text of a list.
-    if (isSaved && ['language', 'skllst', 'courses'].includes(varnm)) await this.profile.load();
+    if (isSaved && this.abilityOf(varnm)) await this.profile.load();
+  }
+
+  private abilityOf(varnm: Field) {
+    return varnm in this.abilities ? this.abilities[varnm as keyof typeof this.abilities] : undefined;
   }
 
   /** Goes along with each save. Nobody waits for it. */
   private tellAdditions(): void {
     this.dsbltsData.post();
-    this.languages.tell();
-    this.courses.tell();
-    this.skills.tell();
+    for (const ability of Object.values(this.abilities)) ability.tell();
   }
 
   private checks(varnm: Field): Check[] {
-    const { record, skills, courses } = this;
+    const { record } = this;
+    const { skllst, courses } = this.abilities;
     switch (varnm) {
       case 'mgsname':
       case 'mgsemail':
@@ -272,13 +274,13 @@ export class StudentProfile {
         ];
       case 'skllst':
         return [
-          [!!skills.chosen?.length, 'Please Select Any Skillset!!'],
-          [!exceeds(skills), 'Maximum 5 Skillset Type Only!'],
+          [!!skllst.chosen.length, 'Please Select Any Skillset!!'],
+          [skllst.chosen.length <= 5, 'Maximum 5 Skillset Type Only!'],
         ];
       case 'courses':
         return [
-          [!!courses.chosen?.length, ''],
-          [!exceeds(courses), 'Maximum 5 Course Type Only!'],
+          [!!courses.chosen.length, 'Please Select Any Course!!'],
+          [courses.chosen.length <= 5, 'Maximum 5 Course Type Only!'],
         ];
       case 'hstryrrs':
         return backlogChecks(record);
@@ -300,11 +302,12 @@ export class StudentProfile {
     const { record } = this;
     switch (varnm) {
       case 'language':
-        return this.languages.chosen ?? [];
+        record.lng = this.abilities.language.text;
+        return this.abilities.language.chosen;
       case 'skllst':
-        return this.skills.chosen ?? [];
       case 'courses':
-        return this.courses.chosen ?? [];
+        record[varnm] = this.abilities[varnm].text;
+        return this.abilities[varnm].chosen;
       case 'mgsname':
         record.acronym = record.mgsname.slice(0, 5);
         break;
@@ -363,10 +366,6 @@ export class StudentProfile {
     const post = () => this.server.mgspostData(change, 'fysprof');
     return (await this.rows.send('active', post, 'fysprfData'))?.fysprfData?.active;
   };
-}
-
-function exceeds({ chosen = [] }: { chosen?: readonly unknown[] }): boolean {
-  return chosen.length > 5;
 }
 
 function isPercentage(percent: string, decimal: string): boolean {

@@ -61,6 +61,7 @@ export function addressesOf(record: StudentRecord): StudentAddresses {
 
 /** The rows that change more members than the one that they are named after. */
 const rows: Record<string, string> = {
+  lng: 'language',
   hstrybcklg: 'hstryrrs',
   crntlrrprsntdg: 'hstryrrs',
   ttlnmbrrs: 'hstryrrs',

@@ -25,11 +25,12 @@ import { ImageCropperComponent } from 'ngx-image-cropper';
     <ion-content [scrollY]="false">
       <image-cropper
         format="jpeg"
-        [imageFile]="file()"
+        [imageBase64]="picture()"
         [autoCrop]="false"
         [aspectRatio]="1"
+        [imageQuality]="100 * quality()"
+        [onlyScaleDown]="true"
         [resizeToWidth]="side()"
-        [cropperMinWidth]="side()"
         (cropperReady)="ready = true"
         (loadImageFailed)="modal?.dismiss()"
       />
@@ -53,9 +54,12 @@ import { ImageCropperComponent } from 'ngx-image-cropper';
   imports: [ImageCropperComponent, IonButton, IonButtons, IonContent, IonHeader, IonTitle, IonToolbar],
 })
 export class CropPage {
-  readonly file = input.required<File>();
-  /** Width and height of the square, in pixels. */
+  /** A data URL. */
+  readonly picture = input.required<string>();
+  /** Width and height of the square in pixels, at most. */
   readonly side = input.required<number>();
+  /** Of the square's JPEG, up to 1. */
+  readonly quality = input.required<number>();
 
   // Set by Ionic.
   modal?: HTMLIonModalElement;

@@ -4,7 +4,6 @@ import { Modals } from './modals';
 
 const longestSide = 1120;
 const quality = 0.75;
-const croppedSide = 100;
 
 /** One picture from the camera or the gallery, as a data URL that pages show and send unchanged. */
 @Injectable({ providedIn: 'root' })
@@ -13,11 +12,11 @@ export class Images {
   private readonly modals = inject(Modals);
 
   getCamera(): Promise<string> {
-    return imageText(this.camera.takePicture(), reduced);
+    return imageText(this.camera.takePicture(), drawn);
   }
 
   getPhoto(): Promise<string> {
-    return imageText(this.camera.pickPicture(), reduced);
+    return imageText(this.camera.pickPicture(), drawn);
   }
 
   getCameracrop(): Promise<string> {
@@ -31,7 +30,9 @@ export class Images {
   private async cropped(file: File): Promise<string | undefined> {
     // Few users ever crop a picture: the library for it is loaded by those who do.
     const { CropPage } = await import('./crop.page');
-    return this.modals.open<string>(CropPage, { file, side: croppedSide });
+    // Half of its width is still sharp.
+    const picture = await drawn(file, 2 * longestSide, true);
+    return this.modals.open<string>(CropPage, { picture, side: longestSide, quality });
   }
 }
 
@@ -50,17 +51,20 @@ function imageText(
   });
 }
 
-async function reduced(file: File): Promise<string> {
+/** A picture no longer than `most` pixels; as a `square` with white beside it, of which a cut can take in everything. */
+async function drawn(file: File, most = longestSide, square = false): Promise<string> {
   const picture = await createImageBitmap(file);
-  const scale = Math.min(1, longestSide / Math.max(picture.width, picture.height));
+  const scale = Math.min(1, most / Math.max(picture.width, picture.height));
+  const width = Math.round(picture.width * scale);
+  const height = Math.round(picture.height * scale);
   const canvas = document.createElement('canvas');
-  canvas.width = Math.round(picture.width * scale);
-  canvas.height = Math.round(picture.height * scale);
+  canvas.width = square ? Math.max(width, height) : width;
+  canvas.height = square ? Math.max(width, height) : height;
   const context = canvas.getContext('2d')!;
   // What is transparent in a picture would turn black.
   context.fillStyle = '#ffffff';
   context.fillRect(0, 0, canvas.width, canvas.height);
-  context.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  context.drawImage(picture, (canvas.width - width) / 2, (canvas.height - height) / 2, width, height);
   picture.close();
   return canvas.toDataURL('image/jpeg', quality);
 }

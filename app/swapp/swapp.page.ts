@@ -2,10 +2,18 @@ import { Component, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
+import { same } from '../rules/codes';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
-import { removeSignIn, signedInKind, storeSignIn, storedIdentity, userKinds } from '../services/sign-in';
+import {
+  removeSignIn,
+  signedInKind,
+  storeSignIn,
+  storedCategory,
+  storedIdentity,
+  userKinds,
+} from '../services/sign-in';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
 import { Tiles } from '../shared/page/tiles';
@@ -21,7 +29,7 @@ import { type AccountTile, type Lookup, newmodule } from './accounts';
     <app-header title="Switch To" />
     <ion-content class="paper">
       @if (kind) {
-        <app-tiles [tiles]="newmodule" (openmodule)="openmodule($event)" />
+        <app-tiles [tiles]="newmodule" [current]="here" (openmodule)="openmodule($event)" />
       } @else {
         <app-elsewhere />
       }
@@ -41,8 +49,12 @@ export class SwappPage {
 
   protected readonly newmodule = newmodule;
   protected readonly kind = signedInKind();
-  /** The tile of the signed-in category. For students of every kind it is the first one. */
-  private readonly current = newmodule.find(({ kind }) => kind === this.kind);
+  private readonly tiles = newmodule.filter(({ kind }) => kind === this.kind);
+  /** The tile that does nothing. For students of every kind it is the first one. */
+  private readonly current = this.tiles[0];
+  /** The tile that is marked. Each kind of student has one of its own. */
+  protected readonly here =
+    this.tiles.find(({ stdctg }) => same(stdctg, storedCategory()?.stdctg ?? '')) ?? this.current;
   private readonly userdata: Lookup = lookupOf(this.kind ? storedIdentity(this.kind).phone : '');
 
   protected async openmodule(tile: AccountTile): Promise<void> {

@@ -5,9 +5,10 @@ import { PickList } from '../lists/pick-list';
 /** The languages, skills or courses of a student: chosen from a list that the student may add to. */
 export class Ability<Row extends object> {
   readonly list: PickList<Row>;
-  /** What the field shows; the record takes it only while it isn't too much. Absent until the user has chosen. */
-  chosen?: readonly Row[];
+  /** What the field shows; the record takes it only while it isn't too much. */
+  chosen: readonly Row[] = [];
   private added: readonly Row[] = [];
+  private before = '';
 
   constructor(
     /** The member of a row that names it. */
@@ -20,18 +21,42 @@ export class Ability<Row extends object> {
     this.list = new PickList(ask);
   }
 
+  get text(): string {
+    return this.chosen.map((row) => row[this.member]).join(', ');
+  }
+
+  /** Whether the choice is the one that it started with. */
+  get isUntouched(): boolean {
+    return this.text === this.before;
+  }
+
+  /** Chooses the names of a text. Those that the list lacks join it. */
+  async start(text: string): Promise<void> {
+    const names = text.split(',').map((name) => name.trim());
+    this.chosen = names.filter(Boolean).map((name) => this.row(name));
+    this.before = this.text;
+    await this.list.load();
+    const listed = this.list.rows;
+    const isListed = (row: Row) => listed?.some((other) => other[this.member] === row[this.member]);
+    if (listed) for (const row of this.chosen) if (!isListed(row)) this.list.add(row);
+  }
+
   add(name: string): Row {
-    const row = { [this.member]: name } as Row;
+    const row = this.row(name);
     this.list.add(row);
     this.added = [...this.added, row];
     return row;
+  }
+
+  private row(name: string): Row {
+    return { [this.member]: name } as Row;
   }
 
   /** Tells the server of the new names that are still chosen. Nobody waits for that. */
   tell(): void {
     if (!this.added.length) return;
     const added = namesOf(this.added, this.member);
-    const names = namesOf(this.chosen ?? [], this.member).filter((name) => added.includes(name));
+    const names = namesOf(this.chosen, this.member).filter((name) => added.includes(name));
     this.send(names).catch(() => undefined);
   }
 }

@@ -26,7 +26,7 @@ import { PhotoViewer } from '../pictures/photo-viewer';
     :host {
       position: relative;
       display: block;
-      width: 96px;
+      width: 144px;
       margin: 0 auto 20px;
     }
 
@@ -38,10 +38,10 @@ import { PhotoViewer } from '../pictures/photo-viewer';
 
     .picture {
       display: block;
-      width: 96px;
-      height: 96px;
+      width: 144px;
+      height: 144px;
       border: 1px solid var(--line);
-      border-radius: 50%;
+      border-radius: 14px;
       overflow: hidden;
       background: #ffffff;
     }
@@ -49,7 +49,7 @@ import { PhotoViewer } from '../pictures/photo-viewer';
     .picture img {
       width: 100%;
       height: 100%;
-      object-fit: cover;
+      object-fit: contain;
     }
 
     .pen {

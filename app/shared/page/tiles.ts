@@ -1,4 +1,7 @@
 import { Component, input, output } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import { checkmarkCircle } from 'ionicons/icons';
 
 /** A picture that leads to a user category. The picture carries the words; the names serve questions and readers. */
 export interface Tile {
@@ -11,8 +14,11 @@ export interface Tile {
   selector: 'app-tiles',
   template: `
     @for (tile of tiles(); track tile.imagepath) {
-      <button type="button" (click)="openmodule.emit(tile)">
+      <button type="button" [attr.aria-current]="tile === current() || null" (click)="openmodule.emit(tile)">
         <img [src]="tile.imagepath" [alt]="tile.name + ' ' + tile.subname" />
+        @if (tile === current()) {
+          <ion-icon name="checkmark-circle" aria-hidden="true" />
+        }
       </button>
     }
   `,
@@ -34,9 +40,34 @@ export interface Tile {
       width: 100%;
       border-radius: 14px;
     }
+
+    [aria-current] {
+      position: relative;
+    }
+
+    [aria-current] img {
+      outline: 3px solid var(--ion-color-primary);
+    }
+
+    ion-icon {
+      position: absolute;
+      top: -2px;
+      right: -2px;
+      border-radius: 50%;
+      color: var(--ion-color-primary);
+      background: #ffffff;
+      font-size: 28px;
+    }
   `,
+  imports: [IonIcon],
 })
 export class Tiles<Entry extends Tile> {
   readonly tiles = input.required<Entry[]>();
+  /** Where the user is. */
+  readonly current = input<Entry>();
   readonly openmodule = output<Entry>();
+
+  constructor() {
+    addIcons({ checkmarkCircle });
+  }
 }

@@ -25,10 +25,13 @@ import { Modals } from '../../services/modals';
       z-index: 1;
       top: 8px;
       right: 8px;
+      --background: rgb(0 0 0 / 50%);
+      --border-radius: 50%;
     }
 
     div {
       display: grid;
+      grid-template-rows: minmax(0, 1fr);
       place-items: center;
       height: 100%;
       overflow: auto;
