@@ -84,9 +84,11 @@ export class AppComponent {
     if (closeTop()) return;
     const menu = openMenu();
     if (menu) void menu.close();
-    else if (exits.test(this.router.url)) void this.showExitConfirm();
     // What lies under the loader is on its way: nothing there waits for the user.
-    else if (this.loader.isOpen || !this.browser.inPage?.()) this.leave();
+    else if (exits.test(this.router.url)) {
+      if (this.loader.isOpen) this.loader.letGo();
+      else void this.showExitConfirm();
+    } else if (this.loader.isOpen || !this.browser.inPage?.()) this.leave();
   }
 
   private leave(): void {

@@ -16,6 +16,7 @@ import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
+import { freshPicture } from '../shared/pictures/fresh-picture';
 import { changedTerms, linkFault } from '../shared/post-form/changes';
 import { changedTermsChecks, linkChecks } from '../shared/post-form/checks';
 import { FoodFields, noFood, servedFood } from '../shared/post-form/food-fields';
@@ -61,8 +62,8 @@ export class BroadcastEdit {
   private readonly sender = inject(SendUpdate);
 
   private readonly vntid = inject(Visit).parameters.vntid ?? '';
-  protected readonly addresses = ['avatar', 'avatar1', 'avatar2'].map(
-    (name) => `${this.scrpt.stdvntpstr_imgs}${this.vntid}/${name}.png`,
+  protected readonly addresses = ['avatar', 'avatar1', 'avatar2'].map((name) =>
+    freshPicture(`${this.scrpt.stdvntpstr_imgs}${this.vntid}/${name}.png`),
   );
   protected readonly event = new RecordLoad(() => this.editvnt());
 

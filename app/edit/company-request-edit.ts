@@ -12,6 +12,7 @@ import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
+import { freshPicture } from '../shared/pictures/fresh-picture';
 import { RequestText } from '../shared/sending/request-text';
 import { emptyChange } from './post-change';
 import { SendUpdate } from './send-update';
@@ -32,8 +33,8 @@ export class CompanyRequestEdit {
   private readonly sender = inject(SendUpdate);
 
   private readonly vntid = inject(Visit).parameters.vntid ?? '';
-  protected readonly addresses = ['pclimg', 'pclimg1', 'pclimg2'].map(
-    (name) => `${this.scrpt.pclrqst_imgs}${this.vntid}/${name}.png`,
+  protected readonly addresses = ['pclimg', 'pclimg1', 'pclimg2'].map((name) =>
+    freshPicture(`${this.scrpt.pclrqst_imgs}${this.vntid}/${name}.png`),
   );
   protected readonly stored = new RecordLoad(() => this.editcrpvnt());
 

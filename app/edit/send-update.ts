@@ -4,6 +4,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { type Check, passes } from '../rules/checks';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
+import { renewPictures } from '../shared/pictures/fresh-picture';
 import { Turns } from '../shared/sending/turns';
 
 /** Sends what was changed, tells how it ended, and leaves the page when it arrived. Each form provides one of its own. */
@@ -20,6 +21,7 @@ export class SendUpdate {
       if (!passes(this.scrpt, [this.networkonline.onlineCheck, ...checks])) return;
       const reply = await this.scrpt.sending('Updating...', () => turn.reply(post())).catch(() => undefined);
       if (!reply?.sucess) return this.tellFailure();
+      renewPictures();
       this.scrpt.presentToast('Updated Sucessfully');
       if (turn.isAwaited()) this.nav.back();
     });

@@ -143,8 +143,9 @@ export class Donors {
   protected readonly isRequestDay = localDay(this.scrpt.newdate()) === this.request.blddt.slice(0, 10);
 
   constructor() {
-    inject(Visit).holdMenu();
-    void this.guests.load();
+    const visit = inject(Visit);
+    visit.holdMenu();
+    visit.onEntry(() => this.guests.load());
   }
 
   protected bldonSegmentclick(group: Group): void {

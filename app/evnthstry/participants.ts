@@ -129,8 +129,9 @@ export class Participants {
 
   constructor() {
     addIcons({ chatboxOutline });
-    inject(Visit).holdMenu();
-    void this.guests.load();
+    const visit = inject(Visit);
+    visit.holdMenu();
+    visit.onEntry(() => this.guests.load());
   }
 
   protected vntonSegmentclick(group: ParticipantGroup): void {

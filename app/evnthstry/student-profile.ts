@@ -40,7 +40,7 @@ export class StudentProfile {
   protected readonly schools = schools;
 
   constructor() {
-    void this.students.load();
+    inject(Visit).onEntry(() => this.students.load());
   }
 
   protected isDisabled({ stdctg }: StudentDetails): boolean {

@@ -6,7 +6,7 @@ import { takesApplications } from '../rules/event-terms';
 import { listed } from '../rules/listed';
 import type { Outcome } from '../services/errands';
 import { ScriptProvider } from '../services/script.provider';
-import { ListLoad } from '../shared/lists/list-load';
+import { KindLoad } from '../shared/lists/kind-load';
 import { MailReminder } from '../shared/lists/mail-reminder';
 import { posterPictures } from '../shared/pictures/posters';
 import { Confirm } from '../shared/sending/confirm';
@@ -18,33 +18,19 @@ export interface Invitation extends CollegeEvent {
   pictures: string[];
 }
 
-const first: EventKind = 'cltrls';
-
 /** The invitations to one kind of event, which the user answers one at a time. */
 export class InvitationList {
   private readonly scrpt = inject(ScriptProvider);
   private readonly confirm = inject(Confirm);
   private readonly mail = inject(MailReminder);
 
-  kind = first;
-  readonly list = new ListLoad(() => this.invitations());
+  readonly list = new KindLoad('cltrls', (kind: EventKind) => this.invitations(kind));
   private readonly sender = new SendChange(this.list);
 
   /** `ask` gets the server's answer for a kind. `Mail` tells that the e-mail address isn't confirmed. */
   constructor(
     private readonly ask: (kind: EventKind) => Promise<{ requestData?: CollegeEvent[]; Mail?: unknown }>,
   ) {}
-
-  /** Each visit starts with the same kind. */
-  enter(): Promise<boolean> {
-    if (this.kind !== first) this.list.clear();
-    this.kind = first;
-    return this.list.load();
-  }
-
-  change(kind: EventKind): void {
-    this.list.change(() => (this.kind = kind));
-  }
 
   takesAnswers({ vntdt, enddt }: CollegeEvent): boolean {
     return takesApplications(vntdt, enddt, this.scrpt.newdate());
@@ -75,8 +61,8 @@ export class InvitationList {
     });
   }
 
-  private async invitations(): Promise<Invitation[]> {
-    const { requestData, Mail } = await this.ask(this.kind);
+  private async invitations(kind: EventKind): Promise<Invitation[]> {
+    const { requestData, Mail } = await this.ask(kind);
     if (!requestData && Mail) void this.mail.show();
     return listed(requestData).map((event) => ({
       ...event,

@@ -56,14 +56,14 @@ export class OfficerInvitations {
   protected readonly doRefresh1 = () => this.invitations.list.refresh();
 
   constructor() {
-    inject(Visit).onEntry(() => {
+    inject(Visit).onEntry((covered) => {
       this.currentDate = this.scrpt.newdate();
-      return this.invitations.enter();
+      return this.invitations.list.enter(covered);
     });
   }
 
   protected segmentChangedplc(kind: EventKind): void {
-    this.invitations.change(kind);
+    this.invitations.list.change(kind);
   }
 
   protected isPaid({ pdvnt }: CollegeEvent): boolean {

@@ -67,7 +67,7 @@ export class Person {
   protected readonly questionsOf = questionsOf;
 
   constructor() {
-    void this.details.load();
+    this.visit.onEntry(() => this.details.load());
   }
 
   private async vntcusdetails(): Promise<Details> {

@@ -77,11 +77,11 @@ export class StudentInvitations {
 
   constructor() {
     addIcons({ checkmarkOutline, closeOutline });
-    inject(Visit).onEntry(() => this.invitations.enter());
+    inject(Visit).onEntry((covered) => this.invitations.list.enter(covered));
   }
 
   protected segmentChanged(kind: EventKind): void {
-    this.invitations.change(kind);
+    this.invitations.list.change(kind);
   }
 
   protected draft({ vntid }: CollegeEvent): Draft {

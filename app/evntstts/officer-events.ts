@@ -16,7 +16,7 @@ import { Criteria } from '../shared/college/criteria';
 import { EventOffer } from '../shared/college/event-offer';
 import { eventSegments } from '../shared/college/kinds';
 import { QuestionList } from '../shared/events/question-list';
-import { ListLoad } from '../shared/lists/list-load';
+import { KindLoad } from '../shared/lists/kind-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Refresher } from '../shared/lists/refresher';
 import { Segments } from '../shared/lists/segments';
@@ -25,6 +25,7 @@ import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { Visit } from '../shared/page/visit';
+import { freshPicture } from '../shared/pictures/fresh-picture';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { AskReason } from '../shared/sending/ask-reason';
@@ -58,9 +59,8 @@ export class OfficerEvents {
   private readonly sharing = inject(SharePost);
 
   protected readonly kinds = eventSegments;
-  protected kind: EventKind = 'wrkshp';
-  protected readonly list = new ListLoad(async () =>
-    listed(await this.vntstatus()).map((event) => this.row(event)),
+  protected readonly list = new KindLoad('wrkshp', async (ctg: EventKind) =>
+    listed(await this.vntstatus(ctg)).map((event) => this.row(event)),
   );
   private readonly sender = new SendChange(this.list);
 
@@ -75,7 +75,7 @@ export class OfficerEvents {
   }
 
   protected onSegmentSelected(kind: EventKind): void {
-    this.list.change(() => (this.kind = kind));
+    this.list.change(kind);
   }
 
   protected isChangeable({ active, vntdt, startdt }: Broadcast): boolean {
@@ -83,7 +83,7 @@ export class OfficerEvents {
   }
 
   protected workshphistory({ vntid, vntdt, pdvnt, pymntmd }: Broadcast, stctg: '0' | '1'): void {
-    const { applicants: ctgpstr, label: vntnm } = collegeEvents[this.kind];
+    const { applicants: ctgpstr, label: vntnm } = collegeEvents[this.list.kind];
     const event = { pstrid: vntid, vntnm, vntdt, pdvnt, pymntmd };
     this.pages.openOnline('/ordhistory', { ...event, stctg, ctgpstr, stdplc: 'std' });
   }
@@ -118,7 +118,7 @@ export class OfficerEvents {
   }
 
   protected share_post({ vntid, vntdt, startdt, enddt }: Broadcast): void {
-    const { label, link: type } = collegeEvents[this.kind];
+    const { label, link: type } = collegeEvents[this.list.kind];
     const link = shareLink(type, { vntid });
     void this.sharing.share(
       `Event Type : ${label},\nDate : ${this.scrpt.formatDate(vntdt)},\nTiming ${startdt} to ${enddt},\n` +
@@ -135,13 +135,15 @@ export class OfficerEvents {
 
   /** An event with what its card shows, worked out once. */
   private row(event: Broadcast) {
-    const pictures = posterPictures(this.scrpt.stdvntpstr_imgs + event.vntid, event).filter(Boolean);
+    const pictures = posterPictures(this.scrpt.stdvntpstr_imgs + event.vntid, event)
+      .filter(Boolean)
+      .map(freshPicture);
     return { ...event, pictures, criteria: eventCriteria(event) };
   }
 
-  private async vntstatus(): Promise<readonly Broadcast[] | undefined> {
+  private async vntstatus(ctg: EventKind): Promise<readonly Broadcast[] | undefined> {
     const { plcphn, plcmntfcrid } = storedOfficer();
-    const question = { plcphn, plcmntfcrid, ctg: this.kind, clgid: '' } as const;
+    const question = { plcphn, plcmntfcrid, ctg, clgid: '' } as const;
     const { deliveryitemsData } = await this.authService.mgspostData(question, 'vntstatus');
     return deliveryitemsData;
   }

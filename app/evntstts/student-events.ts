@@ -12,7 +12,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { eventSegments } from '../shared/college/kinds';
 import { CardOpener } from '../shared/lists/card-opener';
-import { ListLoad } from '../shared/lists/list-load';
+import { KindLoad } from '../shared/lists/kind-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Refresher } from '../shared/lists/refresher';
 import { Segments } from '../shared/lists/segments';
@@ -26,7 +26,7 @@ import { Visit } from '../shared/page/visit';
   selector: 'app-evntstts-student-events',
   template: `
     <app-header title="Event Status">
-      <app-segments below [segments]="kinds" [chosen]="kind" (choose)="segmentStdnt($event)" />
+      <app-segments below [segments]="kinds" [chosen]="list.kind" (choose)="segmentStdnt($event)" />
     </app-header>
 
     <ion-content class="paper">
@@ -76,8 +76,7 @@ export class StudentEvents {
   private readonly pages = inject(Pages);
 
   protected readonly kinds = eventSegments;
-  protected kind: EventKind = 'wrkshp';
-  protected readonly list = new ListLoad(() => this.states(), 'Loading ...');
+  protected readonly list = new KindLoad('wrkshp', (kind: EventKind) => this.states(kind), 'Loading ...');
 
   protected readonly doRefresh = () => this.list.refresh();
 
@@ -85,11 +84,10 @@ export class StudentEvents {
     const visit = inject(Visit);
     visit.holdMenu();
     visit.onEntry(() => this.list.load());
-    visit.onLeave(() => this.list.clear());
   }
 
   protected segmentStdnt(kind: EventKind): void {
-    this.list.change(() => (this.kind = kind));
+    this.list.change(kind);
   }
 
   protected isDeleted({ plcactive }: EventState): boolean {
@@ -112,9 +110,9 @@ export class StudentEvents {
     this.pages.openOnline('/ordhistory', { cltrlid: vntid, phone: mgsphn, ctgtbl: ctg });
   }
 
-  private async states(): Promise<EventState[] | undefined> {
+  private async states(kind: EventKind): Promise<EventState[] | undefined> {
     const mgsphn = storedUser('student')?.mgsphn ?? '';
-    const endpoint = collegeEvents[this.kind].states;
+    const endpoint = collegeEvents[kind].states;
     const { requestStatus } = await this.authService.mgspostData({ mgsphn, ctg: '' }, endpoint);
     return requestStatus;
   }

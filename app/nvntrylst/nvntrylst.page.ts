@@ -8,8 +8,8 @@ import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { freshPicture } from '../shared/pictures/fresh-picture';
 import { Picture } from '../shared/pictures/picture';
-import { freshPicture } from '../shared/trade/profile';
 import { type Bill, type Card, type Ordered, itemBill, serviceBill } from './ordered';
 
 /** The items or services of one order, with what they cost. Opened as a modal with the members of `Ordered`. */

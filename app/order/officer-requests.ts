@@ -8,7 +8,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { careerSegments } from '../shared/college/kinds';
 import { OfficerPoster } from '../shared/college/officer-poster';
-import { ListLoad } from '../shared/lists/list-load';
+import { KindLoad } from '../shared/lists/kind-load';
 import { ListNote } from '../shared/lists/list-note';
 import { MailReminder } from '../shared/lists/mail-reminder';
 import { Refresher } from '../shared/lists/refresher';
@@ -32,7 +32,7 @@ const interviews: Record<string, string | undefined> = {
   selector: 'app-order-officer-requests',
   template: `
     <app-header title="Request">
-      <app-segments below [segments]="kinds" [chosen]="kind" (choose)="segmentPlcmntoffcr($event)" />
+      <app-segments below [segments]="kinds" [chosen]="list.kind" (choose)="segmentPlcmntoffcr($event)" />
     </app-header>
 
     <ion-content class="paper">
@@ -65,8 +65,7 @@ export class OfficerRequests {
   private readonly mail = inject(MailReminder);
 
   protected readonly kinds = careerSegments;
-  protected kind: CareerKind = 'ntrnshp';
-  protected readonly list = new ListLoad(() => this.plcreqpstr());
+  protected readonly list = new KindLoad('ntrnshp', (ctg: CareerKind) => this.plcreqpstr(ctg));
   private readonly sender = new SendChange(this.list);
   /** Nothing is listed before the officer has confirmed the e-mail address. */
   protected unconfirmed = false;
@@ -75,17 +74,14 @@ export class OfficerRequests {
   protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
-    const visit = inject(Visit);
-    visit.onEntry(() => {
+    inject(Visit).onEntry((covered) => {
       this.entered = this.scrpt.newdate();
-      this.kind = 'ntrnshp';
-      return this.list.load();
+      return this.list.enter(covered);
     });
-    visit.onLeave(() => this.list.clear());
   }
 
   protected segmentPlcmntoffcr(kind: CareerKind): void {
-    this.list.change(() => (this.kind = kind));
+    this.list.change(kind);
   }
 
   protected plcdny({ pstrid }: CareerPost): Promise<void> {
@@ -120,8 +116,8 @@ export class OfficerRequests {
     return { pstrid, plcid, plcphn, ctg: '', text, clgid };
   }
 
-  private async plcreqpstr(): Promise<readonly CareerPost[] | undefined> {
-    const question = { plcphn: storedOfficer().plcphn, ctg: this.kind, date: this.entered };
+  private async plcreqpstr(ctg: CareerKind): Promise<readonly CareerPost[] | undefined> {
+    const question = { plcphn: storedOfficer().plcphn, ctg, date: this.entered };
     const { requestData, Mail } = await this.authService.mgspostData(question, 'plcreqpstr');
     this.unconfirmed = !requestData && !!Mail;
     if (this.unconfirmed) void this.mail.show();

@@ -39,9 +39,7 @@ export class ServiceReplies {
   private readonly answers = new Answers(this.list);
 
   constructor() {
-    const visit = inject(Visit);
-    visit.onEntry(() => this.list.load());
-    visit.onLeave(() => this.list.clear());
+    inject(Visit).onEntry(() => this.list.load());
   }
 
   private async srvcorderview(): Promise<OpenReply[] | undefined> {

@@ -42,9 +42,7 @@ export class ShopReplies {
   private readonly answers = new Answers(this.list);
 
   constructor() {
-    const visit = inject(Visit);
-    visit.onEntry(() => this.list.load());
-    visit.onLeave(() => this.list.clear());
+    inject(Visit).onEntry(() => this.list.load());
   }
 
   private async orderview(): Promise<OpenReply[] | undefined> {

@@ -10,7 +10,7 @@ import { storedUser } from '../services/sign-in';
 import { CareerFacts } from '../shared/college/career-facts';
 import { Criteria } from '../shared/college/criteria';
 import { careerSegments } from '../shared/college/kinds';
-import { ListLoad } from '../shared/lists/list-load';
+import { KindLoad } from '../shared/lists/kind-load';
 import { ListNote } from '../shared/lists/list-note';
 import { MailReminder } from '../shared/lists/mail-reminder';
 import { Segments } from '../shared/lists/segments';
@@ -54,8 +54,7 @@ export class StudentRequests {
   private readonly sharing = inject(SharePost);
 
   protected readonly kinds = careerSegments;
-  protected kind: CareerKind = 'ntrnshp';
-  protected readonly list = new ListLoad(() => this.pstrreceived());
+  protected readonly list = new KindLoad('ntrnshp', (ctg: CareerKind) => this.pstrreceived(ctg));
   private readonly sender = new SendChange(this.list);
   /** Nothing is listed before the student has confirmed the e-mail address. */
   protected unconfirmed = false;
@@ -63,16 +62,11 @@ export class StudentRequests {
   protected readonly criteria = careerCriteria;
 
   constructor() {
-    const visit = inject(Visit);
-    visit.onEntry(() => {
-      this.kind = 'ntrnshp';
-      return this.list.load();
-    });
-    visit.onLeave(() => this.list.clear());
+    inject(Visit).onEntry((covered) => this.list.enter(covered));
   }
 
   protected segmentChanged(kind: CareerKind): void {
-    this.list.change(() => (this.kind = kind));
+    this.list.change(kind);
   }
 
   protected pictures(request: CareerRequest): string[] {
@@ -135,9 +129,9 @@ export class StudentRequests {
     });
   }
 
-  private async pstrreceived(): Promise<CareerRequest[] | undefined> {
+  private async pstrreceived(ctg: CareerKind): Promise<CareerRequest[] | undefined> {
     const stdphn = storedUser('student')?.mgsphn ?? '';
-    const question = { stdphn, ctg: this.kind, date: this.scrpt.GetforDate() };
+    const question = { stdphn, ctg, date: this.scrpt.GetforDate() };
     const { requestData, Mail } = await this.authService.mgspostData(question, 'pstrreceived');
     this.unconfirmed = !requestData && !!Mail;
     if (this.unconfirmed) void this.mail.show();

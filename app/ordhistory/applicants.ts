@@ -77,7 +77,7 @@ export class Applicants {
   private currDatechk = this.scrpt.newdate();
 
   constructor() {
-    void this.guests.load();
+    inject(Visit).onEntry(() => this.guests.load());
   }
 
   protected get isEventDay(): boolean {

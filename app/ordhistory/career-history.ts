@@ -59,7 +59,7 @@ export class CareerHistory {
   protected readonly criteria = careerCriteria;
 
   constructor() {
-    void this.list.load();
+    inject(Visit).onEntry(() => this.list.load());
   }
 
   protected pictures(post: CareerRecord): string[] {

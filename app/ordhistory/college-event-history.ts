@@ -68,7 +68,7 @@ export class CollegeEventHistory {
   protected readonly criteria = eventCriteria;
 
   constructor() {
-    void this.list.load();
+    inject(Visit).onEntry(() => this.list.load());
   }
 
   protected pictures(event: EventRecord): string[] {

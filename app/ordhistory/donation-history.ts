@@ -65,7 +65,7 @@ export class DonationHistory {
   protected readonly groups = needsText;
 
   constructor() {
-    void this.donation.load();
+    this.visit.onEntry(() => this.donation.load());
     if (!this.bldcusnm) void this.fetchName();
   }
 

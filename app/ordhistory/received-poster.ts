@@ -33,6 +33,6 @@ export class ReceivedPoster {
   });
 
   constructor() {
-    void this.list.load();
+    inject(Visit).onEntry(() => this.list.load());
   }
 }

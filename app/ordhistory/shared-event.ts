@@ -44,7 +44,7 @@ export class SharedEvent {
   protected readonly moment = momentText;
 
   constructor() {
-    void this.list.load();
+    inject(Visit).onEntry(() => this.list.load());
   }
 
   protected pictures(event: SharedEventRecord): string[] {

@@ -90,7 +90,7 @@ export class TicketHistory {
   protected readonly classesOf = ticketClasses;
 
   constructor() {
-    void this.ticket.load();
+    this.visit.onEntry(() => this.ticket.load());
   }
 
   protected pictures(event: TicketRecord): string[] {

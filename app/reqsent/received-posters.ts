@@ -9,7 +9,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { careerSegments } from '../shared/college/kinds';
 import { CardOpener } from '../shared/lists/card-opener';
-import { ListLoad } from '../shared/lists/list-load';
+import { KindLoad } from '../shared/lists/kind-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Refresher } from '../shared/lists/refresher';
 import { Segments } from '../shared/lists/segments';
@@ -24,7 +24,7 @@ import { Visit } from '../shared/page/visit';
   selector: 'app-reqsent-received-posters',
   template: `
     <app-header title="Request Details">
-      <app-segments below [segments]="kinds" [chosen]="kind" (choose)="onSegmentSelected($event)" />
+      <app-segments below [segments]="kinds" [chosen]="list.kind" (choose)="onSegmentSelected($event)" />
     </app-header>
 
     <ion-content class="paper">
@@ -61,8 +61,7 @@ export class ReceivedPosters {
   protected readonly kinds = careerSegments.map((segment) =>
     segment.value === 'prtmjb' ? { ...segment, label: 'Part time' } : segment,
   );
-  protected kind: CareerKind = 'ntrnshp';
-  protected readonly list = new ListLoad(() => this.plcntrrecpstr());
+  protected readonly list = new KindLoad('ntrnshp', (ctg: CareerKind) => this.plcntrrecpstr(ctg));
 
   protected readonly doRefresh = () => this.list.refresh();
 
@@ -70,11 +69,10 @@ export class ReceivedPosters {
     const visit = inject(Visit);
     visit.holdMenu();
     visit.onEntry(() => this.list.load());
-    visit.onLeave(() => this.list.clear());
   }
 
   protected onSegmentSelected(kind: CareerKind): void {
-    this.list.change(() => (this.kind = kind));
+    this.list.change(kind);
   }
 
   protected state({ status, intrvwdt }: ReceivedPosterState) {
@@ -85,9 +83,9 @@ export class ReceivedPosters {
     this.pages.openOnline('/ordhistory', { plcrecid: pstrid, phone: plcphn });
   }
 
-  private async plcntrrecpstr(): Promise<readonly ReceivedPosterState[] | undefined> {
+  private async plcntrrecpstr(ctg: CareerKind): Promise<readonly ReceivedPosterState[] | undefined> {
     const { plcphn, plcnm, plcmntfcrid } = storedOfficer();
-    const question = { plcphn, plcnm, plcmntfcrid, ctg: this.kind };
+    const question = { plcphn, plcnm, plcmntfcrid, ctg };
     return (await this.authService.mgspostData(question, 'plcntrrecpstr')).requestData;
   }
 }

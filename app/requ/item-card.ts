@@ -4,8 +4,8 @@ import { same } from '../rules/codes';
 import { rupees } from '../rules/money';
 import type { Counted } from '../rules/prices';
 import { ScriptProvider } from '../services/script.provider';
+import { freshPicture } from '../shared/pictures/fresh-picture';
 import { Picture } from '../shared/pictures/picture';
-import { freshPicture } from '../shared/trade/profile';
 import { nameOf } from './item-search';
 import { PriceLines } from './price-lines';
 

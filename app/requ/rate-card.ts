@@ -5,8 +5,8 @@ import { rupees } from '../rules/money';
 import type { Counted } from '../rules/prices';
 import { ScriptProvider } from '../services/script.provider';
 import { TickBox } from '../shared/fields/tick-box';
+import { freshPicture } from '../shared/pictures/fresh-picture';
 import { Picture } from '../shared/pictures/picture';
-import { freshPicture } from '../shared/trade/profile';
 import { nameOf } from './item-search';
 import { PriceLines } from './price-lines';
 

@@ -9,7 +9,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { eventSegments } from '../shared/college/kinds';
 import { CardOpener } from '../shared/lists/card-opener';
-import { ListLoad } from '../shared/lists/list-load';
+import { KindLoad } from '../shared/lists/kind-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Refresher } from '../shared/lists/refresher';
 import { Segments } from '../shared/lists/segments';
@@ -24,7 +24,7 @@ import { Visit } from '../shared/page/visit';
   selector: 'app-status-two-shared-events',
   template: `
     <app-header title="Request Details">
-      <app-segments below [segments]="kinds" [chosen]="kind" (choose)="onSegmentSelected($event)" />
+      <app-segments below [segments]="kinds" [chosen]="list.kind" (choose)="onSegmentSelected($event)" />
     </app-header>
 
     <ion-content class="paper">
@@ -59,18 +59,18 @@ export class SharedEvents {
   private readonly pages = inject(Pages);
 
   protected readonly kinds = eventSegments;
-  protected kind: EventKind = 'wrkshp';
-  protected readonly list = new ListLoad(() => this.vntshrstatus());
+  protected readonly list = new KindLoad('wrkshp', (ctg: EventKind) => this.vntshrstatus(ctg));
 
   protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
-    inject(Visit).holdMenu();
-    void this.list.load();
+    const visit = inject(Visit);
+    visit.holdMenu();
+    visit.onEntry(() => this.list.load());
   }
 
   protected onSegmentSelected(kind: EventKind): void {
-    this.list.change(() => (this.kind = kind));
+    this.list.change(kind);
   }
 
   protected state({ status, vntdt }: SharedEventState) {
@@ -81,9 +81,9 @@ export class SharedEvents {
     this.pages.openOnline('/ordhistory', { vntid, ctgtbl: ctg });
   }
 
-  private async vntshrstatus(): Promise<readonly SharedEventState[] | undefined> {
+  private async vntshrstatus(ctg: EventKind): Promise<readonly SharedEventState[] | undefined> {
     const { plcphn, plcmntfcrid } = storedOfficer();
-    const question = { plcphn, plcmntfcrid, ctg: this.kind, clgid: '' } as const;
+    const question = { plcphn, plcmntfcrid, ctg, clgid: '' } as const;
     return (await this.authService.mgspostData(question, 'vntshrstatus')).deliveryitemsData;
   }
 }

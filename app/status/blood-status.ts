@@ -68,9 +68,7 @@ export class BloodStatus {
   protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
-    const visit = inject(Visit);
-    visit.onEntry(() => this.list.load());
-    visit.onLeave(() => this.list.clear());
+    inject(Visit).onEntry(() => this.list.load());
   }
 
   protected isDeleted({ usractive }: DonationRow): boolean {

@@ -38,9 +38,7 @@ export class CustomerStatus {
   protected readonly refresh = () => this.list.refresh();
 
   constructor() {
-    const visit = inject(Visit);
-    visit.onEntry(() => this.list.load());
-    visit.onLeave(() => this.list.clear());
+    inject(Visit).onEntry(() => this.list.load());
   }
 
   protected history(id: Digit): void {

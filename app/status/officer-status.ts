@@ -10,7 +10,7 @@ import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { settings } from '../settings';
-import { ListLoad } from '../shared/lists/list-load';
+import { KindLoad } from '../shared/lists/kind-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Refresher } from '../shared/lists/refresher';
 import { Segments } from '../shared/lists/segments';
@@ -20,6 +20,7 @@ import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
+import { freshPicture } from '../shared/pictures/fresh-picture';
 import { Pictures } from '../shared/pictures/pictures';
 import { MapLink } from '../shared/places/map-link';
 import { AskReason } from '../shared/sending/ask-reason';
@@ -53,8 +54,11 @@ export class OfficerStatus {
   private readonly pages = inject(Pages);
 
   protected readonly kinds = requestKinds;
-  protected kind: CompanyRequestKind = 'crpiv';
-  protected readonly list = new ListLoad(() => this.requests(), 'Loading ...');
+  protected readonly list = new KindLoad(
+    'crpiv',
+    (ctg: CompanyRequestKind) => this.requests(ctg),
+    'Loading ...',
+  );
   private readonly sender = new SendChange(this.list);
 
   protected readonly isChangeable = isChangeable;
@@ -67,11 +71,10 @@ export class OfficerStatus {
     const visit = inject(Visit);
     visit.holdMenu();
     visit.onEntry(() => this.list.load());
-    visit.onLeave(() => this.list.clear());
   }
 
   protected onSegmentSelectedplc(kind: CompanyRequestKind): void {
-    this.list.change(() => (this.kind = kind));
+    this.list.change(kind);
   }
 
   private pictures({ pclrqstid, pclimg, pclimg1, pclimg2 }: CompanyRequest): string[] {
@@ -80,7 +83,9 @@ export class OfficerStatus {
       pclimg && `${folder}/pclimg.png`,
       pclimg1 && `${folder}/pclimg1.png`,
       pclimg2 && `${folder}/pclimg2.png`,
-    ].filter(Boolean);
+    ]
+      .filter(Boolean)
+      .map(freshPicture);
   }
 
   protected isDeleted({ crp_active }: CompanyRequest): boolean {
@@ -118,9 +123,9 @@ export class OfficerStatus {
     });
   }
 
-  private async requests() {
+  private async requests(ctg: CompanyRequestKind) {
     const { plcphn, plcmntfcrid } = storedOfficer();
-    const question = { plcphn, ctg: this.kind, plcmntfcrid };
+    const question = { plcphn, ctg, plcmntfcrid };
     const { requestStatus } = await this.authService.mgspostData(question, 'plcreqstt');
     return listed(requestStatus).map((request) => ({ ...request, pictures: this.pictures(request) }));
   }

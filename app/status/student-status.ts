@@ -13,7 +13,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedCategory } from '../services/sign-in';
 import { careerSegments } from '../shared/college/kinds';
 import { CardOpener } from '../shared/lists/card-opener';
-import { ListLoad } from '../shared/lists/list-load';
+import { KindLoad } from '../shared/lists/kind-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Refresher } from '../shared/lists/refresher';
 import { Segments } from '../shared/lists/segments';
@@ -28,7 +28,7 @@ import { Visit } from '../shared/page/visit';
   selector: 'app-status-student-status',
   template: `
     <app-header title="Status">
-      <app-segments below [segments]="kinds" [chosen]="kind" (choose)="segmentStdnt($event)" />
+      <app-segments below [segments]="kinds" [chosen]="list.kind" (choose)="segmentStdnt($event)" />
     </app-header>
 
     <ion-content class="paper">
@@ -77,19 +77,16 @@ export class StudentStatus {
   private readonly pages = inject(Pages);
 
   protected readonly kinds = careerSegments;
-  protected kind: CareerKind = 'ntrnshp';
-  protected readonly list = new ListLoad(() => this.mgsstdstt(), 'Loading ...');
+  protected readonly list = new KindLoad('ntrnshp', (ctg: CareerKind) => this.mgsstdstt(ctg), 'Loading ...');
 
   protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
-    const visit = inject(Visit);
-    visit.onEntry(() => this.list.load());
-    visit.onLeave(() => this.list.clear());
+    inject(Visit).onEntry(() => this.list.load());
   }
 
   protected segmentStdnt(kind: CareerKind): void {
-    this.list.change(() => (this.kind = kind));
+    this.list.change(kind);
   }
 
   protected isDeleted({ active }: CareerState): boolean {
@@ -114,8 +111,8 @@ export class StudentStatus {
     this.pages.open('/ordhistory', { pstrid, phone, ctg });
   }
 
-  private async mgsstdstt(): Promise<CareerState[] | undefined> {
+  private async mgsstdstt(ctg: CareerKind): Promise<CareerState[] | undefined> {
     const { mgsphn = '' } = storedCategory() ?? {};
-    return (await this.authService.mgspostData({ mgsphn, ctg: this.kind }, 'mgsstdstt')).requestStatus;
+    return (await this.authService.mgspostData({ mgsphn, ctg }, 'mgsstdstt')).requestStatus;
   }
 }

@@ -6,7 +6,7 @@ import { RecordLoad } from './record-load';
 
 /** What a page lists. When the answer has no list, the page says what it is for. */
 export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
-  private readonly connectivity = inject(ConnectivityProvider);
+  protected readonly connectivity = inject(ConnectivityProvider);
 
   /** How many rows are drawn. */
   reach = portion;
@@ -25,14 +25,6 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
 
   override get isEmpty(): boolean {
     return !this.rows.length;
-  }
-
-  /** Brings another list in place of this one, once `choose` has said which. Without a connection this one stays. */
-  change(choose: () => void): void {
-    if (!this.connectivity.requireOnline()) return;
-    choose();
-    this.clear();
-    void this.load();
   }
 
   /** For the pull-to-refresh, which has a sign of its own. */

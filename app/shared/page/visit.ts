@@ -1,4 +1,4 @@
-import { ElementRef, Injectable, effect, inject, signal, untracked } from '@angular/core';
+import { DestroyRef, ElementRef, Injectable, effect, inject, signal, untracked } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { Back } from '../../phone/back';
@@ -20,21 +20,36 @@ export class Visit {
   /** The kind of user that looks at the page. */
   readonly kind = signal(signedInKind());
 
-  private readonly entries = signal(0);
+  /** Whether the page is in view, and whether it is gone or only covered. */
+  private state: 'away' | 'shown' | 'covered' = 'away';
+  private readonly entry = signal<{ covered: boolean } | undefined>(undefined);
   private readonly onLeaves: (() => unknown)[] = [];
   private readonly onBacks: (() => boolean)[] = [];
   private readonly goBack = () => this.onBacks.some((run) => run());
 
   constructor() {
     const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    page.addEventListener('ionViewWillEnter', () => this.enter());
-    page.addEventListener('ionViewWillLeave', () => this.leave());
+    page.addEventListener('ionViewWillEnter', () => this.enter(false));
+    page.addEventListener('ionViewWillLeave', () => this.leave('away'));
+    // Only the page around the tabs hears that another one covers them all, or uncovers them.
+    const stop = new AbortController();
+    const around = (type: string, run: () => void) => {
+      const hear = ({ target }: Event) => target !== page && (target as Node).contains(page) && run();
+      document.addEventListener(type, hear, { capture: true, signal: stop.signal });
+    };
+    around('ionViewWillEnter', () => this.state === 'covered' && this.enter(true));
+    around('ionViewWillLeave', () => this.leave('covered'));
+    inject(DestroyRef).onDestroy(() => stop.abort());
   }
 
-  /** Runs something each time the page comes into view, the first time included. */
-  onEntry(run: () => unknown): void {
+  /**
+   * Runs something each time the page comes into view, the first time included; also when another page had only `covered`
+   * it.
+   */
+  onEntry(run: (covered: boolean) => unknown): void {
     effect(() => {
-      if (this.entries()) untracked(run);
+      const entry = this.entry();
+      if (entry) untracked(() => run(entry.covered));
     });
   }
 
@@ -58,13 +73,17 @@ export class Visit {
     this.onLeave(() => this.menu.swipeGesture(this.router.url.startsWith('/tabs')));
   }
 
-  private enter(): void {
+  private enter(covered: boolean): void {
+    this.state = 'shown';
     this.kind.set(signedInKind());
     this.back.inPage = this.goBack;
-    this.entries.update((entries) => entries + 1);
+    this.entry.set({ covered });
   }
 
-  private leave(): void {
+  private leave(state: 'away' | 'covered'): void {
+    const { state: before } = this;
+    if (before !== 'away') this.state = state;
+    if (before !== 'shown') return;
     // The next page comes into view first.
     if (this.back.inPage === this.goBack) this.back.inPage = undefined;
     for (const run of this.onLeaves) run();

@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { PhoneLink } from '../page/phone-link';
+import { freshPicture } from '../pictures/fresh-picture';
 import { Pictures } from '../pictures/pictures';
 
 interface Flags {
@@ -61,11 +62,4 @@ export class ProfileCard {
       (name) => name && freshPicture(`${this.folder()}/${name}.png`),
     );
   });
-}
-
-const visit = Math.random();
-
-/** Owners replace their pictures, so the phone must not show one that it kept from an earlier run. */
-export function freshPicture(address: string): string {
-  return `${address}?random+=${visit}`;
 }

@@ -1,0 +1,33 @@
+import { ListLoad } from './list-load';
+
+/** A list of one kind at a time, which the bar below the header picks. */
+export class KindLoad<Row, Kind extends string> extends ListLoad<Row> {
+  kind: Kind;
+
+  constructor(
+    private readonly first: NoInfer<Kind>,
+    ask: (kind: Kind) => Promise<readonly Row[] | null | undefined>,
+    message?: string,
+  ) {
+    super(() => ask(this.kind), message);
+    this.kind = first;
+  }
+
+  /** Brings another kind in place of this one, which stays without a connection. */
+  change(kind: Kind): void {
+    if (!this.connectivity.requireOnline()) return;
+    this.bring(kind);
+    void this.load();
+  }
+
+  /** For a page that begins anew with the first kind, unless it was only `covered` by another page. */
+  enter(covered: boolean): Promise<boolean> {
+    if (!covered && this.kind !== this.first) this.bring(this.first);
+    return this.load();
+  }
+
+  private bring(kind: Kind): void {
+    this.kind = kind;
+    this.clear();
+  }
+}

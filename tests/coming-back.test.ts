@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test';
+import { button, expect, expectToast, signIn, test } from './fixture';
+
+const loader = (page: Page) => page.locator('ion-loading');
+
+test('a list under another page is loaded anew, and stays as it was until then', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await page.getByRole('tab', { name: 'Applied Events' }).click();
+  const list = page.locator('app-status');
+  const row = list.locator('app-stamped-card').filter({ hasText: 'ID : 8802' });
+  await row.scrollIntoViewIfNeeded();
+  const scrolled = () =>
+    list.locator('ion-content').evaluate(async (content: HTMLIonContentElement) => {
+      return (await content.getScrollElement()).scrollTop;
+    });
+  const place = await scrolled();
+  expect(place).toBeGreaterThan(0);
+  await row.getByRole('button').click();
+  await button(page, 'Cancel').click();
+  await page.getByRole('alertdialog').getByRole('textbox').fill('My bus is late');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+  await expectToast(page, 'You have Successfully Cancelled this Event Request');
+
+  let answer = () => undefined as unknown;
+  await page.route('**/vntstts', async (route) => {
+    await new Promise<unknown>((resolve) => (answer = () => resolve(undefined)));
+    await route.continue();
+  });
+  await button(page, 'Back').click();
+  await expect(row).toContainText('Organizer Approved your Request');
+  expect(await scrolled()).toBe(place);
+  answer();
+  await expect(row).toContainText('You cancelled this Event');
+  expect(await scrolled()).toBe(place);
+});
+
+test('what was left behind covers nothing, and back asks nothing while something is sent', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'shopper');
+  await page.route('**/requestsent', () => undefined);
+  await page.getByRole('tab', { name: 'Status' }).click();
+  await expect(loader(page)).toBeVisible();
+  // Somebody quick was on the way to the next tab already.
+  await page.locator('ion-tab-button', { hasText: 'Order' }).evaluate((tab: HTMLElement) => tab.click());
+  const order = page.locator('app-order article').filter({ hasText: '#7003' });
+  await expect(order).toBeVisible();
+  await expect(loader(page)).toHaveCount(0);
+
+  await page.route('**/acceptedorder', () => undefined);
+  await order.getByRole('button', { name: 'PROCEED' }).click();
+  await expect(loader(page)).toBeVisible();
+  await page.goBack();
+  await expect(loader(page)).toHaveCount(0);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await expect(page).toHaveURL('/tabs/tab2');
+});
