@@ -1,6 +1,7 @@
 import { Component, input } from '@angular/core';
 import { PhoneLink } from '../shared/page/phone-link';
 import { TypedLink } from '../shared/page/typed-link';
+import { Unbroken } from '../shared/page/unbroken';
 import type { PersonFact } from './person-facts';
 
 /** What there is to say about a person, to call, to write to or to visit where it is an address. */
@@ -13,7 +14,7 @@ import type { PersonFact } from './person-facts';
         <app-phone-link [phone]="text" />
       }
       @case ('mail') {
-        <a class="link" [href]="'mailto:' + text">{{ text }}</a>
+        <a class="link" [href]="'mailto:' + text"><app-unbroken [text]="text" /></a>
       }
       @case ('page') {
         <app-typed-link [address]="text">{{ text }}</app-typed-link>
@@ -23,7 +24,7 @@ import type { PersonFact } from './person-facts';
       }
     }
   `,
-  imports: [PhoneLink, TypedLink],
+  imports: [PhoneLink, TypedLink, Unbroken],
 })
 export class FactText {
   readonly fact = input.required<PersonFact>();

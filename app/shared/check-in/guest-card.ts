@@ -1,5 +1,6 @@
 import { Component, booleanAttribute, input, output } from '@angular/core';
 import { CardOpener } from '../lists/card-opener';
+import { Unbroken } from '../page/unbroken';
 
 /** Somebody who has applied, with ways to call and write. What there is to say and to do goes inside. */
 @Component({
@@ -17,7 +18,7 @@ import { CardOpener } from '../lists/card-opener';
       </p>
       @if (mail(); as mail) {
         <p>
-          <a class="link" [href]="'mailto:' + mail">{{ mail }}</a>
+          <a class="link" [href]="'mailto:' + mail"><app-unbroken [text]="mail" /></a>
         </p>
       }
     }
@@ -46,7 +47,7 @@ import { CardOpener } from '../lists/card-opener';
     }
   `,
   host: { class: 'card' },
-  imports: [CardOpener],
+  imports: [Unbroken, CardOpener],
 })
 export class GuestCard {
   readonly name = input.required<string>();

@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, ElementRef, TemplateRef, contentChild, inject, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { Unbroken } from '../page/unbroken';
 import { ProfileRows } from './profile-rows';
 
 /**
@@ -23,7 +24,7 @@ import { ProfileRows } from './profile-rows';
     } @else {
       <div class="shown">
         <span class="label">{{ label() }}</span>
-        <span class="value" [class.hint]="!value()">{{ value() || hint() }}</span>
+        <span class="value" [class.hint]="!value()"><app-unbroken [text]="value() || hint()" /></span>
       </div>
       <button type="button" class="act" [attr.aria-label]="'Edit ' + label()" (click)="edit()">
         <img src="assets/imgs/editpen.png" alt="" />
@@ -31,7 +32,7 @@ import { ProfileRows } from './profile-rows';
     }
   `,
   styleUrl: './profile-row.css',
-  imports: [IonIcon, NgTemplateOutlet],
+  imports: [IonIcon, NgTemplateOutlet, Unbroken],
 })
 export class ProfileRow {
   readonly name = input.required<string>();
