@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { CollegeEvent } from '../api/college';
 import type { World } from '../server/world';
 import { showCode } from './camera';
-import { button, expect, expectToast, signIn, test } from './fixture';
+import { button, expect, expectToast, loseAnswer, signIn, test } from './fixture';
 
 const card = (page: Page, name: string) => page.locator('app-applicant-card').filter({ hasText: name });
 
@@ -111,6 +111,50 @@ test('guests come in by a typed code and by a scanned one, and pay at the door',
   await expectToast(page, 'is captured already.');
   await button(page, /^Attended -/).click();
   await expect(card(page, 'Meena Begum')).toBeVisible();
+});
+
+test('at the door the list is looked at anew before anybody is turned away, and after a lost answer', async ({
+  page,
+  world,
+}) => {
+  const event = ownEvent(world, 'cltrls', 0);
+  Object.assign(event, { pdvnt: '1', pymntmd: '2' });
+  const { own, student } = application(world, event, 'Farhan Pillai');
+  // Some servers send telephone numbers as numbers.
+  Object.assign(student, { mgsphn: Number(student.mgsphn) });
+  Object.assign(own, { status: 1, vntpd: 0 });
+  await signIn(page, world, 'officer');
+  await page.goto('/evntstts');
+  await button(page, 'Culturals').click();
+  const row = page.locator('article').filter({ hasText: `Event ID ${event.vntid}` });
+  await row.getByRole('button', { name: /^Applied/ }).click();
+
+  const question = page.getByRole('alertdialog', { name: 'OTP Verify' });
+  const number = question.getByPlaceholder('Phone Number');
+  await button(page, 'OTP').click();
+  await number.fill(String(student.mgsphn));
+  await question.getByPlaceholder('OTP').fill(own.otp === '111111' ? '222222' : '111111');
+  await question.getByRole('button', { name: 'OK' }).click();
+  await expectToast(page, 'Please approve this Participant first.');
+
+  own.status = 3;
+  await button(page, 'OTP').click();
+  await question.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('radio', { name: 'CASH' }).click();
+  await button(page, 'PAID').click();
+  await expectToast(page, 'Please Enter the Valid OTP');
+
+  // What was right needs no second typing.
+  await button(page, 'OTP').click();
+  await expect(number).toHaveValue(String(student.mgsphn));
+  await question.getByPlaceholder('OTP').fill(own.otp);
+  await question.getByRole('button', { name: 'OK' }).click();
+  await loseAnswer(page, 'stdttnsts');
+  await button(page, 'PAID').click();
+  await expectToast(page, "Participant's presence to the Event is captured");
+  expect(own).toMatchObject({ status: 5, vntpd: 1, pymtmd: 'cash' });
+  await button(page, 'OTP').click();
+  await expect(number).toHaveValue('');
 });
 
 test('an event is cancelled with a reason until it starts', async ({ page, world }) => {

@@ -106,6 +106,11 @@ test('an organiser cancels an event, and the participants hear why', async ({ pa
   const shown = (await poster.getAttribute('src'))!;
   await concert.getByRole('button', { name: 'Cancel' }).click();
   await alert(page).getByRole('textbox').fill('The hall is closed');
+  // A tap beside the question closes it, but what was typed is still there.
+  await page.mouse.click(5, 5);
+  await expect(alert(page)).toHaveCount(0);
+  await concert.getByRole('button', { name: 'Cancel' }).click();
+  await expect(alert(page).getByRole('textbox')).toHaveValue('The hall is closed');
   await button(page, 'Yes').click();
   await expectToast(page, 'Event Deleted!');
   await expect(concert.getByRole('img', { name: 'Cancelled' })).toBeVisible();

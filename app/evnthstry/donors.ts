@@ -121,6 +121,7 @@ export class Donors {
     phone: ({ bldcusphn }) => bldcusphn,
     id: ({ bldcusid }) => bldcusid,
     refuses: (donor, otp) => !same(donor.otp, otp),
+    isIn: ({ status }) => isOneOf(status, [donationCodes.attended, donationCodes.donated]),
     bars: ({ status }) => bars[status],
     question: ({ pernm, bldcusphn }) => ({
       lines: [`Name : ${pernm}`, `Phone Number : ${bldcusphn}`],

@@ -96,6 +96,7 @@ export class Participants {
     phone: ({ vntcusphn }) => vntcusphn,
     id: ({ vntcusid }) => vntcusid,
     refuses: (person, otp) => !same(person.otp, otp),
+    isIn: ({ status }) => same(status, ticketCodes.attended),
     bars: ({ status }) => bars.find(([code]) => same(status, code))?.[1],
     question: ({ pernm, permail, vntpd }) => ({
       lines: [`Name : ${pernm}`, `Email ID : ${permail}`],

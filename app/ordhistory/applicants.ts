@@ -28,6 +28,15 @@ import { type Group, applicantGroups } from './applicants.rules';
 const wrongEvent =
   "Sorry this Participant's are NOT a part of this Event. Participant's would have visited Wrong Event. Please verify Once.";
 
+const bars: [code: number, why: string][] = [
+  [applicationCodes.invited, 'This Participant has not applied for this Event.'],
+  [applicationCodes.applied, 'Please approve this Participant first.'],
+  [applicationCodes.withdrawn, 'This Participant cancelled this Event.'],
+  [applicationCodes.denied, 'You denied this Participant.'],
+  [applicationCodes.attended, "Participant's  presence to the Event is captured already."],
+  [applicationCodes.cancelled, 'This Participant cancelled this Event.'],
+];
+
 /** The students who applied to an event of a placement officer, or who have yet to respond. */
 @Component({
   selector: 'app-ordhistory-applicants',
@@ -55,12 +64,8 @@ export class Applicants {
   private readonly door: Door<Applicant> = {
     phone: ({ mgsphn }) => mgsphn,
     id: ({ mgsid }) => mgsid,
-    bars: ({ status }) => {
-      if (same(status, applicationCodes.attended)) {
-        return "Participant's  presence to the Event is captured already. ";
-      }
-      return same(status, applicationCodes.approved) ? undefined : wrongEvent;
-    },
+    isIn: ({ status }) => same(status, applicationCodes.attended),
+    bars: ({ status }) => bars.find(([code]) => same(status, code))?.[1],
     question: ({ mgsname, mgsemail, vntpd }) => {
       const owes = this.paid && paysThere(this.event) && same(vntpd || 0, paymentCodes.unpaid);
       return { lines: [`Name : ${mgsname}`, `Email : ${mgsemail}`], button: owes ? 'PAID' : 'OK', owes };
@@ -71,7 +76,7 @@ export class Applicants {
       unknownNumber: 'Entered Phone Number is NOT a part of this Event',
       unknownCode: wrongEvent,
       admitted: "Participant's presence to the Event is captured",
-      refusals: { typed: 'Please Enter the Valid OTP', scanned: wrongEvent },
+      wrongCode: { typed: 'Please Enter the Valid OTP', scanned: wrongEvent },
     },
   };
   private currDatechk = this.scrpt.newdate();
@@ -137,10 +142,10 @@ export class Applicants {
   }
 
   /** Only the server knows the codes. */
-  private async stdttnsts({ person, otp, way, mode }: Arrival<Applicant>): Promise<Outcome> {
+  private async stdttnsts({ person, otp, mode }: Arrival<Applicant>): Promise<Outcome> {
     const payment = mode ? { pymntmd: mode, vntpd: '1' } : {};
     const { confirm } = await this.authService.mgspostData({ ...person, otp, ...payment }, 'stdttnsts');
-    return confirm ? { success: confirm } : { error: { text: way } };
+    return { success: confirm };
   }
 
   private decide(

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import type { AlertInput } from '@ionic/angular';
 import { AlertController } from '@ionic/angular/alert-controller';
 import type { Digit } from '../../../api/common';
 import { passes } from '../../rules/checks';
@@ -10,10 +11,12 @@ import { Scan } from './scan';
 
 /** Where people come in: how the page knows them, and what it says and does then. */
 export interface Door<Person> {
-  phone: (person: Person) => string;
+  phone: (person: Person) => Digit;
   id: (person: Person) => Digit;
   /** Whether the page knows the person's code and it is another one; elsewhere the server judges. */
   refuses?: (person: Person, otp: string) => boolean;
+  /** Whether the person has been let in before. */
+  isIn: (person: Person) => boolean;
   /** Why somebody stays out who has shown the right code. */
   bars: (person: Person) => string | undefined;
   /** What the user looks at before letting the person in. */
@@ -29,7 +32,9 @@ export interface Door<Person> {
     unknownCode: string;
     admitted: string;
     /** For the server's reasons. */
-    refusals: Record<string, string>;
+    refusals?: Record<string, string>;
+    /** Where the server gives no reason: it doesn't know the code. */
+    wrongCode?: Record<CodeWay, string>;
   };
 }
 
@@ -52,6 +57,15 @@ export interface Arrival<Person> {
   mode: PaymentMode | '';
 }
 
+/** Those who may come, as the page knows them. */
+export interface Expected<Person> {
+  readonly people: readonly Person[];
+  /** Asks who they are now. Whether there was an answer; else the user hears why not. */
+  askAnew: () => Promise<boolean>;
+  /** What has been typed for somebody who isn't in yet. */
+  readonly entry: { number: string; otp: string };
+}
+
 /** Finds those who come to an event or to donate, by a typed number and code or by the scanned code. */
 @Injectable({ providedIn: 'root' })
 export class CheckIn {
@@ -60,13 +74,15 @@ export class CheckIn {
   private readonly scanner = inject(Scan);
 
   /** Nothing when the user leaves the question. */
-  async typed<Person>(
-    people: readonly Person[],
-    { phone, refuses, words }: Door<Person>,
-  ): Promise<Arrival<Person> | undefined> {
+  async typed<Person>(expected: Expected<Person>, door: Door<Person>): Promise<Arrival<Person> | undefined> {
+    const { entry } = expected;
+    const { phone, refuses, words } = door;
     let arrival: Arrival<Person> | undefined;
-    const take = ({ number, otp }: { number: string; otp: string }): boolean => {
-      const person = people.find((one) => phone(one) === number);
+    const take = async (): Promise<boolean> => {
+      const { number, otp } = entry;
+      const isIt = (one: Person) => same(phone(one), number);
+      if (number.length === 10 && !(await isCurrent(expected, door, isIt, otp))) return false;
+      const person = expected.people.find(isIt);
       const right = passes(this.scrpt, [
         [number.length === 10, 'Phone Number should be 10 Digits'],
         [!!person, words.unknownNumber],
@@ -76,14 +92,25 @@ export class CheckIn {
       if (right && person) arrival = { person, otp, way: 'typed', mode: '' };
       return right;
     };
+    // A second tap waits for the answer to the first.
+    let taking: Promise<boolean> | undefined;
+    const field = (name: keyof typeof entry, placeholder: string, maxlength: number): AlertInput => ({
+      name,
+      type: 'tel',
+      placeholder,
+      value: entry[name],
+      attributes: {
+        maxlength,
+        onInput: ({ target }: Event) => (entry[name] = (target as HTMLInputElement).value),
+        // The next guest's digits take the place of the last one's.
+        onClick: ({ target }: Event) => (target as HTMLInputElement).select(),
+      },
+    });
     const alert = await this.alerts.create({
       header: 'OTP Verify',
       message: words.typed,
-      inputs: [
-        { name: 'number', type: 'tel', placeholder: 'Phone Number', attributes: { maxlength: 10 } },
-        { name: 'otp', type: 'tel', placeholder: 'OTP', attributes: { maxlength: 6 } },
-      ],
-      buttons: [{ text: 'OK', handler: take }],
+      inputs: [field('number', 'Phone Number', 10), field('otp', 'OTP', 6)],
+      buttons: [{ text: 'OK', handler: () => (taking ??= take().finally(() => (taking = undefined))) }],
     });
     await alert.present();
     await alert.onDidDismiss();
@@ -92,26 +119,36 @@ export class CheckIn {
 
   /** The code holds six digits and then the person's id. */
   async scanned<Person>(
-    people: readonly Person[],
-    { id, refuses, words }: Door<Person>,
+    expected: Expected<Person>,
+    door: Door<Person>,
   ): Promise<Arrival<Person> | undefined> {
     const text = await this.scanner.scan();
     if (!text) return undefined;
     const [otp, userid] = [text.slice(0, 6), text.slice(6)];
-    const person = userid ? people.find((one) => same(id(one), userid)) : undefined;
-    if (person && !refuses?.(person, otp)) return { person, otp, way: 'scanned', mode: '' };
-    this.scrpt.presentToast(words.unknownCode);
+    const isIt = (one: Person) => !!userid && same(door.id(one), userid);
+    if (!(await isCurrent(expected, door, isIt, otp))) return undefined;
+    const person = expected.people.find(isIt);
+    if (person && !door.refuses?.(person, otp)) return { person, otp, way: 'scanned', mode: '' };
+    this.scrpt.presentToast(door.words.unknownCode);
     return undefined;
   }
 
-  /** Shows who has come, for the user to confirm. The answer is how the person has paid; nothing when the user cancels. */
-  async confirm({ lines, button, owes }: ArrivalQuestion): Promise<PaymentMode | '' | undefined> {
+  /**
+   * Shows who has come, for the user to confirm. The answer is how the person has paid; nothing when the user cancels.
+   * `chosen` is what has been answered before.
+   */
+  async confirm(
+    { lines, button, owes }: ArrivalQuestion,
+    chosen?: PaymentMode | '',
+  ): Promise<PaymentMode | '' | undefined> {
     let answer: PaymentMode | '' | undefined;
     const alert = await this.alerts.create({
       header: 'Verified',
       message: lines.join('\n'),
       backdropDismiss: false,
-      inputs: owes ? paymentModes.map((value) => ({ type: 'radio', label: modeNames[value], value })) : [],
+      inputs: paymentModes
+        .filter(() => owes)
+        .map((value) => ({ type: 'radio', label: modeNames[value], value, checked: value === chosen })),
       buttons: [
         { text: 'CANCEL', role: 'cancel' },
         {
@@ -128,4 +165,15 @@ export class CheckIn {
     await alert.onDidDismiss();
     return answer;
   }
+}
+
+/** Nobody is turned away by an old list: whoever applied or was approved a minute ago is a guest. */
+async function isCurrent<Person>(
+  { people, askAnew }: Expected<Person>,
+  { refuses, bars }: Door<Person>,
+  isIt: (person: Person) => boolean,
+  otp: string,
+): Promise<boolean> {
+  const person = people.find(isIt);
+  return (!!person && !refuses?.(person, otp) && !bars(person)) || askAnew();
 }

@@ -7,7 +7,7 @@ import { QrCode } from './qr-code';
   selector: 'app-entry-code',
   template: `
     <ng-content />
-    <app-qr-code [text]="otp() + userid()" />
+    <app-qr-code [text]="'' + otp() + userid()" />
     @if (or()) {
       <p>(OR)</p>
     }
@@ -32,7 +32,7 @@ import { QrCode } from './qr-code';
   imports: [QrCode],
 })
 export class EntryCode {
-  readonly otp = input.required<string>();
+  readonly otp = input.required<Digit>();
   readonly userid = input.required<Digit>();
   readonly label = input('OTP :');
   /** Whether to say that either will do. */

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import type { Digit } from '../../../api/common';
 import { listed } from '../../rules/listed';
+import type { PaymentMode } from '../../rules/payment';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { ScriptProvider } from '../../services/script.provider';
 import { portion } from '../lists/portions';
@@ -8,7 +9,7 @@ import { RecordLoad } from '../lists/record-load';
 import type { Segment } from '../lists/segments';
 import { Confirm } from '../sending/confirm';
 import { type Change, SendChange } from '../sending/send-change';
-import { type Arrival, CheckIn, type CodeWay, type Door } from './check-in';
+import { type Arrival, CheckIn, type CodeWay, type Door, type Expected } from './check-in';
 
 /** Some of those who have applied, under a name of their own. */
 export interface GuestGroup<Person, Name extends string> {
@@ -30,7 +31,10 @@ interface Guests<Person, Name extends string> {
  * Those who have applied to something, in groups with their numbers. What is done to one of them is asked first, sent
  * once, and followed by a new look at the list.
  */
-export class GuestList<Person, Name extends string> extends RecordLoad<Guests<Person, Name>> {
+export class GuestList<Person, Name extends string>
+  extends RecordLoad<Guests<Person, Name>>
+  implements Expected<Person>
+{
   private readonly page = inject(ScriptProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly confirm = inject(Confirm);
@@ -42,6 +46,9 @@ export class GuestList<Person, Name extends string> extends RecordLoad<Guests<Pe
   /** How many of the chosen group are drawn. */
   reach = portion;
   private readonly unknown: readonly Segment<Name>[];
+  readonly entry = { number: '', otp: '' };
+  /** How those who aren't in yet have paid at the door, by their ids. */
+  private readonly modes = new Map<Digit, PaymentMode | ''>();
 
   constructor(
     ask: () => Promise<readonly Person[] | null | undefined>,
@@ -111,8 +118,11 @@ export class GuestList<Person, Name extends string> extends RecordLoad<Guests<Pe
     });
   }
 
+  readonly askAnew = () => this.sender.askAnew();
+
   /** Takes in somebody who has come. */
   receive(way: CodeWay, door: Door<Person>): Promise<void> {
+    const { admitted, refusals, wrongCode } = door.words;
     let id: Digit | undefined;
     return this.sender.send({
       ask: async () => {
@@ -121,23 +131,35 @@ export class GuestList<Person, Name extends string> extends RecordLoad<Guests<Pe
         return arrival;
       },
       post: (arrival) => door.admit(arrival),
-      // Whoever has just come in is kept from coming again.
       standing: ({ people }, refused) => {
         const person = people.find((one) => door.id(one) === id);
-        const bar = person && door.bars(person);
-        return !!bar && (!refused || bar);
+        if (!person) return false;
+        if (!refused && door.isIn(person)) return true;
+        return door.bars(person) ?? ((refused && wrongCode?.[way]) || false);
       },
-      thanks: door.words.admitted,
-      refusals: door.words.refusals,
+      done: () => this.forget(),
+      thanks: admitted,
+      refusals,
     });
   }
 
   private async arrival(way: CodeWay, door: Door<Person>): Promise<Arrival<Person> | undefined> {
-    const arrival = await this.checkIn[way](this.people, door);
+    const arrival = await this.checkIn[way](this, door);
     if (!arrival || !this.networkonline.requireOnline()) return undefined;
     const bar = door.bars(arrival.person);
-    if (bar) this.page.presentToast(bar);
-    const mode = bar ? undefined : await this.checkIn.confirm(door.question(arrival.person));
-    return mode === undefined ? undefined : { ...arrival, mode };
+    if (bar) {
+      this.page.presentToast(bar);
+      if (door.isIn(arrival.person)) this.forget();
+      return undefined;
+    }
+    const id = door.id(arrival.person);
+    const mode = await this.checkIn.confirm(door.question(arrival.person), this.modes.get(id));
+    if (mode === undefined) return undefined;
+    this.modes.set(id, mode);
+    return { ...arrival, mode };
+  }
+
+  private forget(): void {
+    Object.assign(this.entry, { number: '', otp: '' });
   }
 }

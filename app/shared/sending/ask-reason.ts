@@ -10,7 +10,7 @@ export interface ReasonQuestion {
   empty: string;
   /** What is said to more than 200 characters, where there is a limit. */
   long?: string;
-  /** The id of what it is about: a reason that did not arrive is there again when it is asked for the same once more. */
+  /** The id of what it is about: what was typed is there again when it is asked for the same once more. */
   about: Digit;
 }
 
@@ -46,7 +46,10 @@ export class AskReason {
             name: 'reason',
             type: 'textarea',
             value: this.typed.get(name),
-            attributes: { 'aria-label': 'Reason' },
+            attributes: {
+              'aria-label': 'Reason',
+              onInput: ({ target }: Event) => this.typed.set(name, (target as HTMLTextAreaElement).value),
+            },
           },
         ],
         buttons: ['No', { text: 'Yes', handler: take }],
@@ -56,7 +59,6 @@ export class AskReason {
       this.opening = false;
     }
     await alert.onDidDismiss();
-    if (reason) this.typed.set(name, reason);
     return reason;
   }
 }

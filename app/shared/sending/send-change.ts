@@ -63,9 +63,13 @@ export class SendChange<Found> {
     });
   }
 
-  /** Whether the page knows how things stand. What failed to load is asked for again, and the user hears when it fails. */
+  /** Whether the page knows how things stand. What failed to load is asked for again. */
   async isKnown(): Promise<boolean> {
-    if (this.shown.answered && !this.shown.failed) return true;
+    return (this.shown.answered && !this.shown.failed) || this.askAnew();
+  }
+
+  /** Asks how things stand now. Whether there was an answer; else the user hears why not. */
+  async askAnew(): Promise<boolean> {
     if (!this.connectivity.requireOnline()) return false;
     const known = await this.shown.load();
     if (!known) this.scrpt.presentToast('This could not be loaded.');
