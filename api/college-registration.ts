@@ -14,11 +14,8 @@ export interface CollegeRegistrationApi {
   languagelist: { sent: 'lng'; reply: { lngsData?: Language[] } };
   /** Registers a student with the first degree. */
   newmgstdntsrgs: { sent: StudentRegistration; reply: { userData?: StudentPerson } };
-  /** Signs a registered placement officer in, or registers a new one. */
-  plcmntffcrrgs: {
-    sent: Pick<OfficerRegistration, 'plcphn' | 'code'> | OfficerRegistration;
-    reply: { userData?: OfficerPerson };
-  };
+  /** Signs a registered placement officer in, with nothing but the number and the code, or registers a new one. */
+  plcmntffcrrgs: { sent: OfficerRegistration; reply: { userData?: OfficerPerson } };
   /** A further degree of a registered student, from the registration or from the profile. */
   svqlfctn: { sent: StudentRegistration | DegreeChange; reply: { userData?: StudentPerson } };
   /** What the student reached at school. */
@@ -38,9 +35,10 @@ export interface StudentDetails {
   /** 1 a student, 2 a differently abled one, 3 a transgender one. */
   stdctg: Digit;
   dffrntlyabld: string;
-  language: readonly Language[];
-  skillset: readonly Detail[];
-  course: readonly Detail[];
+  // Empty until something is chosen.
+  language: readonly Language[] | '';
+  skillset: readonly Detail[] | '';
+  course: readonly Detail[] | '';
   /** The number of who recommended the app. */
   rfrrlid?: string;
 }
@@ -104,8 +102,11 @@ export interface StudentRegistration extends StudentDetails, Backlogs, DegreeRec
   link: string;
 }
 
+/** The same record before the student has told anything. */
+export type NewNumber = Omit<StudentRegistration, 'link'>;
+
 export interface OfficerRegistration extends ChosenCollege {
-  regdt: Date;
+  regdt: Date | '';
   /** The one-time password of the officer, or that of the predecessor who was chosen from the list. */
   code: string;
   plcphn: string;

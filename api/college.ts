@@ -1,3 +1,4 @@
+import type { NewNumber, OfficerRegistration } from './college-registration';
 import type { Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { Answers, EventDetails, PostLinks, Refusal, Ticketed } from './posts';
 
@@ -24,7 +25,7 @@ export interface CollegeApi {
   mgsregisterPush: Unread<{ mgsuuId: string; mgspushToken: string; mgsphn: string; mgsid: Digit }>;
   /** Signs a registered student in. */
   mgstdntsrgs: {
-    sent: { mgsphn: string; stdctg: Digit | null; code: string };
+    sent: Omit<NewNumber, 'prcnttill'> & { prcnttill: undefined };
     reply: { userData?: StudentPerson };
   };
   plcchngphneno: NumberChange<
@@ -39,7 +40,7 @@ export interface CollegeApi {
   };
   plclogin: { sent: { plcphn: string }; reply: { userData?: OfficerPerson } };
   /** Whether a number belongs to a placement officer. */
-  plcmntffcr: { sent: { plcphn: string }; reply: { plcmntData?: OfficerPerson } };
+  plcmntffcr: { sent: OfficerRegistration | { plcphn: string }; reply: { plcmntData?: OfficerPerson } };
   plcregisterPush: Unread<{ plcuuId: string; plcpushToken: string; plcphn: string; plcmntfcrid: Digit }>;
   /** A code to an officer's new number; without `usersData` the number is taken. */
   plcupdotp: {
@@ -63,7 +64,7 @@ export interface CollegeApi {
   /** The student account of a number under the given kind of student. */
   stdlogin: { sent: { mgsphn: string; ctg: Digit }; reply: { userData?: StudentPerson } };
   /** Whether a number belongs to a student. */
-  stdnt: { sent: { mgsphn: string }; reply: { stdntData?: StudentPerson } };
+  stdnt: { sent: NewNumber | { mgsphn: string }; reply: { stdntData?: StudentPerson } };
   /** A code to a student's new number; without `usersData` the number is taken. */
   stdupdotp: {
     sent: { mgsphn: string; mgsid: Digit; hashcode: string };

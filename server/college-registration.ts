@@ -48,7 +48,7 @@ export const collegeRegistration: Answers<CollegeRegistrationApi> = {
   plcmntffcrrgs: (sent, world) => {
     const userData = world.people.officers.find(({ plcphn }) => plcphn === sent.plcphn);
     if (userData) return world.takeCode(sent.plcphn, sent.code) ? { userData } : {};
-    if (!('clgnm' in sent) || isKnown(world, sent.plcphn)) return {};
+    if (!sent.clgnm || isKnown(world, sent.plcphn)) return {};
     const predecessor = world.people.officers.find(({ plcmntfcrid }) => same(plcmntfcrid, sent.plcrepid));
     if (!world.takeCode(predecessor?.plcphn ?? sent.plcphn, sent.code)) return {};
     const officer = newOfficer(sent, world);
@@ -97,9 +97,9 @@ function newStudent(sent: StudentRegistration, world: World): KeptStudent {
     rgstnmbr: '',
     mgsdsblts: sent.dffrntlyabld,
     dgrgrdt: sent.qualification,
-    language: sent.language.map(({ lngs }) => lngs).join(),
-    skllst: sent.skillset.map(({ Value }) => Value).join(),
-    course: sent.course.map(({ Value }) => Value).join(),
+    language: (sent.language || []).map(({ lngs }) => lngs).join(),
+    skllst: (sent.skillset || []).map(({ Value }) => Value).join(),
+    course: (sent.course || []).map(({ Value }) => Value).join(),
     xprcnt: '0.00',
     xyrpsng: '',
     xllprcnt: '0.00',

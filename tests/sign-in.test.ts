@@ -165,6 +165,37 @@ test('students and placement officers are kept to their own kind', async ({ page
   await expectToast(page, failure);
 });
 
+test('students and officers are looked up and signed in with their whole records', async ({
+  page,
+  world,
+}) => {
+  const sent: Record<string, Record<string, unknown>> = {};
+  page.on('request', (request) => {
+    if (request.method() === 'POST') sent[request.url().split('/').at(-1)!] = request.postDataJSON();
+  });
+  const untold = { language: '', hstrybcklg: '', dplmdgrnm: 'Diploma', iti2: '0', prcntntrcv: 0, dgr2: 0 };
+
+  world.sendCode('9000000002', '');
+  await page.goto('/otpverify;phone=9000000002;ctgrys=2;ppl=1;stdctg=1');
+  await code(page).fill(world.codeOf('9000000002'));
+  await login(page).click();
+  await expectToast(page, 'Logged in Successfully!!!');
+  expect(sent.plcmntffcr).toEqual({ plcphn: '9000000002' });
+  expect(sent.stdnt).toMatchObject({ ...untold, mgsphn: '9000000002', stdctg: '1', code: '', prcnttill: '' });
+  expect(sent.mgstdntsrgs).toMatchObject({ ...untold, code: expect.stringMatching(/^\d{6}$/) });
+  expect(sent.mgstdntsrgs).not.toHaveProperty('prcnttill');
+
+  await page.evaluate(() => localStorage.clear());
+  world.sendCode('9000000006', '');
+  await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=2;stdctg=');
+  await code(page).fill(world.codeOf('9000000006'));
+  await login(page).click();
+  await expectToast(page, 'Logged in Successfully!!!');
+  expect(sent.stdnt).toEqual({ mgsphn: '9000000006' });
+  expect(sent.plcmntffcr).toMatchObject({ plcphn: '9000000006', clgnm: '', regdt: '', link: '' });
+  expect(sent.plcmntffcrrgs).toEqual({ ...sent.plcmntffcr, code: expect.stringMatching(/^\d{6}$/) });
+});
+
 test('a confirm waits until it is known whether the number has an account', async ({ page, world }) => {
   let answer = () => undefined as void;
   const asked = new Promise<void>((resolve) => (answer = resolve));
@@ -310,6 +341,7 @@ test('a new student passes the code and can go back', async ({ page }) => {
   await expect(page.getByText('Enter Details')).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: 'Stay' }).click();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: 'Leave' }).click();
   await expect(page).toHaveURL('/frnt');

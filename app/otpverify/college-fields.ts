@@ -176,9 +176,7 @@ export const helper: FormField<DegreeRecord>[] = [
   },
 ];
 
-type Officer = Omit<OfficerRegistration, 'regdt' | 'link' | 'code'>;
-
-export const officerPerson: FormField<Officer>[] = [
+export const officerPerson: FormField<OfficerRegistration>[] = [
   { ...own.name, name: 'plcnm', limit: 30 },
   {
     ...own.birthday,
@@ -197,7 +195,7 @@ export const officerPerson: FormField<Officer>[] = [
   },
 ];
 
-export const principal: FormField<Officer>[] = [
+export const principal: FormField<OfficerRegistration>[] = [
   {
     ...name,
     name: 'plcprnname',
@@ -220,7 +218,7 @@ export const principal: FormField<Officer>[] = [
   },
 ];
 
-export const replacement: FormField<Officer>[] = [
+export const replacement: FormField<OfficerRegistration>[] = [
   {
     name: 'rplcmnt',
     label: 'Are you replaced by someone?',
@@ -236,7 +234,7 @@ export const replacement: FormField<Officer>[] = [
 ];
 
 /** Somebody whom the list of the college lacks. */
-export const predecessor: FormField<Officer>[] = [
+export const predecessor: FormField<OfficerRegistration>[] = [
   {
     ...name,
     name: 'rplcmntnmothr',

@@ -4,6 +4,7 @@ import type { StudentRegistration } from '../../api/college-registration';
 import { same } from '../rules/codes';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { Lookup } from './lookup';
+import { OtpverifyRecords } from './otpverify.records';
 
 interface Reply {
   userData?: StudentPerson;
@@ -14,6 +15,7 @@ interface Reply {
 export class DegreeSave {
   private readonly authSevice = inject(AuthServiceProvider);
   private readonly lookup = inject(Lookup);
+  private readonly records = inject(OtpverifyRecords);
 
   /** A degree was sent, and perhaps only the answer got lost: what has arrived must not be brought again. */
   private sent = false;
@@ -22,7 +24,7 @@ export class DegreeSave {
   async send(record: StudentRegistration, latest?: Reply): Promise<Reply> {
     const again = this.sent;
     this.sent = true;
-    const account = latest ?? (again ? await this.signIn(record) : undefined);
+    const account = latest ?? (again ? await this.signIn() : undefined);
     if (account && !account.userData) return account;
     const reply = await this.save({ ...record, mgsid: account?.userData?.mgsid ?? '' }, again, account);
     if (reply.userData) this.sent = false;
@@ -36,10 +38,11 @@ export class DegreeSave {
   }
 
   /** Where there is an account by now, it takes a code like any other sign-in. */
-  private async signIn({ mgsphn, stdctg, code }: StudentRegistration): Promise<Reply | undefined> {
+  private async signIn(): Promise<Reply | undefined> {
     await this.lookup.find();
     if (!this.lookup.registered) return undefined;
-    return this.authSevice.mgspostData({ mgsphn, stdctg, code }, 'mgstdntsrgs');
+    const { mgstrndsData, otp: code } = this.records;
+    return this.authSevice.mgspostData({ ...mgstrndsData, prcnttill: undefined, code }, 'mgstdntsrgs');
   }
 
   private async isThere(record: StudentRegistration): Promise<boolean> {

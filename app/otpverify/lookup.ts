@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import type { CollegeApi } from '../../api/college';
 import type { Digit } from '../../api/common';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -93,23 +94,27 @@ export class Lookup {
   }
 
   private async stdnt(): Promise<void> {
-    const [student, officer] = await this.findInBothRoles();
+    const { phn: plcphn, mgstrndsData } = this.records;
+    const [student, officer] = await this.findInBothRoles(mgstrndsData, { plcphn });
     this.registered = !!student;
     this.stdctg = student?.stdctg;
     this.otherRole = !!officer;
   }
 
   private async plcmntffcr(): Promise<void> {
-    const [student, officer] = await this.findInBothRoles();
+    const { phn: mgsphn, plcmntData } = this.records;
+    const [student, officer] = await this.findInBothRoles({ mgsphn }, plcmntData);
     this.registered = !!officer;
     this.otherRole = !!student;
   }
 
-  private async findInBothRoles() {
-    const phone = this.records.phn;
+  private async findInBothRoles(
+    student: CollegeApi['stdnt']['sent'],
+    officer: CollegeApi['plcmntffcr']['sent'],
+  ) {
     const replies = await Promise.all([
-      this.authSevice.mgspostData({ mgsphn: phone }, 'stdnt'),
-      this.authSevice.mgspostData({ plcphn: phone }, 'plcmntffcr'),
+      this.authSevice.mgspostData(student, 'stdnt'),
+      this.authSevice.mgspostData(officer, 'plcmntffcr'),
     ]);
     return [replies[0].stdntData, replies[1].plcmntData] as const;
   }

@@ -1,7 +1,7 @@
 import { Injectable, type OnDestroy, inject } from '@angular/core';
-import type { OfficerName, OfficerRegistration } from '../../api/college-registration';
+import type { OfficerName } from '../../api/college-registration';
 import { same } from '../rules/codes';
-import { chainOf, collegeQuestion, noCollege } from '../rules/college';
+import { chainOf, collegeQuestion } from '../rules/college';
 import { ResendLock } from '../rules/resend-lock';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { CollegeChoice } from '../shared/college/college-choice';
@@ -20,22 +20,7 @@ export class NewOfficer implements OnDestroy {
   private readonly codes = inject(OneTimeCode);
   private readonly records = inject(OtpverifyRecords);
 
-  readonly record: Omit<OfficerRegistration, 'regdt' | 'code' | 'link'> = {
-    ...noCollege,
-    plcphn: this.records.phn,
-    plcnm: '',
-    plcdbh: '',
-    plcemail: '',
-    plcdjng: '',
-    plcprnname: '',
-    plcprnmbl: '',
-    plcprnmld: '',
-    clgtyp: '',
-    rplcmnt: '',
-    plcrepid: '',
-    rplcmntnm: '',
-    rplcmntnmothr: '',
-  };
+  readonly record = { ...this.records.plcmntData };
 
   readonly college = new CollegeChoice(this.record, {
     chain: () => chainOf(this.record.clgtyp),

@@ -27,7 +27,6 @@ import {
   noDegree,
   noDetails,
   noSchool,
-  unaskedMembers,
 } from './student-records';
 
 const anyList = 'Diploma in';
@@ -99,13 +98,13 @@ export class NewStudent {
 
   degreeRecord(): StudentRegistration {
     const degree = completeDegree(this.degree, this.rung.qualification);
-    return { ...unaskedMembers, ...noSchool, ...this.details, ...degree, ...this.identity() };
+    return { ...this.records.mgstrndsData, ...this.details, ...degree, ...this.identity() };
   }
 
   /** Goes with the college of the last degree that was given. */
   schoolRecord(): StudentRegistration {
     return {
-      ...unaskedMembers,
+      ...this.records.mgstrndsData,
       ...this.details,
       ...this.degree,
       ...this.identity(),
@@ -167,7 +166,6 @@ export class NewStudent {
   private identity() {
     return {
       mgsid: this.stddata?.userData?.mgsid ?? '',
-      mgsphn: this.records.phn,
       code: this.records.otp,
       qualification: this.rung.qualification,
       link: this.authSevice.verificationPage,

@@ -7,10 +7,7 @@ import { officerPerson, predecessor, principal, replacement } from './college-fi
 /** How a new officer names the predecessor: chosen from the list, or typed where there is none. */
 export type Naming = 'list' | 'typed';
 
-export function officerChecks(
-  record: Omit<OfficerRegistration, 'regdt' | 'link'>,
-  naming: Naming | undefined,
-): Check[] {
+export function officerChecks(record: OfficerRegistration, naming: Naming | undefined): Check[] {
   const replaces = record.rplcmnt === 'yes';
   return [
     ...fieldChecks([...officerPerson, ...principal], record),

@@ -2,14 +2,17 @@ import { Injectable, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import type { BloodRegistration } from '../../api/blood';
 import type { Degree } from '../../api/college';
+import type { NewNumber, OfficerRegistration } from '../../api/college-registration';
 import type { AddressParts } from '../../api/common';
 import type { SpecialNeed } from '../../api/events';
 import type { CustomerRegistration } from '../../api/products';
 import type { ServiceRegistration } from '../../api/services';
 import { type AddressKind, noAddresses, noParts } from '../rules/address';
+import { noCollege } from '../rules/college';
 import type { Opened } from '../services/pages';
 import { type CtgryDetails, kindOf } from '../services/sign-in';
 import type { Choice } from '../shared/fields/choice-field';
+import { noStudent } from './student-records';
 
 /** What the sections of the sign-in page share. */
 @Injectable()
@@ -91,6 +94,33 @@ export class OtpverifyRecords {
     lnkdyn: '',
     fb: '',
     instgrm: '',
+    link: '',
+  };
+
+  // Students and officers are looked up and signed in with these; the forms go on from them.
+  readonly mgstrndsData: NewNumber = {
+    ...noStudent,
+    mgsphn: this.phn,
+    stdctg: this.ctgryDetails.stdctg ?? '',
+  };
+
+  readonly plcmntData: OfficerRegistration = {
+    ...noCollege,
+    regdt: '',
+    code: '',
+    plcphn: this.phn,
+    plcnm: '',
+    plcdbh: '',
+    plcemail: '',
+    plcdjng: '',
+    plcprnname: '',
+    plcprnmbl: '',
+    plcprnmld: '',
+    clgtyp: '',
+    rplcmnt: '',
+    plcrepid: '',
+    rplcmntnm: '',
+    rplcmntnmothr: '',
     link: '',
   };
 

@@ -1,4 +1,10 @@
-import type { Backlogs, DegreeRecord, SchoolRecord, StudentDetails } from '../../api/college-registration';
+import type {
+  Backlogs,
+  DegreeRecord,
+  NewNumber,
+  SchoolRecord,
+  StudentDetails,
+} from '../../api/college-registration';
 import { chainOf, noCollege } from '../rules/college';
 
 export const noDetails: Omit<StudentDetails, 'stdctg'> = {
@@ -8,9 +14,9 @@ export const noDetails: Omit<StudentDetails, 'stdctg'> = {
   mgsdbh: '',
   msgndr: '',
   dffrntlyabld: '',
-  language: [],
-  skillset: [],
-  course: [],
+  language: '',
+  skillset: '',
+  course: '',
 };
 
 /** While the student answers, no levels are an empty list. */
@@ -76,7 +82,7 @@ const unasked = `
   phdprcnt2 phdyrpsng regdt
 `;
 
-export const unaskedMembers: Record<string, string> = {
+const unaskedMembers: Record<string, string> = {
   ...Object.fromEntries(
     unasked
       .trim()
@@ -84,4 +90,16 @@ export const unaskedMembers: Record<string, string> = {
       .map((name) => [name, '']),
   ),
   ...{ pg2: '0', phd2: '0', ug2: '0', dplm2: '0', iti2: '0', dplmdgrnm: 'Diploma' },
+};
+
+/** The whole record before the student has told anything. */
+export const noStudent: Omit<NewNumber, 'mgsphn' | 'stdctg'> = {
+  ...unaskedMembers,
+  ...noDetails,
+  ...noBacklogs,
+  hstrybcklg: '',
+  ...noSchool,
+  ...noDegree,
+  ...{ adddgr: '', addspz: '', dldgrck: '' },
+  ...{ mgsid: '', code: '', qualification: '' },
 };

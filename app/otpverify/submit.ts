@@ -154,14 +154,14 @@ export class Submit {
   }
 
   private student(): SignIn {
-    const { phn: mgsphn, otp: code, ctgryDetails } = this.records;
-    const stdctg = ctgryDetails.stdctg ?? null;
-    return { send: () => this.authSevice.mgspostData({ mgsphn, stdctg, code }, 'mgstdntsrgs') };
+    const { mgstrndsData, otp: code } = this.records;
+    const sent = { ...mgstrndsData, prcnttill: undefined, code };
+    return { send: () => this.authSevice.mgspostData(sent, 'mgstdntsrgs') };
   }
 
   private officer(): SignIn {
-    const { phn: plcphn, otp: code } = this.records;
-    return { send: () => this.authSevice.mgspostData({ plcphn, code }, 'plcmntffcrrgs') };
+    const { plcmntData, otp: code } = this.records;
+    return { send: () => this.authSevice.mgspostData({ ...plcmntData, code }, 'plcmntffcrrgs') };
   }
 
   private proof() {

@@ -1,4 +1,4 @@
-import { Component, inject, input, model, output } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import { ScriptProvider } from '../../services/script.provider';
 import { SearchSelect } from '../fields/search-select';
 import type { Ability } from './ability';
@@ -36,7 +36,8 @@ export class AbilityField<Row extends object> {
   readonly hint = input.required<string>();
   /** What to say of more than five. */
   readonly limitText = input.required<string>();
-  readonly value = model<readonly Row[]>([]);
+  /** What the user chose, unless it is too much. */
+  readonly taken = output<readonly Row[]>();
   /** The user wants to add what the list lacks. */
   readonly add = output<{ close(): void }>();
 
@@ -44,6 +45,6 @@ export class AbilityField<Row extends object> {
   choose(rows: readonly Row[]): void {
     this.ability().chosen = rows;
     if (rows.length > most) this.scrpt.presentToast(this.limitText());
-    else this.value.set(rows);
+    else this.taken.emit(rows);
   }
 }
