@@ -20,8 +20,8 @@ import { failure } from './submit';
   template: `
     <ion-content class="paper">
       <ion-button class="skip" fill="clear" (click)="skiplogin()">Skip &gt;&gt;</ion-button>
-      <h2 class="heading">Enter Your 12th &amp; 10th Details</h2>
       <div class="card">
+        <h2>Enter Your 12th &amp; 10th Details</h2>
         <app-percent-field
           field="xllprcnt"
           label="12th Percentage Details"
@@ -34,8 +34,6 @@ import { failure } from './submit';
           precision="year"
           [(day)]="school.xllyrpsng"
         />
-      </div>
-      <div class="card">
         <app-percent-field
           field="xprcnt"
           label="10th Percentage Details"
