@@ -64,13 +64,21 @@ export class AppComponent {
         if (event instanceof NavigationError && event.url !== '/') void this.nav.navigateRoot('/');
       });
     this.router.events.subscribe((event) => {
-      if (event instanceof NavigationStart && event.navigationTrigger === 'popstate') clearOverlays();
+      if (event instanceof NavigationStart && event.navigationTrigger === 'popstate') this.keepPages();
     });
     void this.screen.uncovered.then(() => this.router.url === '/intro' || preloadParts());
     void this.screen.uncovered.then(keepFiles);
     await this.platform.ready();
     this.screen.lockPortrait();
     this.screen.setStatusBar('#ffffff');
+  }
+
+  /** The browser has gone back or forward. */
+  private keepPages(): void {
+    clearOverlays();
+    // Ionic would take it that the next page replaces this one, and throw away what was filled in here.
+    const extras = this.router.getCurrentNavigation()?.extras;
+    if (extras) extras.replaceUrl = false;
   }
 
   /** The usual first pages take the splash picture away themselves, once they have something to show. */

@@ -115,3 +115,20 @@ test('back leads from the checkout to the list, and asks before the basket is lo
   await page.goBack();
   await expect(page).toHaveURL('/tabs/tab1');
 });
+
+test("the browser's forward keeps the form behind it", async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/requ;id=101;shopid=1');
+  const text = page.getByRole('textbox', { name: 'Enter your Request Details' });
+  await text.fill('Two kilos of rice');
+  await page.getByRole('button', { name: 'Door Delivery' }).click();
+  await page.getByRole('button', { name: 'Work' }).click();
+  const profile = page.getByText('Work Address Not Yet Mentioned.');
+  await expect(profile).toBeVisible();
+  await page.goBack();
+  await expect(text).toBeVisible();
+  await page.goForward();
+  await expect(profile).toBeVisible();
+  await page.goBack();
+  await expect(text).toHaveValue('Two kilos of rice');
+});

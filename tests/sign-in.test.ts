@@ -206,8 +206,10 @@ test('a confirm waits until it is known whether the number has an account', asyn
   world.sendCode('9000000006', '');
   await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=2;stdctg=');
   await code(page).fill(world.codeOf('9000000006'));
-  await page.getByRole('button', { name: 'OTP verify', exact: true }).click();
-  await expect(page.getByRole('button', { name: 'OTP verify', exact: true })).toBeDisabled();
+  // A slow answer brings the loader, which hides the button.
+  const verify = page.getByRole('button', { name: 'OTP verify', exact: true, includeHidden: true });
+  await verify.click();
+  await expect(verify).toBeDisabled();
   answer();
   await expectToast(page, 'Logged in Successfully!!!');
 });

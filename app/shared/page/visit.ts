@@ -25,7 +25,9 @@ export class Visit {
   private readonly entry = signal<{ covered: boolean } | undefined>(undefined);
   private readonly onLeaves: (() => unknown)[] = [];
   private readonly onBacks: (() => boolean)[] = [];
-  private readonly goBack = () => this.onBacks.some((run) => run());
+  private readonly url = this.router.url;
+  /** A press that comes while the next page is opening isn't for this one any more. */
+  private readonly goBack = () => this.url === this.router.url && this.onBacks.some((run) => run());
 
   constructor() {
     const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
