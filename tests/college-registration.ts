@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { button, expect } from './fixture';
+import { button, chooseFrom, expect } from './fixture';
 
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
@@ -19,17 +19,7 @@ export async function openForm(page: Page, world: World, kind: string, phone: st
 /** Answers a short question, with one entry or several. */
 export async function choose(page: Page, label: string, ...entries: string[]): Promise<void> {
   const select = page.getByRole('button', { name: `${label}, ` });
-  await page.locator('ion-select').filter({ has: select }).click();
-  const alert = page.locator('ion-alert');
-  for (const entry of entries)
-    await alert
-      .getByRole('button')
-      .or(alert.getByRole('radio'))
-      .or(alert.getByRole('checkbox'))
-      .filter({ hasText: new RegExp(`^${entry}\\s*$`) })
-      .click();
-  await alert.getByRole('button', { name: 'OK' }).click();
-  await expect(alert).toHaveCount(0);
+  await chooseFrom(page.locator('ion-select').filter({ has: select }), ...entries);
 }
 
 /** Picks an entry of a list that can be searched. */

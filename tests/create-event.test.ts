@@ -85,6 +85,12 @@ test('a paid event with three classes and an early-bird offer reaches other peop
   await send(page);
   await expectToast(page, "Total Number of Seat Doesn't Match with Number of Seats in Classes");
   await expect(text(page, 'Total Number of Tickets')).toBeInViewport();
+  // What another field mends is no longer marked.
+  const seats = ticketClass(page, 3).getByRole('textbox', { name: 'Number of Tickets' });
+  await expect(page.locator('.at-fault')).toHaveCount(1);
+  await seats.fill('20');
+  await expect(page.locator('.at-fault')).toHaveCount(0);
+  await seats.fill('30');
   await text(page, 'Total Number of Tickets').fill('60');
   await page.route('**/vntpstr', (route) => route.fulfill({ status: 500 }));
   await send(page);
@@ -102,7 +108,7 @@ test('a paid event with three classes and an early-bird offer reaches other peop
     vntprsnnm: 'Anita Desai',
     vntdt: world.day(0),
     startdt: '09:15',
-    enddt: '11:30',
+    enddt: '11:15',
     vntmplctn: expect.stringMatching(/^Great Hall, .*Tamil Nadu, \d{6}, India\.$/),
     pymntmd: 3,
     autoapprv: 1,

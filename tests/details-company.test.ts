@@ -20,8 +20,8 @@ test('one company is invited to a venue on the map', async ({ page, world }) => 
   await send(page);
   await expectToast(page, 'Please Fill the Ending Time of the Event!');
   await pick(page, 'End Time');
-  await expect(button(page, /^End Time/)).toHaveText('09:15');
-  await pick(page, 'Start Time', '10');
+  await expect(button(page, /^End Time/)).toHaveText('10:00');
+  await pick(page, 'Start Time', '11');
   await expectToast(page, "Start Time can't be greater than End Time !!");
   await expect(button(page, /^End Time/)).toHaveText('');
   await pick(page, 'End Time');
@@ -59,8 +59,8 @@ test('one company is invited to a venue on the map', async ({ page, world }) => 
         crpdtlid: expect.stringMatching(/^40\d\d$/),
         ctgtxt: 'crpplc',
         vntdt: world.day(1),
-        starttm: '10:00',
-        endtm: '10:15',
+        starttm: '11:00',
+        endtm: '12:00',
         nosts: '120',
         clgmplctn: expect.stringMatching(/^Main Hall, .*Tamil Nadu, \d{6}, India$/),
         clglt: expect.closeTo(13.0827, 3),

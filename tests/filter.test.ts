@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test';
-import { type UserKind, expect, expectToast, signIn, test } from './fixture';
+import { type UserKind, chooseFrom, expect, expectToast, signIn, test } from './fixture';
 
 const filter = (page: Page) => page.locator('app-filter');
 const tap = (page: Page, button: string) =>
@@ -38,21 +38,19 @@ async function openFilter(page: Page): Promise<void> {
 async function answer(page: Page, answers: [question: string, ...options: string[]][]): Promise<void> {
   for (const [question, ...options] of answers) {
     const button = page.getByRole('button', { name: new RegExp(`^${question}(,|$)`) });
-    // A select lays its text over its button, so the tap goes to the whole.
     const select = filter(page).locator('ion-select').filter({ has: button });
-    await select.or(filter(page).locator('.choice').and(button)).click();
-    const alert = page.getByRole('alertdialog');
-    const list = page.locator('ion-modal').filter({ has: page.getByRole('searchbox') });
-    await expect(alert.or(list)).toBeVisible();
-    if (await alert.isVisible()) {
-      for (const option of options) await alert.getByText(option, { exact: true }).click();
-      await alert.getByRole('button', { name: 'OK' }).click();
-    } else {
-      for (const option of options) await list.getByText(option, { exact: true }).click();
-      const done = list.getByRole('button', { name: 'OK' });
-      if (await done.isVisible()) await done.click();
+    const search = filter(page).locator('.choice').and(button);
+    await expect(select.or(search)).toBeVisible();
+    if (await select.isVisible()) {
+      await chooseFrom(select, ...options);
+      continue;
     }
-    await expect(alert.or(list)).toHaveCount(0);
+    await search.click();
+    const list = page.locator('ion-modal').filter({ has: page.getByRole('searchbox') });
+    for (const option of options) await list.getByText(option, { exact: true }).click();
+    const done = list.getByRole('button', { name: 'OK' });
+    if (await done.isVisible()) await done.click();
+    await expect(list).toHaveCount(0);
   }
 }
 

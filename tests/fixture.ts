@@ -57,6 +57,18 @@ export async function tapTwice(button: Locator): Promise<void> {
   });
 }
 
+/** Opens the choices of a field and takes these. A single one is chosen with its tap. */
+export async function chooseFrom(field: Locator, ...entries: (string | RegExp)[]): Promise<void> {
+  const list = field.page().locator('ion-action-sheet, ion-alert');
+  const several = await field.evaluate((select: HTMLIonSelectElement) => select.multiple);
+  await field.click();
+  for (const entry of entries) {
+    await list.getByRole(several ? 'checkbox' : 'radio', { name: entry, exact: true }).click();
+  }
+  if (several) await list.getByRole('button', { name: 'OK' }).click();
+  await expect(list).toHaveCount(0);
+}
+
 export async function closeAlert(page: Page, text: string): Promise<void> {
   const alert = page.getByRole('alertdialog').filter({ hasText: text });
   await alert.getByRole('button', { name: 'OK' }).click();

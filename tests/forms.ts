@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect } from './fixture';
+import { chooseFrom, expect } from './fixture';
 
 /** Takes what the wheels of a date or a time offer first, or turns them to an hour. */
 export async function pick(page: Page, field: string | RegExp, hour?: string): Promise<void> {
@@ -25,11 +25,7 @@ export function field(page: Page, question: string): Locator {
 
 /** Answers a question with entries of its list. */
 export async function answer(page: Page, question: string, ...choices: string[]): Promise<void> {
-  await field(page, question).click();
-  const list = page.getByRole('alertdialog');
-  for (const choice of choices) await list.getByText(choice, { exact: true }).click();
-  await list.getByRole('button', { name: 'OK' }).click();
-  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await chooseFrom(field(page, question), ...choices);
 }
 
 /** A part of an address that can't be typed. */

@@ -1,14 +1,11 @@
 import type { Page } from '@playwright/test';
-import { expect, expectToast, test } from './fixture';
+import { chooseFrom, expect, expectToast, test } from './fixture';
 
 const number = (page: Page) => page.getByRole('textbox', { name: 'Enter The Mobile Number' });
 const getOtp = (page: Page) => page.getByRole('button', { name: 'Get OTP' }).tap();
 
 async function chooseRole(page: Page, role: string): Promise<void> {
-  await page.locator('ion-select').click();
-  await page.getByRole('radio', { name: role }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
-  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await chooseFrom(page.locator('ion-select'), new RegExp(`^${role}`));
 }
 
 test('the first broken rule speaks', async ({ page }) => {
@@ -70,6 +67,16 @@ test('each category asks its own server for the code and hands over who signs in
   }
   await page.goBack();
   await expect(number(page)).toHaveValue('');
+});
+
+test('a pasted number counts with its ten digits, and Enter sends it', async ({ page }) => {
+  for (const pasted of ['+91 98765 43210', '09876543210']) {
+    await page.goto('/welcome;ctgrys=1');
+    await number(page).fill(pasted);
+    await expect(number(page)).toHaveValue('9876543210');
+    await number(page).press('Enter');
+    await expect(page).toHaveURL(/phone=9876543210;/);
+  }
 });
 
 test('a login that fails says why and keeps what was typed', async ({ page, context, world }) => {

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect } from './fixture';
+import { chooseFrom, expect } from './fixture';
 
 /** Fills a picture slot from the phone's library. */
 export async function attach(page: Page, slot: Locator, picture = 'order'): Promise<void> {
@@ -31,8 +31,5 @@ export async function agree(page: Page): Promise<void> {
 
 /** Of the ticket classes of an event, which may be one of several on the page. */
 export async function chooseClass(page: Page, name: string, event: Page | Locator = page): Promise<void> {
-  await event.locator('ion-select').click();
-  await page.getByRole('radio', { name }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
-  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await chooseFrom(event.locator('ion-select'), new RegExp(`^${name}`));
 }

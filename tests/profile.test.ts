@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { button, chooseFrom, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { fixedPart } from './forms';
 import { settled } from './on-the-map';
 
@@ -17,10 +17,7 @@ async function type(page: Page, label: string, text: string, fieldLabel = label)
 
 async function choose(page: Page, label: string, entry: string): Promise<void> {
   await button(page, `Edit ${label}`).click();
-  await page.locator('ion-select').click();
-  await page.getByRole('radio', { name: entry, exact: true }).click();
-  await button(page, 'OK').click();
-  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await chooseFrom(page.locator('ion-select'), entry);
   await button(page, `Save ${label}`).click();
   await expectToast(page, saved);
 }

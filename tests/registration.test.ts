@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { expect, expectToast, test } from './fixture';
+import { chooseFrom, expect, expectToast, test } from './fixture';
 import { fixedPart } from './forms';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -17,10 +17,7 @@ async function openForm(page: Page, world: World, address: string, phone: string
 
 async function choose(page: Page, label: string, entry: string): Promise<void> {
   const button = page.getByRole('button', { name: `${label}, ` });
-  await page.locator('ion-select').filter({ has: button }).click();
-  await page.getByRole('radio', { name: entry, exact: true }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
-  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await chooseFrom(page.locator('ion-select').filter({ has: button }), entry);
 }
 
 /** Takes the address where the phone is. */
@@ -233,6 +230,7 @@ test('a refused code can be corrected in the form', async ({ page, world }) => {
   world.sendCode('9100000001', '');
   await submit(page);
   await expect(page.locator('ion-toast')).toContainText('Something Went Wrong!!! Please Try Again!!!');
+  await expect(page.getByText('This OTP may be wrong, or it was used already.')).toBeVisible();
 
   await page.clock.runFor(30_000);
   await page.getByRole('button', { name: 'Re-Send OTP' }).click();

@@ -91,9 +91,11 @@ test('what a student changes row by row is found again, and companies lose sight
   const tenth = card(page, 'Edit 10th Details');
   await tenth.getByRole('button', { name: 'Edit Percentage' }).click();
   await expect(field(page, 'Percentage')).toHaveValue('91');
-  await field(page, 'Percentage').fill('9');
-  await tenth.getByRole('button', { name: 'Save Percentage' }).click();
-  await expectToast(page, 'Please check 10th Percentage ');
+  for (const wrong of ['9', '']) {
+    await field(page, 'Percentage').fill(wrong);
+    await tenth.getByRole('button', { name: 'Save Percentage' }).click();
+    await expectToast(page, 'Please check 10th Percentage ');
+  }
   await field(page, 'Percentage').fill('93');
   await field(page, 'Percentage, decimals').fill('');
   await tenth.getByRole('button', { name: 'Save Percentage' }).click();
@@ -264,6 +266,8 @@ test('a student changes a degree, and loses no entry when the server or the conn
   await button(page, 'Submit').click();
   await expectToast(page, 'Please Choose University Name');
   await chooseCollege(page, 'College of Engineering');
+  // The same state once more changes nothing below it.
+  await pick(page, 'State', 'Tamil Nadu');
   await context.setOffline(true);
   await button(page, 'Submit').click();
   await expectToast(page, 'Please Check Your Internet Connection');

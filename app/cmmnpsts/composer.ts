@@ -66,7 +66,7 @@ export class Composer {
   }
 
   protected sendsms(): void {
-    const complete = passes(this.scrpt, [
+    const complete = passes(this.scrpt, () => [
       [!!this.sms().ctg.length, 'Please select ctg', 'groups'],
       [!!this.sms().text.trim(), 'Please check text field', 'text'],
     ]);

@@ -141,7 +141,7 @@ export class NumberCheck implements OnInit, OnDestroy {
   }
 
   private mayVerify(): boolean {
-    return passes(this.scrpt, [
+    return passes(this.scrpt, () => [
       [this.otp.length === 6, 'OTP Must be 6-Digits!!', 'code'],
       this.networkonline.onlineCheck,
     ]);

@@ -86,13 +86,13 @@ export class Payment implements OnInit {
   }
 
   private pytodismiss(): void {
-    const { ctg, agree } = this.pymtmd;
-    const complete = passes(this.scrpt, [
-      [!!ctg, 'Please Select Payment Mode', 'mode'],
+    const { pymtmd } = this;
+    const complete = passes(this.scrpt, () => [
+      [!!pymtmd.ctg, 'Please Select Payment Mode', 'mode'],
       [!!this.image, 'Please Upload Your payment screen shot', 'proof'],
-      [agree === '1', 'Please check the Agreement ', 'agreement'],
+      [pymtmd.agree === '1', 'Please check the Agreement ', 'agreement'],
     ]);
-    if (ctg && complete) this.closed.emit({ ctg, image: this.image });
+    if (pymtmd.ctg && complete) this.closed.emit({ ctg: pymtmd.ctg, image: this.image });
   }
 }
 

@@ -94,7 +94,7 @@ export class BroadcastEdit {
   }
 
   protected multiDate(): void {
-    const checks: Check[] = [
+    const checks = (): Check[] => [
       [!!this.jbid, "Event Name can't be Empty", 'jbid'],
       [
         this.slots.some(isFilled) || !!this.reqcontent,

@@ -49,7 +49,7 @@ export class CompanyRequestEdit {
   protected pclregister(): void {
     void this.sender.send(
       () => this.authService.mgspostData(this.change(), 'pclvntupd'),
-      [
+      () => [
         [
           this.slots.some(isFilled) || !!this.reqcontent.trim(),
           'Please Upload your poster or Enter Your Requirements',

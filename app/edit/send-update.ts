@@ -16,9 +16,9 @@ export class SendUpdate {
   private readonly nav = inject(NavController);
   private readonly turns = new Turns();
 
-  send(post: () => Promise<{ sucess?: unknown }>, checks: readonly Check[] = []): Promise<void> {
+  send(post: () => Promise<{ sucess?: unknown }>, checks: () => readonly Check[] = () => []): Promise<void> {
     return this.turns.take(async (turn) => {
-      if (!passes(this.scrpt, [this.networkonline.onlineCheck, ...checks])) return;
+      if (!passes(this.scrpt, () => [this.networkonline.onlineCheck, ...checks()])) return;
       const reply = await this.scrpt.sending('Updating...', () => turn.reply(post())).catch(() => undefined);
       if (!reply?.sucess) return this.tellFailure();
       renewPictures();

@@ -104,7 +104,7 @@ export class EdtphnPage {
   }
 
   private ready(offlineToo: boolean): boolean {
-    return passes(this.scrpt, [
+    return passes(this.scrpt, () => [
       [!!this.phone, 'Mobile Number Should NOT be Empty', 'phone'],
       [!this.entry()?.hasSymbols(), 'Please Enter Valid Mobile Number', 'phone'],
       [this.phone.length === 10, 'Mobile Number Should be 10-Digit', 'phone'],

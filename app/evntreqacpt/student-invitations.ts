@@ -120,7 +120,7 @@ export class StudentInvitations {
     const { answers, prcclss, given } = this.draft(event);
     // The card shows the price of the day on which it is paid.
     const today = (this.today = utcDay());
-    const ready = passes(this.scrpt, [
+    const ready = passes(this.scrpt, () => [
       [this.invitations.takesAnswers(event), 'Event time has Elapsed'],
       [
         event.prrgs === 'No' || (event.prrdt ?? '').slice(0, 10) >= today,

@@ -31,7 +31,7 @@ export class FilterForm {
   }
 
   passes(checks: readonly Check[]): boolean {
-    return passes(this.scrpt, checks);
+    return passes(this.scrpt, () => checks);
   }
 
   /** What only a customized search asks for is forgotten, so that a later one starts without it. */

@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonInput } from '@ionic/angular/ion-input';
 import { isNumber } from '../rules/typed';
+import { typedNumber } from '../shared/fields/typed-number';
 import { FilterForm } from './filter-form';
 
 /** Looks for one shop or professional by its phone number, in place of any criteria. */
@@ -17,9 +18,8 @@ import { FilterForm } from './filter-form';
           type="tel"
           placeholder="e.g 9876******"
           aria-label="Search with Phone No"
-          [maxlength]="10"
           [value]="form.fltr.shopphone"
-          (ionInput)="form.fltr.shopphone = $event.detail.value ?? ''"
+          (ionInput)="form.fltr.shopphone = typedNumber($event.target)"
         />
       </div>
       <ion-button expand="block" fill="outline" class="main-button" (click)="filterph()">SEARCH</ion-button>
@@ -33,6 +33,7 @@ export class PhoneSearch {
   readonly cusphone = input.required<string>();
 
   protected readonly form = inject(FilterForm);
+  protected readonly typedNumber = typedNumber;
 
   protected filterph(): void {
     const { fltr } = this.form;

@@ -120,7 +120,7 @@ export class EventEdit {
   }
 
   protected updateEvent(event: Organised): void {
-    const ready = passes(this.scrpt, [
+    const ready = passes(this.scrpt, () => [
       this.networkonline.onlineCheck,
       [!!event.vntname, "Event Name can't be Empty", 'vntname'],
       [!!event.avatar || !!event.reqcontent, 'Please fill Event image or Event details', 'reqcontent'],

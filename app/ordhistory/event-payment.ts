@@ -33,12 +33,11 @@ export class EventPayment {
   async ask(event: EventDetails) {
     this.today = utcDay();
     const { vntdt, enddt, pydt } = event;
-    const classKnown = !!this.prcclss || ticketClasses(event).length < 2;
-    const payable = passes(this.scrpt, [
+    const payable = passes(this.scrpt, () => [
       this.networkonline.onlineCheck,
       [takesApplications(vntdt, enddt, this.scrpt.newdate()), 'Event time has Elapsed'],
       [!pydt || pydt.slice(0, 10) >= this.today, 'Payment Date is Closed for this Event!!'],
-      [classKnown, 'Please Select Ticket Class!!', 'class'],
+      [!!this.prcclss || ticketClasses(event).length < 2, 'Please Select Ticket Class!!', 'class'],
     ]);
     if (!payable) return undefined;
     this.pdprz = ticketPrice(event, this.prcclss, this.today);

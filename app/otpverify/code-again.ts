@@ -9,7 +9,12 @@ import { OtpverifyRecords } from './otpverify.records';
   template: `
     @if (records.refused) {
       <div class="card">
-        <app-otp-entry [left]="code.lock.maxTime" [(code)]="records.otp" (resend)="code.sendotp()" />
+        <app-otp-entry
+          [refused]="records.refused"
+          [left]="code.lock.maxTime"
+          [(code)]="records.otp"
+          (resend)="code.sendotp()"
+        />
       </div>
     }
   `,

@@ -117,7 +117,7 @@ export class CodeStep {
 
   private passes(account: Check, length: string, empty?: string): boolean {
     const typed = this.entry().touched();
-    return passes(this.scrpt, [account, ...codeChecks(this.records.otp, typed, length, empty)]);
+    return passes(this.scrpt, () => [account, ...codeChecks(this.records.otp, typed, length, empty)]);
   }
 
   /** The first message brings the code, and confirms it unless the user was faster or is about to leave. */

@@ -100,11 +100,11 @@ export class OfficerForm {
       await this.scrpt.loading('Loading...', () => turn.reply(this.college.settle()));
       this.tellAdditions();
       const { officer, record } = this;
-      const { code } = officer;
-      const ownCode = this.records.refused && !record.plcrepid;
-      const ready = passes(this.scrpt, [
-        ...officerChecks({ ...record, code }, officer.naming),
-        ...(ownCode ? codeChecks(code, true, 'OTP Number should be 6 Digits') : []),
+      const ready = passes(this.scrpt, () => [
+        ...officerChecks({ ...record, code: officer.code }, officer.naming),
+        ...(this.records.refused && !record.plcrepid
+          ? codeChecks(officer.code, true, 'OTP Number should be 6 Digits')
+          : []),
         this.networkonline.onlineCheck,
       ]);
       if (!ready) return;
@@ -136,7 +136,7 @@ export class OfficerForm {
     if (!turn.isAwaited() || !this.records.shown) return;
     if (!reply?.userData) {
       if (this.lookup.registered) return this.signIn();
-      if (reply) this.code.askAgain();
+      if (reply) this.code.askAgain(() => this.officer.code);
       this.scrpt.presentToast(failure);
       return;
     }

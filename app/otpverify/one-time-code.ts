@@ -55,9 +55,9 @@ export class OneTimeCode implements OnDestroy {
   }
 
   /** The server refuses a registration without a reason. Mostly it is the code, so the form leads the user there. */
-  askAgain(): void {
-    this.records.refused = true;
-    setTimeout(() => this.scrpt.showField('code'));
+  askAgain(code = () => this.records.otp): void {
+    const refused = (this.records.refused = code());
+    setTimeout(() => this.scrpt.showField('code', () => code() !== refused));
   }
 
   private request(cusphone: string): Promise<{ usersData?: unknown }> {

@@ -38,8 +38,8 @@ export class OtpverifyRecords {
   shown = true;
   /** A registration was tried, so what is still missing is named. */
   tried = false;
-  /** The server refused a registration, so the one-time password can be corrected in the form. */
-  refused = false;
+  /** The one-time password with which the server refused a registration: it can be corrected in the form. */
+  refused = '';
 
   /** Shop customers and event users. */
   readonly otpverifyData: CustomerRegistration = {

@@ -32,7 +32,7 @@ describe('a student', () => {
 
   test.each([
     [{}, undefined],
-    [{ mgsname: 'As. Devi' }, 'Please check Name '],
+    [{ mgsname: 'Asha2 Devi' }, 'Please check Name '],
     [{ mgsemail: `${'a'.repeat(53)}@example.com` }, ' Please check E-Mail Id '],
     [{ mgsemail: `${'a'.repeat(52)}@example.com` }, undefined],
     [{ hstryrrs: 'no' }, 'Please Select In which Qualification you had Backlog(s) '],

@@ -96,7 +96,7 @@ export class StudentDegree {
       if (this.student.schoolWaits) return this.student.sldcmd();
       this.records.tried = true;
       await this.scrpt.loading('Loading ...', () => turn.reply(this.college.settle()));
-      const ready = passes(this.scrpt, [
+      const ready = passes(this.scrpt, () => [
         ...degreeChecks(this.degree, this.level, !this.student.stddata),
         ...(this.records.refused ? codeChecks(this.records.otp, true, 'OTP Number should be 6 Digits') : []),
         this.networkonline.onlineCheck,
@@ -127,7 +127,7 @@ export class StudentDegree {
       this.scrpt.presentToast(failure);
       return;
     }
-    this.records.refused = false;
+    this.records.refused = '';
     this.student.saved({ ...reply, userData: reply.userData });
     this.scrpt.presentToast('Saved success');
     await this.student.skiplogin();

@@ -63,8 +63,10 @@ export class StudentDetailsForm {
     return this.student.turns.take(async () => {
       this.records.tried = true;
       if (same(this.details.stdctg, studentCodes.transgender)) this.details.msgndr = 'LGBT';
-      const { qualification } = this.student.rung;
-      if (!passes(this.scrpt, detailsChecks(this.details, qualification, this.records.phn))) return;
+      const ready = passes(this.scrpt, () =>
+        detailsChecks(this.details, this.student.rung.qualification, this.records.phn),
+      );
+      if (!ready) return;
       this.tellAdditions();
       const agreed = await this.announcement.agreed('Thank you for Registration', this.details.mgsemail);
       if (agreed) this.student.show('degree');

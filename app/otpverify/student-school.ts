@@ -71,7 +71,7 @@ export class StudentSchool {
 
   protected tensubmit(): Promise<void> {
     return this.student.turns.take(async (turn) => {
-      if (!passes(this.scrpt, [...schoolChecks(this.school), this.networkonline.onlineCheck])) return;
+      if (!passes(this.scrpt, () => [...schoolChecks(this.school), this.networkonline.onlineCheck])) return;
       const reply = await this.scrpt
         .sending('Loading ...', () =>
           turn.reply(this.authSevice.mgspostData(this.student.schoolRecord(), 'tensubmit')),

@@ -51,14 +51,14 @@ export class Submit {
   }
 
   async enter(turn: Turn): Promise<void> {
-    const { checks = [], mail, send } = this.signIn();
+    const { mail, send } = this.signIn();
     const form = this.records.otpvrfy === 1;
     if (form) {
       this.addToLists();
       this.records.tried = true;
     }
-    const ready = passes(this.scrpt, [
-      ...(form ? checks : []),
+    const ready = passes(this.scrpt, () => [
+      ...((form && this.signIn().checks) || []),
       ...(this.records.refused ? codeChecks(this.records.otp, true, 'OTP Number should be 6 Digits') : []),
       this.networkonline.onlineCheck,
     ]);

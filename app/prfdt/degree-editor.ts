@@ -56,6 +56,7 @@ export class DegreeEditor {
   protected readonly college = new CollegeChoice(this.stdvludt, {
     chain: () => chainOf(this.level),
     authorities: studentAuthorities,
+    trustsTyped: true,
     located: () => this.tellPosition(),
   });
   protected readonly offers = new DegreeOffers(this.server, this.level);
@@ -128,8 +129,11 @@ export class DegreeEditor {
       const { stdvludt, college } = this;
       await this.scrpt.loading('Loading...', () => turn.reply(college.settle()));
       if (stdvludt.clgnm && !isPlaced(stdvludt)) college.selectclg = true;
-      const checks = [this.networkonline.onlineCheck, ...degreeChecks(stdvludt, this.level)];
-      if (!passes(this.scrpt, checks)) return;
+      const ready = passes(this.scrpt, () => [
+        this.networkonline.onlineCheck,
+        ...degreeChecks(stdvludt, this.level),
+      ]);
+      if (!ready) return;
       this.isSaved = await this.scrpt.sending('Loading...', () => turn.reply(this.send())).catch(() => false);
       if (!turn.isAwaited()) return;
       this.scrpt.presentToast(

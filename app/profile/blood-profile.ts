@@ -145,7 +145,7 @@ export class BloodProfile {
     const row = (typed as Partial<Record<Field, TypedRow>>)[bldvar];
     // The address can be taken back, whatever is said below it.
     const isFree = !row || (bldvar === 'cusemail' && !bldvarc);
-    const fits = passes(this.scrpt, [
+    const fits = passes(this.scrpt, () => [
       [bldvar !== 'bldgrup' || !!bldvarc, ' Please check Blood Group'],
       [bldvar !== 'cusdbh' || !!bldvarc, ' Please check Date Of Birth'],
       [bldvar !== 'cusaddress' || isComplete(record), ' Please check Address'],

@@ -102,12 +102,12 @@ export class CustomerProfile {
 
   protected saveName(): void {
     const { cusname } = this.record;
-    if (passes(this.scrpt, [answerCheck(this.name, cusname)])) void this.cusproupdu('cusname', cusname);
+    if (passes(this.scrpt, () => [answerCheck(this.name, cusname)])) void this.cusproupdu('cusname', cusname);
   }
 
   protected async saveMail(): Promise<void> {
     const { mail } = this.record;
-    if (!passes(this.scrpt, [answerCheck(this.mail, mail)])) return;
+    if (!passes(this.scrpt, () => [answerCheck(this.mail, mail)])) return;
     if (mail && !(await this.mailChange.agreed(mail))) return;
     await this.cusproupdu(this.kind.mailName, mail, mail ? this.server.verificationPage : undefined);
   }
@@ -115,7 +115,7 @@ export class CustomerProfile {
   protected saveAddress(kind: AddressKind): void {
     const { prefix, line, lat, lng } = addresses[kind];
     const text = addressLine(this.record, prefix);
-    const fits = passes(this.scrpt, [
+    const fits = passes(this.scrpt, () => [
       [hasPosition(this.record[lat], this.record[lng]), `Pin Your Location For ${kind} address and Save`],
       // The map may know the place, but no address of it.
       [!!text, ' Please check Address'],

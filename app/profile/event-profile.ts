@@ -122,7 +122,7 @@ export class EventProfile {
     const row = (typed as Partial<Record<keyof typeof fields, TypedRow>>)[vntvar];
     // Somebody who never gave an e-mail address needn't now.
     const isFree = !row || (isMail && typeof vntvarc !== 'string');
-    const fits = passes(this.scrpt, [
+    const fits = passes(this.scrpt, () => [
       [vntvar !== 'prtcpntdbh' || !!vntvarc, ' Please check Date Of Birth'],
       ...(isFree ? [] : [answerCheck(row, vntvarc)]),
     ]);

@@ -156,7 +156,7 @@ export class OfficerProfile {
   protected async save1(vara: Field): Promise<void> {
     const plc = this.profile.record!;
     const row = (typed as Partial<Record<Field, TypedRow>>)[vara];
-    if (row && !passes(this.scrpt, [answerCheck(row, plc[vara])])) return;
+    if (row && !passes(this.scrpt, () => [answerCheck(row, plc[vara])])) return;
     const mail = vara === 'plcemail' ? plc.plcemail : undefined;
     if (mail && !(await this.mailChange.agreed(mail))) return;
     const varb = plc[vara] ?? '';
@@ -226,7 +226,7 @@ export class OfficerProfile {
     return this.turns.take(async (turn) => {
       const { college, plcmntData } = this;
       await this.scrpt.loading('Loading...', () => turn.reply(college.settle()));
-      const ready = passes(this.scrpt, [
+      const ready = passes(this.scrpt, () => [
         [!!plcmntData.clgtyp, 'Please Choose College Type'],
         [!!plcmntData.clgstt, 'Please Choose State Name'],
         [!!plcmntData.unvrstynm, 'Please Choose University Name'],

@@ -51,6 +51,7 @@ import {
   type StudentRecord,
   addressesOf,
   backlogChecks,
+  percentParts,
   refresh,
   schools,
   settleBacklogs,
@@ -234,9 +235,8 @@ export class StudentProfile {
 
   protected async mgssaving(varnm: Field): Promise<void> {
     this.tellAdditions();
-    // It may be empty, which can't be saved.
-    if (this.abilityOf(varnm)?.isUntouched) return this.rows.close(varnm);
-    if (!passes(this.scrpt, this.checks(varnm))) return;
+    if (this.isBlank(varnm)) return this.rows.close(varnm);
+    if (!passes(this.scrpt, () => this.checks(varnm))) return;
     const mail = varnm === 'mgsemail' ? this.record.mgsemail : undefined;
     if (mail && !(await this.mailChange.agreed(mail))) return;
     const isSaved = await this.savefn(
@@ -256,6 +256,15 @@ export class StudentProfile {
   private tellAdditions(): void {
     this.dsbltsData.post();
     for (const ability of Object.values(this.abilities)) ability.tell();
+  }
+
+  /** There is nothing to save: it may be empty, which can't be saved. */
+  private isBlank(varnm: Field): boolean {
+    if (this.abilityOf(varnm)?.isUntouched) return true;
+    const school = Object.values(schools).find(({ prcnt }) => prcnt === varnm);
+    if (!school) return false;
+    const { prcnt, percent, decimal } = school;
+    return !this.record[percent] && !this.record[decimal] && !percentParts(this.record[prcnt]);
   }
 
   private checks(varnm: Field): Check[] {
@@ -321,11 +330,10 @@ export class StudentProfile {
         record.praddrs = studentAddressLine(record, 'pr');
         break;
       case 'xllprcnt':
-        // Without a whole number the stored percentage stays.
-        if (record.xllpercent) record.xllprcnt = `${record.xllpercent}.${record.xlldecimal || '00'}`;
+        record.xllprcnt = `${record.xllpercent}.${record.xlldecimal || '00'}`;
         break;
       case 'xprcnt':
-        if (record.percent) record.xprcnt = `${record.percent}.${record.decimal || '00'}`;
+        record.xprcnt = `${record.percent}.${record.decimal || '00'}`;
         break;
     }
     return record[varnm] ?? '';
@@ -369,7 +377,7 @@ export class StudentProfile {
 }
 
 function isPercentage(percent: string, decimal: string): boolean {
-  return keeps(percent, percentage) && keeps(decimal, decimals);
+  return !!percent && keeps(percent, percentage) && keeps(decimal, decimals);
 }
 
 function addressChecks(record: StudentRecord, prefix: 'hm' | 'pr', kind: string): Check[] {

@@ -119,7 +119,7 @@ export class BloodForm {
 
   protected blddate(): void {
     const { need } = this;
-    const ready = passes(this.scrpt, [
+    const ready = passes(this.scrpt, () => [
       [this.networkonline.isOnline(), 'Please Check your Internet connection'],
       [!!need.bldgrup, 'Please Select Blood Group Required!!', 'bldgrup'],
       [!!need.bldpnm.trim(), 'Please Enter your Patient Name/Id', 'bldpnm'],

@@ -166,7 +166,7 @@ export class BroadcastForm {
   }
 
   protected multiDate(): void {
-    if (!passes(this.scrpt, [this.networkonline.onlineCheck, ...this.checks()])) {
+    if (!passes(this.scrpt, () => [this.networkonline.onlineCheck, ...this.checks()])) {
       // If it could not be loaded at first, perhaps now.
       if (!this.clgData) void this.clgdats();
       return;
@@ -193,7 +193,7 @@ export class BroadcastForm {
       [
         !!this.images.length || !!this.reqcontent.trim(),
         `Please Upload your poster or Enter Your ${ofOne ? 'Event details' : 'Requirements'}`,
-        'reqcontent',
+        'request',
       ],
       [!undated, 'Please enter your Event Date and Time', undated],
       [

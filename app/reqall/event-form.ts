@@ -115,7 +115,7 @@ export class EventForm {
   /** An age that nobody can have any more is chosen anew. */
   protected agelmt(from: string): void {
     this.elgblagestrt = from;
-    if (from && this.elgblagend && Number(from) >= Number(this.elgblagend)) this.elgblagend = '';
+    if (!from || Number(from) >= Number(this.elgblagend)) this.elgblagend = '';
   }
 
   protected changeDates(slots: readonly DateSlot[]): void {
@@ -124,7 +124,7 @@ export class EventForm {
   }
 
   protected vntdate(): void {
-    const ready = passes(this.scrpt, [
+    const ready = passes(this.scrpt, () => [
       [this.networkonline.isOnline(), 'Please Check your Internet connection'],
       [!!this.vnttyp, 'Please Select Event Type!!', 'vnttyp'],
       [!!this.vntname.trim(), 'Please Enter your Event Name', 'vntname'],
@@ -134,7 +134,7 @@ export class EventForm {
       [
         !!this.images.length || !!this.reqcontent.trim(),
         'Please Upload your poster or Enter Your Event details!!',
-        'reqcontent',
+        'request',
       ],
       ...linkChecks(this.links, () => 'Please provide the link with http/https Prefix'),
       ...termsChecks(this.terms, this.food),

@@ -80,12 +80,11 @@ export class TradeRequest {
 
   protected register(): void {
     const { words } = this;
-    const home = this.door === '1';
-    const ready = passes(this.scrpt, [
+    const ready = passes(this.scrpt, () => [
       [!!this.door, words.noDoor, 'door'],
       [this.found.some(({ selected }) => selected), words.nobody],
-      [!home || !!this.address.add, words.noAddress, 'address'],
-      [!home || !!this.address.cusaddress, words.emptyAddress, 'address'],
+      [this.door !== '1' || !!this.address.add, words.noAddress, 'address'],
+      [this.door !== '1' || !!this.address.cusaddress, words.emptyAddress, 'address'],
       [!!this.images.length || !!this.reqcontent.trim(), words.noRequest, 'request'],
       this.networkonline.onlineCheck,
     ]);

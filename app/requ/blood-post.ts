@@ -131,7 +131,10 @@ export class BloodPost {
 
   private async apply(request: BloodRequestRecord, turn: Turn): Promise<void> {
     const ahead = takesApplications(request.blddt, request.enddt, this.scrpt.newdate());
-    const ready = passes(this.scrpt, [this.networkonline.onlineCheck, [ahead, 'Request time has Elapsed']]);
+    const ready = passes(this.scrpt, () => [
+      this.networkonline.onlineCheck,
+      [ahead, 'Request time has Elapsed'],
+    ]);
     if (!ready) return;
     const { bldcusid, cusphone } = this.user!;
     // The profile as it is now, for the checks to judge by
@@ -169,7 +172,7 @@ export class BloodPost {
     const groups = wantedGroups(request);
     const fits =
       complete &&
-      passes(this.scrpt, [
+      passes(this.scrpt, () => [
         [canDonate(groups, donor.bldgrup, this.age()), donorRule(groups)],
         answersCheck(request, this.answers, 'Please Fill all the Answer for the Organization questions'),
       ]);

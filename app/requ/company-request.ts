@@ -7,7 +7,7 @@ import type { CollegeApi, Company, CompanyRequestRecord } from '../../api/colleg
 import { addressLine } from '../rules/address';
 import { passes } from '../rules/checks';
 import { indianDay } from '../rules/dates';
-import { earliestEnd, endFault } from '../rules/times';
+import { earliestEnd, endFault, usualEnd } from '../rules/times';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -71,6 +71,8 @@ export class CompanyRequest {
   protected readonly year: string;
   protected readonly year1: string;
 
+  protected readonly usualEnd = usualEnd;
+
   protected date1: string | null = null;
   protected start1 = '';
   protected end1 = '';
@@ -110,8 +112,8 @@ export class CompanyRequest {
   }
 
   protected pclregister(): void {
-    const chosen = this.crpData.filter(({ selected }) => selected);
-    const ready = passes(this.scrpt, [
+    const chosen = () => this.crpData.filter(({ selected }) => selected);
+    const ready = passes(this.scrpt, () => [
       this.networkonline.onlineCheck,
       [!!this.date1, 'Please Fill the Date of the Event!', 'date'],
       [!!this.start1, 'Please Fill the Statring Time of the Event!', 'start'],
@@ -124,7 +126,7 @@ export class CompanyRequest {
       [!!this.nosts, 'Please Enter Total Number of Participants!', 'participants'],
       [/^\d*[1-9]\d*$/.test(this.nosts), 'Please Enter Valid Total Number of Participants!', 'participants'],
       [!!this.address || !this.needsVenue, 'Please Pin Your Venue location!', 'venue'],
-      [!!this.company || !!chosen.length, 'No Company is selected', 'companies'],
+      [!!this.company || !!chosen().length, 'No Company is selected', 'companies'],
     ]);
     if (!ready) return;
     void this.sender.send(
@@ -132,7 +134,7 @@ export class CompanyRequest {
       (): Promise<Reply> =>
         this.company
           ? this.authService.mgspostData(this.pclData(), 'pclrqst')
-          : this.authService.mgspostData({ ...this.pclData(), crp: chosen }, 'pclrqstall'),
+          : this.authService.mgspostData({ ...this.pclData(), crp: chosen() }, 'pclrqstall'),
       refusal,
     );
   }

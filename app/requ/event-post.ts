@@ -140,7 +140,10 @@ export class EventPost {
 
   private async apply(event: EventPostRecord, way: keyof ApplyWays, turn: Turn): Promise<void> {
     const ahead = takesApplications(event.vntdt, event.enddt, this.scrpt.newdate());
-    const ready = passes(this.scrpt, [this.networkonline.onlineCheck, [ahead, 'Event time has Elapsed']]);
+    const ready = passes(this.scrpt, () => [
+      this.networkonline.onlineCheck,
+      [ahead, 'Event time has Elapsed'],
+    ]);
     if (!ready) return;
     const paysNow = way === 'payNow';
     const profile = await this.scrpt.loading('Loading...', () => turn.reply(this.profile()));
@@ -186,12 +189,12 @@ export class EventPost {
       'OK',
     );
     const dob = ageOn(this.scrpt.newdate(), profile.prtcpntdbh);
-    const classKnown = !paysNow || !choosesClass(event) || !!this.prcclss;
+    const asksClass = paysNow && choosesClass(event);
     const fits =
       complete &&
-      passes(this.scrpt, [
+      passes(this.scrpt, () => [
         ...this.eligible(event, profile, dob),
-        [classKnown, 'Please Select Ticket Class before Proceeding!!', 'class'],
+        [!asksClass || !!this.prcclss, 'Please Select Ticket Class before Proceeding!!', 'class'],
       ]);
     if (!fits) return undefined;
     return {

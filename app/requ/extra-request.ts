@@ -77,6 +77,6 @@ export function requestContent(images: readonly string[], text: string, extra: E
     addreqavatar: extra.images[0] ?? '',
     addreqavatar1: extra.images[1] ?? '',
     addreqavatar2: extra.images[2] ?? '',
-    addreqreqcontent: extra.text,
+    addreqreqcontent: extra.text.trim(),
   };
 }

@@ -143,17 +143,27 @@ export class ServiceRequest {
     this.address = noAddress;
   }
 
+  /** Whether there is a request, and one for what the rate card lacks where that is wanted. */
+  private get told(): boolean {
+    const { images, reqcontent, extra } = this;
+    const onlyExtra = extra.open && !this.rtcrdData.some(({ count }) => count);
+    return (
+      (!!images.length || !!reqcontent || onlyExtra) &&
+      (!extra.open || !!extra.images.length || !!extra.text.trim())
+    );
+  }
+
   protected srvcregister(): void {
     this.reqcontent = this.reqcontent.trim();
-    const toCustomer = this.hmvst === '1';
-    const chosen = this.rtcrdData.some(({ count }) => count);
-    const told = !!this.images.length || !!this.reqcontent || (this.extra.open && !chosen);
-    const toldExtra = !this.extra.open || !!this.extra.images.length || !!this.extra.text;
-    const ready = passes(this.scrpt, [
+    const ready = passes(this.scrpt, () => [
       [!!this.hmvst || !this.visits, 'Please select the Visiting Type', 'door'],
-      [!toCustomer || !!this.address.add, 'Please select your Visiting Address', 'address'],
-      [!toCustomer || !!this.address.cusaddress, 'Please Update your Visiting address in profile', 'address'],
-      [told && toldExtra, 'Please Upload atleast one Image or Enter the Request Details', 'request'],
+      [this.hmvst !== '1' || !!this.address.add, 'Please select your Visiting Address', 'address'],
+      [
+        this.hmvst !== '1' || !!this.address.cusaddress,
+        'Please Update your Visiting address in profile',
+        'address',
+      ],
+      [this.told, 'Please Upload atleast one Image or Enter the Request Details', 'request'],
       this.networkonline.onlineCheck,
     ]);
     if (!ready) return;

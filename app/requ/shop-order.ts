@@ -189,9 +189,7 @@ export class ShopOrder {
   /** A free request to a shop without a list. */
   protected register(): void {
     this.reqcontent = this.reqcontent.trim();
-    const told = !!this.images.length || !!this.reqcontent;
-    if (!this.passes([told, 'Please Upload atleast one image or Enter the request Details', 'request']))
-      return;
+    if (!this.passes(() => [toldCheck(this.images, this.reqcontent)])) return;
     void this.sender.send(
       'Requesting...',
       () => this.authService.postData(this.regData(), 'request'),
@@ -201,7 +199,7 @@ export class ShopOrder {
 
   /** A request for what the list lacks, without anything that it has. */
   protected newrequest(): void {
-    if (!this.passes(this.extraCheck())) return;
+    if (!this.passes(() => [this.extraCheck()])) return;
     void this.sender.send(
       'Requesting...',
       () => this.authService.postData(this.regData(), 'newrequest'),
@@ -226,7 +224,7 @@ export class ShopOrder {
   }
 
   private order(payment?: PaymentProof): void {
-    if (!this.passes([this.totals.itmttl > 0, 'Add any items to send order'])) return;
+    if (!this.passes(() => [[this.totals.itmttl > 0, 'Add any items to send order']])) return;
     void this.sender.send(
       'Ordering...',
       () => this.authService.postData({ ...this.regData(), ...this.ordered(payment) }, 'nvntryrequest'),
@@ -235,32 +233,31 @@ export class ShopOrder {
   }
 
   private async isSure(): Promise<boolean> {
-    const chosen: Check = [this.totals.itmttl > 0 || this.extra.open, 'Add any items to send order'];
-    return (
-      this.passes(chosen, this.extraCheck()) && this.confirm.ask({ message: 'Are you Sure to Proceed...' })
-    );
+    const ready = this.passes(() => [
+      [this.totals.itmttl > 0 || this.extra.open, 'Add any items to send order'],
+      this.extraCheck(),
+    ]);
+    return ready && this.confirm.ask({ message: 'Are you Sure to Proceed...' });
   }
 
   /** What every sending needs, and in its place what this one needs. */
-  private passes(...own: Check[]): boolean {
-    const toDoor = this.delivery === '1';
-    return passes(this.scrpt, [
+  private passes(own: () => Check[]): boolean {
+    return passes(this.scrpt, () => [
       [!!this.delivery, 'Please select the delivery type', 'door'],
-      [!toDoor || !!this.address.add, 'Please select your Delivery address', 'address'],
-      [!toDoor || !!this.address.cusaddress, 'Please update your Delivery address in profile', 'address'],
-      ...own,
+      [this.delivery !== '1' || !!this.address.add, 'Please select your Delivery address', 'address'],
+      [
+        this.delivery !== '1' || !!this.address.cusaddress,
+        'Please update your Delivery address in profile',
+        'address',
+      ],
+      ...own(),
       this.networkonline.onlineCheck,
     ]);
   }
 
   private extraCheck(): Check {
-    this.extra = { ...this.extra, text: this.extra.text.trim() };
     const { open, images, text } = this.extra;
-    return [
-      !open || !!images.length || !!text,
-      'Please Upload atleast one image or Enter the request Details',
-      'request',
-    ];
+    return open ? toldCheck(images, text) : [true, ''];
   }
 
   private async rating(): Promise<void> {
@@ -356,4 +353,10 @@ export class ShopOrder {
       pymntmd: payment?.ctg ?? '',
     };
   }
+}
+
+/** A request shows something or tells something. */
+function toldCheck(images: readonly string[], text: string): Check {
+  const told = !!images.length || !!text.trim();
+  return [told, 'Please Upload atleast one image or Enter the request Details', 'request'];
 }

@@ -185,7 +185,7 @@ export class StudentPost {
   private async applyToCareer(post: CareerPost, turn: Turn): Promise<void> {
     const ahead = takesApplications(post.intrvwdt, post.enddt, this.scrpt.newdate());
     const forAll = same(post.stdctg, 0);
-    const ready = passes(this.scrpt, [
+    const ready = passes(this.scrpt, () => [
       [ahead, 'Interview time has Elapsed'],
       [forAll || same(post.stdctg, this.stdctg), forWhomCareer[post.stdctg] ?? ''],
     ]);
@@ -200,14 +200,13 @@ export class StudentPost {
   private async applyToEvent(event: CollegeEvent, way: keyof ApplyWays, turn: Turn): Promise<void> {
     const paysNow = way === 'payNow';
     const ahead = takesApplications(event.vntdt, event.enddt, this.scrpt.newdate());
-    const classKnown = !paysNow || !this.canChoose || !!this.prcclss;
     const registration = registrationOpen(event, this.scrpt.GetFormattedDate());
     const paymentOpen = !paysNow || event.prrgs !== 'Yes' || (event.prrdt ?? '') >= this.currDate;
-    const ready = passes(this.scrpt, [
+    const ready = passes(this.scrpt, () => [
       [ahead, 'Event time has Elapsed'],
       [same(event.stdctg, this.stdctg), forWhomEvent[event.stdctg] ?? ''],
       answersCheck(event, this.answers, 'Please answer the Questions!!'),
-      [classKnown, 'Please Select Ticket Class!!', 'class'],
+      [!paysNow || !this.canChoose || !!this.prcclss, 'Please Select Ticket Class!!', 'class'],
       [registration, 'Please Check Prior Registration Date !!'],
       [paymentOpen, 'Prior Registration is Closed for this Event!!'],
     ]);

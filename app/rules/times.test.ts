@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
-import { earliestEnd, endFault, nextQuarter } from './times';
+import { earliestEnd, endFault, nextQuarter, usualEnd } from './times';
 
-test('an event lasts a quarter of an hour at least', () => {
+test('an event lasts a quarter of an hour at least, mostly an hour', () => {
   expect(['', '09:45', '23:45'].map(earliestEnd)).toEqual(['', '10:00', '00:00']);
+  expect(['', '09:45', '23:15'].map(usualEnd)).toEqual(['', '10:45', '23:45']);
   expect(endFault('10:00', '10:15')).toBe('');
   expect(endFault('10:00', '')).toBe('');
   expect(endFault('10:00', '10:00')).toBe("Start Time and End Time can't be same!!");

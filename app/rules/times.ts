@@ -7,6 +7,12 @@ export function earliestEnd(start: string): string {
   return start && timeText(end);
 }
 
+/** Most last an hour or more; none goes on into the next day. */
+export function usualEnd(start: string): string {
+  const [hours, minutes] = start.split(':');
+  return start && (hours === '23' ? '23:45' : `${String(Number(hours) + 1).padStart(2, '0')}:${minutes}`);
+}
+
 /** The first quarter of an hour that has not begun yet; at the end of the day its last one. */
 export function nextQuarter(date: Date): string {
   const minutes = Math.min(Math.ceil((date.getHours() * 60 + date.getMinutes()) / 15) * 15, 23 * 60 + 45);

@@ -10,6 +10,7 @@ import {
   percentage,
   personName,
   socialLink,
+  tenDigits,
   upiId,
   webLink,
   year,
@@ -19,8 +20,19 @@ const cases: [name: string, rule: Rule, accepted: string[], refused: string[]][]
   [
     'a name',
     personName,
-    ['', 'Ann', 'R.Priya', 'Priya  Raman ', 'a'.repeat(30)],
-    ['Al', ' Ann', 'R. Priya', 'Priya R.', "D'Souza", 'Anne-Marie', 'Priya2', 'José', 'a'.repeat(31)],
+    ['', 'Ann', 'R.Priya', 'Dr. Rao', 'Priya  Raman ', 'a'.repeat(30)],
+    [
+      'Al',
+      ' Ann',
+      'R. .Priya',
+      'Priya R.',
+      'Priya R. ',
+      "D'Souza",
+      'Anne-Marie',
+      'Priya2',
+      'José',
+      'a'.repeat(31),
+    ],
   ],
   [
     'an e-mail address',
@@ -88,4 +100,16 @@ test('a long hostile text is refused at once', () => {
   for (const [, rule] of cases) for (const text of texts) expect(keeps(text, rule)).toBe(false);
   // Some two hundred checks. A single one whose time grew with the square of the length would take minutes.
   expect(performance.now() - start).toBeLessThan(5000);
+});
+
+test.each([
+  ['98765 43210', '9876543210'],
+  ['+91 98765-43210', '9876543210'],
+  ['919876543210', '9876543210'],
+  ['09876543210', '9876543210'],
+  ['98765432101', '9876543210'],
+  ['9198765432', '9198765432'],
+  ['98765432+', '98765432+'],
+])('the mobile number in "%s" is %s', (text, number) => {
+  expect(tenDigits(text)).toBe(number);
 });

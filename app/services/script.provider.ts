@@ -5,7 +5,7 @@ import { dayText, minuteText, momentOf } from '../rules/dates';
 import { AuthServiceProvider } from './auth-service.provider';
 import { Clock } from './clock';
 import { type Errand, Errands } from './errands';
-import { showField } from './fields';
+import { Fields } from './fields';
 import { Images } from './images';
 import { Links } from './links';
 import { Loader } from './loader';
@@ -19,6 +19,7 @@ export class ScriptProvider {
   private readonly loader = inject(Loader);
   private readonly clock = inject(Clock);
   private readonly restore = inject(Restore);
+  private readonly fields = inject(Fields);
   private readonly images = inject(Images);
   private readonly links = inject(Links);
   private readonly messages = inject(Messages);
@@ -55,9 +56,9 @@ export class ScriptProvider {
     void this.toasts.show(message, 10_000);
   }
 
-  /** Leads the user to the element with `field="name"`, which a refused form is about. */
-  showField(name: string): void {
-    showField(name);
+  /** Leads the user to the element with `field="name"`, which a refused form is about, and marks it until it is mended. */
+  showField(name: string, isMended: () => boolean): void {
+    this.fields.show(name, isMended);
   }
 
   /** Sends something under the loader, which closes with the answer. What is `long` may take its time. */

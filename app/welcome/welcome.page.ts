@@ -58,7 +58,7 @@ export class WelcomePage {
   }
 
   private async askForCode(variant: Variant, turn: Turn): Promise<void> {
-    if (!this.ready()) return;
+    if (!passes(this.scrpt, () => this.checks())) return;
     const typed = this.phone;
     const category = this.completeCategory();
     try {
@@ -77,8 +77,8 @@ export class WelcomePage {
     }
   }
 
-  /** Whether the number can be sent. */
-  private ready(): boolean {
+  /** What must be right before a code can be asked for. */
+  private checks(): Check[] {
     const entry = this.entry();
     const empty: Check = [!!this.phone, 'Mobile Number Should NOT be Empty', 'phone'];
     const symbols: Check = [
@@ -90,7 +90,7 @@ export class WelcomePage {
     const checks: Check[] = this.college
       ? [[!!this.ctgryDetails.ppl, 'Please Select Login Category!!', 'role'], empty, length, symbols]
       : [empty, symbols, length];
-    return passes(this.scrpt, [...checks, this.networkonline.onlineCheck]);
+    return [...checks, this.networkonline.onlineCheck];
   }
 
   /** Who comes from a tile for officers and signs in as a student is a student of the general kind. */

@@ -83,7 +83,7 @@ export class CheckIn {
       const isIt = (one: Person) => same(phone(one), number);
       if (number.length === 10 && !(await isCurrent(expected, door, isIt, otp))) return false;
       const person = expected.people.find(isIt);
-      const right = passes(this.scrpt, [
+      const right = passes(this.scrpt, () => [
         [number.length === 10, 'Phone Number should be 10 Digits'],
         [!!person, words.unknownNumber],
         [otp.length === 6, 'OTP Number should be 6 Digits'],
@@ -154,7 +154,7 @@ export class CheckIn {
         {
           text: button,
           handler: (mode?: PaymentMode) => {
-            if (owes && !passes(this.scrpt, [[!!mode, 'Please Select Payment Method']])) return false;
+            if (owes && !passes(this.scrpt, () => [[!!mode, 'Please Select Payment Method']])) return false;
             answer = (owes && mode) || '';
             return true;
           },

@@ -31,6 +31,8 @@ interface Ways {
   authorities?: Partial<Record<Chain, string>>;
   /** Travels with the question for the states. */
   dgrtyp?: string;
+  /** A college that the user has typed in is asked of nobody. */
+  trustsTyped?: boolean;
   /** Runs once the user has located the college. */
   located?: () => unknown;
 }
@@ -96,7 +98,7 @@ export class CollegeChoice {
     if (!row) return;
     if (step === 'clgnm') {
       record.clgid = row.clgid ?? '';
-      this.lookup = this.findPosition();
+      if (row.clgid || !this.ways.trustsTyped) this.lookup = this.findPosition();
     } else {
       const next = stepsFrom(step).find((lower) => lower !== step && this.asks(lower));
       if (next) void this.list(next).load();

@@ -90,7 +90,7 @@ export class RatingCard {
 
   protected submit(): void {
     const { noStar, tooLong, most } = this.words();
-    const right = passes(this.scrpt, [
+    const right = passes(this.scrpt, () => [
       this.connectivity.onlineCheck,
       [this.feedback.rating > 0, noStar],
       [this.feedback.ratetext.length <= most, tooLong],

@@ -9,7 +9,7 @@ export interface Choice {
   value: string;
 }
 
-/** A labelled choice from a short list, which opens in a dialog: one entry, or with `multiple` several. */
+/** A labelled choice from a short list: one entry, which is taken with its tap, or with `multiple` several. */
 @Component({
   selector: 'app-choice-field',
   template: `
@@ -17,7 +17,7 @@ export interface Choice {
       <span class="label" aria-hidden="true">{{ label() }}</span>
       <ion-select
         fill="outline"
-        interface="alert"
+        [interface]="multiple() ? 'alert' : 'action-sheet'"
         [attr.aria-label]="label()"
         [interfaceOptions]="dialog()"
         [placeholder]="hint()"
@@ -56,7 +56,7 @@ export interface Choice {
 })
 export class ChoiceField<Value extends Digit | null | readonly string[]> {
   readonly label = input.required<string>();
-  /** The heading of the dialog, where it isn't the label. */
+  /** The heading of the opened list, where it isn't the label. */
   readonly heading = input<string>();
   readonly hint = input('Select');
   readonly choices = input.required<readonly Choice[]>();

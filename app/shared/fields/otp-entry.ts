@@ -69,6 +69,8 @@ export class OtpEntry {
   readonly phone = input<string>();
   readonly hint = input('eg. xxxxxxxx');
   readonly requiredText = input('OTP number required');
+  /** A code that the server has refused. */
+  readonly refused = input('');
   /** Seconds until a new code may be asked for. */
   readonly left = input.required<number>();
   readonly code = model.required<string>();
@@ -84,8 +86,9 @@ export class OtpEntry {
   }
 
   protected wrong(): string {
-    if (!this.touched()) return '';
     const code = this.code();
+    if (code && code === this.refused()) return 'This OTP may be wrong, or it was used already.';
+    if (!this.touched()) return '';
     const length = !code ? this.requiredText() : code.length < 6 && 'OTP number should be 6 digits.';
     const symbols = !isNumber(code) && 'Special symbols are NOT allowed.';
     return [length, symbols].filter(Boolean).join('\n');

@@ -1,9 +1,10 @@
-import { Component, input, model, signal } from '@angular/core';
+import { Component, input, model, output, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
 import { addIcons } from 'ionicons';
 import { callOutline } from 'ionicons/icons';
 import { invalid } from './invalid';
+import { typedNumber } from './typed-number';
 
 /** The field for a mobile number of ten digits, with what is wrong below it once the user has left it. */
 @Component({
@@ -14,15 +15,16 @@ import { invalid } from './invalid';
       <ion-input
         fill="outline"
         type="tel"
+        enterkeyhint="send"
         autocomplete="tel-national"
         [attr.aria-label]="label()"
-        [maxlength]="10"
         [placeholder]="hint()"
         [value]="phone()"
         [class]="wrong() && invalid"
         [errorText]="wrong()"
-        (ionInput)="phone.set($event.detail.value ?? '')"
+        (ionInput)="phone.set(typedNumber($event.target))"
         (ionBlur)="touched.set(true)"
+        (keydown.enter)="entered.emit()"
       >
         @if (icon()) {
           <ion-icon slot="start" name="call-outline" aria-hidden="true" />
@@ -40,7 +42,10 @@ export class PhoneEntry {
   readonly phone = model.required<string>();
   /** Whether the user has been in the field and left it. */
   readonly touched = signal(false);
+  /** The user is done with the number. */
+  readonly entered = output();
   protected readonly invalid = invalid;
+  protected readonly typedNumber = typedNumber;
 
   constructor() {
     addIcons({ callOutline });

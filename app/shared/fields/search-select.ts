@@ -156,7 +156,8 @@ export class SearchSelect<Entry> {
 
   protected choose(entry: Entry): void {
     if (!this.multiple()) {
-      this.chosen.set([entry]);
+      // The same answer once more is no news to what hangs on it.
+      if (!this.isChosen(entry)) this.chosen.set([entry]);
       this.close();
     } else if (this.isChosen(entry)) {
       this.chosen.update((chosen) => chosen.filter((other) => this.textOf(other) !== this.textOf(entry)));

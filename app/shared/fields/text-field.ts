@@ -1,7 +1,8 @@
-import { Component, input, model, signal } from '@angular/core';
+import { Component, computed, input, model, signal } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
-import { type Fault, type Rule, faults } from '../../rules/typed';
+import { type Fault, type Rule, faults, mobileNumber } from '../../rules/typed';
 import { invalid } from './invalid';
+import { typedNumber } from './typed-number';
 
 /** A labelled text field. What is wrong with the text stands below, once the user has left the field. */
 @Component({
@@ -16,10 +17,11 @@ import { invalid } from './invalid';
         [errorText]="wrong()"
         [type]="type()"
         [autocapitalize]="capitals() ? 'words' : 'off'"
-        [maxlength]="limit()"
+        [maxlength]="isMobile() ? undefined : limit()"
         [placeholder]="hint()"
+        [style.--letters]="hint().length || 1"
         [value]="text()"
-        (ionInput)="text.set($event.detail.value ?? '')"
+        (ionInput)="text.set(typed($event.target))"
         (ionBlur)="touched.set(true)"
       />
     </div>
@@ -44,6 +46,12 @@ export class TextField {
 
   protected readonly invalid = invalid;
   protected readonly touched = signal(false);
+  protected readonly isMobile = computed(() => this.rule() === mobileNumber);
+
+  /** Blanks around a text don't count. */
+  protected typed(field: HTMLIonInputElement): string {
+    return this.isMobile() ? typedNumber(field) : String(field.value ?? '').trim();
+  }
 
   protected wrong(): string {
     if (!this.touched()) return '';

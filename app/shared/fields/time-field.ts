@@ -11,7 +11,7 @@ import { WheelField } from './wheel-field';
       [hint]="hint()"
       [text]="time()"
       [first]="earliest()"
-      [value]="onAnyDay(time() || first() || '09:00')"
+      [value]="onAnyDay(time() || start() || first() || '09:00')"
       (chosen)="timeChange.emit($event.slice(11, 16))"
     />
   `,
@@ -22,6 +22,8 @@ export class TimeField {
   readonly hint = input('');
   /** The earliest time that is offered. */
   readonly first = input('');
+  /** Where the wheels stand while no time is chosen, if not at the earliest one. */
+  readonly start = input('');
   /** What shows is what the page holds, which may refuse a time. */
   readonly time = input.required<string>();
   readonly timeChange = output<string>();

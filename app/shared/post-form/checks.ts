@@ -86,7 +86,7 @@ function changedPayeeChecks(terms: PostTerms): Check[] {
   const free = same(pymntmd, policyCodes.there) || appMembers.some((name) => terms[name]);
   const wrong = 'Please Check Account Details';
   return [
-    [free || (!!vntaccno && !!vntcnfrmaccno && !!vntifsc), 'Please Check Payment Method', 'vntaccno'],
+    [free || (!!vntaccno && !!vntcnfrmaccno && !!vntifsc), 'Please Check Payment Method', 'payee'],
     [keeps(vntaccno, accountNumber), wrong, 'vntaccno'],
     [vntaccno === vntcnfrmaccno, wrong, 'vntcnfrmaccno'],
     [
@@ -171,7 +171,7 @@ function hasPrice(terms: PostTerms, number: ClassNumber): boolean {
 
 export function foodCheck({ ntapplcbl, brkfst, lnch, dnnr, cffsncks }: Food): Check {
   const answered = [ntapplcbl, brkfst, lnch, dnnr, cffsncks].some((flag) => same(flag, 1));
-  return [answered, 'Please Check Food & Refreshment Availability Details!!', 'ntapplcbl'];
+  return [answered, 'Please Check Food & Refreshment Availability Details!!', 'food'];
 }
 
 /** Where the money goes. Who is paid at the event only needs no account. */
@@ -185,7 +185,7 @@ function payeeChecks(terms: PostTerms): Check[] {
     [
       free || !!vntaccno || (upi && !vntcnfrmaccno && !vntifsc),
       'Please Enter Account Number or UPI ID/Number!!',
-      'vntaccno',
+      'payee',
     ],
     [keeps(vntaccno, accountNumber), 'Please Check Account Number!!', 'vntaccno'],
     [

@@ -3,7 +3,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { trashOutline } from 'ionicons/icons';
 import { localDay } from '../../rules/dates';
-import { earliestEnd, endFault, nextQuarter } from '../../rules/times';
+import { earliestEnd, endFault, nextQuarter, usualEnd } from '../../rules/times';
 import { ScriptProvider } from '../../services/script.provider';
 import { DateField } from '../fields/date-field';
 import { TimeField } from '../fields/time-field';
@@ -69,6 +69,7 @@ export const eventDateWords: DateWords = {
                   [attr.field]="'end' + ($index + 1)"
                   label="End Time"
                   [first]="earliestEnd(slot.start)"
+                  [start]="usualEnd(slot.start)"
                   [time]="slot.end"
                   (timeChange)="changeTime($index, { end: $event })"
                 />
@@ -130,6 +131,7 @@ export class DateSlots {
   protected readonly isOffered = isOffered;
   protected readonly earliestDay = earliestDay;
   protected readonly earliestEnd = earliestEnd;
+  protected readonly usualEnd = usualEnd;
 
   constructor() {
     addIcons({ trashOutline });

@@ -25,7 +25,7 @@ export function servedFood(food: Food): Food {
   selector: 'app-food-fields',
   template: `
     @let none = same(food().ntapplcbl, 1);
-    <app-tick-line field="ntapplcbl" [ticked]="none" (toggled)="toggle('ntapplcbl')">
+    <app-tick-line [ticked]="none" (toggled)="toggle('ntapplcbl')">
       Food & Refreshment: Not Applicable
     </app-tick-line>
     @if (!none) {
@@ -46,7 +46,7 @@ export function servedFood(food: Food): Food {
       gap: 0 24px;
     }
   `,
-  host: { class: 'card' },
+  host: { class: 'card', field: 'food' },
   imports: [TickLine],
 })
 export class FoodFields {

@@ -5,6 +5,7 @@ import type { PostTerms } from '../../../api/terms';
 import { modeNames, paymentApps } from '../../rules/payment';
 import { accountNumber, branchCode } from '../../rules/typed';
 import { TextField } from '../fields/text-field';
+import { typedNumber } from '../fields/typed-number';
 
 /** What is said below the bank's fields; a line without words doesn't show. */
 export interface PayeeWords {
@@ -74,9 +75,9 @@ const apps = paymentApps.map((app) => ({
             type="tel"
             [attr.field]="app.phone"
             [attr.aria-label]="app.name + ' Mobile Number'"
-            [maxlength]="10"
             [placeholder]="app.name + ' Mobile Number'"
-            [(ngModel)]="terms[app.phone]"
+            [value]="terms[app.phone]"
+            (ionInput)="terms[app.phone] = typedNumber($event.target)"
           />
         </div>
       }
@@ -91,6 +92,7 @@ const apps = paymentApps.map((app) => ({
       margin-top: 8px;
     }
   `,
+  host: { field: 'payee' },
   imports: [FormsModule, IonInput, TextField],
 })
 export class PayeeFields {
@@ -100,6 +102,7 @@ export class PayeeFields {
   readonly codeLimit = input<number>();
 
   protected readonly apps = apps;
+  protected readonly typedNumber = typedNumber;
   protected readonly accountNumber = accountNumber;
   protected readonly branchCode = branchCode;
   protected readonly sameAccount = { fits: (text: string) => text === this.terms().vntaccno };

@@ -10,7 +10,7 @@ import { RequestText } from './request-text';
       <h2 class="heading">{{ imageHeading() }}</h2>
       <ng-content />
     </div>
-    <app-image-slots field="request" [removal]="removal()" [empty]="empty()" [(images)]="images" />
+    <app-image-slots [removal]="removal()" [empty]="empty()" [(images)]="images" />
     <app-request-text [heading]="textHeading()" [(text)]="text" />
   `,
   styles: `
@@ -24,6 +24,7 @@ import { RequestText } from './request-text';
       margin-top: 20px;
     }
   `,
+  host: { field: 'request' },
   imports: [ImageSlots, RequestText],
 })
 export class RequestForm {
