@@ -19,6 +19,7 @@ test('the page opens with a degree only, and an edited one keeps its level', () 
   }
   expect(open({}).opened.dgrgrdt).toBe('UG');
   expect(open({ prcnt: '72.5' }).form).toMatchObject({ percent: '72', decimal: '5' });
+  expect(open({ prcnt: '00', prcntntrcv: 1 }).form.percent).toBe('');
 });
 
 test('what a degree lacks, in the order in which it is said', () => {

@@ -58,7 +58,8 @@ export interface DegreeForm extends ChosenCollege {
 export function startingForm({ row, adds, dgrgrdt }: OpenedDegree): DegreeForm {
   const prcntntrcv = same(row.prcntntrcv, 1);
   if (adds) return { ...noCollege, ...nothing, prcntntrcv };
-  const [percent, decimal = ''] = (row.prcnt ?? '').split('.');
+  // Until it is received, zeros stand for the percentage.
+  const [percent, decimal = ''] = prcntntrcv ? [''] : (row.prcnt ?? '').split('.');
   return {
     clgstt: row.clgstt ?? '',
     unvrstynm: studentAuthorities[chainOf(dgrgrdt)] ?? row.unvrstynm ?? '',
