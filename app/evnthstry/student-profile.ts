@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { StudentDegree, StudentDetails } from '../../api/officers';
 import { same, studentCodes } from '../rules/codes';
+import { listed } from '../rules/listed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { ListLoad } from '../shared/lists/list-load';
@@ -48,13 +49,14 @@ export class StudentProfile {
   }
 
   /** The person counts without the degrees, too. */
-  private async plcdetails(): Promise<readonly StudentDetails[] | undefined> {
+  private async plcdetails(): Promise<StudentDetails[]> {
     const { mgsphn } = this;
     const { stdData } = await this.authService.mgspostData({ mgsphn, mgsid: '' }, 'stdData');
-    if (!stdData?.length) return stdData;
-    const question = { mgsphn, mgsid: stdData[0].mgsid };
+    const students = listed(stdData);
+    if (!students.length) return students;
+    const question = { mgsphn, mgsid: students[0].mgsid };
     const reply = await this.authService.mgspostData(question, 'stntsdataqlfn').catch(() => undefined);
-    this.degrees = reply?.stntsdata ?? [];
-    return stdData;
+    this.degrees = listed(reply?.stntsdata);
+    return students;
   }
 }

@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import type { College, CollegeSearch, Company } from '../../api/college';
 import { type StudentSearch, passingYears } from '../filter/field-map';
+import { listed } from '../rules/listed';
 import { storedUser } from '../services/sign-in';
 import type { Tile } from './strip';
 import { TypeSearch } from './type-search';
@@ -24,9 +25,9 @@ abstract class OfficerSearch<Row> extends TypeSearch<Row> {
 /** Companies that take the chosen kind of request. */
 @Injectable()
 export class Companies extends OfficerSearch<Company> {
-  protected async askTypes(): Promise<Tile[] | undefined> {
+  protected async askTypes(): Promise<Tile[]> {
     const { shopyData } = await this.authSevice.mgspostData({ ctg: 'plsoff' }, 'crplist');
-    return shopyData?.map(({ ctgvlu, crprtctgtxt, crprtctgid }) => ({
+    return listed(shopyData).map(({ ctgvlu, crprtctgtxt, crprtctgid }) => ({
       key: ctgvlu!,
       label: crprtctgtxt,
       image: this.icon(crprtctgid),
@@ -89,9 +90,9 @@ export class Colleges extends OfficerSearch<College> {
     await this.scrpt.loading(this.loading, () => this.loadTypes());
   }
 
-  protected async askTypes(): Promise<Tile[] | undefined> {
+  protected async askTypes(): Promise<Tile[]> {
     const { shopyData } = await this.authSevice.mgspostData({ ctg: 'crp' }, 'crplist');
-    return shopyData?.map(({ crprtctgtxt, crpshrt, crprtctgid }) => ({
+    return listed(shopyData).map(({ crprtctgtxt, crpshrt, crprtctgid }) => ({
       key: crprtctgtxt,
       label: crpshrt!,
       image: this.icon(crprtctgid),

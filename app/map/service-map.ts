@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import type { Professional } from '../../api/services';
+import { listed } from '../rules/listed';
 import { storedUser } from '../services/sign-in';
 import { MapCard } from './map-card';
 import { Strip, type Tile } from './strip';
@@ -38,9 +39,9 @@ export class ServiceMap extends TradeMap<Professional> {
     return this.srvcDetails.srvccusphn;
   }
 
-  protected async askTypes(): Promise<Tile[] | undefined> {
+  protected async askTypes(): Promise<Tile[]> {
     const { shopyData } = await this.authSevice.srvcpostData('Service', 'srvclist');
-    return shopyData?.map(({ srvctypeid, srvctypenm, srvcicon_dir }) => ({
+    return listed(shopyData).map(({ srvctypeid, srvctypenm, srvcicon_dir }) => ({
       key: String(srvctypeid),
       label: srvctypenm,
       image: srvcicon_dir ? `${this.scrpt.srvctype_icons}${srvctypeid}.png` : undefined,

@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import type { Shop } from '../../api/products';
+import { listed } from '../rules/listed';
 import { storedUser } from '../services/sign-in';
 import { MapCard } from './map-card';
 import { Strip, type Tile } from './strip';
@@ -38,10 +39,10 @@ export class ShopMap extends TradeMap<Shop> {
     return this.userDetails.cusphone;
   }
 
-  protected async askTypes(): Promise<Tile[] | undefined> {
+  protected async askTypes(): Promise<Tile[]> {
     const nothing = { a: '', latt: '', lngg: '', mapid: '', shopicon: '' };
     const { shopyData } = await this.authSevice.postData(nothing, 'shoplist');
-    return shopyData?.map(({ shopid, shoptype, shopicon_dir }) => ({
+    return listed(shopyData).map(({ shopid, shoptype, shopicon_dir }) => ({
       key: String(shopid),
       label: shoptype,
       image: shopicon_dir ? `${this.scrpt.shoptype_icons}${shopid}.png` : undefined,

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
+import { listed } from '../rules/listed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { GoogleMapsProvider } from '../services/google-maps.provider';
 import { Pages } from '../services/pages';
@@ -84,10 +85,9 @@ export abstract class StripSearch<Row> {
     this.map.clear();
     const { turn } = this.map;
     const ask = () =>
-      this.ask().then(
-        (rows) => ({ rows }),
-        () => undefined,
-      );
+      this.ask()
+        .then((rows) => ({ rows: rows && listed(rows) }))
+        .catch(() => undefined);
     const quiet = this.quiet && !tapped;
     const reply = await (quiet ? ask() : this.scrpt.loading(this.loading, () => this.map.withinTurn(ask())));
     if (turn !== this.map.turn) return;

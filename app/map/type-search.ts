@@ -6,13 +6,13 @@ export abstract class TypeSearch<Row> extends StripSearch<Row> {
   types: Tile[] = [];
   private asking = false;
 
-  protected abstract askTypes(): Promise<Tile[] | undefined>;
+  protected abstract askTypes(): Promise<Tile[]>;
 
   /** Fills the strip. Each search tries again for as long as the list hasn't come. */
   async loadTypes(): Promise<void> {
     if (this.asking || this.types.length) return;
     this.asking = true;
-    this.types = (await this.askTypes().catch(() => undefined)) ?? [];
+    this.types = await this.askTypes().catch(() => []);
     this.asking = false;
   }
 

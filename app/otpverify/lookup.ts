@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { CollegeApi } from '../../api/college';
 import type { Digit } from '../../api/common';
+import { listed } from '../rules/listed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { OtpverifyRecords } from './otpverify.records';
@@ -122,10 +123,10 @@ export class Lookup {
   /** Nobody can register without a blood group, so the form asks again for a list that didn't come. */
   async bldctglst(): Promise<void> {
     if (this.records.bldctglstDatas.length) return;
-    const reply = await this.authSevice
+    const groups = await this.authSevice
       .bldpostData(this.records.bldrgstrData, 'bldctglst')
-      .catch(() => undefined);
-    const groups = reply?.shopyData ?? [];
+      .then(({ shopyData }) => listed(shopyData))
+      .catch(() => []);
     this.records.bldctglstDatas.push(...groups.map(({ bldgrptxt: text }) => ({ text, value: text })));
   }
 

@@ -4,6 +4,7 @@ import type { Digit } from '../../api/common';
 import type { BloodUserProfile } from '../../api/profiles';
 import { addresses, bloodAddressLine, hasPosition, partsOf } from '../rules/address';
 import { passes } from '../rules/checks';
+import { listed } from '../rules/listed';
 import { mailAddress, socialLink, webLink } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -134,8 +135,10 @@ export class BloodProfile {
   /** The blood groups. When they didn't come, they are asked for again as the row opens. */
   protected async bldctglst(): Promise<void> {
     if (this.bldctglstDatas.length) return;
-    const reply = await this.server.bldpostData({}, 'bldctglst').catch(() => undefined);
-    const groups = reply?.shopyData ?? [];
+    const groups = await this.server
+      .bldpostData({}, 'bldctglst')
+      .then(({ shopyData }) => listed(shopyData))
+      .catch(() => []);
     this.bldctglstDatas = groups.map(({ bldgrptxt }) => ({ text: bldgrptxt, value: bldgrptxt }));
   }
 

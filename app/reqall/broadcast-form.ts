@@ -7,6 +7,7 @@ import type { FilterReply } from '../filter/filter.records';
 import { type Check, passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { localDay } from '../rules/dates';
+import { listed } from '../rules/listed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -220,9 +221,9 @@ export class BroadcastForm {
     this.clgData = reply?.requestData;
   }
 
-  private async vntlist(): Promise<Choice[] | undefined> {
+  private async vntlist(): Promise<Choice[]> {
     const { shopyData } = await this.authService.mgspostData({ ctg: 'vntplc' }, 'crplist');
-    return shopyData?.map(({ crprtctgtxt: text, ctgvlu: value = '' }) => ({ text, value }));
+    return listed(shopyData).map(({ crprtctgtxt: text, ctgvlu: value = '' }) => ({ text, value }));
   }
 
   private venueMembers() {

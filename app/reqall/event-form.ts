@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { EventIdentity, EventsApi, SpecialNeed } from '../../api/events';
 import type { NewEvent } from '../../api/organisers';
 import { passes } from '../rules/checks';
+import { listed } from '../rules/listed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -155,9 +156,9 @@ export class EventForm {
     this.dsbltsData = needs?.dsbltsData;
   }
 
-  private async vntctglst(): Promise<Choice[] | undefined> {
+  private async vntctglst(): Promise<Choice[]> {
     const { shopyData } = await this.authService.vntpostData(this.vntpstrData(), 'vntctglst');
-    return shopyData?.map(({ nvtctgtxt }) => ({ text: nvtctgtxt, value: nvtctgtxt }));
+    return listed(shopyData).map(({ nvtctgtxt }) => ({ text: nvtctgtxt, value: nvtctgtxt }));
   }
 
   private async askName(): Promise<EventIdentity | undefined> {

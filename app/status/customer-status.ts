@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { Digit } from '../../api/common';
+import { listed } from '../rules/listed';
 import { inSeconds } from '../rules/order-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { Pages } from '../services/pages';
@@ -45,17 +46,17 @@ export class CustomerStatus {
     this.pages.openOnline('/ordhistory', { id });
   }
 
-  private async requestsent(): Promise<OrderRow[] | undefined> {
+  private async requestsent(): Promise<OrderRow[]> {
     const { id: userid, phone: cusphone } = storedIdentity('shopper');
     const { reqsentData } = await this.authService.postData({ userid, cusphone }, 'requestsent');
     const now = inSeconds(this.scrpt.newdate());
-    return reqsentData?.map((row) => shopRow(row, now, this.scrpt.shoptype_icons));
+    return listed(reqsentData).map((row) => shopRow(row, now, this.scrpt.shoptype_icons));
   }
 
-  private async srvcrequestsent(): Promise<OrderRow[] | undefined> {
+  private async srvcrequestsent(): Promise<OrderRow[]> {
     const { id: userid, phone: cusphone } = storedIdentity('serviceCustomer');
     const { reqsentData } = await this.authService.srvcpostData({ userid, cusphone }, 'requestsent');
     const now = inSeconds(this.scrpt.newdate());
-    return reqsentData?.map((row) => serviceRow(row, now, this.scrpt.srvctype_icons));
+    return listed(reqsentData).map((row) => serviceRow(row, now, this.scrpt.srvctype_icons));
   }
 }

@@ -24,7 +24,8 @@ import { cloudOfflineOutline } from 'ionicons/icons';
 
     :host(.foot) {
       position: sticky;
-      inset-block: 8px;
+      /* From the screen's edges: the padding of the page counts, too. */
+      inset-block: -8px -16px;
       z-index: 2;
       display: flex;
       align-items: center;
@@ -35,7 +36,13 @@ import { cloudOfflineOutline } from 'ionicons/icons';
     }
 
     :host(.foot) p {
+      flex: 1;
       margin: 0;
+    }
+
+    ion-button {
+      flex: none;
+      white-space: nowrap;
     }
   `,
   imports: [IonButton, IonIcon],

@@ -1,3 +1,5 @@
+import { listed } from '../../rules/listed';
+
 /**
  * What a field offers to choose from. A list that failed to load is asked for again when its field is opened. Entries
  * that the user adds stay, whenever the others arrive.
@@ -26,7 +28,9 @@ export class PickList<Row> {
 
   private async fetch(): Promise<void> {
     this.note = 'Loading...';
-    this.loaded = await this.ask().catch(() => undefined);
+    this.loaded = await this.ask()
+      .then((rows) => rows && listed(rows))
+      .catch(() => undefined);
     this.note = this.loaded ? 'The list is empty' : 'This could not be loaded.';
     if (this.loaded) this.join();
   }

@@ -1,6 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import type { Digit } from '../../../api/common';
 import { same } from '../../rules/codes';
+import { listed } from '../../rules/listed';
 import { type Rule, isNumber } from '../../rules/typed';
 import { AuthServiceProvider } from '../../services/auth-service.provider';
 import { type Choice, ChoiceField } from '../fields/choice-field';
@@ -104,9 +105,9 @@ export class BloodFields {
     Object.assign(this.need(), { bldgrup, elbldgrup: [bldgrup] });
   }
 
-  private async bldctglst(): Promise<Choice[] | undefined> {
+  private async bldctglst(): Promise<Choice[]> {
     const { shopyData } = await this.authService.bldpostData('', 'bldctglst');
-    return shopyData?.map(({ bldgrptxt }) => ({ text: bldgrptxt, value: bldgrptxt }));
+    return listed(shopyData).map(({ bldgrptxt }) => ({ text: bldgrptxt, value: bldgrptxt }));
   }
 }
 

@@ -56,3 +56,29 @@ test('what was left behind covers nothing, and back asks nothing while something
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await expect(page).toHaveURL('/tabs/tab2');
 });
+
+test('a list without a record in one row is still a list; anything else leaves the earlier one', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'shopper');
+  const rows = page.locator('app-status app-stamped-card');
+  const answers = [(rows: unknown[]) => [null, ...rows], () => 'none', () => null];
+  await page.route('**/requestsent', async (route) => {
+    const { reqsentData } = await (await route.fetch()).json();
+    await route.fulfill({ json: { reqsentData: answers.shift()!(reqsentData) } });
+  });
+  const open = async () => {
+    await page.getByRole('tab', { name: 'Status' }).click();
+    await expect(loader(page)).toHaveCount(0);
+  };
+  await open();
+  await expect(rows.first()).toBeVisible();
+  await page.getByRole('tab', { name: 'Order' }).click();
+  await open();
+  await expect(page.getByText('This could not be refreshed.')).toBeVisible();
+  await expect(rows.first()).toBeVisible();
+  await button(page, 'Try Again').click();
+  await expect(page.getByText('Latest Status of each Request/Order')).toBeVisible();
+  await expect(rows).toHaveCount(0);
+});
