@@ -82,3 +82,15 @@ test('a list without a record in one row is still a list; anything else leaves t
   await expect(page.getByText('Latest Status of each Request/Order')).toBeVisible();
   await expect(rows).toHaveCount(0);
 });
+
+test('after an answer the next request stands there from its beginning', async ({ page, world }) => {
+  await signIn(page, world, 'officer');
+  await page.getByRole('tab', { name: 'Request', exact: true }).click();
+  const requests = page.locator('app-order article');
+  const id = (await requests.nth(1).getByText('ID :').locator('..').textContent())!;
+  await requests.first().getByRole('button', { name: 'SHARE' }).click();
+  await button(page, 'Yes').click();
+  await expectToast(page, 'Shared this Request to your College Students');
+  await expect(requests.first()).toContainText(id);
+  await expect(requests.first().getByRole('heading').first()).toBeInViewport({ ratio: 1 });
+});

@@ -38,9 +38,11 @@ const interviews: Record<string, string | undefined> = {
     <ion-content class="paper">
       <app-refresher [refresh]="doRefresh" />
       @for (request of list.drawn; track request.pstrid) {
-        <app-officer-poster [post]="request">
-          <app-answer-buttons no="DENY" yes="SHARE" (deny)="plcdny(request)" (accept)="plcaccpt(request)" />
-        </app-officer-poster>
+        <article>
+          <app-officer-poster [post]="request">
+            <app-answer-buttons no="DENY" yes="SHARE" (deny)="plcdny(request)" (accept)="plcaccpt(request)" />
+          </app-officer-poster>
+        </article>
       }
       <app-list-note [list]="list">
         All New Request from the Company is displayed in this page.

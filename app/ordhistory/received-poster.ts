@@ -15,7 +15,7 @@ import { Visit } from '../shared/page/visit';
 
     <ion-content class="paper">
       @for (poster of list.rows; track poster.pstrid) {
-        <app-officer-poster [post]="poster" />
+        <article><app-officer-poster [post]="poster" /></article>
       }
       <app-list-note [list]="list">There is no such request.</app-list-note>
     </ion-content>

@@ -40,11 +40,6 @@ import { Criteria } from './criteria';
       display: block;
     }
 
-    /* One poster is several cards; more room parts it from the next. */
-    :host + :host {
-      margin-top: 32px;
-    }
-
     span {
       white-space: nowrap;
     }

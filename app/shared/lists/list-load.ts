@@ -27,6 +27,9 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
     return !this.rows.length;
   }
 
+  /** Shows the row at this place from its beginning, or the last one. The note below the rows knows where they are. */
+  showRow?: (place: number) => void;
+
   /** For the pull-to-refresh, which has a sign of its own. */
   async refresh(): Promise<void> {
     if (this.connectivity.requireOnline()) await this.fetch();

@@ -1,9 +1,12 @@
-import { Component, input } from '@angular/core';
+import { Component, ElementRef, Injector, afterNextRender, effect, inject, input } from '@angular/core';
 import type { ListLoad } from './list-load';
 import { LoadNote } from './load-note';
 import { Portions } from './portions';
 
-type NotedList = Pick<ListLoad<unknown>, 'answered' | 'failed' | 'isEmpty' | 'load' | 'rows' | 'reach'>;
+type NotedList = Pick<
+  ListLoad<unknown>,
+  'answered' | 'failed' | 'isEmpty' | 'load' | 'rows' | 'reach' | 'showRow'
+>;
 
 /** Stands below the rows of a list, and has more of them drawn as the user comes near. What the page is for goes inside. */
 @Component({
@@ -16,5 +19,20 @@ type NotedList = Pick<ListLoad<unknown>, 'answered' | 'failed' | 'isEmpty' | 'lo
   imports: [LoadNote, Portions],
 })
 export class ListNote {
+  private readonly note = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
   readonly list = input.required<NotedList>();
+
+  constructor() {
+    const injector = inject(Injector);
+    effect(() => {
+      this.list().showRow = (place) => afterNextRender(() => this.show(place), { injector });
+    });
+  }
+
+  private show(place: number): void {
+    const parts = [...this.note.parentElement!.children];
+    const rows = parts.slice(0, parts.indexOf(this.note)).filter(({ slot }) => slot !== 'fixed');
+    (rows[place] ?? rows.at(-1))?.scrollIntoView({ behavior: 'smooth' });
+  }
 }

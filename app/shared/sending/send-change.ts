@@ -85,6 +85,11 @@ export function leaving<Row>(
   return {
     // Whoever is refused although the row is gone has not been the one who answered it.
     standing: (rows, refused) => !rows.some(isIt) && (!refused || notOpen),
-    done: () => (list.record = list.rows.filter((row) => !isIt(row))),
+    // The next row moves up to the same place, and may look the same.
+    done: () => {
+      const place = list.rows.findIndex(isIt);
+      list.record = list.rows.filter((row) => !isIt(row));
+      list.showRow?.(place);
+    },
   };
 }
