@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { add, choose, field, locate, openForm, openList, pick, row, takeDate } from './college-registration';
-import { button, expect, expectToast, loseAnswer, test } from './fixture';
+import { button, closeAlert, expect, expectToast, loseAnswer, test } from './fixture';
 
 test.use({ geolocation: { latitude: 13.0827, longitude: 80.2707 }, permissions: ['geolocation'] });
 
@@ -37,13 +37,15 @@ test('an officer takes over from the one before, who vouches with a code', async
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await field(page, 'Enter The Verify OTP').fill(world.codeOf('9000000006'));
   await loseAnswer(page, 'plcmntffcrrgs');
+  await page.route('**/plcmntffcr', (route) => route.abort(), { times: 1 });
   await submit(page);
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
 
-  // The officer is registered all the same, and needs no predecessor any more.
+  // The officer is registered all the same, as the form was by then, and needs no predecessor any more.
+  await field(page, 'Full Name').fill('Meera Menon');
   await submit(page);
-  await expectToast(page, 'Thank You for Registering with us.');
-  world.sendCode('9100000031', '');
+  await closeAlert(page, 'Your earlier entry was saved');
+  await expectToast(page, 'OTP has been Sent to Your Mobile Number');
   await field(page, 'Enter The Verify OTP').fill(world.codeOf('9100000031'));
   await button(page, 'Login').click();
   await expect(page).toHaveURL(/\/tabs/);

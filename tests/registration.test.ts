@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { chooseFrom, expect, expectToast, test } from './fixture';
+import { chooseFrom, expect, expectToast, loseAnswer, test } from './fixture';
 import { fixedPart } from './forms';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -240,4 +240,16 @@ test('a refused code can be corrected in the form', async ({ page, world }) => {
   await submit(page);
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
   expect(world.people.shoppers.at(-1)).toMatchObject({ cusphone: '9100000001', cusname: 'Alia Khan' });
+});
+
+test('a registration whose answer was lost goes on with a new code', async ({ page, world }) => {
+  await openForm(page, world, 'ctgrys=3;ppl=', '9100000009');
+  await field(page, 'Full Name').fill('Meera Nair');
+  await loseAnswer(page, 'vntapi/otpverify');
+  await submit(page);
+  await expectToast(page, 'Thank You for Registering with us.');
+  await field(page, 'Enter The Verify OTP').fill(world.codeOf('9100000009'));
+  await page.getByRole('button', { name: 'Login' }).click();
+  await expect(page).toHaveURL(/\/tabs\/tab1$/);
+  expect(world.people.eventUsers.at(-1)).toMatchObject({ cusphone: '9100000009', cusname: 'Meera Nair' });
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { add, choose, field, locate, openForm, openList, pick, row, takeDate } from './college-registration';
-import { button, expect, expectToast, loseAnswer, test } from './fixture';
+import { button, closeAlert, expect, expectToast, loseAnswer, test } from './fixture';
 
 test.use({ geolocation: { latitude: 13.0827, longitude: 80.2707 }, permissions: ['geolocation'] });
 
@@ -201,23 +201,23 @@ test('degrees whose answers were lost are saved once', async ({ page, world }) =
   await page.getByRole('checkbox', { name: 'Add Another Degree' }).click();
   await loseAnswer(page, 'newmgstdntsrgs');
   await button(page, 'Save & Next').click();
-  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   // The account is there, and its code was used.
-  await button(page, 'Save & Next').click();
-  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
-  world.sendCode('9100000024', '');
+  await expectToast(page, 'Your details were saved. Please enter the new OTP to go on.');
   await field(page, 'Enter The Verify OTP').fill(world.codeOf('9100000024'));
   await save(page);
 
   await expect(page.getByRole('heading', { name: 'Enter your 2nd ITI Details' })).toBeVisible();
   await fillDegree();
   await loseAnswer(page, 'svqlfctn');
+  await page.route('**/stntsdataqlfn', (route) => route.abort(), { times: 1 });
   await button(page, 'Save & Next').click();
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await field(page, 'Percentage').fill('70');
   await button(page, 'Save & Next').click();
+  await closeAlert(page, 'Your earlier entry was saved');
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
   expect(world.people.students.filter(({ mgsphn }) => mgsphn === '9100000024')).toMatchObject([
-    { degrees: [{ dldgrck: '0' }, { dldgrck: '1' }] },
+    { degrees: [{ dldgrck: '0' }, { dldgrck: '1', prcnt: '64.00' }] },
   ]);
 });
 

@@ -3,11 +3,18 @@ import type { StudentPerson } from '../../api/college';
 import type { StudentRegistration } from '../../api/college-registration';
 import { same } from '../rules/codes';
 import { AuthServiceProvider } from '../services/auth-service.provider';
+import { Attempt } from './attempt';
 import { Lookup } from './lookup';
 import { OtpverifyRecords } from './otpverify.records';
 
 interface Reply {
   userData?: StudentPerson;
+}
+
+interface Saved {
+  reply?: Reply;
+  /** An earlier entry is there in place of this one. */
+  earlier?: boolean;
 }
 
 /** Brings the degrees of a student to the server. The first one opens the account. */
@@ -17,30 +24,28 @@ export class DegreeSave {
   private readonly lookup = inject(Lookup);
   private readonly records = inject(OtpverifyRecords);
 
-  /** A degree was sent, and perhaps only the answer got lost: what has arrived must not be brought again. */
-  private sent = false;
+  /** At the present degree. */
+  private attempt = new Attempt();
 
-  /** `latest` is the reply to the degree before. */
-  async send(record: StudentRegistration, latest?: Reply): Promise<Reply> {
-    const again = this.sent;
-    this.sent = true;
-    const account = latest ?? (again ? await this.signIn() : undefined);
-    if (account && !account.userData) return account;
-    const reply = await this.save({ ...record, mgsid: account?.userData?.mgsid ?? '' }, again, account);
-    if (reply.userData) this.sent = false;
-    return reply;
+  /** `latest` is the reply to the degree before. Without a reply the account may be there, and takes a new code. */
+  async send(record: StudentRegistration, latest?: Reply): Promise<Saved> {
+    const account = latest ?? (this.lookup.registered ? await this.signIn() : undefined);
+    const entry = { ...record, code: '' };
+    if (!account) {
+      const post = () => this.authSevice.mgspostData(record, 'newmgstdntsrgs');
+      return { reply: (await this.attempt.send(entry, post, () => this.lookup.isRegistered())).reply };
+    }
+    if (!account.userData) return { reply: account };
+    const degree = { ...record, mgsid: account.userData.mgsid };
+    const post = () => this.authSevice.mgspostData(degree, 'svqlfctn');
+    const { reply, standing } = await this.attempt.send(entry, post, () => this.isThere(degree));
+    if (reply?.userData || !standing) return { reply };
+    const earlier = !this.attempt.isSent(entry);
+    this.attempt = new Attempt();
+    return { reply: account, earlier };
   }
 
-  private async save(record: StudentRegistration, again: boolean, account?: Reply): Promise<Reply> {
-    if (!account) return this.authSevice.mgspostData(record, 'newmgstdntsrgs');
-    if (again && (await this.isThere(record))) return account;
-    return this.authSevice.mgspostData(record, 'svqlfctn');
-  }
-
-  /** Where there is an account by now, it takes a code like any other sign-in. */
-  private async signIn(): Promise<Reply | undefined> {
-    await this.lookup.find();
-    if (!this.lookup.registered) return undefined;
+  private signIn(): Promise<Reply> {
     const { mgstrndsData, otp: code } = this.records;
     return this.authSevice.mgspostData({ ...mgstrndsData, prcnttill: undefined, code }, 'mgstdntsrgs');
   }

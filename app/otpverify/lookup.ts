@@ -49,6 +49,12 @@ export class Lookup {
     ));
   }
 
+  /** Whether the number has got an account by now. */
+  async isRegistered(): Promise<boolean> {
+    await this.find();
+    return this.registered;
+  }
+
   /** Asks who owns the number. */
   async find(): Promise<void> {
     switch (this.records.user) {

@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { OfficerRegistration } from '../../api/college-registration';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { chainOf } from '../rules/college';
@@ -20,10 +19,12 @@ import { OtpEntry } from '../shared/fields/otp-entry';
 import { PickField } from '../shared/fields/pick-field';
 import { Actions } from '../shared/page/actions';
 import { type Turn, Turns } from '../shared/sending/turns';
+import { Attempt } from './attempt';
 import { CodeAgain } from './code-again';
 import { codeChecks } from './code-checks';
 import { officerPerson, predecessor, principal, replacement } from './college-fields';
 import { Lookup } from './lookup';
+import { LostAnswer } from './lost-answer';
 import { MailAnnouncement } from './mail-announcement';
 import { NewOfficer } from './new-officer';
 import { officerChecks } from './officer-checks';
@@ -58,10 +59,12 @@ export class OfficerForm {
   private readonly nav = inject(NavController);
   private readonly lookup = inject(Lookup);
   private readonly code = inject(OneTimeCode);
+  private readonly lostAnswer = inject(LostAnswer);
   protected readonly records = inject(OtpverifyRecords);
   protected readonly officer = inject(NewOfficer);
 
   private readonly turns = new Turns();
+  private readonly attempt = new Attempt();
 
   protected readonly record = this.officer.record;
   protected readonly college = this.officer.college;
@@ -130,12 +133,13 @@ export class OfficerForm {
       regdt: this.scrpt.newdate(),
       link: this.authSevice.verificationPage,
     };
-    const reply = await this.scrpt
-      .sending('Registering....', () => turn.reply(this.send(sent)))
-      .catch(() => undefined);
+    const post = () => this.authSevice.mgspostData(sent, 'plcmntffcrrgs');
+    const { reply, standing } = await this.scrpt.sending('Registering....', () =>
+      turn.reply(this.attempt.send(record, post, () => this.lookup.isRegistered())),
+    );
     if (!turn.isAwaited() || !this.records.shown) return;
     if (!reply?.userData) {
-      if (this.lookup.registered) return this.signIn();
+      if (standing) return this.lostAnswer.signIn(this.attempt.isSent(record));
       if (reply) this.code.askAgain(() => this.officer.code);
       this.scrpt.presentToast(failure);
       return;
@@ -143,19 +147,5 @@ export class OfficerForm {
     const { ctgryDetails } = this.records;
     storeSignIn(ctgryDetails, 'officer', reply);
     await this.nav.navigateForward(['/tabs', { ctgrys: ctgryDetails.ctgrys, ppl: ctgryDetails.ppl }]);
-  }
-
-  /** An officer who is refused may have an account: the answer to an earlier attempt was lost. */
-  private async send(record: OfficerRegistration) {
-    const reply = await this.authSevice.mgspostData(record, 'plcmntffcrrgs');
-    if (!reply.userData) await this.lookup.find().catch(() => undefined);
-    return reply;
-  }
-
-  /** The account takes the officer's own code, whoever vouched for the officer. */
-  private signIn(): void {
-    this.records.otp = '';
-    this.records.otpvrfy = 0;
-    this.scrpt.presentToast('Thank You for Registering with us.');
   }
 }

@@ -31,11 +31,13 @@ export class OneTimeCode implements OnDestroy {
     this.lock.stop();
   }
 
-  async sendotp(): Promise<void> {
-    if (!(await this.sendTo(this.records.phn))) return;
+  /** Whether a new code is on its way to the user. */
+  async sendotp(): Promise<boolean> {
+    if (!(await this.sendTo(this.records.phn))) return false;
     this.sentAgain = true;
     this.lock.otptimer();
     this.records.otp = '';
+    return true;
   }
 
   /** Has the server send a code to this number, and gives whether it did. */

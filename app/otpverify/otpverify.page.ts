@@ -13,6 +13,7 @@ import { CustomerForm } from './customer-form';
 import { DegreeSave } from './degree-save';
 import { EventForm } from './event-form';
 import { Lookup } from './lookup';
+import { LostAnswer } from './lost-answer';
 import { NewOfficer } from './new-officer';
 import { NewStudent } from './new-student';
 import { OfficerForm } from './officer-form';
@@ -42,6 +43,7 @@ import { Submit } from './submit';
     DegreeSave,
     Leaving,
     Lookup,
+    LostAnswer,
     NewOfficer,
     NewStudent,
     OneTimeCode,

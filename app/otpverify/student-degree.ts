@@ -17,6 +17,8 @@ import { CodeAgain } from './code-again';
 import { codeChecks } from './code-checks';
 import { helper } from './college-fields';
 import { DegreeSave } from './degree-save';
+import { Lookup } from './lookup';
+import { LostAnswer } from './lost-answer';
 import { NewStudent } from './new-student';
 import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
@@ -47,6 +49,8 @@ export class StudentDegree {
   private readonly additions = inject(AskAddition);
   private readonly saves = inject(DegreeSave);
   private readonly code = inject(OneTimeCode);
+  private readonly lookup = inject(Lookup);
+  private readonly lostAnswer = inject(LostAnswer);
   protected readonly records = inject(OtpverifyRecords);
   protected readonly student = inject(NewStudent);
 
@@ -102,9 +106,7 @@ export class StudentDegree {
         this.networkonline.onlineCheck,
       ]);
       if (!ready) return;
-      const reply = await this.scrpt
-        .sending('Loading ...', () => turn.reply(this.send()))
-        .catch(() => undefined);
+      const reply = await this.scrpt.sending('Loading ...', () => turn.reply(this.send())).catch(() => ({}));
       if (turn.isAwaited() && this.records.shown) await this.take(reply);
     });
   }
@@ -120,16 +122,26 @@ export class StudentDegree {
     return this.saves.send(record, this.student.stddata);
   }
 
-  private async take(reply: Awaited<ReturnType<typeof this.send>> | undefined): Promise<void> {
+  private async take({ reply, earlier }: Awaited<ReturnType<typeof this.send>>): Promise<void> {
     if (!reply?.userData) {
+      const first = !this.student.stddata;
+      if (first && !reply && this.lookup.registered) return this.askNewCode();
       // Only the first degree travels with the one-time password.
-      if (reply && !this.student.stddata) this.code.askAgain();
+      if (first && reply) this.code.askAgain();
       this.scrpt.presentToast(failure);
       return;
     }
     this.records.refused = '';
     this.student.saved({ ...reply, userData: reply.userData });
-    this.scrpt.presentToast('Saved success');
+    if (earlier) await this.lostAnswer.tellEarlier();
+    else this.scrpt.presentToast('Saved success');
     await this.student.skiplogin();
+  }
+
+  /** The account is there, but the answer got lost, and a code serves once. */
+  private async askNewCode(): Promise<void> {
+    this.code.askAgain();
+    if (!(await this.code.sendotp())) return;
+    this.scrpt.presentToast('Your details were saved. Please enter the new OTP to go on.');
   }
 }

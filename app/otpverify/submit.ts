@@ -5,10 +5,12 @@ import { addressLine, addresses, bloodAddressLine } from '../rules/address';
 import { type Check, passes } from '../rules/checks';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
+import { settle } from '../services/errands';
 import { ScriptProvider } from '../services/script.provider';
 import { storeSignIn } from '../services/sign-in';
 import { fieldChecks } from '../shared/fields/form-field';
 import { type Turn, Turns } from '../shared/sending/turns';
+import { Attempt } from './attempt';
 import { codeChecks } from './code-checks';
 import {
   bloodUserFields,
@@ -18,12 +20,15 @@ import {
   serviceCustomerFields,
   shopperFields,
 } from './customer-fields';
+import { Lookup } from './lookup';
+import { LostAnswer } from './lost-answer';
 import { MailAnnouncement } from './mail-announcement';
 import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
 
 interface SignIn {
-  /** What the registration form must hold. */
+  /** What the registration form fills, and what it must hold. */
+  record?: object;
   checks?: Check[];
   /** The user is asked to verify the e-mail address, where there is one. */
   mail?: { address: string | null; heading: string };
@@ -41,9 +46,12 @@ export class Submit {
   private readonly records = inject(OtpverifyRecords);
   private readonly announcement = inject(MailAnnouncement);
   private readonly code = inject(OneTimeCode);
+  private readonly lookup = inject(Lookup);
+  private readonly lostAnswer = inject(LostAnswer);
   private readonly nav = inject(NavController);
 
   readonly turns = new Turns();
+  private readonly attempt = new Attempt();
 
   /** The Submit of every registration form. */
   otpverify(): Promise<void> {
@@ -51,7 +59,7 @@ export class Submit {
   }
 
   async enter(turn: Turn): Promise<void> {
-    const { mail, send } = this.signIn();
+    const { record, mail, send } = this.signIn();
     const form = this.records.otpvrfy === 1;
     if (form) {
       this.addToLists();
@@ -64,7 +72,7 @@ export class Submit {
     ]);
     if (!ready) return;
     if (mail?.address && !(await this.announcement.agreed(mail.heading, mail.address))) return;
-    await this.post(send, turn, mail?.address);
+    await this.post(send, turn, form ? record : undefined, mail?.address);
   }
 
   private signIn(): SignIn {
@@ -87,6 +95,7 @@ export class Submit {
   private shopper(): SignIn {
     const record = this.records.otpverifyData;
     return {
+      record,
       checks: fieldChecks(shopperFields, record),
       mail: { address: record.cusemail, heading: 'Thank you for New Registration' },
       send: () =>
@@ -97,6 +106,7 @@ export class Submit {
   private serviceCustomer(): SignIn {
     const record = this.records.srvcrgstrData;
     return {
+      record,
       checks: fieldChecks(serviceCustomerFields, record),
       mail: { address: record.cusemail, heading: 'Thank you for Registration' },
       send: () =>
@@ -107,6 +117,7 @@ export class Submit {
   private eventUser(): SignIn {
     const record = this.records.otpverifyData;
     return {
+      record,
       checks: fieldChecks([...eventUserFields, ...eventUserLinks], record),
       mail: { address: record.prtcpntemail, heading: 'Thank you for New Registration' },
       send: () =>
@@ -129,6 +140,7 @@ export class Submit {
     const record = this.records.bldrgstrData;
     const pinned = record.cushlat !== '' && record.cushlng !== '';
     return {
+      record,
       checks: [
         ...fieldChecks([...bloodUserNeeds, ...bloodUserFields([])], record),
         [pinned, 'Please Locate Your Address', 'address'],
@@ -180,8 +192,14 @@ export class Submit {
     if (qulfctnDataadd) this.authSevice.mgspostData(qulfctnDataadd, 'addqulfctn').catch(ignored);
   }
 
-  private async post(send: SignIn['send'], turn: Turn, mail?: string | null): Promise<void> {
-    const reply = await this.scrpt.sending('Loading...', () => turn.reply(send()).catch(() => undefined));
+  /** `record` is what a new user has filled in. */
+  private async post(send: SignIn['send'], turn: Turn, record?: object, mail?: string | null): Promise<void> {
+    // A look at the account may bring its name into the record.
+    const entry = { ...record };
+    const look = record && (() => this.lookup.isRegistered());
+    const { reply, standing } = await this.scrpt.sending('Loading...', () =>
+      turn.reply(look ? this.attempt.send(entry, send, look) : settle(send)),
+    );
     // Whoever has left the page, perhaps to sign in otherwise, is not signed in here.
     if (!turn.isAwaited() || !this.records.shown) return;
     if (reply?.userData) {
@@ -193,6 +211,8 @@ export class Submit {
       this.scrpt.presentToast(
         `'${mail}' this Email was already registered with us, please try with another valid mail id!!!`,
       );
+    } else if (standing) {
+      await this.lostAnswer.signIn(this.attempt.isSent(entry));
     } else {
       if (reply && this.records.otpvrfy) this.code.askAgain();
       this.scrpt.presentToast(failure);

@@ -9,6 +9,8 @@ export interface Outcome {
   vntconfirm?: unknown;
   bldconfirm?: unknown;
   ratinga?: unknown;
+  /** The account of whoever has registered. */
+  userData?: unknown;
   error?: { text: string };
 }
 
@@ -41,6 +43,8 @@ export interface Errand {
   unknown?: string;
 }
 
+const doneWords = ['success', 'sucess', 'vntconfirm', 'bldconfirm', 'ratinga', 'userData'] as const;
+
 const wentWrong = 'Something Went Wrong!!! Please Try Again!!!';
 const mayBeDone = 'No answer came, so this may be done already. Please look again before you repeat it.';
 
@@ -69,9 +73,9 @@ export class Errands {
 }
 
 /** Sends something, and finds out how things stand then; nothing when that can't be known. */
-async function settle(post: Errand['post'], look: Errand['look']) {
+export async function settle<Reply extends Outcome>(post: () => Promise<Reply>, look?: Errand['look']) {
   const reply = await post().catch(() => undefined);
-  const done = reply?.success || reply?.sucess || reply?.vntconfirm || reply?.bldconfirm || reply?.ratinga;
+  const done = doneWords.some((word) => reply?.[word]);
   const standing = done ? true : await look?.(!!reply).catch(() => undefined);
   return { reply, standing };
 }
