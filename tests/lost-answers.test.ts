@@ -54,3 +54,19 @@ test('an answer that arrives unheard takes its row from the list', async ({ page
   await expectToast(page, 'Your Order has been Sent Successfully');
   await expect(order).toHaveCount(0);
 });
+
+test('a paid application that arrives unheard stands on the page, and is not sent again', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'eventUser');
+  await page.goto('/requ;vntid=2013');
+  await page.getByRole('textbox', { name: 'How did you hear of us?' }).fill('On the map');
+  await chooseClass(page, 'Balcony');
+  await loseAnswer(page, 'pplycusvnt');
+  await button(page, 'Pay to Apply').click();
+  await pay(page, '270', 'Google Pay');
+  await expectToast(page, 'You have Successfully Applied.');
+  await expect(button(page, 'Applied')).toBeDisabled();
+  expect(world.kept).toHaveLength(1);
+});

@@ -144,9 +144,12 @@ export class BloodPost {
     const application = turn.isAwaited() && this.application(request, donor);
     if (!application) return;
     const applied = await turn.reply(
-      this.sender.send('Loading...', () => this.authService.bldpostData(application, 'pplycusbld'), {
-        success: 'You have Successfully applied.',
-      }),
+      this.sender.send(
+        'Loading...',
+        () => this.authService.bldpostData(application, 'pplycusbld'),
+        { success: 'You have Successfully applied.' },
+        async () => !!(await this.blddatepply())![1],
+      ),
     );
     if (!applied) return;
     this.applied = true;
@@ -208,14 +211,17 @@ export class BloodPost {
 
   protected async bldreceived(): Promise<void> {
     const now = this.scrpt.newdate();
-    const found = await this.loads.load(
-      async () => (await this.authService.bldpostData(this.blddate(), 'blddatepply')).requestData,
-    );
+    const found = await this.loads.load(() => this.blddatepply());
     if (!found) return;
     const [request, own] = found;
     this.bldplydata1 = request;
     this.applied = !!own;
     this.currentTime = now;
+  }
+
+  /** The request, and the user's application if there is one. */
+  private async blddatepply() {
+    return (await this.authService.bldpostData(this.blddate(), 'blddatepply')).requestData;
   }
 
   /** The record that asks for the request, and applies to it. */

@@ -156,12 +156,17 @@ export class EventPost {
     }
     const sent = application;
     const applied = await turn.reply(
-      this.sender.send('Loading', () => this.authService.vntpostData(sent, 'pplycusvnt'), {
-        success: 'You have Successfully Applied.',
-        applied: paysNow ? 'You have already Applied.' : 'You have already Applied',
-        noteligible: 'You are not Eligible',
-        'seats filled': 'Seats Filled',
-      }),
+      this.sender.send(
+        'Loading',
+        () => this.authService.vntpostData(sent, 'pplycusvnt'),
+        {
+          success: 'You have Successfully Applied.',
+          applied: paysNow ? 'You have already Applied.' : 'You have already Applied',
+          noteligible: 'You are not Eligible',
+          'seats filled': 'Seats Filled',
+        },
+        async () => !!(await this.vntdatepply())![1],
+      ),
     );
     if (!applied) return;
     this.applied = true;
@@ -250,15 +255,18 @@ export class EventPost {
 
   protected async vntreceived(): Promise<void> {
     const now = this.scrpt.newdate();
-    const found = await this.loads.load(
-      async () => (await this.authService.vntpostData(this.vntdate(), 'vntdatepply')).requestData,
-    );
+    const found = await this.loads.load(() => this.vntdatepply());
     if (!found) return;
     const [event, own] = found;
     this.vntplydata1 = event;
     this.applied = !!own;
     this.currentTime = now;
     this.prcclss = '';
+  }
+
+  /** The event, and the user's application if there is one. */
+  private async vntdatepply() {
+    return (await this.authService.vntpostData(this.vntdate(), 'vntdatepply')).requestData;
   }
 
   /** The record that asks for the event, and applies to it. */

@@ -262,11 +262,23 @@ export class StudentPost {
 
   private send(application: StudentApplication, refusals: Record<string, string>): Promise<boolean> {
     const sent = { ...application, reqdt: this.scrpt.newdate() };
-    return this.sender.send('Loading', () => this.authService.mgspostData(sent, 'pplycrprequest'), {
+    const words = {
       success: 'You have Applied successfully for this poster',
       applied: 'You have already Applied for this poster',
       ...refusals,
-    });
+    };
+    const post = () => this.authService.mgspostData(sent, 'pplycrprequest');
+    return this.sender.send('Loading', post, words, () => this.hasApplied());
+  }
+
+  private async hasApplied(): Promise<boolean> {
+    const { career, event } = this;
+    if (event && !career) {
+      return !!(await this.authService.mgspostData(this.application(event, ''), 'vntppldrnt')).requestData;
+    }
+    const question = { ...this.itvwdate, mgsphn: this.student?.mgsphn ?? '' };
+    const { requestData } = await this.authService.mgspostData(question, 'itvwdatepply');
+    return Number(requestData![1]?.status) > 0;
   }
 
   private application(post: CareerPost | CollegeEvent, pstrid: Digit): StudentApplication {

@@ -39,6 +39,8 @@ export interface Errand {
   thanks?: string;
   /** What is said to the server's reasons. */
   refusals?: Record<string, string>;
+  /** What is said when it isn't done, and nothing else explains why. */
+  failure?: string;
   /** What is said when nobody knows whether it is done: where the user finds out. */
   unknown?: string;
 }
@@ -55,7 +57,8 @@ export class Errands {
   private readonly toasts = inject(Toasts);
 
   /** Whether it is done. */
-  async carryOut({ post, look, loader = 'Loading...', thanks, refusals, unknown }: Errand): Promise<boolean> {
+  async carryOut(errand: Errand): Promise<boolean> {
+    const { post, look, loader = 'Loading...', thanks, refusals, failure = wentWrong, unknown } = errand;
     const { reply, standing } = await this.loader.during(loader, () => settle(post, look));
     if (standing === true) {
       this.tell(thanks);
@@ -63,7 +66,7 @@ export class Errands {
     }
     const open = standing === undefined && !reply;
     const refusal = refusals?.[reply?.error?.text ?? ''];
-    this.tell(refusal || standing || (open && (unknown ?? (look && mayBeDone))) || wentWrong);
+    this.tell(refusal || standing || (open && (unknown ?? (look && mayBeDone))) || failure);
     return false;
   }
 

@@ -10,15 +10,20 @@ export type ApplicationWords = Record<string, string> & { success: string };
 export class SendApplication {
   private readonly scrpt = inject(ScriptProvider);
 
-  /** Whether the server has taken it. */
-  async send(
+  /** Whether the server has taken it. After no answer `look` asks whether the application is there. */
+  send(
     loader: string,
     post: () => Promise<{ success?: unknown } & Refusal>,
-    words: ApplicationWords,
+    { success: thanks, ...refusals }: ApplicationWords,
+    look: () => Promise<boolean>,
   ): Promise<boolean> {
-    const reply = await this.scrpt.sending(loader, post).catch(() => undefined);
-    const outcome = reply?.success ? 'success' : (reply?.error?.text ?? '');
-    this.scrpt.presentToast(words[outcome] ?? 'Something went wrong please try again');
-    return !!reply?.success;
+    return this.scrpt.carryOut({
+      post,
+      look: async (refused) => !refused && look(),
+      loader,
+      thanks,
+      refusals,
+      failure: 'Something went wrong please try again',
+    });
   }
 }
