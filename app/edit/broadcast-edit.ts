@@ -133,7 +133,7 @@ export class BroadcastEdit {
     return {
       ...emptyChange(),
       ...changedPictures(this.slots),
-      ...changedTerms(this.terms),
+      ...changedTerms(this.terms, this.stored),
       ...servedFood(this.food),
       ...this.links,
       ...this.questions,

@@ -133,7 +133,7 @@ export class EventEdit {
   private async vntdetailsupd(event: Organised, turn: Turn): Promise<void> {
     const sent = {
       ...event,
-      ...changedTerms(this.terms),
+      ...changedTerms(this.terms, this.stored),
       vntid: this.vntid ?? '',
       cusphone: storedUser('eventUser')?.cusphone ?? '',
     };

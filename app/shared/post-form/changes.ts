@@ -1,7 +1,7 @@
 import type { FirstTerms, Organised, OwnEvent } from '../../../api/organisers';
 import type { PostLinks } from '../../../api/posts';
 import type { PostTerms } from '../../../api/terms';
-import { tidied } from './terms';
+import { seatSum, tidied, wholeNumber } from './terms';
 
 const nothing: Organised = {
   vntname: '',
@@ -38,12 +38,22 @@ const firstTerms: readonly string[] = [
   'pydt',
 ] satisfies FirstTerms[];
 
-/** The changed terms as they are sent, in whole rupees; how participants pay was settled before. */
-export function changedTerms(terms: PostTerms): Omit<PostTerms, FirstTerms> {
+/** Seats and prices after a discount, of any ticket class. */
+const counted = /^(nosts|erlybrdst|totalvalue)\d*$/;
+
+/**
+ * The changed terms as they are sent, in whole rupees; how participants pay was settled before. The two totals stay as
+ * they are stored until a number of seats has changed.
+ */
+export function changedTerms(terms: PostTerms, stored: PostTerms): Omit<PostTerms, FirstTerms> {
   const members = Object.entries(tidied(terms, true))
     .filter(([name]) => !firstTerms.includes(name))
-    .map(([name, value]) => [name, value ?? '']);
-  return { ...Object.fromEntries(members), pymntmd: terms.pymntmd } as Omit<PostTerms, FirstTerms>;
+    .map(([name, value]) => [name, value && counted.test(name) ? wholeNumber(value) : (value ?? '')]);
+  const isCounted = seatSum(terms) !== seatSum(stored) || terms.ovrllnosts !== stored.ovrllnosts;
+  const totals = isCounted
+    ? { ovrllnosts: wholeNumber(terms.ovrllnosts), ovralladded: seatSum(terms) }
+    : { ovrllnosts: stored.ovrllnosts, ovralladded: stored.ovralladded };
+  return { ...Object.fromEntries(members), ...totals, pymntmd: terms.pymntmd } as Omit<PostTerms, FirstTerms>;
 }
 
 /** What stands below a link that isn't one. */

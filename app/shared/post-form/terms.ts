@@ -128,7 +128,8 @@ export function storedTerms(stored: Partial<Sent<PostTerms>>): PostTerms {
   ]);
   const terms = Object.fromEntries(known) as PostTerms;
   const named = classNumbers.filter((number) => terms[member('tcktnm', number)]);
-  return { ...terms, prcclss: named.at(-1) ?? 1, vntcnfrmaccno: terms.vntaccno };
+  const { ovrllnosts: ovralladded, vntaccno: vntcnfrmaccno } = terms;
+  return { ...terms, prcclss: named.at(-1) ?? 1, ovralladded, vntcnfrmaccno };
 }
 
 /**
