@@ -107,8 +107,11 @@ test('an organiser cancels an event, and the participants hear why', async ({ pa
   await concert.getByRole('button', { name: 'Cancel' }).click();
   await alert(page).getByRole('textbox').fill('The hall is closed');
   // A tap beside the question closes it, but what was typed is still there.
-  await page.mouse.click(5, 5);
-  await expect(alert(page)).toHaveCount(0);
+  await expect(async () => {
+    // Not while it is still on its way in.
+    await page.mouse.click(5, 5);
+    await expect(alert(page)).toHaveCount(0, { timeout: 1000 });
+  }).toPass();
   await concert.getByRole('button', { name: 'Cancel' }).click();
   await expect(alert(page).getByRole('textbox')).toHaveValue('The hall is closed');
   await button(page, 'Yes').click();
