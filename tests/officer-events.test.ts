@@ -40,6 +40,8 @@ test('an officer decides who comes, confirms a payment and refunds another', asy
   const proof = application(world, event, 'Arun Thomas');
   const second = application(world, event, 'Farhan Pillai');
   Object.assign(second.own, { status: 3, vntpd: 2, pymtmd: 'pytm', scrnsht: '1' });
+  const leaving = application(world, event, 'Meena Begum');
+  leaving.own.status = 1;
   await signIn(page, world, 'officer');
   await openApplicants(page, event);
   await expect(page.getByRole('button', { name: 'OTP' })).toHaveCount(0);
@@ -55,6 +57,13 @@ test('an officer decides who comes, confirms a payment and refunds another', asy
     phone: denied.student.mgsphn,
     text: 'Placement Officer Denied your Request for the Event.',
   });
+
+  // The student has cancelled since the list came.
+  leaving.own.status = 2;
+  await card(page, 'Meena Begum').getByRole('button', { name: 'Approve' }).click();
+  await yes(page);
+  await expectToast(page, 'This is not open any more.');
+  await expect(card(page, 'Meena Begum')).toContainText('Status: Student Cancelled');
 
   await button(page, /^Approved -/).click();
   await card(page, 'Arun Thomas').getByRole('button', { name: 'Paid' }).click();

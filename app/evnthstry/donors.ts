@@ -175,8 +175,9 @@ export class Donors {
     const donation = { bldpstrdataid, bldcusid, bldcusphn };
     return this.guests.act(undefined, {
       post: () => this.authService.bldpostData(donation, 'bldgiven'),
-      standing: (donors) =>
-        donors.some((one) => one.bldpstrdataid === bldpstrdataid && same(one.status, donationCodes.donated)),
+      isIt: (one) => one.bldpstrdataid === bldpstrdataid,
+      isDone: ({ status }) => same(status, donationCodes.donated),
+      isOpen: ({ status }) => same(status, donationCodes.attended),
       refusals,
     });
   }

@@ -99,7 +99,7 @@ export class Participants {
     isIn: ({ status }) => same(status, ticketCodes.attended),
     bars: ({ status }) => bars.find(([code]) => same(status, code))?.[1],
     question: ({ pernm, permail, vntpd }) => ({
-      lines: [`Name : ${pernm}`, `Email ID : ${permail}`],
+      lines: [`Name : ${pernm}`, `Email ID : ${permail || 'N/A'}`],
       button: this.paysThere ? 'PAID' : 'OK',
       owes: this.paid && this.paysThere && same(vntpd || 0, paymentCodes.unpaid),
     }),
@@ -253,7 +253,9 @@ export class Participants {
       { header, message },
       {
         post: () => this.authService.vntpostData(decision, 'vntaprdy'),
-        standing: (people) => people.some((one) => one.vntpstrdataid === id && same(one.status, status)),
+        isIt: (one) => one.vntpstrdataid === id,
+        isDone: (one) => same(one.status, status),
+        isOpen: (one) => !!this.choice(one),
       },
     );
   }
@@ -267,7 +269,9 @@ export class Participants {
     const change = { id, status, vntcusphn, text };
     return this.guests.act(question, {
       post: () => this.authService.vntpostData(change, 'pdvnt'),
-      standing: (people) => people.some((one) => one.vntpstrdataid === id && same(one.vntpd, status)),
+      isIt: (one) => one.vntpstrdataid === id,
+      isDone: (one) => same(one.vntpd, status),
+      isOpen: (one) => !!this.choice(one),
     });
   }
 }

@@ -68,7 +68,11 @@ export class Applicants {
     bars: ({ status }) => bars.find(([code]) => same(status, code))?.[1],
     question: ({ mgsname, mgsemail, vntpd }) => {
       const owes = this.paid && paysThere(this.event) && same(vntpd || 0, paymentCodes.unpaid);
-      return { lines: [`Name : ${mgsname}`, `Email : ${mgsemail}`], button: owes ? 'PAID' : 'OK', owes };
+      return {
+        lines: [`Name : ${mgsname}`, `Email : ${mgsemail || 'N/A'}`],
+        button: owes ? 'PAID' : 'OK',
+        owes,
+      };
     },
     admit: (arrival) => this.stdttnsts(arrival),
     words: {
@@ -161,7 +165,9 @@ export class Applicants {
       { header, message },
       {
         post: () => this.authService.mgspostData(change, 'vntaprdy'),
-        standing: (people) => people.some((one) => one.stddataid === id && same(one.status, status)),
+        isIt: (one) => one.stddataid === id,
+        isDone: (one) => same(one.status, status),
+        isOpen: (one) => !!this.choice(one),
       },
     );
   }
@@ -177,7 +183,9 @@ export class Applicants {
     const change = { id, status, mgsphn, text, tempid, ctg: this.event.ctgpstr ?? '' };
     return this.guests.act(question, {
       post: () => this.authService.mgspostData(change, 'stdpdvnt'),
-      standing: (people) => people.some((one) => one.stddataid === id && same(one.vntpd, status)),
+      isIt: (one) => one.stddataid === id,
+      isDone: (one) => same(one.vntpd, status),
+      isOpen: (one) => !!this.choice(one),
     });
   }
 

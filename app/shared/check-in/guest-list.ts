@@ -8,7 +8,7 @@ import { portion } from '../lists/portions';
 import { RecordLoad } from '../lists/record-load';
 import type { Segment } from '../lists/segments';
 import { Confirm } from '../sending/confirm';
-import { type Change, SendChange } from '../sending/send-change';
+import { type Change, SendChange, notOpen } from '../sending/send-change';
 import { type Arrival, CheckIn, type CodeWay, type Door, type Expected } from './check-in';
 
 /** Some of those who have applied, under a name of their own. */
@@ -18,6 +18,14 @@ export interface GuestGroup<Person, Name extends string> {
   holds: (person: Person) => boolean;
   /** What is said when there is nobody. */
   empty: string;
+}
+
+interface GuestChange<Person> extends Pick<Change<unknown>, 'post' | 'refusals'> {
+  /** Whom it is about. */
+  isIt: (person: Person) => boolean;
+  isDone: (person: Person) => boolean;
+  /** Whether it can still be done: the person may have cancelled meanwhile. */
+  isOpen: (person: Person) => boolean;
 }
 
 interface Guests<Person, Name extends string> {
@@ -99,15 +107,19 @@ export class GuestList<Person, Name extends string>
     if (this.networkonline.requireOnline()) void this.load();
   }
 
-  /** Does something to one of them, once the user has confirmed it. `standing` looks at everybody. */
+  /** Does something to one of them, once the user has confirmed it. */
   act(
     question: { header: string; message: string } | undefined,
-    change: Omit<Change<readonly Person[]>, 'ask'>,
+    { isIt, isDone, isOpen, ...change }: GuestChange<Person>,
   ): Promise<void> {
     return this.sender.send({
       ...change,
       ask: async () => !question || this.confirm.ask(question),
-      standing: ({ people }, refused) => change.standing(people, refused),
+      standing: ({ people }) => {
+        const person = people.find(isIt);
+        if (!person) return notOpen;
+        return isDone(person) || (!isOpen(person) && notOpen);
+      },
     });
   }
 
