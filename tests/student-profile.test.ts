@@ -150,8 +150,11 @@ test("a student's ID card and addresses; what is open outlives the way to the ma
   await field(page, 'Name').fill('Half Typed');
   await button(page, 'Edit Address').click();
   await expect(page.getByRole('radio', { name: 'Prefered' })).toBeDisabled();
+  // Opened by mistake: nothing is saved, or said to be.
   await button(page, 'Save Address').click();
-  await expectToast(page, 'Pin Your Location For Home address and Save');
+  await expect(page.getByText('Home Address Not Yet Mentioned.')).toBeVisible();
+  await expect(page.getByText(saved)).toHaveCount(0);
+  await button(page, 'Edit Address').click();
   await pin(page);
   await expect(field(page, 'Name')).toHaveValue('Half Typed');
   // Another page, from which the profile loads again.

@@ -261,6 +261,8 @@ export class StudentProfile {
   /** There is nothing to save: it may be empty, which can't be saved. */
   private isBlank(varnm: Field): boolean {
     if (this.abilityOf(varnm)?.isUntouched) return true;
+    if (varnm === 'hmaddrs') return !isPinned(this.record, 'hm');
+    if (varnm === 'praddrs') return !isPinned(this.record, 'pr');
     const school = Object.values(schools).find(({ prcnt }) => prcnt === varnm);
     if (!school) return false;
     const { prcnt, percent, decimal } = school;
@@ -293,10 +295,11 @@ export class StudentProfile {
         ];
       case 'hstryrrs':
         return backlogChecks(record);
+      // The map may know the place, but no address of it.
       case 'hmaddrs':
-        return addressChecks(record, 'hm', 'Home');
+        return [[!!studentAddressLine(record, 'hm'), ' Please check Address']];
       case 'praddrs':
-        return addressChecks(record, 'pr', 'Prefered');
+        return [[!!studentAddressLine(record, 'pr'), ' Please check Address']];
       case 'xllprcnt':
         return [[isPercentage(record.xllpercent, record.xlldecimal), 'Please check 12th Percentage ']];
       case 'xprcnt':
@@ -380,12 +383,7 @@ function isPercentage(percent: string, decimal: string): boolean {
   return !!percent && keeps(percent, percentage) && keeps(decimal, decimals);
 }
 
-function addressChecks(record: StudentRecord, prefix: 'hm' | 'pr', kind: string): Check[] {
-  const known = !!studentAddressLine(record, prefix);
-  const isPinned = hasPosition(record[`${prefix}lat`], record[`${prefix}lng`]);
-  return [
-    [known || isPinned, `Pin Your Location For ${kind} address and Save`],
-    // The map may know the place, but no address of it.
-    [known, ' Please check Address'],
-  ];
+/** Whether there is an address: pinned now, or stored once, perhaps without a position. */
+function isPinned(record: StudentRecord, prefix: 'hm' | 'pr'): boolean {
+  return !!studentAddressLine(record, prefix) || hasPosition(record[`${prefix}lat`], record[`${prefix}lng`]);
 }
