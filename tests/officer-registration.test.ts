@@ -134,6 +134,7 @@ test('another answer or college brings the own code of an officer back', async (
   expect(sent).toMatchObject([
     { code, plcrepid: '', rplcmntnm: '', rplcmntnmothr: '', rplcmnt: 'no', unvrstynm: 'DoTE-TN' },
   ]);
+  await expect(page.locator('ion-tab-bar')).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('alertdialog', { name: 'App termination' })).toBeVisible();
 });

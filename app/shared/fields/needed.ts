@@ -9,7 +9,7 @@ import { Component, input, linkedSignal } from '@angular/core';
       <p class="error">{{ text() }}</p>
     }
   `,
-  host: { '(focusout)': 'left.set(true)' },
+  host: { '(focusout)': 'leave($event.target)' },
 })
 export class Needed {
   readonly text = input.required<string>();
@@ -18,4 +18,9 @@ export class Needed {
 
   /** A field that another answer has emptied isn't blamed on the user. */
   protected readonly left = linkedSignal({ source: this.filled, computation: () => false });
+
+  /** Nor is one whose choices have just opened. */
+  protected leave(field: EventTarget | null): void {
+    if (!(field as Element).matches('.select-expanded')) this.left.set(true);
+  }
 }
