@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, expect, expectToast, loseAnswer, signIn, test } from './fixture';
+import { choose, field, openList, pick, row, takeDate } from './college-registration';
+import { button, closeAlert, expect, expectToast, loseAnswer, signIn, test } from './fixture';
 import { chooseClass, pay } from './payment';
 
 /** Counts what is sent to an endpoint. */
@@ -69,4 +70,73 @@ test('a paid application that arrives unheard stands on the page, and is not sen
   await expectToast(page, 'You have Successfully Applied.');
   await expect(button(page, 'Applied')).toBeDisabled();
   expect(world.kept).toHaveLength(1);
+});
+
+test('a new degree is stored once, although no answer came or the student has gone back', async ({
+  page,
+  world,
+}) => {
+  const [student] = world.people.students;
+  await signIn(page, world, 'student');
+  await page.goto('/profile');
+  const addDiploma = async (percentage: string) => {
+    await page.getByRole('checkbox', { name: 'Add New Degree' }).click();
+    await choose(page, 'Add Degree', 'Diploma');
+    await pick(page, 'State', 'Tamil Nadu');
+    await pick(page, 'District', 'Salem');
+    await pick(page, 'College', 'Central Polytechnic');
+    await openList(page, 'Specialization');
+    await row(page, '').first().click();
+    await field(page, 'Percentage').fill(percentage);
+    await takeDate(page, 'Year of Passing');
+  };
+  await addDiploma('72');
+  // The degree arrives, and nobody can look whether it did.
+  await loseAnswer(page, 'svqlfctn');
+  await page.route('**/stntsdataqlfn', (route) => route.abort(), { times: 1 });
+  await button(page, 'Submit').click();
+  await expectToast(page, 'No answer came, so this may be done already. Please look again');
+  await field(page, 'Percentage').fill('75');
+  await button(page, 'Submit').click();
+  await expectToast(page, 'Record Saved Successfully');
+  await expect(page.getByText('75.00 %')).toBeVisible();
+  expect(student.degrees).toHaveLength(2);
+
+  student.degrees.pop();
+  await page.reload();
+  await addDiploma('64');
+  let answer: () => void = () => undefined;
+  await page.route('**/svqlfctn', async (route) => {
+    await new Promise<void>((resolve) => (answer = resolve));
+    await route.continue();
+  });
+  const sent = page.waitForRequest('**/svqlfctn');
+  await button(page, 'Submit').click();
+  await sent;
+  await page.goBack();
+  await expect(page.getByRole('checkbox', { name: 'Add New Degree' })).toBeVisible();
+  answer();
+  await expect(page.getByText('64.00 %')).toBeVisible();
+});
+
+test('what a profile has sent without an answer counts once the server has it', async ({ page, world }) => {
+  await signIn(page, world, 'serviceCustomer');
+  await page.goto('/profile');
+  await button(page, 'Edit Name').click();
+  await field(page, 'Name').fill('Joseph Kurian');
+  await loseAnswer(page, 'srvccusproupd');
+  await button(page, 'Save Name').click();
+  await expectToast(page, 'Record Saved Successfully');
+  await expect(button(page, 'Edit Name')).toBeVisible();
+  await loseAnswer(page, 'srvccusproupd');
+  await button(page, 'Hide').click();
+  await button(page, 'Yes').click();
+  await closeAlert(page, 'Success');
+  await expect(button(page, 'Visible')).toBeVisible();
+
+  await loseAnswer(page, 'srvc_usr_deleteac');
+  await button(page, 'Delete this Account').click();
+  await page.getByPlaceholder('DELETE').fill('DELETE');
+  await button(page, 'Yes').click();
+  await expect(page).toHaveURL(/\/frnt$/);
 });

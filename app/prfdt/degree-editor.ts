@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
+import type { DegreeChange } from '../../api/college-profile';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
@@ -13,6 +14,7 @@ import { CollegeChoice } from '../shared/college/college-choice';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
 import { DegreeMarks } from '../shared/college/degree-marks';
+import { DegreeSaves } from '../shared/college/degree-saves';
 import { FormFields } from '../shared/fields/form-fields';
 import { PickField } from '../shared/fields/pick-field';
 import { TickLine } from '../shared/fields/tick-line';
@@ -47,6 +49,7 @@ export class DegreeEditor {
   private readonly additions = inject(AskAddition);
   private readonly nav = inject(NavController);
   private readonly visit = inject(Visit);
+  private readonly saves = inject(DegreeSaves);
   private readonly turns = new Turns();
 
   // The page shows nothing of this without a degree.
@@ -134,22 +137,24 @@ export class DegreeEditor {
         ...degreeChecks(stdvludt, this.level),
       ]);
       if (!ready) return;
-      this.isSaved = await this.scrpt.sending('Loading...', () => turn.reply(this.send())).catch(() => false);
-      if (!turn.isAwaited()) return;
-      this.scrpt.presentToast(
-        this.isSaved ? 'Record Saved Successfully' : 'Something Went Wrong!!! Please Try Again!!!',
+      const { adds } = this.opened;
+      let sent: DegreeChange | undefined;
+      this.isSaved = await turn.reply(
+        this.scrpt.carryOut({
+          post: async () => {
+            // No degree goes out before its college has an id.
+            if (!stdvludt.clgid) await college.addnewclg();
+            if (!stdvludt.clgid) return {};
+            sent = degreeChange(stdvludt, this.opened, college.captured);
+            return adds ? this.saves.add(sent) : this.saves.change(sent);
+          },
+          look: async () => !!sent && this.saves.has(sent, adds),
+          thanks: 'Record Saved Successfully',
+        }),
       );
-      if (this.isSaved) this.nav.back();
+      if (!turn.isAwaited() || !this.visit.isShown) this.saves.late.update((count) => count + 1);
+      else if (this.isSaved) this.nav.back();
     });
-  }
-
-  /** No degree goes out before its college has an id. */
-  private async send(): Promise<boolean> {
-    if (!this.stdvludt.clgid) await this.college.addnewclg();
-    if (!this.stdvludt.clgid) return false;
-    const change = degreeChange(this.stdvludt, this.opened, this.college.captured);
-    if (this.opened.adds) return !!(await this.server.mgspostData(change, 'svqlfctn')).userData;
-    return !!(await this.server.mgspostData(change, 'stdvludt')).stntsdata;
   }
 }
 

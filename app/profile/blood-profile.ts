@@ -13,13 +13,13 @@ import type { Choice } from '../shared/fields/choice-field';
 import { answerCheck } from '../shared/fields/form-field';
 import { choiceText, genders, occupations, worksSomewhere } from '../shared/fields/person-choices';
 import { LoadNote } from '../shared/lists/load-note';
-import { RecordLoad } from '../shared/lists/record-load';
 import { Header } from '../shared/page/header';
 import { AddressCard } from '../shared/profile/address-card';
 import { ChoiceRow } from '../shared/profile/choice-row';
 import { DateRow } from '../shared/profile/date-row';
 import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
+import { OwnRecord } from '../shared/profile/own-record';
 import { ProfileRows } from '../shared/profile/profile-rows';
 import { emptyMail, linkLines, mailLines, mailTaken, partTexts } from '../shared/profile/profile-texts';
 import { TextRow, type TypedRow } from '../shared/profile/text-row';
@@ -114,7 +114,7 @@ export class BloodProfile {
   ];
 
   protected bldctglstDatas: readonly Choice[] = [];
-  protected readonly profile = new RecordLoad(() => this.blduser());
+  protected readonly profile = new OwnRecord(() => this.blduser());
 
   constructor() {
     void this.profile.load();
@@ -126,10 +126,8 @@ export class BloodProfile {
     return { bldcusid, cusphone };
   }
 
-  private async blduser(): Promise<BloodRecord> {
-    const { userData } = await this.server.bldpostData(this.bldData, 'blduser');
-    if (!userData) throw new Error('The server knows no such user');
-    return userData;
+  private async blduser(): Promise<BloodRecord | undefined> {
+    return (await this.server.bldpostData(this.bldData, 'blduser')).userData;
   }
 
   /** The blood groups. When they didn't come, they are asked for again as the row opens. */
@@ -186,7 +184,9 @@ export class BloodProfile {
       ...partsOf(record, ''),
     };
     const post = () => this.server.bldpostData(change, 'bldprof');
-    await this.rows.send(saved.bldvar, post, 'bldprfData', mailTaken(cusemail));
+    const isStored = () => this.profile.holds({ [saved.bldvar]: change[saved.bldvar] });
+    const taken = mailTaken(cusemail);
+    await this.rows.send(saved.bldvar, { post, member: 'bldprfData', isStored, mailTaken: taken });
   }
 }
 

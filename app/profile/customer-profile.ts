@@ -9,11 +9,11 @@ import { ScriptProvider } from '../services/script.provider';
 import { signedInKind, storedIdentity } from '../services/sign-in';
 import { answerCheck } from '../shared/fields/form-field';
 import { LoadNote } from '../shared/lists/load-note';
-import { RecordLoad } from '../shared/lists/record-load';
 import { Header } from '../shared/page/header';
 import { AddressCard } from '../shared/profile/address-card';
 import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
+import { OwnRecord } from '../shared/profile/own-record';
 import { ProfileRows } from '../shared/profile/profile-rows';
 import { mailLines, mailTaken, nameLines, partTexts } from '../shared/profile/profile-texts';
 import { TextRow, type TypedRow } from '../shared/profile/text-row';
@@ -84,16 +84,10 @@ export class CustomerProfile {
     },
   ] as const;
 
-  protected readonly profile = new RecordLoad(() => this.cusdetails());
+  protected readonly profile = new OwnRecord(() => this.kind.details(this.server));
 
   constructor() {
     void this.profile.load();
-  }
-
-  private async cusdetails(): Promise<CustomerRecord> {
-    const record = await this.kind.details(this.server);
-    if (!record) throw new Error('The server knows no such customer');
-    return record;
   }
 
   private get record(): CustomerRecord {
@@ -126,13 +120,20 @@ export class CustomerProfile {
   }
 
   /** Asks for another visibility of the mobile number, and gives the one that the server has answered. */
-  protected readonly toggleTwocus = async (value: '0' | '1'): Promise<Digit | undefined> =>
-    (await this.cusproupdu('phnvsbl', value))?.userData?.phnvsbl;
+  protected readonly toggleTwocus = async (value: '0' | '1'): Promise<Digit | undefined> => {
+    const saved = await this.cusproupdu('phnvsbl', value);
+    return saved && (saved.reply?.userData?.phnvsbl ?? value);
+  };
 
   private cusproupdu(varnm: string, varb: string | null, link?: string) {
     const usrprfdt = this.scrpt.newdate();
     const change = { usrprfdt, varnm, varb, ...addressParts(this.record), link };
-    return this.rows.send(varnm, () => this.kind.save(this.server, change), 'userData', mailTaken(varb));
+    return this.rows.send(varnm, {
+      post: () => this.kind.save(this.server, change),
+      member: 'userData',
+      isStored: () => this.profile.holds({ [varnm]: varb }),
+      mailTaken: mailTaken(varb),
+    });
   }
 }
 

@@ -10,6 +10,8 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { type UserKind, signedInKind, storedIdentity } from '../services/sign-in';
+import type { OwnRecord } from '../shared/profile/own-record';
+import { Turns } from '../shared/sending/turns';
 import { SignOut } from '../sign-out';
 
 type Deletion = (
@@ -65,6 +67,7 @@ const deletions: Record<UserKind, Deletion> = {
   imports: [IonButton, IonIcon],
 })
 export class DeleteAccount {
+  readonly profile = input.required<Pick<OwnRecord<object>, 'find'>>();
   readonly warning = input('');
 
   private readonly alerts = inject(AlertController);
@@ -73,29 +76,26 @@ export class DeleteAccount {
   private readonly server = inject(AuthServiceProvider);
   private readonly signOut = inject(SignOut);
 
-  private asking = false;
+  private readonly turns = new Turns();
 
   constructor() {
     addIcons({ trashOutline });
   }
 
-  protected async deletac(): Promise<void> {
-    if (this.asking || !this.networkonline.requireOnline()) return;
-    this.asking = true;
-    try {
-      if (await this.confirmed()) await this.remove();
-    } finally {
-      this.asking = false;
-    }
-  }
-
-  private async remove(): Promise<void> {
-    const kind = signedInKind();
-    if (!kind) return;
-    const send = () => deletions[kind](this.server, storedIdentity(kind), this.scrpt.newdate());
-    const reply = await this.scrpt.sending('Loading', send).catch(() => undefined);
-    if (same(reply?.status, 200)) await this.signOut.logout2();
-    else this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
+  protected deletac(): Promise<void> {
+    return this.turns.take(async (turn) => {
+      if (!this.networkonline.requireOnline() || !(await this.confirmed())) return;
+      const kind = signedInKind();
+      if (!kind) return;
+      const post = async () => {
+        const reply = await deletions[kind](this.server, storedIdentity(kind), this.scrpt.newdate());
+        return { success: same(reply.status, 200) };
+      };
+      const look = async () => !(await this.profile().find());
+      const isGone = await turn.reply(this.scrpt.carryOut({ loader: 'Loading', post, look }));
+      // After a late answer somebody else may be signed in.
+      if (isGone && signedInKind() === kind) await this.signOut.logout2();
+    });
   }
 
   private async confirmed(): Promise<boolean> {

@@ -11,12 +11,12 @@ import { storedIdentity } from '../services/sign-in';
 import { answerCheck } from '../shared/fields/form-field';
 import { choiceText, genders, occupations, worksSomewhere } from '../shared/fields/person-choices';
 import { LoadNote } from '../shared/lists/load-note';
-import { RecordLoad } from '../shared/lists/record-load';
 import { Header } from '../shared/page/header';
 import { ChoiceRow } from '../shared/profile/choice-row';
 import { DateRow } from '../shared/profile/date-row';
 import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
+import { OwnRecord } from '../shared/profile/own-record';
 import { ProfileRows } from '../shared/profile/profile-rows';
 import { emptyMail, linkLines, mailLines, mailTaken } from '../shared/profile/profile-texts';
 import { TextRow, type TypedRow } from '../shared/profile/text-row';
@@ -88,7 +88,7 @@ export class EventProfile {
   protected readonly worksSomewhere = worksSomewhere;
   protected readonly choiceText = choiceText;
 
-  protected readonly profile = new RecordLoad(() => this.evntdetails());
+  protected readonly profile = new OwnRecord(() => this.evntdetails());
   protected readonly dsbltsData = specialNeeds(this.server, this.vntData);
   protected readonly qulfctnData = new NameList(
     'dgr',
@@ -107,10 +107,8 @@ export class EventProfile {
     return { vntcusid, cusphone };
   }
 
-  private async evntdetails(): Promise<Profile> {
-    const { vntDetails } = await this.server.vntpostData(this.vntData, 'evntdetails');
-    if (!vntDetails) throw new Error('The server knows no such user');
-    return vntDetails;
+  private async evntdetails(): Promise<Profile | undefined> {
+    return (await this.server.vntpostData(this.vntData, 'evntdetails')).vntDetails;
   }
 
   protected async vntsaving(vntvar: keyof typeof fields): Promise<void> {
@@ -152,6 +150,8 @@ export class EventProfile {
       link,
     };
     const post = () => this.server.vntpostData(change, 'vntprof');
-    await this.rows.send(vntvar, post, 'vntprfData', mailTaken(cusemail));
+    const isStored = () => this.profile.holds({ [fields[vntvar]]: change.vntvarc });
+    const taken = mailTaken(cusemail);
+    await this.rows.send(vntvar, { post, member: 'vntprfData', isStored, mailTaken: taken });
   }
 }

@@ -22,12 +22,12 @@ import { answerCheck } from '../shared/fields/form-field';
 import { PickField } from '../shared/fields/pick-field';
 import { LoadNote } from '../shared/lists/load-note';
 import { PickList } from '../shared/lists/pick-list';
-import { RecordLoad } from '../shared/lists/record-load';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { DateRow } from '../shared/profile/date-row';
 import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
+import { OwnRecord } from '../shared/profile/own-record';
 import { ProfileRow } from '../shared/profile/profile-row';
 import { ProfileRows } from '../shared/profile/profile-rows';
 import { emptyName, mailLines, nameLines } from '../shared/profile/profile-texts';
@@ -125,7 +125,7 @@ export class OfficerProfile {
 
   protected readonly typed = typed;
 
-  protected readonly profile = new RecordLoad(() => this.plcdetails());
+  protected readonly profile = new OwnRecord(() => this.plcdetails());
   protected readonly dpltyp = new PickList(
     async () => (await this.server.mgspostData({ dgrtyp: '', dgrgrdt: 'dgtyp' }, 'dgtyp')).dgrtypData,
   );
@@ -141,12 +141,10 @@ export class OfficerProfile {
     void this.profile.load();
   }
 
-  private async plcdetails(): Promise<OfficerRecord> {
+  private async plcdetails(): Promise<OfficerRecord | undefined> {
     const { plcmntfcrid, plcphn } = storedOfficer();
     const plcData = { plcphn, plcmntfcrid, clgnm: '', plcemail: '', plcnm: '' } as const;
-    const { plcfcrData } = await this.server.mgspostData(plcData, 'plcmntdata');
-    if (!plcfcrData) throw new Error('The server knows no such officer');
-    return plcfcrData;
+    return (await this.server.mgspostData(plcData, 'plcmntdata')).plcfcrData;
   }
 
   protected get general(): boolean {
@@ -181,9 +179,13 @@ export class OfficerProfile {
       clgtyp,
       link,
     };
-    const taken = 'Alrady registered this mail, try with different mail';
-    const post = () => this.server.mgspostData(change, 'plcprof');
-    return !!(await this.rows.send(vara, post, 'plcprfData', taken));
+    const saved = await this.rows.send(vara, {
+      post: () => this.server.mgspostData(change, 'plcprof'),
+      member: 'plcprfData',
+      isStored: () => this.profile.holds({ [vara]: varb }),
+      mailTaken: 'Alrady registered this mail, try with different mail',
+    });
+    return !!saved;
   }
 
   /** The choice begins anew each time. */

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, effect, inject, untracked } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
@@ -11,7 +11,7 @@ import {
   ribbonOutline,
   school,
 } from 'ionicons/icons';
-import type { DegreeRow, StudentChange } from '../../api/college-profile';
+import type { StudentChange } from '../../api/college-profile';
 import type { Digit } from '../../api/common';
 import { hasPosition, studentAddressLine } from '../rules/address';
 import { type Check, passes } from '../rules/checks';
@@ -21,13 +21,13 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
 import { courses, languages, skills } from '../shared/college/ability';
+import { DegreeSaves } from '../shared/college/degree-saves';
 import { IdCard } from '../shared/college/id-card';
 import { studentGenders } from '../shared/college/student-choices';
 import { answerCheck } from '../shared/fields/form-field';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { LoadNote } from '../shared/lists/load-note';
-import { RecordLoad } from '../shared/lists/record-load';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { AddressCard } from '../shared/profile/address-card';
@@ -35,6 +35,7 @@ import { ChoiceRow } from '../shared/profile/choice-row';
 import { DateRow } from '../shared/profile/date-row';
 import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
+import { OwnRecord } from '../shared/profile/own-record';
 import { ProfileRows } from '../shared/profile/profile-rows';
 import { emptyMail, emptyName, mailLines, mailTaken, nameLines } from '../shared/profile/profile-texts';
 import { TextRow, type TypedRow } from '../shared/profile/text-row';
@@ -51,6 +52,7 @@ import {
   type StudentRecord,
   addressesOf,
   backlogChecks,
+  membersOf,
   percentParts,
   refresh,
   schools,
@@ -145,6 +147,7 @@ export class StudentProfile {
   private readonly scrpt = inject(ScriptProvider);
   private readonly mailChange = inject(MailChange);
   private readonly rows = inject(ProfileRows);
+  private readonly saves = inject(DegreeSaves);
 
   protected readonly typed = typed;
   protected readonly visibility = visibility;
@@ -169,8 +172,11 @@ export class StudentProfile {
     },
   ] as const;
 
-  protected readonly profile = new RecordLoad(() => this.stddetails());
-  protected readonly degrees = new ListLoad(() => this.stddetailsqlfn());
+  protected readonly profile = new OwnRecord(
+    () => this.stddetails(),
+    (loaded) => this.merged(loaded),
+  );
+  protected readonly degrees = new ListLoad(() => this.saves.rows());
   protected readonly abilities = {
     language: languages(this.server),
     skllst: skills(this.server),
@@ -188,6 +194,14 @@ export class StudentProfile {
       void this.profile.load();
       void this.degrees.load();
     });
+    // It may have been left before its answer came.
+    const late = this.saves.late();
+    effect(() => this.saves.late() !== late && untracked(() => this.renew()));
+  }
+
+  private renew(): void {
+    void this.profile.fetch();
+    void this.degrees.fetch();
   }
 
   private get stdData() {
@@ -199,19 +213,17 @@ export class StudentProfile {
     return this.profile.record!;
   }
 
-  /** What the user is changing outlives another load. */
-  private async stddetails(): Promise<StudentRecord> {
+  private async stddetails(): Promise<StudentRecord | undefined> {
     const { stntsdata } = await this.server.mgspostData(this.stdData, 'stntsdata');
-    if (!stntsdata) throw new Error('The server knows no such student');
-    const loaded = studentRecord(stntsdata);
+    return stntsdata && studentRecord(stntsdata);
+  }
+
+  /** What the user is changing outlives another load. */
+  private merged(loaded: StudentRecord): StudentRecord {
     const shown = this.profile.record;
     if (!shown) return loaded;
     refresh(shown, loaded, (row) => this.rows.isUnsaved(row));
     return shown;
-  }
-
-  private async stddetailsqlfn(): Promise<readonly DegreeRow[] | undefined> {
-    return (await this.server.mgspostData(this.stdData, 'stntsdataqlfn')).stntsdata;
   }
 
   protected get idCard(): string | undefined {
@@ -228,8 +240,13 @@ export class StudentProfile {
   }
 
   protected async saveIdCard(image: string): Promise<void> {
-    if (!(await this.savefn('idcardimg', image, { idcardimg: image }))) return;
-    this.record.idcardimg = image;
+    const { record } = this;
+    const before = record.idcardimg;
+    const isStored = async () => {
+      if (image && before) throw new Error('Only the picture itself tells whether it is the new one');
+      return !!(await this.profile.find())?.idcardimg === !!image;
+    };
+    if (await this.savefn('idcardimg', image, { idcardimg: image }, isStored)) record.idcardimg = image;
     this.stdrandom = Math.random();
   }
 
@@ -346,8 +363,10 @@ export class StudentProfile {
     varnm: Field | 'idcardimg',
     varc: StudentChange['varc'],
     more: Partial<StudentChange>,
+    isStored?: () => Promise<boolean>,
   ): Promise<boolean> {
     const { record } = this;
+    const values = membersOf(record, varnm);
     const { hstrybcklg, crntlrrprsntdg, ttlnmbrrs } = record;
     const { idcardimg, acronym = '', prcnttill, prcntntrcv, dffrntlyabld } = record;
     const change: StudentChange = {
@@ -367,15 +386,24 @@ export class StudentProfile {
       dffrntlyabld,
       ...more,
     };
-    const post = () => this.server.mgspostData(change, 'fysprof');
-    return !!(await this.rows.send(varnm, post, 'fysprfData', mailTaken(record.mgsemail)));
+    const saved = await this.rows.send(varnm, {
+      post: () => this.server.mgspostData(change, 'fysprof'),
+      member: 'fysprfData',
+      isStored: isStored ?? (() => this.profile.holds(values)),
+      mailTaken: mailTaken(record.mgsemail),
+    });
+    return !!saved;
   }
 
   /** Asks for another visibility, and gives the one that the server has answered. */
   protected readonly toggleTwo = async (varc: '0' | '1'): Promise<Digit | undefined> => {
     const change = { varnm: 'active' as const, varc, ...this.stdData, mgsprfdt: this.scrpt.newdate() };
-    const post = () => this.server.mgspostData(change, 'fysprof');
-    return (await this.rows.send('active', post, 'fysprfData'))?.fysprfData?.active;
+    const saved = await this.rows.send('active', {
+      post: () => this.server.mgspostData(change, 'fysprof'),
+      member: 'fysprfData',
+      isStored: () => this.profile.holds({ active: varc }),
+    });
+    return saved && (saved.reply?.fysprfData?.active ?? varc);
   };
 }
 

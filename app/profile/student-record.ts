@@ -28,10 +28,12 @@ export interface StudentRecord
   acronym?: string;
 }
 
+/** The parts of percentages, while they are typed. */
+const typed = { percent: '', decimal: '', xllpercent: '', xlldecimal: '' };
+
 /** Puts a loaded profile under the names under which it is changed. */
 export function studentRecord(profile: StudentProfile & { emailvalidator: Digit }): StudentRecord {
   const { mgsdsblts: dffrntlyabld, language, skllst, course, ...rest } = profile;
-  const typed = { percent: '', decimal: '', xllpercent: '', xlldecimal: '' };
   const shown = { lng: listText(language), skllst: listText(skllst), courses: listText(course) };
   return { ...rest, ...loadedAddresses(profile), ...typed, ...shown, dffrntlyabld };
 }
@@ -80,6 +82,12 @@ export function refresh(
 ): void {
   const news = Object.entries(loaded).filter(([name]) => !isUnsaved(rows[name] ?? name));
   Object.assign(record, Object.fromEntries(news));
+}
+
+/** What the server keeps of a row. */
+export function membersOf(record: StudentRecord, row: string): Partial<StudentRecord> {
+  const names = Object.keys(record).filter((name) => !(name in typed) && (rows[name] ?? name) === row);
+  return Object.fromEntries(names.map((name) => [name, record[name as keyof StudentRecord]]));
 }
 
 export function backlogChecks(record: StudentRecord): Check[] {

@@ -58,20 +58,20 @@ export class Errands {
 
   /** Whether it is done. */
   async carryOut(errand: Errand): Promise<boolean> {
-    const { post, look, loader = 'Loading...', thanks, refusals, failure = wentWrong, unknown } = errand;
-    const { reply, standing } = await this.loader.during(loader, () => settle(post, look));
-    if (standing === true) {
-      this.tell(thanks);
-      return true;
-    }
-    const open = standing === undefined && !reply;
-    const refusal = refusals?.[reply?.error?.text ?? ''];
-    this.tell(refusal || standing || (open && (unknown ?? (look && mayBeDone))) || failure);
-    return false;
+    const { done, words } = await this.loader.during(errand.loader ?? 'Loading...', () => this.end(errand));
+    if (words) void this.toasts.show(words);
+    return done;
   }
 
-  private tell(text?: string): void {
-    if (text) void this.toasts.show(text);
+  /** The same for a page that stays in use meanwhile: how it ended, and what there is to say of it. */
+  async end(errand: Errand): Promise<{ done: boolean; words?: string }> {
+    const { post, look, thanks, refusals, failure = wentWrong, unknown } = errand;
+    const { reply, standing } = await settle(post, look);
+    if (standing === true) return { done: true, words: thanks };
+    const open = standing === undefined && !reply;
+    const refusal = refusals?.[reply?.error?.text ?? ''];
+    const words = refusal || standing || (open && (unknown ?? (look && mayBeDone))) || failure;
+    return { done: false, words };
   }
 }
 

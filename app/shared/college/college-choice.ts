@@ -56,6 +56,8 @@ export class CollegeChoice {
 
   /** The user has added the college. */
   private isNew = false;
+  /** The new college was sent, and may have arrived without an answer. */
+  private isSent = false;
   /** A change above a list leaves it behind, and with it an answer that is still on its way. */
   private lists: Partial<Record<CollegeStep, PickList<CollegeRow>>> = {};
   private rows: Partial<Record<CollegeStep, readonly CollegeRow[]>> = {};
@@ -130,7 +132,7 @@ export class CollegeChoice {
     emptyFrom(step, this.record);
     for (const lower of stepsFrom(step)) if (lower !== step) delete this.lists[lower];
     if (step === 'clgstt' || step === 'unvrstynm') this.selectunv = false;
-    this.selectclg = this.captured = this.isNew = false;
+    this.selectclg = this.captured = this.isNew = this.isSent = false;
   }
 
   async locateclg(): Promise<void> {
@@ -150,8 +152,13 @@ export class CollegeChoice {
   /** Enters a college that the server lacks, with the position where the user located it. Only then it has an id. */
   async addnewclg(): Promise<void> {
     const choice = this.choices;
-    const reply = await this.authService.mgspostData(collegePlace(this.record), 'addnewclg');
-    if (choice === this.choices && reply.success) this.record.clgid = reply.success.clgid;
+    const { clgnm } = this.record;
+    const arrived = this.isSent && (await this.ask('clgnm'))?.find((row) => row.clgnm === clgnm);
+    if (choice !== this.choices) return;
+    this.isSent = true;
+    const entered =
+      arrived || (await this.authService.mgspostData(collegePlace(this.record), 'addnewclg')).success;
+    if (choice === this.choices && entered) this.record.clgid = entered.clgid ?? '';
   }
 
   /** Tells the server of a new university or college. */

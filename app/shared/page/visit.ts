@@ -55,6 +55,11 @@ export class Visit {
     });
   }
 
+  /** Whether the page is in view. One that is left goes out of view before it ends. */
+  get isShown(): boolean {
+    return this.state === 'shown';
+  }
+
   /** Runs something when the page goes out of view; at once, for a hidden page has no effects before it comes back. */
   onLeave(run: () => unknown): void {
     this.onLeaves.push(run);

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
+import { Errands } from '../../services/errands';
 import { ScriptProvider } from '../../services/script.provider';
 
 /**
@@ -10,6 +11,7 @@ import { ScriptProvider } from '../../services/script.provider';
 export class ProfileRows {
   private readonly scrpt = inject(ScriptProvider);
   private readonly networkonline = inject(ConnectivityProvider);
+  private readonly errands = inject(Errands);
 
   private readonly open = new Set<string>();
   /** The latest save of each row: an earlier one that fails has nothing to say any more. */
@@ -34,31 +36,41 @@ export class ProfileRows {
   }
 
   /**
-   * Sends what stands in a row, which closes at once. An answer without `member` is a refusal: the user hears of it, and
-   * a row that was open opens again with what was typed. `mailTaken` is said when another account has the e-mail address.
+   * Sends what stands in a row, which closes at once. Where it didn't arrive, the row opens again with what was typed.
+   * Gives the answer when it is saved; it lacks when `isStored` knows by itself.
    */
   async send<Reply extends { Mail?: unknown }>(
     name: string,
-    post: () => Promise<Reply>,
-    member: keyof Reply,
-    mailTaken?: string,
-  ): Promise<Reply | undefined> {
+    { post, member, isStored, mailTaken }: RowSave<Reply>,
+  ): Promise<{ reply?: Reply } | undefined> {
     if (!this.networkonline.requireOnline()) return undefined;
     const wasOpen = this.open.delete(name);
     const call = {};
     this.latest.set(name, call);
-    const reply = await post().catch(() => undefined);
+    let reply: Reply | undefined;
+    const { done, words = '' } = await this.errands.end({
+      post: async () => {
+        reply = await post();
+        return { success: reply[member], error: { text: reply.Mail ? 'Mail' : '' } };
+      },
+      look: isStored,
+      thanks: 'Record Saved Successfully',
+      refusals: { Mail: mailTaken ?? '' },
+    });
     const isLatest = this.latest.get(name) === call;
     if (isLatest) this.latest.delete(name);
-    if (reply?.[member]) {
-      this.scrpt.presentToast('Record Saved Successfully');
-      return reply;
-    }
-    if (isLatest) {
-      if (wasOpen) this.open.add(name);
-      const known = reply?.Mail ? mailTaken : undefined;
-      this.scrpt.presentToast(known ?? 'Something Went Wrong!!! Please Try Again!!!');
-    }
-    return undefined;
+    if (isLatest && wasOpen && !done) this.open.add(name);
+    if (isLatest || done) this.scrpt.presentToast(words);
+    return done ? { reply } : undefined;
   }
+}
+
+interface RowSave<Reply> {
+  post: () => Promise<Reply>;
+  /** What an answer has when the server has saved the row. */
+  member: keyof Reply;
+  /** Whether the server has it by now, asked after no answer or a refusal. */
+  isStored: () => Promise<boolean>;
+  /** What is said when another account has the e-mail address. */
+  mailTaken?: string;
 }
