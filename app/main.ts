@@ -1,3 +1,4 @@
+import './first-files';
 import { platformBrowser } from '@angular/platform-browser';
 import { AppModule } from './app.module';
 

@@ -1,0 +1,19 @@
+// What a signed-in user comes to from the map
+export { SwappPageModule } from './swapp/swapp.module';
+export { EdtphnPageModule } from './edtphn/edtphn.module';
+export { ProfilePageModule } from './profile/profile.module';
+export { PrfdtPageModule } from './prfdt/prfdt.module';
+export { StatusPageModule } from './status/status.module';
+export { ReqsentPageModule } from './reqsent/reqsent.module';
+export { StatusTwoPageModule } from './status-two/status-two.module';
+export { EvntsttsPageModule } from './evntstts/evntstts.module';
+export { EvnthstryPageModule } from './evnthstry/evnthstry.module';
+export { EditPageModule } from './edit/edit.module';
+export { EvntreqacptPageModule } from './evntreqacpt/evntreqacpt.module';
+export { OrderPageModule } from './order/order.module';
+export { OrdhistoryPageModule } from './ordhistory/ordhistory.module';
+export { ReqallPageModule } from './reqall/reqall.module';
+export { RequPageModule } from './requ/requ.module';
+export { PinglocationPageModule } from './pinglocation/pinglocation.module';
+export { TermsPageModule } from './terms/terms.module';
+export { HelpPageModule } from './help/help.module';
