@@ -212,10 +212,11 @@ test.describe('without a position', () => {
 });
 
 test('a map library that cannot be loaded is asked for again', async ({ page }) => {
-  await page.route('**/maps/api/js*', (route) => route.abort(), { times: 1 });
+  await page.route('**/maps/api/js*', (route) => route.abort());
   await page.goto('/pinglocation');
   await expect(page.getByText('The map could not be opened.')).toBeVisible();
   await expect(loader(page)).toHaveCount(0);
+  await page.unroute('**/maps/api/js*');
   await ownPosition(page).click();
   await expect(address(page)).toContainText('Chennai');
 });

@@ -11,7 +11,7 @@ import { locationSharp } from 'ionicons/icons';
 import { LocationPage } from '../location/location.page';
 import type { Place } from '../phone/position';
 import { Screen } from '../phone/screen';
-import { GoogleMapsProvider, type Prediction, centreOf } from '../services/google-maps.provider';
+import { GoogleMapsProvider, type Prediction } from '../services/google-maps.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { signedInKind } from '../services/sign-in';
 import { MapStart, NoMap } from '../shared/places/map-start';
@@ -66,6 +66,7 @@ export class MapPage implements AfterViewInit {
   constructor() {
     addIcons({ locationSharp });
     this.map.startAgain = () => void this.mplctn();
+    this.mapStart.patience = 3000;
     // The markers of an earlier page.
     this.map.clear();
     inject(DestroyRef).onDestroy(() => this.map.leave());
@@ -74,6 +75,10 @@ export class MapPage implements AfterViewInit {
   ngAfterViewInit(): void {
     void this.mplctn();
     void this.ctgryDntfr();
+  }
+
+  ionViewDidEnter(): void {
+    this.screen.showFrame();
   }
 
   private async ctgryDntfr(): Promise<void> {
@@ -88,11 +93,17 @@ export class MapPage implements AfterViewInit {
   }
 
   private async mplctn(): Promise<void> {
-    const stands = await this.mapStart.start(() => this.maps.mapload(this.canvas().nativeElement));
+    const stands = await this.mapStart.start(
+      () => this.maps.mapload(this.canvas().nativeElement, this.map.zoom),
+      // What lies around is asked for while the map is on its way.
+      (place) => void this.gpschange(place),
+    );
     this.screen.hideSplash();
     this.scrpt.deeplink();
     if (!stands) return;
     const map = this.maps.goomap!;
+    this.map.moveTo(this.map.centre!);
+    this.map.stand();
     this.maps.on(map, 'dragstart', () => this.map.hide());
     this.maps.on(map, 'dragend', (centre) => {
       this.map.clear();
@@ -102,7 +113,6 @@ export class MapPage implements AfterViewInit {
     this.maps.on(map, 'zoom_changed', (centre) => {
       if (this.map.hasLeft(centre)) void this.gpschange(centre);
     });
-    this.show(centreOf(map));
   }
 
   /** Searches at a new centre, and looks up what it is called. */
@@ -120,14 +130,14 @@ export class MapPage implements AfterViewInit {
 
   protected async lctn(): Promise<void> {
     if (!this.map.online()) return;
-    if (!this.map.centre) return this.mplctn();
+    if (!this.map.stands) return this.mplctn();
     const place = await this.mapStart.locate('Loading...');
     if (place) this.show(place);
   }
 
   protected async searchp(): Promise<void> {
     // A place is found on the map, which the location button can still bring.
-    if (!this.map.centre) {
+    if (!this.map.stands) {
       this.scrpt.presentToast('Please Wait Until Map Loads!!');
       return;
     }

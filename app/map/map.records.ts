@@ -23,8 +23,12 @@ export class MapRecords {
   private readonly zone = inject(NgZone);
   private readonly router = inject(Router);
 
-  /** The place under the pin, once the map stands. */
+  /** The place under the pin, once the phone is located. */
   centre?: Place;
+  /** Whether the map stands. What is found before waits for it. */
+  stands = false;
+  private raise!: () => void;
+  private readonly raised = new Promise<void>((resolve) => (this.raise = resolve));
   zoom = 12;
   srchkm: Digit = '10';
   /** 0 while the strip shows one row, 1 while it shows everything. */
@@ -56,6 +60,11 @@ export class MapRecords {
     this.maps.clearMarker();
   }
 
+  stand(): void {
+    this.stands = true;
+    this.raise();
+  }
+
   /** The same as long as a finger moves the map. */
   hide(): void {
     this.nextTurn();
@@ -82,6 +91,7 @@ export class MapRecords {
   /** Adds markers bit by bit, so that the map can be moved meanwhile; a later turn ends it. */
   async draw(count: number, mark: (index: number) => void): Promise<void> {
     const turn = this.turn;
+    await this.raised;
     await this.zone.runOutsideAngular(async () => {
       for (let index = 0; index < count && turn === this.turn;) {
         const end = performance.now() + slice;

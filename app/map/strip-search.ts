@@ -26,7 +26,7 @@ export abstract class StripSearch<Row> {
   protected readonly pages = inject(Pages);
 
   protected readonly loading: string = 'Loading...';
-  /** Whether a search by the map leaves the loader out. */
+  /** Whether a search by the map leaves the loader out, as the first one always does: the map has one of its own. */
   protected readonly quiet: boolean = false;
   private key?: string;
   private found: { turn: number; rows: Row[] } = { turn: -1, rows: [] };
@@ -64,7 +64,7 @@ export abstract class StripSearch<Row> {
 
   choose(key: string | undefined): void {
     if (!this.map.online()) return;
-    if (!this.map.centre) {
+    if (!this.map.stands) {
       this.tellNoMap();
       return;
     }
@@ -88,7 +88,7 @@ export abstract class StripSearch<Row> {
       this.ask()
         .then((rows) => ({ rows: rows && listed(rows) }))
         .catch(() => undefined);
-    const quiet = this.quiet && !tapped;
+    const quiet = !tapped && (this.quiet || !this.map.stands);
     const reply = await (quiet ? ask() : this.scrpt.loading(this.loading, () => this.map.withinTurn(ask())));
     if (turn !== this.map.turn) return;
     const rows = reply?.rows;

@@ -4,20 +4,18 @@ import { Injectable } from '@angular/core';
 @Injectable({ providedIn: 'root' })
 export class Screen {
   private uncover!: () => void;
-  /** Settles when the first page shows. */
+  /** Settles when the first page shows all it has. */
   readonly uncovered = new Promise<void>((resolve) => (this.uncover = resolve));
 
-  private get splash() {
-    return document.getElementById('splash');
-  }
-
-  showSplash(): void {
-    if (this.splash) this.splash.hidden = false;
-  }
-
   hideSplash(): void {
-    if (this.splash) this.splash.hidden = true;
+    this.showFrame();
     this.uncover();
+  }
+
+  /** Shows a first page whose content is still on its way, and needs the connection and the processor. */
+  showFrame(): void {
+    const splash = document.getElementById('splash');
+    if (splash) splash.hidden = true;
   }
 
   setStatusBar(colour: string): void {

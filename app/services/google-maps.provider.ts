@@ -71,14 +71,19 @@ export class GoogleMapsProvider {
   private library?: Promise<void>;
   private autocompleteService?: google.maps.places.AutocompleteService;
 
-  async mapload(element: HTMLElement): Promise<boolean> {
-    const map = await this.open(element);
+  /** Has the library come while the phone is still being located. */
+  prepare(): void {
+    this.load().catch(() => undefined);
+  }
+
+  async mapload(element: HTMLElement, zoom: number): Promise<boolean> {
+    const map = await this.open(element, zoom);
     if (map) this.goomap = map;
     return !!map;
   }
 
   async ping_mapload(element: HTMLElement): Promise<boolean> {
-    const map = await this.open(element);
+    const map = await this.open(element, 17);
     if (map) this.ping_goomap = map;
     return !!map;
   }
@@ -226,7 +231,7 @@ export class GoogleMapsProvider {
     }
   }
 
-  private async open(element: HTMLElement): Promise<google.maps.Map | undefined> {
+  private async open(element: HTMLElement, zoom: number): Promise<google.maps.Map | undefined> {
     let place: Place;
     try {
       [place] = await Promise.all([this.position.current(), this.load()]);
@@ -237,7 +242,7 @@ export class GoogleMapsProvider {
     return this.zone.runOutsideAngular(() => {
       const map = new google.maps.Map(element, {
         center: place,
-        zoom: 17,
+        zoom,
         disableDefaultUI: true,
         clickableIcons: false,
         gestureHandling: 'greedy',

@@ -68,8 +68,8 @@ export class ScriptProvider {
   }
 
   /** The same for what is only loaded: a quick answer comes without the loader. */
-  loading<Result>(message: string, call: () => Promise<Result>): Promise<Result> {
-    return this.loader.during(message, call, 400);
+  loading<Result>(message: string, call: () => Promise<Result>, patience = 400): Promise<Result> {
+    return this.loader.during(message, call, patience);
   }
 
   /** Sends what the user has asked for, finds out how it ended, and tells. Whether it is done. */

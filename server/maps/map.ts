@@ -9,27 +9,34 @@ import { Zoom } from './zoom';
 /** The script that draws the tiles; the bundle fills it in. */
 declare const tileScript: string;
 
+// Drawn beside the page, for all maps, by a worker that starts before the first of them asks.
+const painter = new Worker(URL.createObjectURL(new Blob([tileScript])));
+const waiting: Record<number, (picture: Blob) => void> = {};
+let ordered = 0;
+painter.onmessage = ({ data: { number, picture } }: MessageEvent<Delivery>) => {
+  waiting[number]?.(picture);
+  delete waiting[number];
+};
+
+function order(order: Order): void {
+  if (!order.tile) delete waiting[order.number];
+  painter.postMessage(order);
+}
+
 class Picture extends L.GridLayer {
-  private readonly painter = new Worker(URL.createObjectURL(new Blob([tileScript])));
   private readonly numbers = new WeakMap<HTMLElement, number>();
-  private readonly waiting: Record<number, (picture: Blob) => void> = {};
-  private ordered = 0;
 
   constructor(options: L.GridLayerOptions) {
     super(options);
-    this.painter.onmessage = ({ data: { number, picture } }: MessageEvent<Delivery>) => {
-      this.waiting[number]?.(picture);
-      delete this.waiting[number];
-    };
-    this.on('tileunload', ({ tile }) => this.order({ number: this.numbers.get(tile)! }));
+    this.on('tileunload', ({ tile }) => order({ number: this.numbers.get(tile)! }));
   }
 
   protected override createTile({ x, y, z }: L.Coords, done: L.DoneCallback): HTMLElement {
     const tile = document.createElement('img');
     tile.alt = '';
-    const number = ++this.ordered;
+    const number = ++ordered;
     this.numbers.set(tile, number);
-    this.waiting[number] = (picture) => {
+    waiting[number] = (picture) => {
       tile.src = URL.createObjectURL(picture);
       // Decoding fails for a tile that has gone meanwhile; nobody waits for it then.
       const ready = () => {
@@ -38,13 +45,8 @@ class Picture extends L.GridLayer {
       };
       void tile.decode().then(ready, ready);
     };
-    this.order({ number, tile: { x, y, z, sharpness: Math.min(2, devicePixelRatio) } });
+    order({ number, tile: { x, y, z, sharpness: Math.min(2, devicePixelRatio) } });
     return tile;
-  }
-
-  private order(order: Order): void {
-    if (!order.tile) delete this.waiting[order.number];
-    this.painter.postMessage(order);
   }
 }
 
@@ -86,6 +88,7 @@ export class Map
       scrollWheelZoom: moves,
       doubleClickZoom: moves,
       trackResize: false,
+      fadeAnimation: false,
     });
     this.view.attributionControl.setPrefix('Sample map');
     if (!options.disableDefaultUI) L.control.zoom({ position: 'bottomright' }).addTo(this.view);

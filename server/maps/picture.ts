@@ -8,7 +8,7 @@ export const land = '#f0eee9';
 const water = '#b3d7e6';
 const green = '#cde5c4';
 const homes = '#e6e0d6';
-const grounds: Record<Landmark['use'], string> = { park: green, lake: green, public: '#e7e3ef' };
+const grounds = '#e7e3ef';
 
 /** By rank: the width in quarters, the least width in pixels, the colour, and that of the edge. */
 const roads: [width: number, least: number, colour: string, edge: string][] = [
@@ -58,29 +58,34 @@ function drawTown(
   quarters: [number, number][],
 ): void {
   const sheets = quarters.map(([i, j]) => sheetOf(i, j, detail(zoom)));
-  const layer = (draw: (sheet: Sheet) => void) => {
-    for (const sheet of sheets) {
-      pen.translate(sheet.i, sheet.j);
-      draw(sheet);
-      pen.translate(-sheet.i, -sheet.j);
+  const [{ i: column, j: row }] = sheets;
+  pen.translate(column, row);
+  /** All quarters at once: to draw one after the other would take most of the time. */
+  const every = (shape: Shape) => {
+    const path = new Path2D();
+    for (const { i, j, shapes } of sheets) {
+      const part = shapes.get(shape);
+      if (part) path.addPath(part, { e: i - column, f: j - row });
     }
+    return path;
   };
   const lay = (ranks: number[]) => {
     for (const edged of [true, false]) {
       for (const rank of ranks) {
         const [width, least, colour, edge] = roads[rank];
         const wide = Math.max(width, least / size);
-        layer(({ roads }) => stroke(pen, edged ? edge : colour, wide + (edged ? 2 / size : 0), roads[rank]));
+        stroke(pen, edged ? edge : colour, wide + (edged ? 2 / size : 0), every(rank));
       }
     }
   };
-  layer(({ colour, ground }) => fill(pen, colour, ground));
-  layer(({ lake }) => fill(pen, water, lake));
-  if (zoom > 15) layer(({ buildings }) => fill(pen, homes, buildings));
+  fill(pen, green, every('park'));
+  fill(pen, grounds, every('public'));
+  fill(pen, water, every('lake'));
+  if (zoom > 15) fill(pen, homes, every('homes'));
   lay([5, 4, 3, 2].filter((rank) => rank <= zoom - 11));
   pen.lineCap = 'round';
-  layer(({ river: path }) => stroke(pen, green, river * 1.5, path));
-  layer(({ river: path }) => stroke(pen, water, river, path));
+  stroke(pen, green, river * 1.5, every('river'));
+  stroke(pen, water, river, every('river'));
   lay(zoom > 11 ? [1, 0] : [0]);
 }
 
@@ -116,16 +121,14 @@ function stroke(pen: OffscreenCanvasRenderingContext2D, colour: string, width: n
   pen.stroke(shape);
 }
 
+/** What a quarter is drawn of; a number is the rank of its roads. */
+type Shape = Landmark['use'] | 'homes' | 'river' | number;
+
 /** The shapes of one quarter, measured from its own corner, for every tile that shows a part of it. */
 interface Sheet {
   i: number;
   j: number;
-  ground: Path2D;
-  colour: string;
-  lake: Path2D;
-  buildings: Path2D;
-  roads: Path2D[];
-  river: Path2D;
+  shapes: Map<Shape, Path2D>;
 }
 
 const sheets = new Map<string, Sheet>();
@@ -142,34 +145,27 @@ function sheetOf(i: number, j: number, cuts: number): Sheet {
 
 function drawSheet(i: number, j: number, cuts: number): Sheet {
   const { roads: around, streets, blocks } = quarter(i, j, cuts);
-  const sheet: Sheet = {
-    i,
-    j,
-    ground: new Path2D(),
-    colour: land,
-    lake: new Path2D(),
-    buildings: new Path2D(),
-    roads: roads.map(() => new Path2D()),
-    river: new Path2D(),
+  const shapes = new Map<Shape, Path2D>();
+  const path = (shape: Shape) => {
+    const path = shapes.get(shape) ?? new Path2D();
+    shapes.set(shape, path);
+    return path;
   };
   // The other two roads belong to the next quarters.
   for (const { from, to, rank, river } of [around[0], around[3], ...streets] satisfies Street[]) {
-    const path = river ? sheet.river : sheet.roads[rank];
-    path.moveTo(from.x - i, from.y - j);
-    path.lineTo(to.x - i, to.y - j);
+    const line = path(river ? 'river' : rank);
+    line.moveTo(from.x - i, from.y - j);
+    line.lineTo(to.x - i, to.y - j);
   }
   for (const block of blocks) {
     const corners = block.corners.map(({ x, y }) => ({ x: x - i, y: y - j })) as Corners;
     const use = block.landmark?.use;
-    if (use) {
-      sheet.colour = grounds[use];
-      outline(sheet.ground, corners);
-    }
-    if (use === 'lake') shore(sheet.lake, inset(corners, 0.88));
-    if (use === 'public') outline(sheet.buildings, inset(corners, 0.45));
-    if (!use && cuts === 7) build(sheet.buildings, corners, block);
+    if (use) outline(path(use === 'public' ? 'public' : 'park'), corners);
+    if (use === 'lake') shore(path('lake'), inset(corners, 0.88));
+    if (use === 'public') outline(path('homes'), inset(corners, 0.45));
+    if (!use && cuts === 7) build(path('homes'), corners, block);
   }
-  return sheet;
+  return { i, j, shapes };
 }
 
 function inset(corners: Corners, part: number): Corners {

@@ -19,6 +19,8 @@ export class MapStart {
   private readonly alerts = inject(AlertController);
   private readonly connectivity = inject(ConnectivityProvider);
 
+  /** How long the page stays free while its map is on its way, in milliseconds. */
+  patience?: number;
   /** The map could not be opened: the page shows `app-no-map` in its place. */
   failed = false;
 
@@ -29,38 +31,45 @@ export class MapStart {
     inject(DestroyRef).onDestroy(() => (this.left = true));
   }
 
-  /** Runs `load`, which makes the map, once the phone can be located. Gives true when the map stands. */
-  async start(load: () => Promise<boolean>): Promise<boolean> {
+  /**
+   * Runs `load`, which makes the map, once the phone can be located, and hands over where it is. Gives true when the map
+   * stands.
+   */
+  async start(load: () => Promise<boolean>, located?: (place: Place) => void): Promise<boolean> {
     const { starting } = this;
     if (starting) {
       await this.scrpt.loading('Map Loading..', () => starting);
       return false;
     }
     this.failed = false;
-    this.starting = this.open(load);
+    this.starting = this.open(load, located);
     const stands = await this.starting;
     this.starting = undefined;
     this.failed = !stands;
     return stands && !this.left;
   }
 
-  private async open(load: () => Promise<boolean>): Promise<boolean> {
-    const place = await this.locate('Map Loading..');
+  private async open(load: () => Promise<boolean>, located?: (place: Place) => void): Promise<boolean> {
+    this.maps.prepare();
+    const place = await this.locate('Map Loading..', this.patience);
     if (!place) return false;
-    if (this.connectivity.isOnline()) return this.scrpt.loading('Map Loading..', load);
+    located?.(place);
+    if (this.connectivity.isOnline()) return this.scrpt.loading('Map Loading..', load, this.patience);
     // The map comes with the connection. Until then the page is free, and says what is missing.
     this.failed = true;
     return load();
   }
 
   /** Where the phone is, once the user has allowed and switched on what that takes; nothing when the user doesn't. */
-  async locate(message: string): Promise<Place | undefined> {
+  async locate(message: string, patience?: number): Promise<Place | undefined> {
     if (!(await this.position.allowed()) && !(await this.askForPermission())) return undefined;
     if (this.left) return undefined;
-    const place = await this.scrpt.loading(message, () => this.position.current()).catch(() => undefined);
+    const place = await this.scrpt
+      .loading(message, () => this.position.current(), patience)
+      .catch(() => undefined);
     if (place) this.maps.showPhone(place);
     if (place || this.left) return this.left ? undefined : place;
-    return (await this.askForLocation()) ? this.locate(message) : undefined;
+    return (await this.askForLocation()) ? this.locate(message, patience) : undefined;
   }
 
   private async askForPermission(): Promise<boolean> {
