@@ -1,4 +1,4 @@
-import type { Degree, Specialization } from './college';
+import type { Degree, Specialization } from './college-basics';
 import type { Coordinate, Digit, Unread } from './common';
 
 /** How users name a college: from its state down, with what they add to the lists on the way. */

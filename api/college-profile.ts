@@ -1,4 +1,4 @@
-import type { Detail, Language } from './college';
+import type { Detail, Language } from './college-basics';
 import type { CollegePlace } from './college-choice';
 import type { AddressParts, Coordinate, Digit } from './common';
 import type { AccountDeletion, ProfileSave } from './profiles';

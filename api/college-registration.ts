@@ -1,4 +1,4 @@
-import type { Detail, Language, OfficerPerson, StudentPerson } from './college';
+import type { Detail, Language, OfficerPerson, StudentPerson } from './college-basics';
 import type { ChosenCollege, CollegeQuestion } from './college-choice';
 import type { DegreeChange } from './college-profile';
 import type { Digit, Unread } from './common';

@@ -1,3 +1,4 @@
+import type { StudentPerson, OfficerPerson, Detail, Degree, Specialization } from './college-basics';
 import type { NewNumber, OfficerRegistration } from './college-registration';
 import type { Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { Answers, EventDetails, PostLinks, Refusal, Ticketed } from './posts';
@@ -344,38 +345,4 @@ export interface College {
 /** A level of education: "UG", "PG" and so on. */
 export interface Qualification {
   dgrgrdt: string;
-}
-
-export interface Degree {
-  dgr: string;
-}
-
-export interface Specialization {
-  dgrspclztn: string;
-}
-
-export interface Detail {
-  Value: string;
-}
-
-export interface Language {
-  lngs: string;
-}
-
-export interface StudentPerson {
-  mgsid: Digit;
-  mgsphn: string;
-  mgsname: string;
-  mgsemail: string;
-  stdctg: Digit;
-  rgstnmbr: string;
-}
-
-export interface OfficerPerson {
-  plcmntfcrid: Digit;
-  plcphn: string;
-  plcnm: string;
-  plcemail: string;
-  clgid?: Digit;
-  clgnm: string;
 }

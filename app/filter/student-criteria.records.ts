@@ -1,4 +1,4 @@
-import type { Degree, Detail, Specialization } from '../../api/college';
+import type { Degree, Detail, Specialization } from '../../api/college-basics';
 import type { Digit } from '../../api/common';
 import type { SpecialNeed } from '../../api/events';
 import type { Several } from './filter.records';

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonRange } from '@ionic/angular/ion-range';
-import type { Degree, Specialization } from '../../api/college';
+import type { Degree, Specialization } from '../../api/college-basics';
 import { same, studentCodes } from '../rules/codes';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { SearchSelect } from '../shared/fields/search-select';

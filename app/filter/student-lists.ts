@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import type { Degree, Detail, Specialization } from '../../api/college';
+import type { Degree, Detail, Specialization } from '../../api/college-basics';
 import type { SpecialNeed } from '../../api/events';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import type { StudentPerson } from '../../api/college';
+import type { StudentPerson } from '../../api/college-basics';
 import type { StudentRegistration } from '../../api/college-registration';
 import { same } from '../rules/codes';
 import { AuthServiceProvider } from '../services/auth-service.provider';

@@ -1,6 +1,6 @@
 import { Injectable, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { StudentPerson } from '../../api/college';
+import type { StudentPerson } from '../../api/college-basics';
 import type {
   DegreeRecord,
   SchoolRecord,

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import type { BloodRegistration } from '../../api/blood';
-import type { Degree } from '../../api/college';
+import type { Degree } from '../../api/college-basics';
 import type { NewNumber, OfficerRegistration } from '../../api/college-registration';
 import type { AddressParts } from '../../api/common';
 import type { SpecialNeed } from '../../api/events';

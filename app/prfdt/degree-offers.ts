@@ -1,4 +1,4 @@
-import type { Specialization } from '../../api/college';
+import type { Specialization } from '../../api/college-basics';
 import type { AuthServiceProvider } from '../services/auth-service.provider';
 import { PickList } from '../shared/lists/pick-list';
 

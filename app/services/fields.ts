@@ -25,7 +25,7 @@ export class Fields {
     field.classList.add('at-fault');
     if (target !== field) target.setAttribute('aria-invalid', 'true');
     const turns = this.zone.onMicrotaskEmpty.subscribe(() => {
-      if (isMended()) this.unmark();
+      if (!field.isConnected || isMended()) this.unmark();
     });
     this.unmark = () => {
       turns.unsubscribe();

@@ -1,4 +1,4 @@
-import type { OfficerPerson, StudentPerson } from '../../api/college';
+import type { OfficerPerson, StudentPerson } from '../../api/college-basics';
 import type { DegreeRow, OfficerProfile, StudentProfile } from '../../api/college-profile';
 import type { Digit } from '../../api/common';
 

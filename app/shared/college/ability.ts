@@ -1,4 +1,4 @@
-import type { Detail, Language } from '../../../api/college';
+import type { Detail, Language } from '../../../api/college-basics';
 import type { AuthServiceProvider } from '../../services/auth-service.provider';
 import { PickList } from '../lists/pick-list';
 

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import type { Degree, Specialization } from '../../../api/college';
+import type { Degree, Specialization } from '../../../api/college-basics';
 import { AuthServiceProvider } from '../../services/auth-service.provider';
 import { PickList } from '../lists/pick-list';
 
