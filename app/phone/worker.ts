@@ -4,7 +4,9 @@ export async function startWorker(): Promise<ServiceWorkerRegistration> {
   return navigator.serviceWorker.ready;
 }
 
-/** Leaves the first pages the connection, and then has the worker take in the whole app. */
+/** Leaves the first pages the connection, and then has the worker take in the whole app. Offline there is nothing to take. */
 export function keepFiles(): void {
-  setTimeout(() => startWorker().catch(() => console.warn('The app stays with its server')), 10_000);
+  setTimeout(() => {
+    if (navigator.onLine) startWorker().catch(() => console.warn('The app stays with its server'));
+  }, 10_000);
 }
