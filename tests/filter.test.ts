@@ -156,7 +156,7 @@ test('a shop found by its number', async ({ page, world }) => {
   const { cusphone } = world.people.shoppers[0];
   const refusals = [
     ['', 'Search Box should NOT be Empty'],
-    ['98765 4321', 'Please Check  Mobile Number'],
+    ['98765x4321', 'Please Check  Mobile Number'],
     ['987654321', 'Mobile Number Should be in 10-Digit'],
     [cusphone, "You Don't have Option to Request to Yourself"],
   ];
