@@ -19,6 +19,15 @@ const types: Record<string, string> = {
   '.mp3': 'audio/mpeg',
 };
 
+/** What the app uses: its own address, styles of its components, and pictures and a worker that are made on the phone. */
+const policy = [
+  "default-src 'self'",
+  "style-src 'self' 'unsafe-inline'",
+  "img-src 'self' data: blob:",
+  "worker-src 'self' blob:",
+  "base-uri 'self'",
+].join('; ');
+
 const compressed = new Map<string, Buffer>();
 
 /** Sends a file of the built app. Every address without a file is a page of the app, which finds its own way. */
@@ -37,6 +46,7 @@ export async function sendFile(
     response.writeHead(404).end();
     return;
   }
+  if (extname(file) === '.html') response.setHeader('Content-Security-Policy', policy);
   // Built files carry their fingerprint in the name; everything else may change with the next build.
   const lasting = /-[\w-]{8}\.(js|css)$/.test(file);
   send(content, types[extname(file)], request, response, lasting);

@@ -20,6 +20,11 @@ export const test = base.extend<{ server: RunningServer; world: World }>({
     page.on('pageerror', (error) => failures.push(String(error)));
     // The tests set a position, or none: the sample position must not hide it.
     await page.addInitScript(() => Object.assign(globalThis, { keluSettings: { samplePosition: null } }));
+    await page.addInitScript(() =>
+      addEventListener('securitypolicyviolation', ({ violatedDirective, blockedURI }) => {
+        throw new Error(`The page's policy forbids ${blockedURI} by ${violatedDirective}`);
+      }),
+    );
     await use(page);
     expect(failures, 'errors on the page').toEqual([]);
   },
