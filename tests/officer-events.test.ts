@@ -58,9 +58,9 @@ test('an officer decides who comes, confirms a payment and refunds another', asy
     text: 'Placement Officer Denied your Request for the Event.',
   });
 
-  // The student has cancelled since the list came.
-  leaving.own.status = 2;
   await card(page, 'Meena Begum').getByRole('button', { name: 'Approve' }).click();
+  // The student cancels while the officer is asked.
+  leaving.own.status = 2;
   await yes(page);
   await expectToast(page, 'This is not open any more.');
   await expect(card(page, 'Meena Begum')).toContainText('Status: Student Cancelled');
