@@ -1,7 +1,7 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
+import { follow } from './at-rest';
 import { type UserKind, expect, signIn, test } from './fixture';
-import { settled } from './on-the-map';
 
 /** What the menus don't lead to, by who sees it. */
 const further: Record<UserKind, string[]> = {
@@ -27,37 +27,34 @@ const beforeSignIn = [
 /** These pages are the same for everybody. */
 const alike = ['Terms & Conditions', 'Need Help?'];
 
-/** Whatever is in front keeps to WCAG 2.1, A and AA. */
-async function check(page: Page, where: string): Promise<void> {
-  await test.step(where, async () => {
-    await settled(page);
-    // While one page slides over the other, neither has its colours.
-    await page.waitForFunction(() =>
-      document
-        .getAnimations()
-        .every((animation) => animation.effect?.getComputedTiming().endTime === Infinity),
-    );
-    const { violations } = await new AxeBuilder({ page })
-      .withTags(['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa'])
-      .analyze();
-    const found = violations.map(({ help, nodes }) => ({
-      help,
-      elements: nodes.map(({ html, any }) => `${html.slice(0, 200)} ${any[0]?.message ?? ''}`),
-    }));
-    expect.soft(found, where).toEqual([]);
-  });
+/** Checks that whatever is in front keeps to WCAG 2.1, A and AA. */
+function checks(page: Page): (where: string) => Promise<void> {
+  const atRest = follow(page);
+  return (where) =>
+    test.step(where, async () => {
+      await atRest();
+      const { violations } = await new AxeBuilder({ page })
+        .withTags(['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa'])
+        .analyze();
+      const found = violations.map(({ help, nodes }) => ({
+        help,
+        elements: nodes.map(({ html, any }) => `${html.slice(0, 200)} ${any[0]?.message ?? ''}`),
+      }));
+      expect.soft(found, where).toEqual([]);
+    });
 }
 
 for (const kind of Object.keys(further) as UserKind[]) {
   test(`everybody can use the pages of the ${kind}`, async ({ page, world }) => {
     test.slow();
+    const check = checks(page);
     await signIn(page, world, kind);
     const tabs = page.getByRole('tab');
     await expect(tabs).not.toHaveCount(0);
     for (const tab of await tabs.all()) {
       await tab.click();
       await expect(tab).toHaveAttribute('aria-selected', 'true');
-      await check(page, `Tab ${await tab.textContent()}`);
+      await check(`Tab ${await tab.textContent()}`);
     }
 
     const entries = page.locator('ion-menu ion-menu-toggle ion-item');
@@ -68,19 +65,20 @@ for (const kind of Object.keys(further) as UserKind[]) {
       await page.getByRole('button', { name: 'menu' }).click();
       await entries.nth(names.indexOf(name)).click();
       await expect(page).not.toHaveURL('/tabs/tab3');
-      await check(page, `Menu ${name}`);
+      await check(`Menu ${name}`);
     }
 
     for (const address of further[kind]) {
       await page.goto(address);
-      await check(page, address);
+      await check(address);
     }
   });
 }
 
 test('everybody can sign in', async ({ page }) => {
+  const check = checks(page);
   for (const address of beforeSignIn) {
     await page.goto(address);
-    await check(page, address);
+    await check(address);
   }
 });

@@ -18,6 +18,8 @@ export const test = base.extend<{ server: RunningServer; world: World }>({
   page: async ({ page }, use) => {
     const failures: string[] = [];
     page.on('pageerror', (error) => failures.push(String(error)));
+    // Angular writes down what fails while a page is drawn.
+    page.on('console', (entry) => entry.text().startsWith('ERROR') && failures.push(entry.text()));
     // The tests set a position, or none: the sample position must not hide it.
     await page.addInitScript(() => Object.assign(globalThis, { keluSettings: { samplePosition: null } }));
     await page.addInitScript(() =>
@@ -52,6 +54,23 @@ export async function loseAnswer(page: Page, endpoint: string): Promise<void> {
     await route.abort();
   };
   await page.route(`**/${endpoint}`, lose, { times: 1 });
+}
+
+/** From now on the server sends digits as numbers and numbers as digits, and nothing for a flag that isn't set. */
+export async function sendOtherwise(page: Page): Promise<void> {
+  await page.route('**/dezodivo/*/*', async (route) => {
+    const response = await route.fetch();
+    const body = JSON.stringify(await response.json(), otherwise);
+    await route.fulfill({ response, body });
+  });
+}
+
+function otherwise(name: string, value: unknown): unknown {
+  // Of these an empty one says something else than 0.
+  const isFlag = !['nvntryflg', 'rtcrdflg', 'pstrpublic'].includes(name);
+  if (isFlag && (value === 0 || value === '0')) return '';
+  if (typeof value === 'number') return String(value);
+  return typeof value === 'string' && String(Number(value)) === value ? Number(value) : value;
 }
 
 /** What an impatient user does; it must count once. */

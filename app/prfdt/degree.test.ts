@@ -19,6 +19,8 @@ test('the page opens with a degree only, and an edited one keeps its level', () 
   }
   expect(open({}).opened.dgrgrdt).toBe('UG');
   expect(open({ prcnt: '72.5' }).form).toMatchObject({ percent: '72', decimal: '5' });
+  const numbers = { prcnt: 72.5, yrpsng: 2027 };
+  expect(open(numbers).form).toMatchObject({ percent: '72', decimal: '5', yrpsng: '2027' });
   expect(open({ prcnt: '00', prcntntrcv: 1 }).form.percent).toBe('');
 });
 

@@ -3,7 +3,15 @@ import type { DegreeChange, DegreeRow } from '../../api/college-profile';
 import type { Check } from '../rules/checks';
 import { same } from '../rules/codes';
 import { chainOf, isPlaced, noCollege, studentAuthorities } from '../rules/college';
-import { collegeMail, decimals, keeps, mobileNumber, percentage, personName } from '../rules/typed';
+import {
+  collegeMail,
+  decimals,
+  forTyping,
+  keeps,
+  mobileNumber,
+  percentage,
+  personName,
+} from '../rules/typed';
 import type { Opened } from '../services/pages';
 import { type FormField, fieldChecks } from '../shared/fields/form-field';
 import { mailLines, nameLines } from '../shared/profile/profile-texts';
@@ -30,7 +38,8 @@ export function openedDegree(parameters: Opened): OpenedDegree | undefined {
 
 function firstRow(text: string): DegreeRow | undefined {
   try {
-    return JSON.parse(text)[0];
+    const [row] = JSON.parse(text);
+    return row && forTyping(row);
   } catch {
     return undefined;
   }

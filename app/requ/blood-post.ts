@@ -78,7 +78,11 @@ export class BloodPost {
 
   protected get ownRequest(): boolean {
     const { user, bldplydata1: request } = this;
-    return !!user && !!request && [request.bldcusphn, request.bldcrpphn].includes(user.cusphone);
+    return (
+      !!user &&
+      !!request &&
+      [request.bldcusphn, request.bldcrpphn].some((phone) => same(phone, user.cusphone))
+    );
   }
 
   protected get ahead(): boolean {

@@ -92,7 +92,9 @@ export class EventPost {
 
   protected get ownEvent(): boolean {
     const { user, vntplydata1: event } = this;
-    return !!user && !!event && [event.vntcusphn, event.vntcrpphn].includes(user.cusphone);
+    return (
+      !!user && !!event && [event.vntcusphn, event.vntcrpphn].some((phone) => same(phone, user.cusphone))
+    );
   }
 
   protected get ahead(): boolean {

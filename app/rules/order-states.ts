@@ -45,8 +45,8 @@ interface Facts {
   payment?: keyof typeof paymentCodes;
   /** Whether the shop denies for a reason of its own, and not for a fault of the payment. */
   ownReason: boolean;
-  /** "1" to the door, "0" to fetch. */
-  delivery: string;
+  /** Whether the goods come to the customer's door. */
+  toDoor: boolean;
   /** Whether the customer has ordered from the shop's list. */
   listed: boolean;
 }
@@ -62,7 +62,7 @@ export function stateTexts(lines: readonly StateLine[], order: OrderState, now: 
     open: isOpen(order.cusreqenddate, now),
     payment: payments.find((name) => same(order.shppd || 0, paymentCodes[name])),
     ownReason: same(order.selectrsn, reasonCodes.other),
-    delivery: String(order.deliverytype),
+    toDoor: same(order.deliverytype, 1),
     listed: same(order.nvntryflg, 1),
   };
   const holds = (when: Partial<Facts>) =>
@@ -102,15 +102,15 @@ export const shopStates: readonly StateLine[] = [
   ['Order Confirmed and paid by You', [confirmed, reconfirmed], { open: true, payment: 'sent' }],
   ['Payment Confirmed by Shop Owner', [confirmed, reconfirmed], { open: true, payment: 'paid' }],
   ['You Denied the Order', [deniedByCustomer]],
-  ['Order Dispatched', [started, finished], { open: true, delivery: '1' }],
-  ['Order Packed', [started, finished], { open: true, delivery: '0' }],
+  ['Order Dispatched', [started, finished], { open: true, toDoor: true }],
+  ['Order Packed', [started, finished], { open: true, toDoor: false }],
   ['Order Denied by Merchant', [deniedLater], { payment: 'unpaid' }],
   ['Order Denied by Merchant', [deniedLater], { payment: 'sent', ownReason: false }],
   ['Order Denied by Merchant & Refund Pending', [deniedLater], { payment: 'sent', ownReason: true }],
   ['Order Denied by Merchant and Refund Processing', [deniedLater], { payment: 'paid' }],
   ['Order Denied by Merchant and Amount Refunded', [deniedLater], { payment: 'refunded' }],
-  ['Order Delivered', [done], { delivery: '1' }],
-  ['Order Pickedup', [done], { delivery: '0' }],
+  ['Order Delivered', [done], { toDoor: true }],
+  ['Order Pickedup', [done], { toDoor: false }],
   ['No response', unfinished.shop, { open: false }],
 ];
 
@@ -135,10 +135,10 @@ export const shopOrderStates: readonly StateLine[] = [
     { open: true, payment: 'sent', listed: false },
   ],
   ['Payment Confirmed by Merchant', [confirmed, reconfirmed], { open: true, payment: 'paid' }],
-  ['Order Dispatched', [started, finished], { open: true, delivery: '1' }],
-  ['Order Packed', [started, finished], { open: true, delivery: '0' }],
-  ['Order Delivered', [done], { delivery: '1' }],
-  ['Order Pickedup', [done], { delivery: '0' }],
+  ['Order Dispatched', [started, finished], { open: true, toDoor: true }],
+  ['Order Packed', [started, finished], { open: true, toDoor: false }],
+  ['Order Delivered', [done], { toDoor: true }],
+  ['Order Pickedup', [done], { toDoor: false }],
 ];
 
 /** In the list of all orders. */

@@ -97,3 +97,12 @@ export const year: Rule = { least: 4, most: 4, fits: (text) => /^[\d -]*$/.test(
 export function isNumber(text: string): boolean {
   return /^\d*$/.test(text);
 }
+
+/** A stored record for a form, whose fields hold texts: digits may come as numbers. Positions on the map stay numbers. */
+export function forTyping<Stored extends object>(record: Stored): Stored {
+  const entries = Object.entries(record).map(([name, value]) => {
+    const isDigits = typeof value === 'number' && value !== 0 && !/l(at|t|ng)$/.test(name);
+    return [name, isDigits ? String(value) : value];
+  });
+  return Object.fromEntries(entries) as Stored;
+}

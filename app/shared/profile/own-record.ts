@@ -1,3 +1,4 @@
+import { forTyping } from '../../rules/typed';
 import { RecordLoad } from '../lists/record-load';
 
 /** What the server keeps of the user. It has nothing only when the account is gone. */
@@ -10,7 +11,7 @@ export class OwnRecord<Found extends object> extends RecordLoad<Found> {
     super(async () => {
       const found = await find();
       if (!found) throw new Error('The server knows no such user');
-      return take(found);
+      return take(forTyping(found));
     });
   }
 

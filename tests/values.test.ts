@@ -1,0 +1,62 @@
+import { menus, tabs } from '../app/menus';
+import { follow } from './at-rest';
+import { type UserKind, expect, sendOtherwise, signIn, test } from './fixture';
+
+/** What the first rows of the lists lead to. */
+const details: Record<UserKind, string[]> = {
+  shopper: ['/requ;id=101;shopid=1', '/ordhistory;id=7009'],
+  serviceCustomer: ['/type/?srvcid=501&srvctypeid=1&type=srvc_prf', '/ordhistory;id=8003'],
+  student: [
+    '/requ;pstrid=3010;ctg=ntrnshp',
+    '/requ;pstrid=3002;ctg=cltrls',
+    '/ordhistory;pstrid=3584;phone=9000000002;ctg=ntrnshp',
+    '/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp',
+  ],
+  officer: [
+    '/ordhistory;plcrecid=3617;phone=9000000006',
+    '/ordhistory;vntid=3697;ctgtbl=wrkshp',
+    '/ordhistory;pstrid=3664;pdvnt=1;pymntmd=1;stctg=1;ctgpstr=stdwrkshp;stdplc=std',
+    '/evnthstry;mgsphn=9840040001;stdplc=std',
+    '/edit;vntid=3664;reqctg=2',
+    '/edit;vntid=5005;reqctg=1',
+  ],
+  eventUser: [
+    '/requ;vntid=2013',
+    '/ordhistory;vntid=8803',
+    '/order;vntid=9029;edtvnt=1',
+    '/evnthstry;vntid=9025;active=1;pdvnt=1;pymntmd=3;stctg=eventcus',
+    '/evntreqacpt;vntphn=9840050001;vntid=9025',
+  ],
+  bloodUser: [
+    '/requ;bldid=5001',
+    '/ordhistory;bldid=8902',
+    '/evnthstry;bldid=9102;pdbld=0;pymntmd=0;stctg=bldcus',
+    '/evntreqacpt;bldphn=9840050001;bldid=9102',
+    '/edit;bldid=9102;reqctg=4',
+  ],
+};
+
+for (const kind of Object.keys(details) as UserKind[]) {
+  test(`the ${kind} reads the same whether digits come as texts or as numbers`, async ({ page, world }) => {
+    test.slow();
+    const addresses = [
+      ...tabs[kind].map(({ tab }) => `/tabs/${tab}`),
+      ...menus[kind].flatMap(({ entries }) => entries.map(({ url }) => url)),
+      ...details[kind],
+    ];
+    const atRest = follow(page);
+    const read = async () => {
+      const pages: Record<string, string[]> = {};
+      for (const address of addresses) {
+        await page.goto(address);
+        pages[address] = await atRest();
+      }
+      return pages;
+    };
+    await signIn(page, world, kind);
+    const usual = await read();
+    await sendOtherwise(page);
+    expect(await read()).toEqual(usual);
+    expect(Object.values(usual).flat().join('\n')).not.toMatch(/null|undefined|NaN/);
+  });
+}
