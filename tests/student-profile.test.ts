@@ -137,8 +137,10 @@ test("a student's ID card and addresses; what is open outlives the way to the ma
   await button(page, 'Done').click();
   const sides = await page.evaluate(
     async (source) => {
-      const picture = await createImageBitmap(await (await fetch(source)).blob());
-      return [picture.width, picture.height];
+      const picture = new Image();
+      picture.src = source;
+      await picture.decode();
+      return [picture.naturalWidth, picture.naturalHeight];
     },
     (await upload).postDataJSON().varc,
   );
