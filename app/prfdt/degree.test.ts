@@ -53,7 +53,7 @@ test('an edited degree keeps what the page does not ask, a new one brings none o
     prcnttill: '5th',
     unvtyp: 'state',
     dldgrck: '1',
-    curt_dgrgrdt: '1',
+    curt_dgrgrdt: 1,
     clgmplctn: row.clgmplctn,
     location: '',
     hstryrrs: 'yes',

@@ -38,8 +38,7 @@ export function openedDegree(parameters: Opened): OpenedDegree | undefined {
 
 function firstRow(text: string): DegreeRow | undefined {
   try {
-    const [row] = JSON.parse(text);
-    return row && forTyping(row);
+    return JSON.parse(text)[0];
   } catch {
     return undefined;
   }
@@ -64,7 +63,8 @@ export interface DegreeForm extends ChosenCollege {
   mldplcmntfcr: string;
 }
 
-export function startingForm({ row, adds, dgrgrdt }: OpenedDegree): DegreeForm {
+export function startingForm({ row: stored, adds, dgrgrdt }: OpenedDegree): DegreeForm {
+  const row = forTyping(stored);
   const prcntntrcv = same(row.prcntntrcv, 1);
   if (adds) return { ...noCollege, ...nothing, prcntntrcv };
   // Until it is received, zeros stand for the percentage.
