@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { Digit, Rating } from '../../api/common';
 import { ScriptProvider } from '../services/script.provider';
+import { Portions, portion } from '../shared/lists/portions';
 
 const words: Partial<Record<Digit, string>> = {
   1: 'Bad',
@@ -23,7 +24,7 @@ const tints: Partial<Record<Digit, string>> = {
   selector: 'app-ratings',
   template: `
     <ion-content class="paper">
-      @for (review of fdrtng(); track $index) {
+      @for (review of fdrtng()?.slice(0, reach); track $index) {
         <div class="card review" [style.--tint]="tints[review.rating]">
           <div>
             <h2>Anonymous</h2>
@@ -37,6 +38,7 @@ const tints: Partial<Record<Digit, string>> = {
       } @empty {
         <div class="card empty">No Reviews</div>
       }
+      <app-portions [total]="fdrtng()?.length ?? 0" [(reach)]="reach" />
     </ion-content>
   `,
   styles: `
@@ -70,13 +72,14 @@ const tints: Partial<Record<Digit, string>> = {
     }
   `,
   host: { class: 'view' },
-  imports: [IonContent],
+  imports: [IonContent, Portions],
 })
 export class Ratings {
   protected readonly scrpt = inject(ScriptProvider);
 
   readonly fdrtng = input<readonly Rating[] | null>();
 
+  protected reach = portion;
   protected readonly words = words;
   protected readonly tints = tints;
   /** Stands in for a date that the server doesn't know. */

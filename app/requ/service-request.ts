@@ -13,6 +13,7 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { LoadFailed } from '../shared/lists/load-failed';
+import { Portions, portion } from '../shared/lists/portions';
 import { Actions } from '../shared/page/actions';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
@@ -44,6 +45,7 @@ import { RateCard } from './rate-card';
     IonContent,
     LoadFailed,
     OfferHeader,
+    Portions,
     ProfileCard,
     RateCard,
     RequestForm,
@@ -72,6 +74,8 @@ export class ServiceRequest {
 
   protected chckt = false;
   protected srchnmtms = '';
+  /** How many of the shown ones are drawn. */
+  protected reach = portion;
   protected hmvst: AtHome = '';
   protected address: ChosenAddress = noAddress;
   protected images: readonly string[] = [];
@@ -137,8 +141,14 @@ export class ServiceRequest {
     if (this.customer && !this.details) void this.srvccusdetails();
   }
 
+  protected search(words: string): void {
+    this.srchnmtms = words;
+    this.reach = portion;
+  }
+
   protected srvcviewlist(): void {
     this.chckt = false;
+    this.reach = portion;
     this.hmvst = '0';
     this.address = noAddress;
   }

@@ -22,6 +22,7 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { LoadFailed } from '../shared/lists/load-failed';
+import { Portions, portion } from '../shared/lists/portions';
 import { Actions } from '../shared/page/actions';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
@@ -63,6 +64,7 @@ const requestFailed: Notice = {
     ItemCard,
     LoadFailed,
     OfferHeader,
+    Portions,
     ProfileCard,
     RequestForm,
   ],
@@ -92,6 +94,8 @@ export class ShopOrder {
   /** Whether the customer is checking out rather than choosing. */
   protected chckt = false;
   protected srchnmtms = '';
+  /** How many of the shown ones are drawn. */
+  protected reach = portion;
   protected delivery: AtHome = '';
   protected address: ChosenAddress = noAddress;
   protected images: readonly string[] = [];
@@ -180,8 +184,14 @@ export class ShopOrder {
     if (this.customer && !this.details) void this.cusdetails();
   }
 
+  protected search(words: string): void {
+    this.srchnmtms = words;
+    this.reach = portion;
+  }
+
   protected viewlist(): void {
     this.chckt = false;
+    this.reach = portion;
     this.delivery = this.delivers ? '' : '0';
     this.address = noAddress;
   }
