@@ -1,4 +1,4 @@
-import { type Browser, type Locator, type Page, chromium } from '@playwright/test';
+import { type Browser, type CDPSession, type Locator, type Page, chromium } from '@playwright/test';
 import { type UserKind, userKinds } from '../app/services/sign-in';
 import { startServer } from '../server/server';
 import { World } from '../server/world';
@@ -13,20 +13,20 @@ const report = (what: string, measured: string, goal = '') => rows.push({ what, 
 
 const browser = await chromium.launch({ executablePath: process.env['CHROMIUM'] });
 await firstView(browser);
+await secondStart(browser);
 await pageChange(browser);
 await crowdedMap(browser);
 await longList(browser, 1);
 await longList(browser, slowdown);
+await largeShop(browser, 1);
+await largeShop(browser, slowdown);
 await browser.close();
 console.table(rows);
 
 async function firstView(browser: Browser): Promise<void> {
   const server = await startServer(0);
   const { page, done } = await phone(browser, server.address);
-  const devtools = await page.context().newCDPSession(page);
-  await devtools.send('Network.enable');
-  await devtools.send('Network.emulateNetworkConditions', network);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  const devtools = await slowPhone(page);
   let bytes = 0;
   devtools.on('Network.loadingFinished', ({ encodedDataLength }) => (bytes += encodedDataLength));
   const start = performance.now();
@@ -35,6 +35,52 @@ async function firstView(browser: Browser): Promise<void> {
   await page.waitForFunction(() => document.querySelector<HTMLImageElement>('app-intro img')?.complete);
   report('First view, from the start to the first slide', `${Math.round(performance.now() - start)} ms`);
   report('First view, loaded', `${Math.round(bytes / 1000)} kB`, 'at most 250 kB');
+  await done();
+  await server.close();
+}
+
+/** Every day's start: signed in, with the app's files on the phone, which also keeps its scripts compiled. */
+async function secondStart(browser: Browser): Promise<void> {
+  const world = new World();
+  const server = await startServer(0, world);
+  const { page, done } = await phone(browser, server.address);
+  await signIn(page, world, 'shopper');
+  await page.goto('/');
+  await markers(page, 1);
+  await page.waitForFunction(async () => {
+    const { hashTable } = await (await fetch('/ngsw.json')).json();
+    const kept = await Promise.all(Object.keys(hashTable).map((file) => caches.match(file)));
+    return kept.every(Boolean);
+  });
+  // The first start with the kept files has them compiled, the second one counts.
+  await page.goto('/');
+  await markers(page, 1);
+  await page.waitForTimeout(2000);
+
+  const devtools = await slowPhone(page);
+  const asked = new Map<string, string>();
+  let [again, data] = [0, 0];
+  devtools.on('Network.responseReceived', ({ requestId, response }) => {
+    if (!response.fromServiceWorker) asked.set(requestId, response.url);
+  });
+  devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+    if (/\/(dezodivo|phone)\//.test(asked.get(requestId) ?? '')) data += encodedDataLength;
+    else if (asked.has(requestId)) again += encodedDataLength;
+  });
+  const start = performance.now();
+  const tell = (what: string, goal: string) =>
+    report(`Second start, to the ${what}`, `${Math.round(performance.now() - start)} ms`, goal);
+  await page.goto('/', { waitUntil: 'commit' });
+  await page.waitForFunction(
+    () => document.getElementById('splash')?.hidden && document.querySelector('ion-tab-button'),
+  );
+  tell('tab bar', 'at most 800 ms');
+  await markers(page, 1);
+  tell('first markers', 'at most 2000 ms');
+  await page.locator('.leaflet-tile-loaded').first().waitFor();
+  tell('first streets', 'with the markers');
+  report('Second start, loaded again', `${Math.round(again / 1000)} kB`, '0 kB');
+  report("Second start, the day's data", `${Math.round(data / 1000)} kB`);
   await done();
   await server.close();
 }
@@ -143,6 +189,44 @@ async function longList(browser: Browser, slowdown: number): Promise<void> {
   await server.close();
 }
 
+/** A shop with 600 items: opened, searched, and the search taken back. */
+async function largeShop(browser: Browser, slowdown: number): Promise<void> {
+  const world = new World();
+  const server = await startServer(0, world);
+  const { page, done } = await phone(browser, server.address);
+  await signIn(page, world, 'shopper');
+  let answer = (): void => undefined;
+  const ready = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/merimage', async (route) => {
+    const response = await route.fetch();
+    const [shop, items] = (await response.json()).imageData;
+    const many = Array.from({ length: 600 }, (_, index) => ({
+      ...items[index % items.length],
+      nvntryid: String(index + 1),
+    }));
+    await ready;
+    await route.fulfill({ response, json: { imageData: [shop, many] } });
+  });
+  const longest = await watchSteps(page);
+  const { mapid, shopid } = world.town.shops.find(({ active }) => Number(active) === 1)!;
+  await page.goto(`/requ;id=${mapid};shopid=${shopid}`);
+  await page.waitForTimeout(3000);
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await longest();
+  answer();
+  await page.locator('app-item-card').first().waitFor();
+  const search = page.getByRole('searchbox');
+  for (const words of ['a', '']) {
+    await search.fill(words);
+    await page.waitForTimeout(2000);
+  }
+  const speed = slowdown > 1 ? `, on a processor ${slowdown} times slower` : '';
+  report(`A shop with 600 items: longest step${speed}`, await longest(), slowdown > 1 ? '' : 'under 50 ms');
+  await done();
+  await server.close();
+}
+
 async function signIn(page: Page, { people }: World, kind: UserKind): Promise<void> {
   const { ctgrys, ppl, key } = userKinds[kind];
   await page.addInitScript(
@@ -174,6 +258,14 @@ async function markers(page: Page, count: number): Promise<void> {
   await page.waitForFunction((count) => {
     return document.querySelectorAll('[src*="-dot.png"]').length >= count;
   }, count);
+}
+
+async function slowPhone(page: Page): Promise<CDPSession> {
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Network.enable');
+  await devtools.send('Network.emulateNetworkConditions', network);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  return devtools;
 }
 
 async function phone(browser: Browser, baseURL: string): Promise<{ page: Page; done: () => Promise<void> }> {
