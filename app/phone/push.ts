@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { nextMessage, randomId } from './messages';
+import { read, remove, write } from './storage';
 import { startWorker } from './worker';
 
 export interface PushIds {
@@ -28,16 +29,20 @@ export class Push {
   stop(): void {
     this.end?.abort();
     this.end = undefined;
-    localStorage.removeItem('pushIds');
+    remove('pushIds');
   }
 
   async getIds(): Promise<PushIds> {
-    return stored('pushIds', () => ({ userId: randomId(), pushToken: randomId() }));
+    const known = read('pushIds') as PushIds | null;
+    if (known) return known;
+    const ids = { userId: randomId(), pushToken: randomId() };
+    write('pushIds', ids);
+    return ids;
   }
 
   private async askOnce(): Promise<void> {
-    if (!('Notification' in globalThis) || localStorage.getItem('pushAsked')) return;
-    localStorage.setItem('pushAsked', 'true');
+    if (!('Notification' in globalThis) || read('pushAsked')) return;
+    write('pushAsked', true);
     await Notification.requestPermission();
   }
 
@@ -63,12 +68,4 @@ export class Push {
 async function notify(body: string): Promise<void> {
   const worker = await startWorker();
   await worker.showNotification('KeluApp', { body, icon: 'assets/icon/icon.png' });
-}
-
-function stored<Value>(key: string, make: () => Value): Value {
-  const text = localStorage.getItem(key);
-  if (text) return JSON.parse(text);
-  const value = make();
-  localStorage.setItem(key, JSON.stringify(value));
-  return value;
 }

@@ -4,7 +4,8 @@ import { Push, type PushIds } from '../phone/push';
 import { settings } from '../settings';
 import { Alerts } from './alerts';
 import { AuthServiceProvider } from './auth-service.provider';
-import { kindOf, storedCategory, storedOfficer, storedUser } from './sign-in';
+import { kindOf, staysSignedIn, storedCategory, storedOfficer, storedUser } from './sign-in';
+import { Toasts } from './toasts';
 
 /** Brings a stored sign-in back into the running app: the menu's name and number, and push notifications. */
 @Injectable({ providedIn: 'root' })
@@ -12,6 +13,7 @@ export class Restore {
   private readonly authService = inject(AuthServiceProvider);
   private readonly push = inject(Push);
   private readonly alerts = inject(Alerts);
+  private readonly toasts = inject(Toasts);
 
   ctgryDetails: { ctgrys: Digit; ppl: Digit | null } = { ctgrys: '', ppl: '' };
   myname = '';
@@ -27,6 +29,11 @@ export class Restore {
     this.run++;
     this.greet('', '');
     this.ctgryDntfr();
+    if (!staysSignedIn()) {
+      const words =
+        'Your phone has no room to keep you signed in. KeluApp will ask you to log in again next time.';
+      void this.toasts.show(words, 10_000);
+    }
   }
 
   private ctgryDntfr(): void {

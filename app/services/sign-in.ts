@@ -1,4 +1,5 @@
 import type { Digit } from '../../api/common';
+import { isKept, read, remove, write } from '../phone/storage';
 import { same } from '../rules/codes';
 
 /** The categories that a user signs in to. */
@@ -67,8 +68,17 @@ export function kindOf({ ctgrys, ppl }: Pick<CtgryDetails, 'ctgrys' | 'ppl'>): U
   });
 }
 
+/** Nothing where the sign-in can't be read, or is of no kind that the app knows: then nobody is signed in. */
 export function storedCategory(): CtgryDetails | null {
-  return read('ctgryDetails') as CtgryDetails | null;
+  const category = read('ctgryDetails') as CtgryDetails | null;
+  const kind = category && kindOf(category);
+  return kind && storedUser(kind) ? category : null;
+}
+
+/** Whether the user is still signed in at the next start. */
+export function staysSignedIn(): boolean {
+  const kind = signedInKind();
+  return isKept('ctgryDetails') && (!kind || isKept(userKinds[kind].key));
 }
 
 export function signedInKind(): UserKind | undefined {
@@ -102,26 +112,22 @@ export function storedOfficer() {
 }
 
 export function storeSignIn(category: CtgryDetails, kind: UserKind, reply: object): void {
-  localStorage.setItem('ctgryDetails', JSON.stringify(category));
-  localStorage.setItem(userKinds[kind].key, JSON.stringify(reply));
+  write('ctgryDetails', category);
+  write(userKinds[kind].key, reply);
 }
 
 /** Takes a change of the profile into the stored sign-in. All else of it stays. */
 export function changeStoredUser<K extends UserKind>(kind: K, changes: Partial<Users[K]>): void {
   const record = storedRecord(kind);
   const changed = { ...record, userData: { ...record?.userData, ...changes } };
-  localStorage.setItem(userKinds[kind].key, JSON.stringify(changed));
+  write(userKinds[kind].key, changed);
 }
 
 export function removeSignIn(kinds = allKinds): void {
-  localStorage.removeItem('ctgryDetails');
-  for (const kind of kinds) localStorage.removeItem(userKinds[kind].key);
+  remove('ctgryDetails');
+  for (const kind of kinds) remove(userKinds[kind].key);
 }
 
 function storedRecord<K extends UserKind>(kind: K): { userData?: Users[K] } | null {
   return read(userKinds[kind].key) as { userData?: Users[K] } | null;
-}
-
-function read(key: string): unknown {
-  return JSON.parse(localStorage.getItem(key) ?? 'null');
 }

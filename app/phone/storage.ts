@@ -1,0 +1,36 @@
+/** What the phone won't keep, because its storage is full or switched off, lasts as long as the app runs. */
+const unkept = new Map<string, string>();
+
+/** Gives nothing for what can't be read. */
+export function read(key: string): unknown {
+  try {
+    return JSON.parse(unkept.get(key) ?? localStorage.getItem(key) ?? 'null');
+  } catch {
+    return null;
+  }
+}
+
+export function write(key: string, value: unknown): void {
+  const text = JSON.stringify(value);
+  // An older value must not come back in place of one that isn't kept.
+  remove(key);
+  try {
+    localStorage.setItem(key, text);
+  } catch {
+    unkept.set(key, text);
+  }
+}
+
+export function remove(key: string): void {
+  unkept.delete(key);
+  try {
+    localStorage.removeItem(key);
+  } catch {
+    // Nothing is kept there.
+  }
+}
+
+/** Whether the value is still there at the next start. */
+export function isKept(key: string): boolean {
+  return !unkept.has(key);
+}

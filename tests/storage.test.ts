@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+import { expect, expectToast, test } from './fixture';
+
+const category = JSON.stringify({ ctgrys: '1', ppl: '', mgsphn: '9000000001' });
+
+/** What may lie on the phone after a crash, an update or a clean-up. */
+const unreadable: [what: string, category: string, user: string][] = [
+  ['a category that is cut off', category.slice(0, 9), '{}'],
+  ['a category that nobody knows', '{"ctgrys":"9","ppl":""}', '{}'],
+  ['a user that is cut off', category, '{"userData":{"userid'],
+  ['a category without its user', category, 'null'],
+];
+for (const [what, category, user] of unreadable) {
+  test(`${what} counts as signed out`, async ({ page }) => {
+    await page.addInitScript(
+      ([category, user]) =>
+        Object.assign(localStorage, { ctgryDetails: category, userData: user, introShown: true }),
+      [category, user],
+    );
+    await page.goto('/');
+    await expect(page).toHaveURL('/frnt');
+    await expect(page.getByRole('button', { name: 'SHOPS' })).toBeInViewport();
+  });
+}
+
+const failures: [storage: string, fail: (page: Page) => Promise<unknown>][] = [
+  [
+    'full',
+    (page) =>
+      page.addInitScript(() => {
+        Storage.prototype.setItem = () => {
+          throw new DOMException('Full', 'QuotaExceededError');
+        };
+      }),
+  ],
+  [
+    'switched off',
+    (page) =>
+      page.addInitScript(() =>
+        Object.defineProperty(globalThis, 'localStorage', {
+          get: () => {
+            throw new DOMException('Switched off', 'SecurityError');
+          },
+        }),
+      ),
+  ],
+];
+for (const [storage, fail] of failures) {
+  test(`with a storage that is ${storage} one gets past the slides and in, and hears of it`, async ({
+    page,
+    world,
+  }) => {
+    await fail(page);
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Skip' }).click();
+    await page.getByRole('button', { name: 'SHOPS' }).click();
+    await page.getByRole('textbox').fill('9000000001');
+    await page.getByRole('button', { name: 'Get OTP' }).click();
+    await expect(page).toHaveURL(/otpverify/);
+    await page.getByRole('textbox', { name: 'Enter The Verify OTP' }).fill(world.codeOf('9000000001'));
+    await page.getByRole('button', { name: 'Login' }).click();
+    await expectToast(page, 'no room to keep you signed in');
+    await expect(page.locator('[src*="-dot.png"]').first()).toBeVisible();
+  });
+}
