@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { NavigationEnd, NavigationError, NavigationStart, Router } from '@angular/router';
+import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
-import { takeWhile } from 'rxjs';
+import { first } from 'rxjs';
 import { Back } from './phone/back';
 import { Running } from './phone/running';
 import { Screen } from './phone/screen';
@@ -57,12 +57,8 @@ export class AppComponent {
     this.browser.beyond = () =>
       void this.nav.navigateRoot(storedCategory() ? '/tabs' : '/frnt', { replaceUrl: true });
     this.router.events
-      .pipe(takeWhile((event) => !(event instanceof NavigationEnd), true))
-      .subscribe((event) => {
-        if (event instanceof NavigationEnd) this.uncover(event.urlAfterRedirects);
-        // The run began at an address without a page.
-        if (event instanceof NavigationError && event.url !== '/') void this.nav.navigateRoot('/');
-      });
+      .pipe(first((event) => event instanceof NavigationEnd))
+      .subscribe((event) => this.uncover(event.urlAfterRedirects));
     this.router.events.subscribe((event) => {
       if (event instanceof NavigationStart && event.navigationTrigger === 'popstate') this.keepPages();
     });

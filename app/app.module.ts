@@ -65,12 +65,13 @@ const routes: Routes = [
   },
   { path: 'terms', loadChildren: () => import('./pages').then((m) => m.TermsPageModule) },
   { path: 'help', loadChildren: () => import('./pages').then((m) => m.HelpPageModule) },
-  // The empty path fits every address, so it stands last: the tabs are loaded for signed-in users only.
+  // The empty path fits every address, so it stands below the others: the tabs are loaded for signed-in users only.
   {
     path: '',
     canMatch: [SignInGuard],
     loadChildren: () => import('./tabs/tabs.module').then((m) => m.TabsPageModule),
   },
+  { path: '**', redirectTo: '' },
 ];
 
 @NgModule({
