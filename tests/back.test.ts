@@ -123,7 +123,7 @@ test("the browser's forward keeps the form behind it", async ({ page, world }) =
   await text.fill('Two kilos of rice');
   await page.getByRole('button', { name: 'Door Delivery' }).click();
   await page.getByRole('button', { name: 'Work' }).click();
-  const profile = page.getByText('Work Address Not Yet Mentioned.');
+  const profile = page.getByRole('button', { name: 'Pin Your Location Here' });
   await expect(profile).toBeVisible();
   await page.goBack();
   await expect(text).toBeVisible();

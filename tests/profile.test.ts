@@ -81,6 +81,8 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
   await expect(page.getByRole('radio', { name: 'Home' })).toBeDisabled();
   await button(page, 'Save Address').click();
   await expectToast(page, 'Pin Your Location For Work address and Save');
+  await expect(page.getByText('Work Address Not Yet Mentioned.')).toBeVisible();
+  await button(page, 'Edit Address').click();
   await pin(page);
   await expect(fixedPart(page, 'City')).toContainText('Chennai');
   await field(page, 'Flat/Door No.').fill('Gate 4');

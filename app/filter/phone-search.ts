@@ -16,10 +16,12 @@ import { FilterForm } from './filter-form';
         <ion-input
           fill="outline"
           type="tel"
+          enterkeyhint="search"
           placeholder="e.g 9876******"
           aria-label="Search with Phone No"
           [value]="form.fltr.shopphone"
           (ionInput)="form.fltr.shopphone = typedNumber($event.target)"
+          (keydown.enter)="filterph()"
         />
       </div>
       <ion-button expand="block" fill="outline" class="main-button" (click)="filterph()">SEARCH</ion-button>

@@ -3,6 +3,7 @@ import { AlertController } from '@ionic/angular/alert-controller';
 import type { Digit } from '../../api/common';
 import type { ShopAnswer, ShopReply } from '../../api/orders';
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
+import { passes } from '../rules/checks';
 import { accountCodes, same } from '../rules/codes';
 import { listed } from '../rules/listed';
 import { noShopAccount, payeeAccounts, policyCodes, takesMoney } from '../rules/payment';
@@ -105,7 +106,13 @@ export class ShopReplies {
       ],
       buttons: [
         { text: 'CANCEL', role: 'cancel' },
-        { text: 'PROCEED', handler: (value?: string) => void (chosen = value) },
+        {
+          text: 'PROCEED',
+          handler: (value?: string) => {
+            chosen = value;
+            passes(this.scrpt, () => [[!!value, 'Please Select Payment Method']]);
+          },
+        },
       ],
     });
     await alert.present();

@@ -157,7 +157,8 @@ function isAnswered({ active }: Either): boolean {
 function payment({ pymntmd, merorddate }: Either): SumLine[] {
   if (!pymntmd) return [];
   const mode = pymntmd === 'cash' ? undefined : modeNames[pymntmd as PaymentMode];
-  const text = mode ? `${mode} - ${momentText(merorddate ?? '', 'H')}` : '';
+  // On a line of its own, or the date breaks at its dashes.
+  const text = mode ? `${mode} -\n${momentText(merorddate ?? '', 'H')}` : '';
   return [{ label: 'Payment Mode', texts: [text] }];
 }
 

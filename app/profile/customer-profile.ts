@@ -109,8 +109,11 @@ export class CustomerProfile {
   protected saveAddress(kind: AddressKind): void {
     const { prefix, line, lat, lng } = addresses[kind];
     const text = addressLine(this.record, prefix);
+    const isPinned = hasPosition(this.record[lat], this.record[lng]);
+    // A row that was opened by mistake closes all the same.
+    if (!isPinned) this.rows.close(line);
     const fits = passes(this.scrpt, () => [
-      [hasPosition(this.record[lat], this.record[lng]), `Pin Your Location For ${kind} address and Save`],
+      [isPinned, `Pin Your Location For ${kind} address and Save`],
       // The map may know the place, but no address of it.
       [!!text, ' Please check Address'],
     ]);

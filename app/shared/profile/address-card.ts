@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output, signal } from '@angular/core';
+import { Component, type OnInit, computed, inject, input, output, signal } from '@angular/core';
 import type { AddressParts } from '../../../api/common';
 import { type AddressNames, type PrefixedParts, noParts, partsOf, pinnedAs } from '../../rules/address';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
@@ -29,7 +29,7 @@ export interface ProfileAddress<Kind extends string = string> extends AddressTil
   host: { class: 'card' },
   imports: [AddressFields, AddressTiles, EditHeading],
 })
-export class AddressCard<Kind extends string> {
+export class AddressCard<Kind extends string> implements OnInit {
   readonly addresses = input.required<readonly ProfileAddress<Kind>[]>();
   /** What is pinned and typed goes straight into it. */
   readonly record = input.required<object>();
@@ -48,6 +48,11 @@ export class AddressCard<Kind extends string> {
 
   /** The addresses as they were opened or pinned: what was known then stands fast, the rest can be typed. */
   private readonly known = new Map<string, AddressParts>();
+
+  /** Who was sent here for an address that is missing needn't look for the pencil. */
+  ngOnInit(): void {
+    if (this.chosen() && !this.pinned) this.edit();
+  }
 
   protected get open(): boolean {
     return this.rows.isOpen(this.address().names.line);
