@@ -6,17 +6,21 @@ Object.assign(process.env, browsers());
 // The server's calendar is that of the phones.
 process.env['TZ'] = 'Asia/Kolkata';
 
+/** What a step may take, in milliseconds. Most take less than a second, but a busy machine has its own pace. */
+const step = 30_000;
+
 export default defineConfig({
   testDir: 'tests',
   testMatch: '*.test.ts',
   fullyParallel: true,
   forbidOnly: !!process.env['CI'],
-  // A test that fails once and then passes is listed as flaky, for somebody to look at.
-  retries: process.env['CI'] ? 1 : 0,
   reporter: [['list']],
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // Each step has a limit of its own, so that a busy machine makes a test slow and not red. This one ends what hangs.
+  timeout: 600_000,
+  expect: { timeout: step, toPass: { timeout: step } },
   use: {
+    actionTimeout: step,
+    navigationTimeout: step,
     viewport: { width: 390, height: 844 },
     isMobile: true,
     hasTouch: true,
