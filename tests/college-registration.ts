@@ -61,3 +61,22 @@ export async function takeDate(page: Page, label: string): Promise<void> {
   await page.locator('ion-datetime').getByRole('button', { name: 'OK' }).click();
   await expect(page.locator('ion-datetime')).toHaveCount(0);
 }
+
+/** Says how the student has done in a degree. */
+export async function describeDegree(page: Page, percentage = '72'): Promise<void> {
+  await openList(page, 'Specialization');
+  await row(page, '').first().click();
+  await field(page, 'Percentage').fill(percentage);
+  await takeDate(page, 'Year of Passing');
+}
+
+/** Fills in a new degree on the profile. */
+export async function addDiploma(page: Page, percentage?: string): Promise<void> {
+  await page.getByRole('checkbox', { name: 'Add New Degree' }).click();
+  await choose(page, 'Add Degree', 'Diploma');
+  await expect(page.getByText('Enter Your Diploma Degree Details')).toBeVisible();
+  await pick(page, 'State', 'Tamil Nadu');
+  await pick(page, 'District', 'Salem');
+  await pick(page, 'College', 'Central Polytechnic');
+  await describeDegree(page, percentage);
+}

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { choose, field, openList, pick, row, takeDate } from './college-registration';
+import { addDiploma, field } from './college-registration';
 import { button, closeAlert, expect, expectToast, loseAnswer, signIn, test } from './fixture';
 import { chooseClass, pay } from './payment';
 
@@ -79,18 +79,7 @@ test('a new degree is stored once, although no answer came or the student has go
   const [student] = world.people.students;
   await signIn(page, world, 'student');
   await page.goto('/profile');
-  const addDiploma = async (percentage: string) => {
-    await page.getByRole('checkbox', { name: 'Add New Degree' }).click();
-    await choose(page, 'Add Degree', 'Diploma');
-    await pick(page, 'State', 'Tamil Nadu');
-    await pick(page, 'District', 'Salem');
-    await pick(page, 'College', 'Central Polytechnic');
-    await openList(page, 'Specialization');
-    await row(page, '').first().click();
-    await field(page, 'Percentage').fill(percentage);
-    await takeDate(page, 'Year of Passing');
-  };
-  await addDiploma('72');
+  await addDiploma(page, '72');
   // The degree arrives, and nobody can look whether it did.
   await loseAnswer(page, 'svqlfctn');
   await page.route('**/stntsdataqlfn', (route) => route.abort(), { times: 1 });
@@ -104,7 +93,7 @@ test('a new degree is stored once, although no answer came or the student has go
 
   student.degrees.pop();
   await page.reload();
-  await addDiploma('64');
+  await addDiploma(page, '64');
   let answer: () => void = () => undefined;
   await page.route('**/svqlfctn', async (route) => {
     await new Promise<void>((resolve) => (answer = resolve));

@@ -1,5 +1,15 @@
 import type { Page } from '@playwright/test';
-import { add, choose, field, locate, openList, pick, row as entry, takeDate } from './college-registration';
+import {
+  add,
+  addDiploma,
+  choose,
+  describeDegree,
+  field,
+  locate,
+  openList,
+  pick,
+  row as entry,
+} from './college-registration';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { fixedPart } from './forms';
 import { settled } from './on-the-map';
@@ -249,13 +259,6 @@ async function chooseCollege(page: Page, college?: string): Promise<void> {
   if (college) await pick(page, 'College', college);
 }
 
-async function describe(page: Page): Promise<void> {
-  await openList(page, 'Specialization');
-  await entry(page, '').first().click();
-  await field(page, 'Percentage').fill('72');
-  await takeDate(page, 'Year of Passing');
-}
-
 test('a student changes a degree, and loses no entry when the server or the connection fails', async ({
   page,
   context,
@@ -304,7 +307,7 @@ test('a student adds a second degree of the level at a new college', async ({ pa
   await pick(page, 'College Type', 'Engineering');
   await openList(page, 'Degree');
   await entry(page, '').first().click();
-  await describe(page);
+  await describeDegree(page);
   await button(page, 'Submit').click();
   await expectToast(page, 'Please Locate College!! ');
   // Without an id for the college the degree waits, and a repeated save enters no second college.
@@ -329,13 +332,7 @@ test('a student adds a degree of another level, and unticks the present one afte
   const [student] = world.people.students;
   await signIn(page, world, 'student');
   await page.goto('/profile');
-  await page.getByRole('checkbox', { name: 'Add New Degree' }).click();
-  await choose(page, 'Add Degree', 'Diploma');
-  await expect(page.getByText('Enter Your Diploma Degree Details')).toBeVisible();
-  await pick(page, 'State', 'Tamil Nadu');
-  await pick(page, 'District', 'Salem');
-  await pick(page, 'College', 'Central Polytechnic');
-  await describe(page);
+  await addDiploma(page);
   await page.getByRole('checkbox', { name: 'Current Degree ?' }).click();
   await button(page, 'Submit').click();
   await expectToast(page, 'Please Answer Till Which Semester');
