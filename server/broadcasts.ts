@@ -3,6 +3,8 @@ import type { CollegeSearch } from '../api/college';
 import type { Digit } from '../api/common';
 import { same } from '../app/rules/codes';
 import { momentOf } from '../app/rules/dates';
+import { isCancelled } from '../app/rules/event-terms';
+import { answerCodes } from '../app/rules/shared-posts';
 import { ticketClasses } from '../app/rules/tickets';
 import type { Answers } from './answers';
 import { changeBroadcast, createdBroadcast } from './data/broadcasts';
@@ -30,7 +32,7 @@ export const broadcasts: Answers<BroadcastsApi> = {
   },
   plcPosterUpd: (sent, world) => {
     const event = own(world, sent.vntid, sent.plcid);
-    if (!event || same(event.active, 2) || momentOf(event.vntdt, event.startdt) <= world.now()) return {};
+    if (!event || isCancelled(event) || momentOf(event.vntdt, event.startdt) <= world.now()) return {};
     changeBroadcast(event, sent, world);
     return { sucess: '1' };
   },
@@ -49,7 +51,11 @@ export const broadcasts: Answers<BroadcastsApi> = {
       records.posts.push(post);
       if (sent.stdpcl === 'plc' || same(sent.sntplc, 1)) {
         for (const { plcmntfcrid } of people.officers.filter((other) => other !== officer)) {
-          records.forwarded.push({ pstrid: post.pstrid, plcmntfcrid: String(plcmntfcrid), status: 0 });
+          records.forwarded.push({
+            pstrid: post.pstrid,
+            plcmntfcrid: String(plcmntfcrid),
+            status: answerCodes.waiting,
+          });
         }
       }
       if (sent.stdpcl !== 'std') continue;

@@ -1,5 +1,6 @@
 import type { Bases } from '../api/bases';
 import { same } from '../app/rules/codes';
+import { applicationCodes } from '../app/rules/event-applications';
 import { isCareer } from '../app/rules/post-kinds';
 import type { Answers } from './answers';
 import { broadcasts } from './broadcasts';
@@ -127,7 +128,7 @@ export const college: Answers<Bases['mgsapi']> = {
   },
   vntppldrnt: ({ vntid, mgsphn }, world) => {
     const own = eventOf(world, vntid, student(world.people, mgsphn)?.mgsid);
-    return { requestData: own && !same(own.status, 0) ? own : undefined };
+    return { requestData: own && !same(own.status, applicationCodes.invited) ? own : undefined };
   },
   vntstdview: (sent, world) => {
     const near = world.search(sent);

@@ -3,6 +3,8 @@ import type { Digit } from '../api/common';
 import type { CompanyRequestKind, CompanyRequestsApi } from '../api/company-requests';
 import { same } from '../app/rules/codes';
 import { momentOf } from '../app/rules/dates';
+import { eventCodes, isCancelled } from '../app/rules/event-terms';
+import { answerCodes } from '../app/rules/shared-posts';
 import type { Answers } from './answers';
 import { companyRequest } from './data/company-requests';
 import type { World } from './world';
@@ -10,8 +12,8 @@ import type { World } from './world';
 export const companyRequests: Answers<CompanyRequestsApi & Pick<CollegeApi, 'pclrqst' | 'pclrqstall'>> = {
   crpvntdel: ({ plcmntfcrid, pclrqstid, text }, world) => {
     const request = ownRequest(world, plcmntfcrid, pclrqstid);
-    if (!request || !same(request.active, 1) || !text) return {};
-    request.active = '2';
+    if (!request || isCancelled(request) || !text) return {};
+    request.active = String(eventCodes.cancelled);
     world.text(request.crpphone, text);
     return { sucess: '1' };
   },
@@ -29,7 +31,7 @@ export const companyRequests: Answers<CompanyRequestsApi & Pick<CollegeApi, 'pcl
   },
   pclvntupd: (sent, world) => {
     const request = ownRequest(world, world.officer(sent.plcid)?.plcmntfcrid, sent.vntid);
-    if (!request || !same(request.active, 1) || momentOf(request.vntdt, request.starttm) <= world.now()) {
+    if (!request || isCancelled(request) || momentOf(request.vntdt, request.starttm) <= world.now()) {
       return {};
     }
     request.reqcntnt = sent.reqcontent;
@@ -48,7 +50,7 @@ export const companyRequests: Answers<CompanyRequestsApi & Pick<CollegeApi, 'pcl
   plcreqstt: ({ ctg, plcmntfcrid }, world) => ({
     requestStatus: world.companyRequests
       .filter((request) => request.ctgtxt === ctg && same(request.plcmntfcrid, plcmntfcrid))
-      .filter((request) => same(request.active, 1))
+      .filter((request) => !isCancelled(request))
       .reverse(),
   }),
 };
@@ -78,8 +80,8 @@ function addRequest(world: World, id: string, crpdtlid: Digit, sent: CompanyRequ
   };
   world.companyRequests.push(request);
   world.later(() => {
-    if (!same(request.active, 1) || !same(request.status, 0)) return;
-    request.status = Number(id) % 4 === 3 ? '2' : '1';
+    if (isCancelled(request) || !same(request.status, answerCodes.waiting)) return;
+    request.status = String(Number(id) % 4 === 3 ? answerCodes.denied : answerCodes.accepted);
     Object.assign(request, { pclacctDate: world.now().toISOString() });
   });
 }

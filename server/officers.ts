@@ -1,9 +1,13 @@
 import type { CareerPost, CollegeEvent, EventKind, EventWords, PostKind } from '../api/college';
 import type { Digit } from '../api/common';
 import type { Applicant, OfficersApi } from '../api/officers';
-import { same } from '../app/rules/codes';
+import { isOneOf, same } from '../app/rules/codes';
 import { momentOf } from '../app/rules/dates';
+import { applicationCodes } from '../app/rules/event-applications';
+import { eventCodes, isCancelled } from '../app/rules/event-terms';
+import { paymentCodes } from '../app/rules/payment';
 import { collegeEvents, eventKinds } from '../app/rules/post-kinds';
+import { answerCodes } from '../app/rules/shared-posts';
 import type { Answers } from './answers';
 import {
   type EventApplication,
@@ -22,7 +26,7 @@ type ListName = EventWords[EventKind]['applicants'];
 const applicants: Answers<OfficersApi>[ListName] = ({ stctg, vntid }, world) => {
   const event = world.post(vntid ?? '')?.details as CollegeEvent | undefined;
   if (!event) return {};
-  const responded = (own: EventApplication) => !same(own.status, 0);
+  const responded = (own: EventApplication) => !same(own.status, applicationCodes.invited);
   const asked = applicationsTo(world, event.vntid).filter((own) => responded(own) === (stctg === '1'));
   return { stdphn: asked.map((own) => applicant(world, event, own)) };
 };
@@ -38,7 +42,7 @@ export const officers: Answers<OfficersApi> = {
   plcaccpt: ({ pstrid, plcid, text }, world) => {
     const own = openForward(world, pstrid, world.officer(plcid)?.plcmntfcrid);
     if (!own) return {};
-    own.status = 1;
+    own.status = answerCodes.accepted;
     const post = world.post(pstrid)!;
     for (const { mgsid, mgsphn } of world.people.students) {
       if (!careerOf(world, pstrid, mgsid)) {
@@ -51,7 +55,7 @@ export const officers: Answers<OfficersApi> = {
   plcaccptvnt: ({ vntid, plcmntfcrid }, world) => {
     const own = openForward(world, vntid, plcmntfcrid);
     if (!own) return {};
-    own.status = 1;
+    own.status = answerCodes.accepted;
     const post = world.post(vntid)!;
     for (const { mgsid } of world.people.students) {
       if (!eventOf(world, vntid, mgsid)) {
@@ -66,7 +70,7 @@ export const officers: Answers<OfficersApi> = {
     if (!officerOf(world, plcphn)?.verified) return { Mail: 1 };
     const invited = eventKinds.find((kind) => collegeEvents[kind].invitations === ctg)!;
     const requestData = forwards(world, plcmntfcrid, invited)
-      .filter(({ own, details }) => same(own.status, 0) && isAhead(world, details))
+      .filter(({ own, details }) => same(own.status, answerCodes.waiting) && isAhead(world, details))
       .map(({ details }) => details as CollegeEvent);
     return requestData.length ? { requestData } : {};
   },
@@ -85,7 +89,7 @@ export const officers: Answers<OfficersApi> = {
     const officer = officerOf(world, plcphn);
     if (!officer?.verified) return { Mail: 1 };
     const requestData = forwards(world, officer.plcmntfcrid, ctg)
-      .filter(({ own, details }) => same(own.status, 0) && isAhead(world, details))
+      .filter(({ own, details }) => same(own.status, answerCodes.waiting) && isAhead(world, details))
       .map(({ details }) => details as CareerPost);
     return requestData.length ? { requestData } : {};
   },
@@ -103,33 +107,34 @@ export const officers: Answers<OfficersApi> = {
   },
   stdpdvnt: ({ id, status, mgsphn, text }, world) => {
     const own = application(world, id);
-    const payable = status === 1 ? [2] : [1, 2];
-    if (!own || !payable.some((state) => same(own.vntpd, state))) return {};
+    const payable =
+      status === paymentCodes.paid ? [paymentCodes.sent] : [paymentCodes.paid, paymentCodes.sent];
+    if (!own || !isOneOf(own.vntpd, payable)) return {};
     own.vntpd = status;
     world.text(mgsphn, text);
     return { vntconfirm: id };
   },
   stdttnsts: (sent, world) => {
     const own = application(world, sent.stddataid);
-    if (!own || !same(own.status, 3) || own.otp !== sent.otp) return {};
-    own.status = 5;
-    if (sent.pymntmd) Object.assign(own, { vntpd: 1, pymtmd: sent.pymntmd });
+    if (!own || !same(own.status, applicationCodes.approved) || own.otp !== sent.otp) return {};
+    own.status = applicationCodes.attended;
+    if (sent.pymntmd) Object.assign(own, { vntpd: paymentCodes.paid, pymtmd: sent.pymntmd });
     return { confirm: own.stddataid };
   },
   vntaprdy: ({ id, status, mgsphn, text }, world) => {
     const own = application(world, id);
-    if (!own || !same(own.status, 1)) return {};
+    if (!own || !same(own.status, applicationCodes.applied)) return {};
     own.status = status;
     world.text(mgsphn, text);
     return { vntconfirm: id };
   },
   vntdel: ({ plcmntfcrid, vntid, text }, world) => {
     const event = world.post(vntid)?.details as CollegeEvent | undefined;
-    if (!event || !same(event.plcmntfcrid, plcmntfcrid) || same(event.active, 2)) return {};
+    if (!event || !same(event.plcmntfcrid, plcmntfcrid) || isCancelled(event)) return {};
     if (!text || momentOf(event.vntdt, event.startdt) <= world.now()) return {};
-    event.active = '2';
+    event.active = String(eventCodes.cancelled);
     for (const own of applicationsTo(world, vntid)) {
-      if (!same(own.status, 0)) world.text(applicant(world, event, own).mgsphn, text);
+      if (!same(own.status, applicationCodes.invited)) world.text(applicant(world, event, own).mgsphn, text);
     }
     return { sucess: vntid };
   },
@@ -147,7 +152,7 @@ export const officers: Answers<OfficersApi> = {
     return {
       deliveryitemsData: own.reverse().map((event) => {
         const all = applicationsTo(world, event.vntid);
-        const nrspns = all.filter(({ status }) => same(status, 0)).length;
+        const nrspns = all.filter(({ status }) => same(status, applicationCodes.invited)).length;
         return { ...event, ccptd: all.length - nrspns, nrspns };
       }),
     };
@@ -175,13 +180,13 @@ function forwardOf(world: World, pstrid: Digit, plcmntfcrid: Digit | undefined):
 
 function openForward(world: World, pstrid: Digit, plcmntfcrid: Digit | undefined): Forwarded | undefined {
   const own = forwardOf(world, pstrid, plcmntfcrid);
-  return own && same(own.status, 0) ? own : undefined;
+  return own && same(own.status, answerCodes.waiting) ? own : undefined;
 }
 
 function decline(world: World, pstrid: Digit, plcmntfcrid: Digit | undefined): { success?: Digit } {
   const own = openForward(world, pstrid, plcmntfcrid);
   if (!own) return {};
-  own.status = 2;
+  own.status = answerCodes.denied;
   return { success: pstrid };
 }
 

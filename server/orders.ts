@@ -3,7 +3,8 @@ import type { ServiceAnswer, ServiceOrdersApi, ShopAnswer, ShopOrdersApi } from 
 import type { ShopRequest } from '../api/products';
 import type { ServiceRequestRecord } from '../api/services';
 import { same } from '../app/rules/codes';
-import type { PaymentMode } from '../app/rules/payment';
+import { orderCodes } from '../app/rules/order-states';
+import { type PaymentMode, paymentCodes } from '../app/rules/payment';
 import { meanRating } from '../app/rules/prices';
 import type { Answers } from './answers';
 import { accountsOf } from './data/accounts';
@@ -15,12 +16,14 @@ import { ratingsOf } from './data/ratings';
 import { shopTerms, shopTypes } from './data/shops';
 import type { World } from './world';
 
+const { answered, confirmed, deniedByCustomer, started, finished, done } = orderCodes;
+
 export const shopOrders: Answers<ShopOrdersApi> = {
   acceptedorder: (sent, world) => {
     const order = waiting('shop', sent, world);
-    const paid = sent.paysts === '2';
+    const paid = same(sent.paysts, paymentCodes.sent);
     if (!order || (paid && order.price?.total && !sent.scrnsht)) return {};
-    order.active = 4;
+    order.active = confirmed;
     if (paid) pay(order, sent.pymntmd, sent.scrnsht, world);
     proceed(order, world);
     return { success: order.id };
@@ -79,7 +82,7 @@ export const shopOrders: Answers<ShopOrdersApi> = {
   },
   orderview: ({ userid }, world) => {
     const replies = ordersOf('shop', userid, world)
-      .filter(({ active, ends }) => active === 3 && ends > world.now())
+      .filter(({ active, ends }) => active === answered && ends > world.now())
       .map((order) => ({
         ...common(order),
         ...fromShop(order, world),
@@ -158,10 +161,10 @@ export const serviceOrders: Answers<ServiceOrdersApi> = {
   rtcrdlst: ({ rtcrdid }) => ({ rtcrdData: listed('service', rtcrdid) }),
   scansts: ({ trnsid, otp }, world) => {
     const order = world.orders.find(({ trade, id }) => trade === 'service' && same(trnsid, id));
-    if (!order || order.active < 4) return {};
+    if (!order || order.active < confirmed) return {};
     if (order.code !== otp) return { error: { text: 'No access' } };
-    if (order.active > 4) return { error: { text: 'already exists' } };
-    order.active = 6;
+    if (order.active > confirmed) return { error: { text: 'already exists' } };
+    order.active = started;
     order.at.started = world.now();
     proceed(order, world);
     return { success: order.id };
@@ -169,14 +172,14 @@ export const serviceOrders: Answers<ServiceOrdersApi> = {
   srvcacceptedorder: (sent, world) => {
     const order = waiting('service', sent, world);
     if (!order) return {};
-    order.active = 4;
+    order.active = confirmed;
     proceed(order, world);
     return { success: order.id };
   },
   srvcdenyorder: (sent, world) => deny('service', sent, world),
   srvcorderview: ({ userid }, world) => ({
     orderedData: ordersOf('service', userid, world)
-      .filter(({ active, ends }) => active === 4 || (active === 3 && ends > world.now()))
+      .filter(({ active, ends }) => active === confirmed || (active === answered && ends > world.now()))
       .map((order) => {
         const professional = world.professional(order.other);
         return {
@@ -205,7 +208,7 @@ export function takeShopRequest(kind: string, sent: ShopRequest, world: World): 
     ends: new Date(sent.cusreqenddate),
     items: sent.nvntryid,
     counts: sent.count,
-    payment: sent.paysts === '2' ? [String(sent.pymntmd), sent.scrnsht] : undefined,
+    payment: same(sent.paysts, paymentCodes.sent) ? [String(sent.pymntmd), sent.scrnsht] : undefined,
   });
   return world.keep(kind, sent);
 }
@@ -254,8 +257,8 @@ function take(world: World, { images = [], payment, ...wish }: Wish): KeptOrder 
   const order: KeptOrder = {
     id,
     // Listed things have their price, and a shop need not answer.
-    active: wish.trade === 'shop' && wish.items ? 4 : 0,
-    shppd: 0,
+    active: wish.trade === 'shop' && wish.items ? confirmed : orderCodes.sent,
+    shppd: paymentCodes.unpaid,
     at: { sent: world.now(), answered: wish.items ? world.now() : undefined },
     text: '',
     items: '',
@@ -271,65 +274,61 @@ function take(world: World, { images = [], payment, ...wish }: Wish): KeptOrder 
   return order;
 }
 
-/** The other side goes on by itself, step by step, until it waits for the customer. */
-function proceed(order: KeptOrder, world: World): void {
+type Step = (order: KeptOrder, world: World) => void;
+
+/** What the other side does by itself once an order has come so far, a step at a time. Then it waits for the customer. */
+const script: Record<KeptOrder['trade'], Partial<Record<number, Step[]>>> = {
+  shop: { [orderCodes.sent]: [offer], [confirmed]: [checkPayment, dispatch, handOver] },
+  service: { [orderCodes.sent]: [offer], [confirmed]: [tellCode], [started]: [finish, handOver] },
+};
+
+function proceed(order: KeptOrder, world: World, steps = script[order.trade][order.active] ?? []): void {
+  const [step, ...rest] = steps;
+  if (!step) return;
   world.later(() => {
-    const step = order.trade === 'shop' ? shopStep : serviceStep;
-    if (step(order, world)) proceed(order, world);
+    step(order, world);
+    proceed(order, world, rest);
   });
 }
 
-function shopStep(order: KeptOrder, world: World): boolean {
-  const now = world.now();
-  if (order.active === 0) return answer(order, now);
-  if (order.active === 4 && order.shppd === 2) {
-    order.shppd = 1;
-    order.at.paid = now;
-    return true;
-  }
-  if (order.active === 4) {
-    order.active = order.home ? 6 : 8;
-    order.at.started = now;
-    return true;
-  }
-  if (order.active === 6 || order.active === 8) {
-    order.active = 9;
-    order.shppd = 1;
-    order.at.paid ??= now;
-    order.at.done = now;
-  }
-  return false;
-}
-
-function serviceStep(order: KeptOrder, world: World): boolean {
-  const now = world.now();
-  if (order.active === 0) return answer(order, now);
-  if (order.active === 4) {
-    const customer = world.people.serviceCustomers.find(({ srvccusid }) => same(srvccusid, order.customer));
-    const name = world.professional(order.other)?.shopname;
-    world.text(customer?.srvccusphn ?? '', `${name} is at your place and tells the code ${order.code}.`);
-  } else if (order.active === 6) {
-    order.active = 8;
-    order.at.done = now;
-    return true;
-  } else if (order.active === 8) {
-    order.active = 9;
-    order.at.paid = now;
-  }
-  return false;
-}
-
-/** The other side names its price, and waits. */
-function answer(order: KeptOrder, now: Date): false {
-  order.active = 3;
-  order.at.answered = now;
+function offer(order: KeptOrder, world: World): void {
+  order.active = answered;
+  order.at.answered = world.now();
   order.price ??= priceOf(order);
   if (!order.items) Object.assign(order.pictures, pictureFlags(folderOf(order), answerPictures));
-  return false;
+}
+
+function checkPayment(order: KeptOrder, world: World): void {
+  if (order.shppd !== paymentCodes.sent) return;
+  order.shppd = paymentCodes.paid;
+  order.at.paid = world.now();
+}
+
+function dispatch(order: KeptOrder, world: World): void {
+  order.active = order.home ? started : finished;
+  order.at.started = world.now();
+}
+
+function tellCode({ customer: id, other, code }: KeptOrder, world: World): void {
+  const customer = world.people.serviceCustomers.find(({ srvccusid }) => same(srvccusid, id));
+  const name = world.professional(other)?.shopname;
+  world.text(customer?.srvccusphn ?? '', `${name} is at your place and tells the code ${code}.`);
+}
+
+function finish(order: KeptOrder, world: World): void {
+  order.active = finished;
+  order.at.done = world.now();
+}
+
+function handOver(order: KeptOrder, world: World): void {
+  order.active = done;
+  order.shppd = paymentCodes.paid;
+  order.at.paid ??= world.now();
+  order.at.done ??= world.now();
 }
 
 function pay(order: KeptOrder, mode: string, proof: string, world: World): void {
-  order.shppd = 2;
+  order.shppd = paymentCodes.sent;
   order.mode = mode as PaymentMode;
   Object.assign(order.pictures, world.upload(folderOf(order), { scrnsht: proof }));
 }
@@ -340,13 +339,13 @@ function waiting(
   { trnsid, userid }: ShopAnswer | ServiceAnswer,
   world: World,
 ): KeptOrder | undefined {
-  return ordersOf(trade, userid, world).find(({ id, active }) => same(trnsid, id) && active === 3);
+  return ordersOf(trade, userid, world).find(({ id, active }) => same(trnsid, id) && active === answered);
 }
 
 function deny(trade: KeptOrder['trade'], sent: ShopAnswer | ServiceAnswer, world: World) {
   const order = waiting(trade, sent, world);
   if (!order || !sent.reason) return {};
-  order.active = 5;
+  order.active = deniedByCustomer;
   order.reason = sent.reason;
   order.selectrsn = '0';
   return { success: order.id };
@@ -358,7 +357,7 @@ function rate(
   world: World,
 ) {
   const order = world.orders.find((order) => order.trade === trade && same(trnsid, order.id));
-  if (order?.active !== 9 || order.rating) return {};
+  if (order?.active !== done || order.rating) return {};
   order.rating = { rating, ratetext, datefdbck: world.day(0) };
   const rated = trade === 'shop' ? world.shop(order.other) : world.professional(order.other);
   if (rated) {

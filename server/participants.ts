@@ -1,5 +1,7 @@
 import type { ParticipantsApi } from '../api/participants';
 import { same } from '../app/rules/codes';
+import { eventCodes, isCancelled } from '../app/rules/event-terms';
+import { paymentCodes } from '../app/rules/payment';
 import { ticketCodes } from '../app/rules/ticket-states';
 import type { Answers } from './answers';
 import type { Ticket } from './data/tickets';
@@ -22,7 +24,11 @@ export const participants: Answers<ParticipantsApi> = {
     const ticket = world.tickets.find((one) => same(vntid, one.vntid) && same(vntcusid, one.vntcusid));
     if (!ticket || ticket.otp !== otp) return { error: { text: 'No access' } };
     if (same(ticket.status, ticketCodes.attended)) return { error: { text: 'already exists' } };
-    Object.assign(ticket, { status: ticketCodes.attended }, pymntmd && { vntpd: 1, pymtmd: pymntmd });
+    Object.assign(
+      ticket,
+      { status: ticketCodes.attended },
+      pymntmd && { vntpd: paymentCodes.paid, pymtmd: pymntmd },
+    );
     return { vntconfirm: '1' };
   },
   vntcusData: ({ vntphn, vntid }, world) => {
@@ -53,8 +59,8 @@ export const participants: Answers<ParticipantsApi> = {
   },
   vntdel: ({ vntid, vntcusid, text }, world) => {
     const event = world.event(vntid);
-    if (!event || !same(vntcusid, event.vntcusid) || same(event.active, 2)) return {};
-    event.active = '2';
+    if (!event || !same(vntcusid, event.vntcusid) || isCancelled(event)) return {};
+    event.active = String(eventCodes.cancelled);
     for (const ticket of world.tickets) {
       const comes = same(ticket.status, ticketCodes.waiting) || same(ticket.status, ticketCodes.approved);
       if (same(vntid, ticket.vntid) && comes) world.text(ticket.vntcusphn, text);

@@ -1,9 +1,11 @@
 import type { CareerPost, CollegeEvent, EventKind, EventWords, StudentApplication } from '../api/college';
 import type { Digit } from '../api/common';
 import type { EventAnswer, EventState, StudentsApi } from '../api/students';
+import { careerCodes } from '../app/rules/careers';
 import { same } from '../app/rules/codes';
+import { applicationCodes } from '../app/rules/event-applications';
 import { isCancelled } from '../app/rules/event-terms';
-import { costsNothing } from '../app/rules/payment';
+import { costsNothing, paymentCodes } from '../app/rules/payment';
 import { collegeEvents, eventKinds, isCareer } from '../app/rules/post-kinds';
 import { ticketPrice } from '../app/rules/tickets';
 import type { Answers } from './answers';
@@ -34,14 +36,17 @@ export const students: Answers<StudentsApi> = {
     const student = studentOf(world, stdphn);
     if (student && !student.verified) return { Mail: 1 };
     const requestData = eventsOf(world, stdphn, ctg)
-      .filter(({ event, own }) => same(own.status, 0) && !isCancelled(event) && !isPast(world, event.vntdt))
+      .filter(
+        ({ event, own }) =>
+          same(own.status, applicationCodes.invited) && !isCancelled(event) && !isPast(world, event.vntdt),
+      )
       .map(({ event }) => event);
     return requestData.length ? { requestData } : {};
   },
   mgsaccepted: ({ stddataid }, world) => {
     const own = world.collegeRecords.careers.find((career) => same(career.stddataid, stddataid));
-    if (!own || !same(own.status, 0)) return {};
-    own.status = 1;
+    if (!own || !same(own.status, careerCodes.waiting)) return {};
+    own.status = careerCodes.applied;
     shortlist(world, own);
     return { success: own.stddataid };
   },
@@ -52,14 +57,14 @@ export const students: Answers<StudentsApi> = {
   },
   mgsdeny: ({ stddataid }, world) => {
     const own = world.collegeRecords.careers.find((career) => same(career.stddataid, stddataid));
-    if (!own || !same(own.status, 0)) return {};
-    own.status = 2;
+    if (!own || !same(own.status, careerCodes.waiting)) return {};
+    own.status = careerCodes.cancelled;
     return { success: own.stddataid };
   },
   mgsdnyvnt: ({ vntid, mgsid }, world) => {
     const own = eventOf(world, vntid, mgsid);
-    if (!own || !same(own.status, 0)) return {};
-    own.status = 2;
+    if (!own || !same(own.status, applicationCodes.invited)) return {};
+    own.status = applicationCodes.withdrawn;
     return { success: own.stddataid };
   },
   mgsstdstt: ({ mgsphn, ctg }, world) => {
@@ -82,17 +87,26 @@ export const students: Answers<StudentsApi> = {
     const student = studentOf(world, stdphn);
     if (student && !student.verified) return { Mail: 1 };
     const requestData = careersOf(world, stdphn, ctg)
-      .filter(({ post, career, own }) => same(own.status, 0) && !post.gone && !isPast(world, career.intrvwdt))
+      .filter(
+        ({ post, career, own }) =>
+          same(own.status, careerCodes.waiting) && !post.gone && !isPast(world, career.intrvwdt),
+      )
       .map(({ career, own }) => ({ ...career, stddataid: own.stddataid }));
     return requestData.length ? { requestData } : {};
   },
   pyaprv: ({ stddataid, prcclss, scrnsht, pymtmd }, world) => {
     const own = world.collegeRecords.events.find((event) => same(event.stddataid, stddataid));
-    if (!own || !same(own.status, 3) || !same(own.vntpd, 0)) return {};
+    if (!own || !same(own.status, applicationCodes.approved) || !same(own.vntpd, paymentCodes.unpaid))
+      return {};
     const event = world.post(own.vntid)!.details as CollegeEvent;
     const free = costsNothing(ticketPrice(event, prcclss, world.day(0)));
     if (isCancelled(event) || !(scrnsht || free)) return {};
-    Object.assign(own, { prcclss, scrnsht: keepProof(world, own, scrnsht), pymtmd, vntpd: 2 });
+    Object.assign(own, {
+      prcclss,
+      scrnsht: keepProof(world, own, scrnsht),
+      pymtmd,
+      vntpd: paymentCodes.sent,
+    });
     organise(world, own);
     return { success: own.stddataid };
   },
@@ -134,20 +148,22 @@ export function apply(world: World, post: KeptPost, sent: StudentApplication | E
   const mgsid = String(sent.mgsid);
   if (isCareer(post.details.ctg)) {
     let own = careerOf(world, post.pstrid, mgsid);
-    if (own && !same(own.status, 0)) return false;
+    if (own && !same(own.status, careerCodes.waiting)) return false;
     if (!own) careers.push((own = careerApplication(world, post, mgsid)));
-    own.status = 1;
+    own.status = careerCodes.applied;
     shortlist(world, own);
     return true;
   }
   let own = eventOf(world, post.pstrid, mgsid);
-  if (own && !same(own.status, 0)) return false;
+  if (own && !same(own.status, applicationCodes.invited)) return false;
   if (!own) events.push((own = eventApplication(world, post, mgsid)));
   const { ansr1, ansr2, ansr3, ansr4, ansr5, prcclss, pymtmd } = sent;
   Object.assign(own, {
     ...{ ansr1, ansr2, ansr3, ansr4, ansr5, prcclss, pymtmd },
-    status: same((post.details as CollegeEvent).autoapprv, 1) ? 3 : 1,
-    vntpd: sent.paysts === '2' ? 2 : 0,
+    status: same((post.details as CollegeEvent).autoapprv, 1)
+      ? applicationCodes.approved
+      : applicationCodes.applied,
+    vntpd: same(sent.paysts, paymentCodes.sent) ? paymentCodes.sent : paymentCodes.unpaid,
     scrnsht: keepProof(world, own, sent.scrnsht),
   });
   organise(world, own);
@@ -162,7 +178,7 @@ function keepProof(world: World, { vntid, mgsid }: EventApplication, scrnsht: st
 /** The company answers after a moment. */
 function shortlist(world: World, own: CareerApplication): void {
   world.later(() => {
-    if (same(own.status, 1)) own.status = 3;
+    if (same(own.status, careerCodes.applied)) own.status = careerCodes.shortlisted;
   });
 }
 
@@ -171,8 +187,8 @@ function organise(world: World, own: EventApplication): void {
   const event = world.post(own.vntid)!.details as CollegeEvent;
   if (world.people.officers.some(({ plcmntfcrid }) => same(event.plcmntfcrid, plcmntfcrid))) return;
   world.later(() => {
-    if (same(own.status, 1)) own.status = 3;
-    if (same(own.vntpd, 2)) own.vntpd = 1;
+    if (same(own.status, applicationCodes.applied)) own.status = applicationCodes.approved;
+    if (same(own.vntpd, paymentCodes.sent)) own.vntpd = paymentCodes.paid;
   });
 }
 
