@@ -275,7 +275,11 @@ test("a blood user's rows and address", async ({ page, world }) => {
   await type(page, 'Email', '');
   await expectToast(page, saved);
 
+  // Opened by mistake: nothing is saved, or said to be.
+  await button(page, 'Edit Address').click();
+  await button(page, 'Save Address').click();
   await expect(page.getByText('Home Address Not Yet Mentioned.')).toBeVisible();
+  await expect(page.getByText(saved)).toHaveCount(0);
   await button(page, 'Edit Address').click();
   await pin(page);
   await field(page, 'Flat/Door No.').fill('3C');
@@ -298,17 +302,19 @@ test('an account is deleted with the right word only, and nothing of it stays on
   await signIn(page, world, 'bloodUser');
   await page.goto('/profile');
   const confirm = async (word: string) => {
-    await button(page, 'Delete this Account').click();
     await page.getByPlaceholder('DELETE').fill(word);
     await button(page, 'Yes').click();
-    await expect(page.locator('ion-alert')).toHaveCount(0);
   };
+  const deletion = button(page, 'Delete this Account');
+
+  await deletion.click();
   await confirm('delete');
-  await expect(page).toHaveURL(/\/profile$/);
+  await expectToast(page, 'Please enter DELETE');
   expect(world.people.bloodUsers).toHaveLength(1);
   await page.route('**/deleteac', (route) => route.fulfill({ json: { status: 201 } }), { times: 1 });
   await confirm('DELETE');
   await expectToast(page, failed);
+  await deletion.click();
 
   // The connection goes in the second in which the answer comes.
   await page.route('**/deleteac', async (route) => {

@@ -3,10 +3,10 @@ import type { Participant } from '../../api/participants';
 import type { SmsGroup } from '../cmmnpsts/sms';
 import { participantGroups, participantState, recipients } from './participants.rules';
 
-/** One of each standing, as the server sends it: digits as well as numbers. */
+/** One of each standing, as the server sends it: digits as well as numbers, and nothing for what isn't there yet. */
 const people = [
   { name: 'waiting', status: '0', vntpd: 0 },
-  { name: 'approved', status: 1, vntpd: 0 },
+  { name: 'approved', status: 1, vntpd: null },
   { name: 'sent', status: '1', vntpd: '2' },
   { name: 'paid', status: 1, vntpd: 1 },
   { name: 'refunded', status: 1, vntpd: 3 },

@@ -1,3 +1,4 @@
+import type { Digit } from '../../api/common';
 import type { Participant } from '../../api/participants';
 import type { SmsGroup } from '../cmmnpsts/sms';
 import { isOneOf, same } from '../rules/codes';
@@ -7,10 +8,11 @@ import type { GuestGroup } from '../shared/check-in/guest-list';
 
 export type ParticipantGroup = 'allsts' | 'pprvsts' | 'pdsts' | 'ttndsts';
 
-type Standing = Pick<Participant, 'status' | 'vntpd'>;
+/** A payment has no state before there is one. */
+type Standing = Pick<Participant, 'status'> & { vntpd: Digit | null };
 
 const is = ({ status }: Standing, code: keyof typeof ticketCodes) => same(status, ticketCodes[code]);
-const pays = ({ vntpd }: Standing, code: keyof typeof paymentCodes) => same(vntpd, paymentCodes[code]);
+const pays = ({ vntpd }: Standing, code: keyof typeof paymentCodes) => same(vntpd || 0, paymentCodes[code]);
 
 /** Whoever was approved stays so, also after having come or cancelled. */
 const wasApproved = ({ status }: Standing) =>

@@ -142,6 +142,8 @@ export class BloodProfile {
 
   protected async bldsaving(bldvar: Field): Promise<void> {
     const record = this.profile.record!;
+    // There is nothing to save.
+    if (bldvar === 'cusaddress' && !hasAddress(record)) return this.rows.close(bldvar);
     const bldvarc = record[bldvar];
     const row = (typed as Partial<Record<Field, TypedRow>>)[bldvar];
     // The address can be taken back, whatever is said below it.
@@ -149,7 +151,8 @@ export class BloodProfile {
     const fits = passes(this.scrpt, () => [
       [bldvar !== 'bldgrup' || !!bldvarc, ' Please check Blood Group'],
       [bldvar !== 'cusdbh' || !!bldvarc, ' Please check Date Of Birth'],
-      [bldvar !== 'cusaddress' || isComplete(record), ' Please check Address'],
+      // The map may know the place, but no address of it.
+      [bldvar !== 'cusaddress' || hasParts(record), ' Please check Address'],
       ...(isFree ? [] : [answerCheck(row, bldvarc)]),
     ]);
     const mail = bldvar === 'cusemail' ? bldvarc : null;
@@ -190,7 +193,11 @@ export class BloodProfile {
   }
 }
 
-/** A pinned place must have an address, even if the map knows none. Without a pin there is nothing to complete. */
-function isComplete(record: BloodRecord): boolean {
-  return !!bloodAddressLine(record) || !hasPosition(record.cushlat, record.cushlng);
+/** Whether there is an address: typed or pinned now, or stored once. */
+function hasAddress(record: BloodRecord): boolean {
+  return hasParts(record) || !!record.cusaddress || hasPosition(record.cushlat, record.cushlng);
+}
+
+function hasParts(record: BloodRecord): boolean {
+  return Object.values(partsOf(record, '')).some(Boolean);
 }

@@ -5,6 +5,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { trashOutline } from 'ionicons/icons';
 import type { Digit } from '../../api/common';
+import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -102,11 +103,18 @@ export class DeleteAccount {
     const alert = await this.alerts.create({
       header: 'Confirm',
       message: 'Confirm the deletion of this Account by entering its code: DELETE?',
-      inputs: [{ name: 'delete', placeholder: 'DELETE' }],
-      buttons: ['No', { text: 'Yes', role: 'yes' }],
+      inputs: [{ name: 'delete', placeholder: 'DELETE', attributes: { autocapitalize: 'characters' } }],
+      buttons: [
+        'No',
+        {
+          text: 'Yes',
+          role: 'yes',
+          handler: (typed: { delete: string }) =>
+            passes(this.scrpt, () => [[typed.delete.trim() === 'DELETE', 'Please enter DELETE']]),
+        },
+      ],
     });
     await alert.present();
-    const { role, data } = await alert.onDidDismiss<{ values: { delete: string } }>();
-    return role === 'yes' && data?.values.delete === 'DELETE';
+    return (await alert.onDidDismiss()).role === 'yes';
   }
 }

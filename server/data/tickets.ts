@@ -144,7 +144,7 @@ export function tickets(ground: Ground): Ticket[] {
   );
   const others = ownEvents(ground).flatMap((event) =>
     guests(ground).map(({ id, phone, name, mail, usractive }, index) => {
-      const { status, vntpd, ...rest } = states[index % states.length];
+      const { status, vntpd = 0, ...rest } = states[index % states.length];
       const pays = String(event.pdvnt) === '1';
       return ticket(ground, event.vntid, {
         ...{ vntcusid: id, vntcusphn: phone, pernm: name, permail: mail, usractive, status },

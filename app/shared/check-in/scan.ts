@@ -22,23 +22,29 @@ import { ScriptProvider } from '../../services/script.provider';
   `,
   styles: `
     :host {
-      display: block;
+      display: grid;
+      grid-template-rows: 1fr auto auto;
+      place-items: center;
+      gap: 20px;
       position: relative;
       height: 100%;
+      padding: 24px 16px 32px;
+      overflow: hidden;
       background: #000000;
     }
 
     video {
+      position: absolute;
+      inset: 0;
       width: 100%;
       height: 100%;
       object-fit: cover;
     }
 
+    /* As large as the room above the words lets it be */
     .frame {
-      position: absolute;
-      inset: 0;
-      width: min(70vw, 280px);
-      margin: auto;
+      position: relative;
+      width: min(70vw, 280px, 100vh - 180px);
       aspect-ratio: 1;
       border: 3px solid #ffffff;
       border-radius: 18px;
@@ -46,18 +52,14 @@ import { ScriptProvider } from '../../services/script.provider';
     }
 
     p {
-      position: absolute;
-      inset: auto 0 96px;
+      position: relative;
       margin: 0;
       color: #ffffff;
       text-align: center;
     }
 
     ion-button {
-      position: absolute;
-      inset: auto 0 32px;
-      width: fit-content;
-      margin: auto;
+      margin: 0;
     }
   `,
   imports: [IonButton],

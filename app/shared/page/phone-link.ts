@@ -12,7 +12,7 @@ import { Component, input } from '@angular/core';
     /* High enough for a finger, without moving the lines around it apart */
     a {
       display: inline-block;
-      margin: -8px 0;
+      margin: -11px 0;
       padding: 11px 0;
     }
   `,

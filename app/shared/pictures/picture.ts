@@ -16,6 +16,7 @@ import { PhotoViewer } from './photo-viewer';
   styles: `
     :host {
       display: block;
+      border: 1px solid var(--line);
       border-radius: 12px;
       aspect-ratio: 1;
       overflow: hidden;

@@ -70,6 +70,7 @@ const fields: Field[] = [
     .field ion-input {
       --padding-start: 10px;
       --padding-end: 8px;
+      min-height: max(48px, 2.5rem);
       font-size: 0.9375rem;
     }
 
