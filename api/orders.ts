@@ -154,8 +154,8 @@ export interface ShopOrder extends FromShop, Outcome {
   merdisdate: string | null;
   merdeldate: string | null;
   // The ordered items and how many of each, both joined with ",".
-  nvntryid: string;
-  count: string;
+  nvntryid: Digit;
+  count: Digit;
   scrnsht: string;
   blnc: Digit | null;
   crdtdbtflg: string | null;
@@ -195,8 +195,8 @@ export interface ServiceOrder extends FromProfessional, Outcome {
   srvclat: Coordinate;
   srvclng: Coordinate;
   /** The ordered services and how many of each, both joined with ",". */
-  rtcrdid: string;
-  count: string;
+  rtcrdid: Digit;
+  count: Digit;
   /** When the professional's presence was verified, the work done, and the amount paid. */
   srvcdisdate: string | null;
   srvcdeldate: string | null;

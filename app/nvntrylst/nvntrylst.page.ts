@@ -33,8 +33,8 @@ export class NvntrylstPage implements OnInit {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
 
-  readonly nvntryid = input.required<string>();
-  readonly count = input.required<string>();
+  readonly nvntryid = input.required<Digit>();
+  readonly count = input.required<Digit>();
   readonly frdlvry = input.required<Digit>();
   readonly dlvrymnt = input.required<Digit | null>();
   readonly deliverytype = input.required<Digit>();
@@ -54,8 +54,9 @@ export class NvntrylstPage implements OnInit {
 
   private get ordered(): Ordered {
     return {
-      nvntryid: this.nvntryid(),
-      count: this.count(),
+      // One alone may come as a number.
+      nvntryid: String(this.nvntryid()),
+      count: String(this.count()),
       frdlvry: this.frdlvry(),
       dlvrymnt: this.dlvrymnt(),
       deliverytype: this.deliverytype(),

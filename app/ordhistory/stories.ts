@@ -59,22 +59,14 @@ export function shopStory(order: ShopOrder, now: number, folders: Folders): Stor
     id: order.trnsid,
     states: stateTexts(shopOrderStates, order, now),
     request: listed ? undefined : { ...requestOf(order, folders), party, heading: requestHeading(order) },
-    answer:
-      listed || order.merorddate
-        ? {
-            heading: answerHeading(order),
-            card: isAnswered(order)
-              ? {
-                  listed,
-                  pictures: listed ? undefined : orderPictures(folders.pictures, order, 'orderimg'),
-                  request: listed ? { party } : undefined,
-                  sums: [fee, amount, discount, tax, total],
-                  screenshot: order.scrnsht ? `${folders.pictures}${order.trnsid}/scrnsht.png` : '',
-                  notes: [...payment(order), ...balance(order), ...denial(order)],
-                }
-              : undefined,
-          }
-        : undefined,
+    answer: answer(order, {
+      listed,
+      pictures: listed ? undefined : orderPictures(folders.pictures, order, 'orderimg'),
+      request: listed ? { party } : undefined,
+      sums: [fee, amount, discount, tax, total],
+      screenshot: order.scrnsht ? `${folders.pictures}${order.trnsid}/scrnsht.png` : '',
+      notes: [...payment(order), ...balance(order), ...denial(order)],
+    }),
     course: steps.length
       ? { heading: dated('Delivery Details', order.merdisdate || order.merpaiddate), steps }
       : undefined,
@@ -108,22 +100,14 @@ export function serviceStory(order: ServiceOrder, now: number, folders: Folders)
     id: order.trnsid,
     states: stateTexts(serviceOrderStates, order, now),
     request: listed ? undefined : { ...request, heading: requestHeading(order) },
-    answer:
-      listed || order.merorddate
-        ? {
-            heading: answerHeading(order),
-            card: isAnswered(order)
-              ? {
-                  listed,
-                  pictures: listed ? undefined : orderPictures(folders.pictures, order, 'orderimg'),
-                  request: listed ? request : undefined,
-                  sums: [amount, fee, discount, tax, total],
-                  screenshot: '',
-                  notes: [...payment(order), ...reason(order)],
-                }
-              : undefined,
-          }
-        : undefined,
+    answer: answer(order, {
+      listed,
+      pictures: listed ? undefined : orderPictures(folders.pictures, order, 'orderimg'),
+      request: listed ? request : undefined,
+      sums: [amount, fee, discount, tax, total],
+      screenshot: '',
+      notes: [...payment(order), ...reason(order)],
+    }),
     course: steps.length ? { heading: dated('Visiting Details', order.srvcdisdate), steps } : undefined,
     feedback: feedback(
       { ...order, ratetext: order.rating ? order.ratetext || 'N/A' : order.ratetext },
@@ -145,13 +129,11 @@ function requestHeading({ cusreqsentdate }: Either): string {
   return cusreqsentdate ? dated('Request Created', cusreqsentdate) : '';
 }
 
-function answerHeading({ merorddate }: Either): string {
-  return dated('Order Details', merorddate, 'H');
-}
-
-/** From this code on there is an answer to show. */
-function isAnswered({ active }: Either): boolean {
-  return Number(active) >= orderCodes.answered;
+/** A request without a list has no heading for its answer before the day of it is known. */
+function answer({ active, merorddate }: Either, card: Answer): Story['answer'] {
+  const heading = card.listed || merorddate ? dated('Order Details', merorddate, 'H') : '';
+  const answered = Number(active) >= orderCodes.answered;
+  return heading || answered ? { heading, card: answered ? card : undefined } : undefined;
 }
 
 function payment({ pymntmd, merorddate }: Either): SumLine[] {
