@@ -1,6 +1,8 @@
 import type { Bases } from '../api/bases';
+import type { CollegeEvent } from '../api/college';
 import { same } from '../app/rules/codes';
 import { applicationCodes } from '../app/rules/event-applications';
+import { isCancelled } from '../app/rules/event-terms';
 import { isCareer } from '../app/rules/post-kinds';
 import type { Answers } from './answers';
 import { broadcasts } from './broadcasts';
@@ -98,7 +100,9 @@ export const college: Answers<Bases['mgsapi']> = {
   },
   pplycrprequest: (sent, world) => {
     const post = world.post(sent.pstrid);
-    if (!post || post.closed) return { error: { text: 'noteligible' } };
+    if (!post || post.closed || isCancelled(post.details as CollegeEvent)) {
+      return { error: { text: 'noteligible' } };
+    }
     return apply(world, post, sent) ? world.keep('pplycrprequest', sent) : { error: { text: 'applied' } };
   },
   qulfctndtl: (_, { lists }) => ({ qulfctnData: lists.qualifications.map((dgr) => ({ dgr })) }),

@@ -2,6 +2,7 @@ import type { Bases } from '../api/bases';
 import type { EventApplication, EventRow, EventSearch } from '../api/events';
 import { same } from '../app/rules/codes';
 import { ageOn } from '../app/rules/dates';
+import { isCancelled } from '../app/rules/event-terms';
 import type { Answers } from './answers';
 import { type KeptEvent, eventRow } from './data/events';
 import { addTo } from './data/lists';
@@ -38,7 +39,7 @@ export const events: Answers<Bases['vntapi']> = {
   otpverify: (sent, world) => enter(world, sent, world.people.eventUsers, 'cusphone', 'vntcusid'),
   pplycusvnt: (sent, world) => {
     const event = world.event(sent.vntid);
-    if (!event || !sent.vntcusphn) return { error: { text: 'noteligible' } };
+    if (!event || isCancelled(event) || !sent.vntcusphn) return { error: { text: 'noteligible' } };
     if (hasApplied(sent, world)) return { error: { text: 'applied' } };
     if (event.full) return { error: { text: 'seats filled' } };
     const reply = world.keep('pplycusvnt', sent);

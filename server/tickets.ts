@@ -1,6 +1,6 @@
 import type { TicketsApi } from '../api/tickets';
 import { same } from '../app/rules/codes';
-import { endsAfter } from '../app/rules/event-terms';
+import { endsAfter, isCancelled } from '../app/rules/event-terms';
 import { paymentCodes } from '../app/rules/payment';
 import { ticketCodes } from '../app/rules/ticket-states';
 import type { Answers } from './answers';
@@ -11,9 +11,9 @@ import type { World } from './world';
 export const tickets: Answers<TicketsApi> = {
   pyaprv: ({ vntpstrdataid, pymtmd, pdprz, prcclss, scrnsht }, world) => {
     const ticket = find(world, vntpstrdataid);
-    if (!ticket || !same(ticket.status, ticketCodes.approved) || !same(ticket.vntpd, paymentCodes.unpaid)) {
-      return {};
-    }
+    const event = ticket && world.event(ticket.vntid);
+    if (!event || isCancelled(event) || !same(ticket.status, ticketCodes.approved)) return {};
+    if (!same(ticket.vntpd, paymentCodes.unpaid)) return {};
     Object.assign(ticket, { pymtmd, pdprz, prcclss, vntpd: paymentCodes.sent });
     keepProof(ticket, scrnsht, world);
     answerTicket(ticket, world);

@@ -15,10 +15,11 @@ test('a payment that arrives without an answer is not asked for again', async ({
   await page.goto('/ordhistory;vntid=8803');
   await chooseClass(page, 'Front Rows');
   const payments = counted(page, 'pyaprv');
+  await button(page, 'Proceed to Pay').click();
+  await page.locator('app-payment').waitFor();
   // The connection breaks for longer: nobody knows whether the payment is there, and what was shown stays.
   await loseAnswer(page, 'pyaprv');
   await page.route('**/vntdetails', (route) => route.abort());
-  await button(page, 'Proceed to Pay').click();
   await pay(page, '450', 'Google Pay');
   await expectToast(page, 'No answer came, so this may be done already. Please look again');
   await expect(page.getByText('This could not be refreshed.')).toBeVisible();
@@ -49,11 +50,25 @@ test('whoever pays for an event that is cancelled meanwhile hears that', async (
 test('an answer that arrives unheard takes its row from the list', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
   await page.getByRole('tab', { name: 'Order' }).click();
-  const order = page.locator('app-order article').filter({ hasText: '#7003' });
+  const order = (id: string) => page.locator('app-order article').filter({ hasText: id });
+  // What the shop takes back, while the list can't be refreshed, is nobody's answer.
+  await expect(order('#7003')).toBeVisible();
+  await page.route('**/orderview', (route) => route.abort(), { times: 1 });
+  await page.getByRole('tab', { name: 'Status' }).click();
+  await page.getByRole('tab', { name: 'Order' }).click();
+  await expect(page.getByText('This could not be refreshed.')).toBeVisible();
+  const taken = world.orders.find(({ id }) => id === '7003')!;
+  taken.active = 7;
+  await order('#7003').getByRole('button', { name: 'PROCEED' }).click();
+  await expectToast(page, 'This is not open any more.');
+
+  taken.active = 3;
+  await page.getByRole('tab', { name: 'Status' }).click();
+  await page.getByRole('tab', { name: 'Order' }).click();
   await loseAnswer(page, 'acceptedorder');
-  await order.getByRole('button', { name: 'PROCEED' }).click();
+  await order('#7003').getByRole('button', { name: 'PROCEED' }).click();
   await expectToast(page, 'Your Order has been Sent Successfully');
-  await expect(order).toHaveCount(0);
+  await expect(order('#7003')).toHaveCount(0);
 });
 
 test('a paid application that arrives unheard stands on the page, and is not sent again', async ({

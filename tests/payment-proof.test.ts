@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, expectToast, signIn, test } from './fixture';
+import { type UserKind, button, expect, expectToast, signIn, test } from './fixture';
+import { chooseClass } from './payment';
 
 async function submit(page: Page, answer: 'Yes' | 'No'): Promise<void> {
   await page.getByRole('button', { name: 'Submit' }).click();
@@ -62,3 +63,34 @@ test('a payment counts with its mode, a screenshot and the agreement', async ({ 
     scrnsht: expect.stringMatching(/^data:image\/jpeg;base64,/),
   });
 });
+
+/** Pages that ask for money, the button for it, and what is said once the event is cancelled. */
+const payments: [kind: UserKind, address: string, name: string, told: string, ticket?: string][] = [
+  ['eventUser', '/ordhistory;vntid=8803', 'Proceed to Pay', 'Organizer cancelled this Event'],
+  ['eventUser', '/requ;vntid=2013', 'Pay to Apply', 'This event is cancelled.'],
+  ['student', '/requ;ctg=wrkshp;pstrid=3004', 'Pay (to Apply)', 'This event is cancelled.', 'Early Entry'],
+  [
+    'student',
+    '/ordhistory;cltrlid=3598;phone=9000000002',
+    'Proceed to Pay',
+    'Organizer cancelled this Event',
+  ],
+  ['student', '/tabs/tab7', 'PAY (TO APPLY)', 'This is not open any more.'],
+];
+
+for (const [kind, address, name, told, ticket] of payments) {
+  test(`${address} asks nobody to pay for what was cancelled since then`, async ({ page, world }) => {
+    await signIn(page, world, kind);
+    await page.goto(address);
+    const pay = button(page, name).first();
+    await pay.waitFor();
+    if (ticket) await chooseClass(page, ticket);
+    for (const event of world.town.events) event.active = '2';
+    const posts = [...world.town.posts, ...world.collegeRecords.posts];
+    for (const { details } of posts) Object.assign(details, { active: '2' });
+    await pay.click();
+    await expectToast(page, told);
+    await expect(page.locator('app-payment')).toHaveCount(0);
+    await expect(pay).toHaveCount(0);
+  });
+}

@@ -10,7 +10,7 @@ import { KindLoad } from '../shared/lists/kind-load';
 import { MailReminder } from '../shared/lists/mail-reminder';
 import { posterPictures } from '../shared/pictures/posters';
 import { Confirm } from '../shared/sending/confirm';
-import { SendChange, leaving } from '../shared/sending/send-change';
+import { type Change, SendChange, leaving } from '../shared/sending/send-change';
 
 /** An event with what its card shows, worked out once. */
 export interface Invitation extends CollegeEvent {
@@ -43,21 +43,26 @@ export class InvitationList {
       this.scrpt.presentToast('Seems to be Event Time has Elapsed!!');
       return false;
     };
-    return this.send(event, ask, post);
+    return this.send(event, { ask, post });
   }
 
-  /** Sends what the user answers when asked. */
+  /** Sends what the user answers when asked about the event as it is now. */
   send<Given>(
-    event: CollegeEvent,
-    ask: () => Promise<Given | undefined>,
-    post: (given: Given) => Promise<Outcome>,
-  ): Promise<void> {
-    return this.sender.send({
+    { vntid }: CollegeEvent,
+    {
       ask,
-      post,
+      ...answer
+    }: Pick<Change<Invitation, Given>, 'costs' | 'post'> & {
+      ask: (event: Invitation) => Promise<Given | false | undefined>;
+    },
+  ): Promise<void> {
+    const isIt = (event: Invitation) => same(event.vntid, vntid);
+    return this.sender.send({
+      ...answer,
+      ask: (events) => ask(events.find(isIt)!),
       loader: 'Loading',
       thanks: 'Thanks for your Response.Will notify the same to Placement Officer...',
-      ...leaving(this.list, ({ vntid }) => same(vntid, event.vntid)),
+      ...leaving(this.list, isIt),
     });
   }
 

@@ -101,11 +101,11 @@ export class StudentInvitations {
 
   /** Applies to an event: paying there, without paying, or paying now. */
   protected mgsaccptcultrl(event: CollegeEvent, way: keyof AnswerWays): Promise<void> {
-    return this.invitations.send(
-      event,
-      () => this.application(event, way),
-      (application) => this.authService.mgspostData(application, 'mgsaccptvnt'),
-    );
+    return this.invitations.send(event, {
+      costs: way === 'payNow',
+      ask: (now) => this.application(now, way),
+      post: (application) => this.authService.mgspostData(application, 'mgsaccptvnt'),
+    });
   }
 
   protected mgsdnyvnt(event: CollegeEvent): Promise<void> {
@@ -120,7 +120,9 @@ export class StudentInvitations {
     const { answers, prcclss, given } = this.draft(event);
     // The card shows the price of the day on which it is paid.
     const today = (this.today = utcDay());
+    const why = closedBecause(event, true);
     const ready = passes(this.scrpt, () => [
+      [!why, why],
       [this.invitations.takesAnswers(event), 'Event time has Elapsed'],
       [
         event.prrgs === 'No' || (event.prrdt ?? '').slice(0, 10) >= today,

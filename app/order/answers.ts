@@ -34,7 +34,7 @@ export class Answers {
   action<Given>(
     label: string,
     id: Digit,
-    answer: Omit<Change<unknown, Given>, 'standing' | 'done'>,
+    answer: Omit<Change<readonly OpenReply[], Given>, 'standing' | 'done'>,
   ): OpenReply['actions'][number] {
     const isOpen = (row: OpenReply) => row.id === id && row.actions.some((action) => action.label === label);
     const change = { loader: 'Loading', ...answer, ...leaving(this.list, isOpen) };

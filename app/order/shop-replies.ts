@@ -75,6 +75,7 @@ export class ShopReplies {
   private acceptedorder(order: ShopReply): OpenReply['actions'][number] {
     const { mapid, shopphone, trnsid } = order;
     return this.answers.action('PROCEED', trnsid, {
+      costs: same(order.pymntvlblty, 1),
       ask: () => this.payorder(order),
       post: (payment) => {
         const acceptance = { mapid, shopphone, trnsid, cusaccdate: this.scrpt.newdate(), ...payment };

@@ -27,7 +27,7 @@ import { Visit } from '../shared/page/visit';
 import { Picture } from '../shared/pictures/picture';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
-import { SendChange } from '../shared/sending/send-change';
+import { SendChange, notOpen } from '../shared/sending/send-change';
 import { EventPayment } from './event-payment';
 
 /** A student's application to a college event: how it stands, the payment, and the code for the door. */
@@ -114,10 +114,11 @@ export class CollegeEventHistory {
     const { stddataid, mgsid, vntid, plcphn } = event;
     const ctg = this.parameters.ctgtbl ?? null;
     return this.sender.send({
-      ask: () => this.payment.ask(event),
+      costs: true,
+      ask: ([found]) => this.payment.ask(found),
       post: (payment) =>
         this.authService.mgspostData({ ...payment, stddataid, ctg, mgsid, vntid, plcphn }, 'pyaprv'),
-      standing: ([found]) => paymentStanding(found),
+      standing: ([found]) => paymentStanding(found) || (!this.payable() && notOpen),
       thanks: 'Successfully sent screenshot',
     });
   }

@@ -160,12 +160,13 @@ export class TicketHistory {
   protected payamt(ticket: TicketRecord): Promise<void> {
     const { vntpstrdataid, vntid } = ticket;
     return this.sender.send({
-      ask: () => this.payment.ask(ticket),
+      costs: true,
+      ask: (found) => this.payment.ask(found),
       post: (payment) => {
         const sent = { vntpstrdataid, vntid, pdprz: this.payment.pdprz, ...payment };
         return this.authService.vntpostData(sent, 'pyaprv');
       },
-      standing: paymentStanding,
+      standing: (found) => paymentStanding(found) || (!this.isPayable(found) && notOpen),
       thanks: 'Successfully Sent Screenshot',
     });
   }

@@ -42,6 +42,9 @@ import { PostHeader } from './post-header';
 /** Only the identity knows the special need, and only the profile the qualification. */
 type Applicant = EventIdentity & EventProfile;
 
+/** An event, and the user's application if there is one. */
+type Found = [EventPostRecord, object | ''];
+
 /** An event of an organiser, to apply to. */
 @Component({
   selector: 'app-event-post',
@@ -140,16 +143,25 @@ export class EventPost {
     );
   }
 
-  private async apply(event: EventPostRecord, way: keyof ApplyWays, turn: Turn): Promise<void> {
-    const ahead = takesApplications(event.vntdt, event.enddt, this.scrpt.newdate());
+  private async apply({ vntdt, enddt }: EventPostRecord, way: keyof ApplyWays, turn: Turn): Promise<void> {
+    const ahead = takesApplications(vntdt, enddt, this.scrpt.newdate());
     const ready = passes(this.scrpt, () => [
       this.networkonline.onlineCheck,
       [ahead, 'Event time has Elapsed'],
     ]);
     if (!ready) return;
     const paysNow = way === 'payNow';
-    const profile = await this.scrpt.loading('Loading...', () => turn.reply(this.profile()));
-    let application = turn.isAwaited() ? this.application(event, paysNow, profile) : undefined;
+    // Nobody pays for what is cancelled, or has been applied to from elsewhere: the event is looked at once more.
+    const [profile, found] = await this.scrpt.loading('Loading...', () =>
+      turn.reply(Promise.all([this.profile(), this.vntdatepply().catch(() => undefined)])),
+    );
+    if (!turn.isAwaited()) return;
+    if (!found || !profile) return this.scrpt.presentToast('Something went wrong please try again');
+    this.show(found);
+    const [event] = found;
+    const closed = this.applied ? 'You have already Applied' : closedBecause(event, this.ahead);
+    if (closed) return this.scrpt.presentToast(closed);
+    let application = this.application(event, paysNow, profile);
     if (!application) return;
     if (paysNow) {
       const payment = await this.proof.ask(application.pdprz, accountsOf(event), 'organizer', this.given);
@@ -179,12 +191,8 @@ export class EventPost {
   private application(
     event: EventPostRecord,
     paysNow: boolean,
-    profile: Applicant | undefined,
+    profile: Applicant,
   ): EventApplication | undefined {
-    if (!profile) {
-      this.scrpt.presentToast('Something went wrong please try again');
-      return undefined;
-    }
     const complete = this.completeProfile.check(
       [
         ['Name', profile.cusname],
@@ -256,18 +264,19 @@ export class EventPost {
   }
 
   protected async vntreceived(): Promise<void> {
-    const now = this.scrpt.newdate();
     const found = await this.loads.load(() => this.vntdatepply());
     if (!found) return;
-    const [event, own] = found;
-    this.vntplydata1 = event;
-    this.applied = !!own;
-    this.currentTime = now;
+    this.show(found);
     this.prcclss = '';
   }
 
-  /** The event, and the user's application if there is one. */
-  private async vntdatepply() {
+  private show([event, own]: Found): void {
+    this.vntplydata1 = event;
+    this.applied = !!own;
+    this.currentTime = this.scrpt.newdate();
+  }
+
+  private async vntdatepply(): Promise<Found | undefined> {
     return (await this.authService.vntpostData(this.vntdate(), 'vntdatepply')).requestData;
   }
 

@@ -197,20 +197,10 @@ export class StudentPost {
     if (await turn.reply(sending)) this.applaystatus = careerCodes.applied;
   }
 
-  private async applyToEvent(event: CollegeEvent, way: keyof ApplyWays, turn: Turn): Promise<void> {
+  private async applyToEvent(shown: CollegeEvent, way: keyof ApplyWays, turn: Turn): Promise<void> {
     const paysNow = way === 'payNow';
-    const ahead = takesApplications(event.vntdt, event.enddt, this.scrpt.newdate());
-    const registration = registrationOpen(event, this.scrpt.GetFormattedDate());
-    const paymentOpen = !paysNow || event.prrgs !== 'Yes' || (event.prrdt ?? '') >= this.currDate;
-    const ready = passes(this.scrpt, () => [
-      [ahead, 'Event time has Elapsed'],
-      [same(event.stdctg, this.stdctg), forWhomEvent[event.stdctg] ?? ''],
-      answersCheck(event, this.answers, 'Please answer the Questions!!'),
-      [!paysNow || !this.canChoose || !!this.prcclss, 'Please Select Ticket Class!!', 'class'],
-      [registration, 'Please Check Prior Registration Date !!'],
-      [paymentOpen, 'Prior Registration is Closed for this Event!!'],
-    ]);
-    if (!ready) return;
+    if (!this.mayApply(shown, paysNow) || (paysNow && !(await this.isStillOpen(turn)))) return;
+    const event = this.event!;
     let application = { ...this.application(event, event.vntid), prcclss: this.prcclss };
     if (paysNow) {
       const pdprz = ticketPrice(event, this.prcclss, this.currDate);
@@ -227,7 +217,36 @@ export class StudentPost {
     await this.reqreceived();
   }
 
+  private mayApply(event: CollegeEvent, paysNow: boolean): boolean {
+    const ahead = takesApplications(event.vntdt, event.enddt, this.scrpt.newdate());
+    const registration = registrationOpen(event, this.scrpt.GetFormattedDate());
+    const paymentOpen = !paysNow || event.prrgs !== 'Yes' || (event.prrdt ?? '') >= this.currDate;
+    return passes(this.scrpt, () => [
+      [ahead, 'Event time has Elapsed'],
+      [same(event.stdctg, this.stdctg), forWhomEvent[event.stdctg] ?? ''],
+      answersCheck(event, this.answers, 'Please answer the Questions!!'),
+      [!paysNow || !this.canChoose || !!this.prcclss, 'Please Select Ticket Class!!', 'class'],
+      [registration, 'Please Check Prior Registration Date !!'],
+      [paymentOpen, 'Prior Registration is Closed for this Event!!'],
+    ]);
+  }
+
   protected async reqreceived(): Promise<void> {
+    if (await this.look()) this.prcclss = '';
+  }
+
+  /** Nobody pays for an event that is cancelled, or has been applied to from elsewhere. */
+  private async isStillOpen(turn: Turn): Promise<boolean> {
+    const known = await turn.reply(this.look());
+    if (!turn.isAwaited()) return false;
+    const applied = this.vntpstrdata && 'You have already Applied for this poster';
+    const why = known ? applied || this.why : 'Something went wrong please try again';
+    if (why) this.scrpt.presentToast(why);
+    return !why;
+  }
+
+  /** Shows how the post stands now. Whether there was an answer. */
+  private async look(): Promise<boolean> {
     const mgsphn = this.student?.mgsphn ?? '';
     const loaded = await this.loads.load(async () => {
       const reply = await this.authService.mgspostData({ ...this.itvwdate, mgsphn }, 'itvwdatepply');
@@ -236,11 +255,10 @@ export class StudentPost {
       const applied = isCareer(post.ctg) ? undefined : await this.vntppldrnt(post as CollegeEvent);
       return { post, own, applied };
     });
-    if (!loaded) return;
+    if (!loaded) return false;
     const { post, own, applied } = loaded;
     this.itvwdate.ctg = post.ctg;
     this.currentDate = this.scrpt.newdate();
-    this.prcclss = '';
     if (isCareer(post.ctg)) {
       this.career = post as CareerPost;
       this.applaystatus = parseInt(String(own?.status ?? 0), 10) || 0;
@@ -248,6 +266,7 @@ export class StudentPost {
       this.event = post as CollegeEvent;
       if (applied) this.vntpstrdata = applied;
     }
+    return true;
   }
 
   /** The application to an event, when there is one. */

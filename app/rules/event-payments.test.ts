@@ -3,6 +3,7 @@ import { opensDoor, takesPayment } from './event-payments';
 
 test.each([
   ['free', { pdvnt: '0', pymntmd: '', vntpd: 0 }, false, true],
+  ['free, with a policy left from before', { pdvnt: '0', pymntmd: '3', vntpd: 0 }, false, true],
   ['paid before', { pymntmd: '1', vntpd: 0 }, true, false],
   ['paid before, with a proof', { pymntmd: 1, vntpd: '2' }, false, false],
   ['paid before, and paid', { pymntmd: 1, vntpd: 1 }, false, true],

@@ -6,14 +6,15 @@ import { paymentCodes, paysBefore, paysThere } from './payment';
 
 type Terms = Pick<EventDetails, 'active' | 'pdvnt' | 'pymntmd'> & { vntpd: Digit };
 
-/** Whether somebody whose application is approved can pay before the event. */
+/** Whether somebody whose application is approved can pay before the event. A free one may have a policy left. */
 export function takesPayment(event: Terms): boolean {
-  return !isCancelled(event) && paysBefore(event) && same(event.vntpd, paymentCodes.unpaid);
+  const awaits = paysBefore(event) && same(event.vntpd, paymentCodes.unpaid);
+  return awaits && !same(event.pdvnt, 0) && !isCancelled(event);
 }
 
-/** What became of a payment that nobody has heard of: whether it arrived, or why it can't any more. */
+/** How a payment stands: whether it has arrived, or why it can't any more. */
 export function paymentStanding(event: Terms): boolean | string {
-  return isCancelled(event) ? 'Organizer cancelled this Event' : !takesPayment(event);
+  return isCancelled(event) ? 'Organizer cancelled this Event' : !same(event.vntpd, paymentCodes.unpaid);
 }
 
 /** Whether an approved application opens the door: it is paid, or can be paid there. */

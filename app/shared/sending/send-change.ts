@@ -10,8 +10,10 @@ export const notOpen = 'This is not open any more.';
 
 /** Something that the user wants changed in what a page shows. The rest is words. */
 export interface Change<Found, Given = unknown> extends Omit<Errand, 'post' | 'look'> {
-  /** Asks before anything is sent. Nothing, or `false`, when the user thinks better. */
-  ask?: () => Promise<Given | false | undefined>;
+  /** Asks before anything is sent, about what is there now. Nothing, or `false`, when the user thinks better. */
+  ask?: (found: Found) => Promise<Given | false | undefined>;
+  /** Whether the user is asked to pay. A payment can't be taken back, so the page looks first whether it still counts. */
+  costs?: boolean;
   post: (given: Given) => Promise<Outcome>;
   /** How things stand by what the page shows: after no answer, and when the server has `refused`. */
   standing: (found: Found, refused: boolean) => Standing;
@@ -38,26 +40,32 @@ export class SendChange<Found> {
   private readonly scrpt = inject(ScriptProvider);
   private readonly connectivity = inject(ConnectivityProvider);
   readonly turns = new Turns();
+  /** Whether something was sent of which nobody knows how it ended. */
+  private unheard = false;
 
   constructor(private readonly shown: RecordLoad<Found>) {}
 
-  send<Given>({ ask, post, standing, done, ...words }: Change<Found, Given>): Promise<void> {
+  send<Given>({ ask, costs, post, standing, done, ...words }: Change<Found, Given>): Promise<void> {
     return this.turns.take(async (turn) => {
       const { answered, failed } = this.shown;
-      if (!(await turn.reply(this.isKnown()))) return;
-      // After a look that failed, it may be done already.
-      const now = (failed || !answered) && standing(this.shown.record!, false);
+      if (!(await turn.reply(costs ? this.askAnew() : this.isKnown()))) return;
+      // What has changed meanwhile is the user's doing only if something was sent before.
+      const now = (costs || failed || !answered) && standing(this.shown.record!, !this.unheard);
+      this.unheard = false;
       const news = now === true ? words.thanks : now;
       if (news) this.scrpt.presentToast(news);
       if (now) return;
-      const given = ask && (await ask());
+      const given = ask && (await ask(this.shown.record!));
       if ((ask && !given) || !this.connectivity.requireOnline()) return;
       const errand = {
         ...words,
         post: () => post(given as Given),
         look: async (refused: boolean) => standing(await this.shown.look(), refused),
       };
-      if (!(await turn.reply(this.scrpt.carryOut(errand)))) return;
+      if (!(await turn.reply(this.scrpt.carryOut(errand)))) {
+        this.unheard = this.shown.failed;
+        return;
+      }
       done?.();
       if (turn.isAwaited()) await turn.reply(this.shown.load());
     });
