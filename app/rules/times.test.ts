@@ -14,7 +14,7 @@ test.each([
   ['00:00', '00:00'],
   ['09:01', '09:15'],
   ['09:45', '09:45'],
-  ['23:50', '23:45'],
+  ['23:50', '23:30'],
 ])('at %s the next quarter of an hour begins at %s', (now, next) => {
   expect(nextQuarter(new Date(`2021-05-07T${now}`))).toBe(next);
 });

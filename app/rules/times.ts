@@ -1,5 +1,8 @@
 import { timeText } from './dates';
 
+/** What begins later has no time left to end on the same day. */
+export const latestStart = '23:30';
+
 /** An event lasts a quarter of an hour at least. */
 export function earliestEnd(start: string): string {
   const [hours, minutes] = start.split(':').map(Number);
@@ -13,10 +16,11 @@ export function usualEnd(start: string): string {
   return start && (hours === '23' ? '23:45' : `${String(Number(hours) + 1).padStart(2, '0')}:${minutes}`);
 }
 
-/** The first quarter of an hour that has not begun yet; at the end of the day its last one. */
+/** The first quarter of an hour that has not begun yet; at the end of the day the last one that can be chosen. */
 export function nextQuarter(date: Date): string {
-  const minutes = Math.min(Math.ceil((date.getHours() * 60 + date.getMinutes()) / 15) * 15, 23 * 60 + 45);
-  return timeText(new Date(2000, 0, 1, 0, minutes));
+  const minutes = Math.ceil((date.getHours() * 60 + date.getMinutes()) / 15) * 15;
+  const next = new Date(2000, 0, 1, 0, minutes);
+  return next.getDate() > 1 || timeText(next) > latestStart ? latestStart : timeText(next);
 }
 
 /** What is wrong with an end that doesn't come after its start. */

@@ -11,6 +11,7 @@ import { WheelField } from './wheel-field';
       [hint]="hint()"
       [text]="time()"
       [first]="earliest()"
+      [last]="latest()"
       [value]="onAnyDay(time() || start() || first() || '09:00')"
       (chosen)="timeChange.emit($event.slice(11, 16))"
     />
@@ -20,8 +21,9 @@ import { WheelField } from './wheel-field';
 export class TimeField {
   readonly label = input.required<string>();
   readonly hint = input('');
-  /** The earliest time that is offered. */
+  // The earliest and the latest time that are offered.
   readonly first = input('');
+  readonly last = input('');
   /** Where the wheels stand while no time is chosen, if not at the earliest one. */
   readonly start = input('');
   /** What shows is what the page holds, which may refuse a time. */
@@ -29,6 +31,7 @@ export class TimeField {
   readonly timeChange = output<string>();
 
   protected readonly earliest = computed(() => (this.first() ? this.onAnyDay(this.first()) : undefined));
+  protected readonly latest = computed(() => (this.last() ? this.onAnyDay(this.last()) : undefined));
 
   /** The wheels compare times of one and the same day. */
   protected onAnyDay(time: string): string {

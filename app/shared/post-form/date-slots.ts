@@ -3,7 +3,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { trashOutline } from 'ionicons/icons';
 import { localDay } from '../../rules/dates';
-import { earliestEnd, endFault, nextQuarter, usualEnd } from '../../rules/times';
+import { earliestEnd, endFault, latestStart, nextQuarter, usualEnd } from '../../rules/times';
 import { ScriptProvider } from '../../services/script.provider';
 import { DateField } from '../fields/date-field';
 import { TimeField } from '../fields/time-field';
@@ -61,6 +61,7 @@ export const eventDateWords: DateWords = {
                 [attr.field]="'start' + ($index + 1)"
                 label="Start Time"
                 [first]="$index ? '' : earliestStart()"
+                [last]="latestStart"
                 [time]="slot.start"
                 (timeChange)="changeTime($index, { start: $event })"
               />
@@ -124,12 +125,12 @@ export class DateSlots {
   /** What begins today can't have begun already. */
   protected readonly earliestStart = computed(() => {
     const now = this.scrpt.newdate();
-    const today = now.toISOString().slice(0, 10);
-    return this.slots()[0].date === today ? nextQuarter(now) : '';
+    return this.slots()[0].date === localDay(now) ? nextQuarter(now) : '';
   });
 
   protected readonly isOffered = isOffered;
   protected readonly earliestDay = earliestDay;
+  protected readonly latestStart = latestStart;
   protected readonly earliestEnd = earliestEnd;
   protected readonly usualEnd = usualEnd;
 
