@@ -37,7 +37,7 @@ import { posterPictures } from '../shared/pictures/posters';
         <app-criteria [rows]="criteria(post)" />
         <section class="card">
           <h2>Company Details</h2>
-          <app-contact [name]="post.crpname" [phones]="[post.crpphone]" [address]="post.ntrvwvnu" />
+          <app-contact company [name]="post.crpname" [phones]="[post.crpphone]" [address]="post.ntrvwvnu" />
         </section>
         @if (isExpected(post)) {
           <app-entry-code [otp]="post.otp" [userid]="post.mgsid" />

@@ -7,7 +7,7 @@ import type { CollegeApi, Company, CompanyRequestRecord } from '../../api/colleg
 import { addressLine } from '../rules/address';
 import { passes } from '../rules/checks';
 import { indianDay } from '../rules/dates';
-import { earliestEnd, endFault, usualEnd } from '../rules/times';
+import { earliestEnd, endFault, latestStart, usualEnd } from '../rules/times';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -71,6 +71,7 @@ export class CompanyRequest {
   protected readonly year: string;
   protected readonly year1: string;
 
+  protected readonly latestStart = latestStart;
   protected readonly usualEnd = usualEnd;
 
   protected date1: string | null = null;
