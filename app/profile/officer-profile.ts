@@ -247,11 +247,21 @@ export class OfficerProfile {
           return;
         }
       }
-      const { clgtyp, clgstt, unvrstynm, clgdstrct, clgnm, clgid } = plcmntData;
-      Object.assign(this.profile.record!, { clgtyp, clgstt, unvrstynm, clgdstrct, clgnm, clgid });
-      if (!(await this.savefnplc('clgid', clgid))) return;
+      const record = this.profile.record!;
+      const { clgid, clgnm } = plcmntData;
+      const left = collegeOf(record);
+      Object.assign(record, collegeOf(plcmntData));
+      if (!(await this.savefnplc('clgid', clgid))) {
+        Object.assign(record, left);
+        return;
+      }
       college.selectclg = false;
       changeStoredUser('officer', { clgid, clgnm });
     });
   }
+}
+
+function collegeOf(record: Omit<ChosenCollege, 'clglt' | 'clglng' | 'location'> & { clgtyp: string }) {
+  const { clgtyp, clgstt, unvrstynm, clgdstrct, clgnm, clgid } = record;
+  return { clgtyp, clgstt, unvrstynm, clgdstrct, clgnm, clgid };
 }
