@@ -10,6 +10,7 @@ import { ListNote } from '../shared/lists/list-note';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Unbroken } from '../shared/page/unbroken';
 import { Visit } from '../shared/page/visit';
 import { degreeFacts, schools } from './student-facts';
 
@@ -27,7 +28,7 @@ import { degreeFacts, schools } from './student-facts';
     }
   `,
   host: { class: 'view' },
-  imports: [Contact, Fact, Header, IonContent, ListNote],
+  imports: [Contact, Fact, Header, IonContent, ListNote, Unbroken],
 })
 export class StudentProfile {
   protected readonly scrpt = inject(ScriptProvider);
