@@ -46,12 +46,12 @@ export class Toasts {
     });
     this.births.set(toast, performance.now());
     this.follow();
-    await toast.present();
     // The latest one takes the place of the earlier ones, which would stick out behind it.
     for (const earlier of shown()) {
       if (earlier === toast) break;
       void earlier.dismiss();
     }
+    await toast.present();
   }
 
   /** Something else is in front now. */

@@ -21,6 +21,7 @@ import { PhotoViewer } from '../pictures/photo-viewer';
     >
       <img src="assets/imgs/editpen.png" alt="" />
     </button>
+    <span aria-hidden="true">ID card</span>
   `,
   styles: `
     :host {
@@ -28,6 +29,14 @@ import { PhotoViewer } from '../pictures/photo-viewer';
       display: block;
       width: 144px;
       margin: 0 auto 20px;
+    }
+
+    span {
+      display: block;
+      margin-top: 6px;
+      color: var(--ink-soft);
+      font-size: 0.875rem;
+      text-align: center;
     }
 
     button {
@@ -54,8 +63,8 @@ import { PhotoViewer } from '../pictures/photo-viewer';
 
     .pen {
       position: absolute;
+      top: 110px;
       right: -14px;
-      bottom: -10px;
       display: grid;
       place-items: center;
       width: 44px;

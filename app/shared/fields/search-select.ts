@@ -65,13 +65,24 @@ const portion = 25;
       content: '';
     }
 
-    .entry.several::before {
-      border-radius: 4px;
-    }
-
     .entry[aria-pressed='true']::before {
       background: var(--ion-color-primary);
       box-shadow: inset 0 0 0 3px #ffffff;
+    }
+
+    .entry.several::before {
+      border-radius: 4px;
+      box-shadow: none;
+    }
+
+    /* For the eyes only: the button says by itself that it is pressed. */
+    .entry.several[aria-pressed='true']::before {
+      color: #ffffff;
+      font-size: 14px;
+      font-weight: 700;
+      line-height: 16px;
+      text-align: center;
+      content: '✓' / '';
     }
 
     /* Without a height it doesn't notice that the end is near. */

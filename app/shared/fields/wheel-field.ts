@@ -47,7 +47,7 @@ import { calendarOutline, timeOutline } from 'ionicons/icons';
     }
 
     .choice ion-icon {
-      width: 18px;
+      width: 1.125rem;
     }
 
     /* What can't be changed can be read. */

@@ -38,8 +38,9 @@ import { BackButton } from './back-button';
       display: contents;
     }
 
-    /* A long title takes a second line rather than being cut. */
+    /* A long title takes further lines rather than being cut, and keeps away from the screen's edge. */
     div {
+      padding-block: 6px;
       line-height: 1.2;
       white-space: normal;
     }
