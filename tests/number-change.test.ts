@@ -1,4 +1,4 @@
-import { type UserKind, expect, signIn, test } from './fixture';
+import { type UserKind, expect, loseAnswer, signIn, test } from './fixture';
 
 const next = '9876543210';
 
@@ -42,6 +42,24 @@ for (const [kind, key, refused] of kinds) {
     if (kind !== 'officer') await expect(page.locator('ion-menu')).toContainText(next);
   });
 }
+
+test('a change whose answer got lost is found at the next try', async ({ page, world }) => {
+  await signIn(page, world, 'bloodUser');
+  await page.goto('/edtphn');
+  await page.getByPlaceholder('Enter Your New Phone Number').fill(next);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await loseAnswer(page, 'bldchngphneno');
+  await page.route('**/blduser', (route) => route.abort());
+  await page.getByRole('textbox', { name: 'Enter The Verify OTP' }).fill(world.codeOf(next));
+  await page.getByRole('button', { name: 'OTP Verify' }).click();
+  await expect(page.getByText('Something Went Wrong!!! Please try again!!!')).toBeVisible();
+
+  await page.unroute('**/blduser');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('Profile Updated Successfully')).toBeVisible();
+  const stored = await page.evaluate(() => [localStorage.ctgryDetails, localStorage.blduserData]);
+  expect(stored).toEqual([expect.stringContaining(next), expect.stringContaining(next)]);
+});
 
 test('a number that cannot be the new one is refused', async ({ page, context, world }) => {
   await signIn(page, world, 'eventUser');

@@ -5,8 +5,11 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { NavController } from '@ionic/angular/nav-controller';
 import { addIcons } from 'ionicons';
 import { callOutline } from 'ionicons/icons';
+import type { Digit } from '../../api/common';
 import { CmmnpstsPage } from '../cmmnpsts/cmmnpsts.page';
 import { passes } from '../rules/checks';
+import { same } from '../rules/codes';
+import { findAccount, lookupOf } from '../services/accounts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -16,6 +19,7 @@ import {
   storeSignIn,
   storedCategory,
   storedIdentity,
+  userKinds,
 } from '../services/sign-in';
 import { PhoneEntry } from '../shared/fields/phone-entry';
 import { Elsewhere } from '../shared/page/elsewhere';
@@ -73,7 +77,10 @@ export class EdtphnPage {
     }
     // After a long wait the user may be typing another number.
     if (!turn.isAwaited() || this.phone !== typed) return;
-    if (!phone) return this.scrpt.presentToast(texts.taken);
+    if (!phone) {
+      const reply = await this.changed(kind, typed).catch(() => undefined);
+      return reply ? this.keep(kind, typed, reply) : this.scrpt.presentToast(texts.taken);
+    }
     this.scrpt.presentToast('OTP has been sent your mobile number');
     const otpDatas = newUser(phone, this.account.id);
     const proof = await this.scrpt.presentModal<{ code: string }>(CmmnpstsPage, { flag, otpDatas });
@@ -82,7 +89,8 @@ export class EdtphnPage {
 
   private async change(kind: UserKind, phone: string, code: string, turn: Turn): Promise<void> {
     const { change, texts, waits } = numberChanges[kind];
-    const call = () => turn.reply(change(this.authService, phone, this.account, code));
+    const call = () =>
+      turn.reply(change(this.authService, phone, this.account, code).catch(() => this.changed(kind, phone)));
     try {
       const reply = await (waits ? this.scrpt.sending('Loading...', call) : call());
       if (reply.userData) this.keep(kind, phone, reply);
@@ -90,6 +98,16 @@ export class EdtphnPage {
     } catch {
       this.scrpt.presentToast(texts.failed);
     }
+  }
+
+  /** Where the answer to a change got lost, the account has the new number all the same. */
+  private async changed(kind: UserKind, phone: string): Promise<{ userData?: object }> {
+    const { id, phone: old } = this.account;
+    const lookup = lookupOf(phone, String(storedCategory()?.stdctg ?? ''));
+    const reply = await findAccount[kind](this.authService, lookup);
+    const owner = reply.userData as Record<string, Digit> | undefined;
+    if (phone === old || !same(owner?.[userKinds[kind].id], id)) throw new Error('The number is not changed');
+    return reply;
   }
 
   /** The server knows the new number only, so every page has to. */

@@ -3,6 +3,7 @@ import { AlertController } from '@ionic/angular/alert-controller';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { same } from '../rules/codes';
+import { findAccount, lookupOf } from '../services/accounts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
@@ -20,7 +21,7 @@ import { Tiles } from '../shared/page/tiles';
 import { Confirm } from '../shared/sending/confirm';
 import { type Turn, Turns } from '../shared/sending/turns';
 import { SignOut } from '../sign-out';
-import { type AccountTile, type Lookup, newmodule } from './accounts';
+import { type AccountTile, newmodule } from './accounts';
 
 /** Moves the user to the account that the same mobile number has in another category. */
 @Component({
@@ -55,7 +56,7 @@ export class SwappPage {
   /** The tile that is marked. Each kind of student has one of its own. */
   protected readonly here =
     this.tiles.find(({ stdctg }) => same(stdctg, storedCategory()?.stdctg ?? '')) ?? this.current;
-  private readonly userdata: Lookup = lookupOf(this.kind ? storedIdentity(this.kind).phone : '');
+  private readonly userdata = lookupOf(this.kind ? storedIdentity(this.kind).phone : '');
 
   protected async openmodule(tile: AccountTile): Promise<void> {
     if (tile === this.current) return;
@@ -69,7 +70,7 @@ export class SwappPage {
     if (tile.stdctg) this.userdata.ctg = tile.stdctg;
     try {
       const reply = await this.scrpt.sending('Loading ...', () =>
-        turn.reply(tile.find(this.authService, this.userdata)),
+        turn.reply(findAccount[tile.kind](this.authService, this.userdata)),
       );
       if (!turn.isAwaited()) return;
       if (reply.userData) this.swap(tile, reply);
@@ -98,8 +99,4 @@ export class SwappPage {
     await this.signOut.logout2();
     this.pages.open('/welcome', { ctgrys: userKinds[kind].ctgrys, stdctg });
   }
-}
-
-function lookupOf(phone: string): Lookup {
-  return { cusphone: phone, bldcusphn: '', mgsphn: phone, vntcusphn: '', plcphn: phone, ctg: '' };
 }

@@ -1,0 +1,29 @@
+import type { AuthServiceProvider } from './auth-service.provider';
+import type { UserKind } from './sign-in';
+
+/** What every lookup sends, whichever member its server reads the number from. */
+export interface Lookup {
+  cusphone: string;
+  bldcusphn: string;
+  mgsphn: string;
+  vntcusphn: string;
+  plcphn: string;
+  /** The kind of student that is looked for. */
+  ctg: string;
+}
+
+export function lookupOf(phone: string, ctg = ''): Lookup {
+  return { cusphone: phone, bldcusphn: '', mgsphn: phone, vntcusphn: '', plcphn: phone, ctg };
+}
+
+type Find = (server: AuthServiceProvider, userdata: Lookup) => Promise<{ userData?: object }>;
+
+/** The account that a number has with each kind of user. The whole reply serves as its sign-in record. */
+export const findAccount: Record<UserKind, Find> = {
+  shopper: (server, userdata) => server.postData(userdata, 'user'),
+  serviceCustomer: (server, userdata) => server.srvcpostData(userdata, 'user'),
+  eventUser: (server, userdata) => server.vntpostData(userdata, 'vntuser'),
+  bloodUser: (server, userdata) => server.bldpostData(userdata, 'blduser'),
+  student: (server, userdata) => server.mgspostData(userdata, 'stdlogin'),
+  officer: (server, userdata) => server.mgspostData(userdata, 'plclogin'),
+};
