@@ -118,7 +118,7 @@ export class BloodEdit {
     this.need = {
       bldpnm: bldpnm ?? '',
       bldgrup,
-      elbldgrup: (stored.elbldgrup || bldgrup).split(/, */),
+      elbldgrup: String(stored.elbldgrup || bldgrup).split(/, */),
       nounts: String(nounts ?? ''),
       wllpay,
       bldperunt: String(bldperunt ?? ''),

@@ -166,6 +166,12 @@ test.each<[string, Partial<PostTerms>, string | undefined]>([
   expect(fault?.[1]).toBe(words);
 });
 
+test('an account number that came as a number may be typed again', () => {
+  const stored = storedTerms({ ...asStored, ...bank, vntaccno: 123456789 as unknown as string });
+  const faults = changedTermsChecks({ ...stored, vntcnfrmaccno: '123456789' }, stored);
+  expect(faults.filter(([holds]) => !holds)).toEqual([]);
+});
+
 test('the first fault speaks: money, food, accounts, offer, seats', () => {
   const terms = { ...offer, pymntmdnw: 0, vntgglpynmbr: '', ffrtyp: '' as const, ovrllnosts: 50 };
   const food = { ...noFood, ntapplcbl: 0 };

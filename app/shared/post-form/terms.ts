@@ -128,8 +128,15 @@ export function storedTerms(stored: Partial<Sent<PostTerms>>): PostTerms {
   ]);
   const terms = Object.fromEntries(known) as PostTerms;
   const named = classNumbers.filter((number) => terms[member('tcktnm', number)]);
-  const { ovrllnosts: ovralladded, vntaccno: vntcnfrmaccno } = terms;
-  return { ...terms, prcclss: named.at(-1) ?? 1, ovralladded, vntcnfrmaccno };
+  // A server may give the number as one; what is typed over it is text.
+  const vntaccno = String(terms.vntaccno);
+  return {
+    ...terms,
+    prcclss: named.at(-1) ?? 1,
+    ovralladded: terms.ovrllnosts,
+    vntaccno,
+    vntcnfrmaccno: vntaccno,
+  };
 }
 
 /**
