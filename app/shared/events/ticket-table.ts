@@ -65,8 +65,13 @@ import { ScriptProvider } from '../../services/script.provider';
       grid-column: span 2;
     }
 
-    dl:last-child {
+    /* The end of a card needs no line. */
+    :host(:not(:last-child)) dl:last-child {
       border-bottom: 1px solid var(--line);
+    }
+
+    :host(:last-child) dl:last-child {
+      padding-bottom: 0;
     }
 
     dt {
