@@ -41,6 +41,15 @@ test('a placement for others', async ({ page, world }) => {
   expect(world.kept).toEqual([]);
 });
 
+test('whoever has applied elsewhere meanwhile sees that', async ({ page, world }) => {
+  await signIn(page, world, 'student');
+  await page.goto('/requ;ctg=ntrnshp;pstrid=3010');
+  await page.route('**/pplycrprequest', (route) => route.fulfill({ json: { error: { text: 'applied' } } }));
+  await button(page, 'APPLY').click();
+  await expectToast(page, 'You have already Applied for this poster');
+  await expect(button(page, 'APPLIED')).toBeDisabled();
+});
+
 test('a seat at a college event that is paid, from the map', async ({ page, world }) => {
   await openPost(page, world, '3004');
   await button(page, 'Pay (to Apply)').click();

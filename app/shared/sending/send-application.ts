@@ -10,20 +10,26 @@ export type ApplicationWords = Record<string, string> & { success: string };
 export class SendApplication {
   private readonly scrpt = inject(ScriptProvider);
 
-  /** Whether the server has taken it. After no answer `look` asks whether the application is there. */
-  send(
+  /** Whether the server has it, from now or from before. After no answer `look` asks whether it is there. */
+  async send(
     loader: string,
     post: () => Promise<{ success?: unknown } & Refusal>,
     { success: thanks, ...refusals }: ApplicationWords,
     look: () => Promise<boolean>,
   ): Promise<boolean> {
-    return this.scrpt.carryOut({
-      post,
+    let before = false;
+    const taken = await this.scrpt.carryOut({
+      post: async () => {
+        const reply = await post();
+        before = reply.error?.text === 'applied';
+        return reply;
+      },
       look: async (refused) => !refused && look(),
       loader,
       thanks,
       refusals,
       failure: 'Something went wrong please try again',
     });
+    return taken || before;
   }
 }
