@@ -152,7 +152,7 @@ test('an empty state of payment is none yet, and a price of 0 is no class to cho
 });
 
 test('a seat that costs nothing is taken without a proof', async ({ page, world }) => {
-  Object.assign(world.post('3598')!.details, { stamt: '0' });
+  Object.assign(world.post('3598')!.details, { stamt: 0 });
   await signIn(page, world, 'student');
   await page.goto('/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp');
   await chooseClass(page, 'Visitor');

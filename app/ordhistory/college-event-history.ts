@@ -8,6 +8,7 @@ import { utcDay } from '../rules/dates';
 import { applicationCodes, applicationLines } from '../rules/event-applications';
 import { opensDoor, paymentStanding, takesPayment } from '../rules/event-payments';
 import { dayPassed, endsAfter, minutePassed, questionsOf, seatPrice } from '../rules/event-terms';
+import { isPriced } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { EntryCode } from '../shared/check-in/entry-code';
@@ -100,10 +101,7 @@ export class CollegeEventHistory {
   }
 
   protected payable(): EventRecord | undefined {
-    return this.list.rows.find((event) => {
-      const priced = event.stamt || event.stamt1;
-      return this.owes(event) && this.isAhead(event) && priced;
-    });
+    return this.list.rows.find((event) => this.owes(event) && this.isAhead(event) && isPriced(event));
   }
 
   protected showsCode(event: EventRecord): boolean {

@@ -44,6 +44,11 @@ export function ticketPrice(post: Ticketed, prcclss: string, today: string): Dig
   return priceOf(chosen, offerRuns(post, today, chosen));
 }
 
+/** Whether any class costs something. */
+export function isPriced(post: Ticketed): boolean {
+  return allClasses(post).some(({ price }) => price);
+}
+
 /** A discount down to nothing is a price, too. */
 export function priceOf(ticket: TicketClass, discounted: boolean): Digit {
   return discounted && isGiven(ticket.afterDiscount) ? ticket.afterDiscount : ticket.price;
