@@ -285,6 +285,12 @@ test("a blood user's rows and address", async ({ page, world }) => {
   await field(page, 'Flat/Door No.').fill('3C');
   await button(page, 'Save Address').click();
   await expectToast(page, saved);
+  // A lost change of the flat, which the address line doesn't show, isn't taken for saved.
+  await page.route('**/bldprof', (route) => route.abort(), { times: 1 });
+  await button(page, 'Edit Address').click();
+  await field(page, 'Flat/Door No.').fill('4D');
+  await button(page, 'Save Address').click();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await page.reload();
   await expect(fixedPart(page, 'Flat/Door No.')).toContainText('3C');
   for (const value of ['01-Jan-2000', 'AB-', 'Male', 'Student']) {

@@ -187,9 +187,14 @@ export class BloodProfile {
       ...partsOf(record, ''),
     };
     const post = () => this.server.bldpostData(change, 'bldprof');
-    const isStored = () => this.profile.holds({ [saved.bldvar]: change[saved.bldvar] });
+    const { bldvar, bldvarc } = saved;
+    const { cushlat, cushlng } = change;
+    // The line may stay as it was while a part or the position changes.
+    const values =
+      bldvar === 'cusaddress' ? { ...partsOf(record, ''), cushlat, cushlng } : { [bldvar]: bldvarc };
+    const isStored = () => this.profile.holds(values);
     const taken = mailTaken(cusemail);
-    await this.rows.send(saved.bldvar, { post, member: 'bldprfData', isStored, mailTaken: taken });
+    await this.rows.send(bldvar, { post, member: 'bldprfData', isStored, mailTaken: taken });
   }
 }
 

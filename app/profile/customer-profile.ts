@@ -130,11 +130,15 @@ export class CustomerProfile {
 
   private cusproupdu(varnm: string, varb: string | null, link?: string) {
     const usrprfdt = this.scrpt.newdate();
-    const change = { usrprfdt, varnm, varb, ...addressParts(this.record), link };
+    const places = addressParts(this.record);
+    const change = { usrprfdt, varnm, varb, ...places, link };
+    const { lat, lng } = Object.values(addresses).find(({ line }) => line === varnm) ?? {};
+    // A pin can move while the line stays as it was.
+    const position = lat && lng ? { [lat]: places[lat], [lng]: places[lng] } : {};
     return this.rows.send(varnm, {
       post: () => this.kind.save(this.server, change),
       member: 'userData',
-      isStored: () => this.profile.holds({ [varnm]: varb }),
+      isStored: () => this.profile.holds({ [varnm]: varb, ...position }),
       mailTaken: mailTaken(varb),
     });
   }

@@ -84,10 +84,9 @@ export function refresh(
   Object.assign(record, Object.fromEntries(news));
 }
 
-/** What the server keeps of a row as it was sent. Positions are left out: it may round them. */
+/** What the server keeps of a row. */
 export function membersOf(record: StudentRecord, row: string): Partial<StudentRecord> {
-  const left = [...Object.keys(typed), 'hmlat', 'hmlng', 'prlat', 'prlng'];
-  const names = Object.keys(record).filter((name) => !left.includes(name) && (rows[name] ?? name) === row);
+  const names = Object.keys(record).filter((name) => !(name in typed) && (rows[name] ?? name) === row);
   return Object.fromEntries(names.map((name) => [name, record[name as keyof StudentRecord]]));
 }
 
