@@ -117,7 +117,7 @@ export class CollegeEventHistory {
       post: (payment) =>
         this.authService.mgspostData({ ...payment, stddataid, ctg, mgsid, vntid, plcphn }, 'pyaprv'),
       standing: ([found]) => paymentStanding(found) || (!this.payable() && notOpen),
-      thanks: 'Successfully sent screenshot',
+      thanks: this.payment.thanks(event, 'Successfully sent screenshot'),
     });
   }
 

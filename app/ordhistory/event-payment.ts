@@ -5,7 +5,7 @@ import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { passes } from '../rules/checks';
 import { utcDay } from '../rules/dates';
 import { noAccount, takesApplications } from '../rules/event-terms';
-import { accountsOf, offeredModes, proofMembers } from '../rules/payment';
+import { accountsOf, costsNothing, offeredModes, proofMembers } from '../rules/payment';
 import { ticketClasses, ticketPrice } from '../rules/tickets';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -27,6 +27,12 @@ export class EventPayment {
   /** Why the user can't pay an event that awaits it. */
   why(event: EventDetails): string {
     return offeredModes(event).length ? '' : noAccount;
+  }
+
+  /** What is said when the payment is sent: where nothing was to be paid, there was no screenshot to send. */
+  thanks(event: EventDetails, words: string): string {
+    const isFree = costsNothing(ticketPrice(event, this.prcclss, utcDay()));
+    return isFree ? 'There is nothing to pay. The organizer confirms your seat.' : words;
   }
 
   /** The payment as it is sent. Nothing when the user can't pay, or leaves without paying. */

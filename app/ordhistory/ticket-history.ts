@@ -167,7 +167,7 @@ export class TicketHistory {
         return this.authService.vntpostData(sent, 'pyaprv');
       },
       standing: (found) => paymentStanding(found) || (!this.isPayable(found) && notOpen),
-      thanks: 'Successfully Sent Screenshot',
+      thanks: this.payment.thanks(ticket, 'Successfully Sent Screenshot'),
     });
   }
 
