@@ -15,13 +15,13 @@ import type { Totals } from '../rules/prices';
     }
     @if (totals().itmdscttl1) {
       <div>
-        <span>Overall Discount :</span>
-        <span>- ₹&nbsp;{{ totals().itmdscttl1 }}/-</span>
+        <span>Overall Discount&nbsp;:</span>
+        <span>-&nbsp;₹&nbsp;{{ totals().itmdscttl1 }}/-</span>
       </div>
     }
     @if (total()) {
       <div>
-        <span>GST & Tax :</span>
+        <span>GST & Tax&nbsp;:</span>
         <span>₹&nbsp;{{ totals().itmorggst1 }}/-</span>
       </div>
       @if (withFee()) {
@@ -49,6 +49,7 @@ import type { Totals } from '../rules/prices';
     div {
       display: flex;
       justify-content: space-between;
+      gap: 8px;
       padding: 2px 0;
     }
 

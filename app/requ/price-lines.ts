@@ -51,11 +51,18 @@ import { hasDiscount, priced } from '../rules/prices';
       font-size: 0.875rem;
     }
 
+    /* An amount goes below its words where large letters leave no room for both. */
     div {
       display: flex;
+      flex-wrap: wrap;
+      align-items: baseline;
       justify-content: space-between;
-      gap: 12px;
-      padding: 2px 0;
+      gap: 0 12px;
+      padding: 3px 0;
+    }
+
+    dt {
+      flex: 1 1 8rem;
     }
 
     img {
@@ -66,7 +73,7 @@ import { hasDiscount, priced } from '../rules/prices';
     }
 
     dd {
-      margin: 0;
+      margin: 0 0 0 auto;
       white-space: nowrap;
     }
 

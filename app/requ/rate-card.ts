@@ -18,7 +18,7 @@ import { PriceLines } from './price-lines';
       @if (!available) {
         <span class="gone">N/A</span>
       } @else if (canChoose()) {
-        <app-tick-box [name]="row().items" [ticked]="!!row().count" (toggled)="selection.emit()" />
+        <app-tick-box whole [name]="row().items" [ticked]="!!row().count" (toggled)="selection.emit()" />
       }
       <div class="text">
         <strong>{{ nameOf(row()) }}</strong>

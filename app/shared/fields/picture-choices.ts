@@ -47,7 +47,8 @@ export interface PictureChoice<Value> {
     button[aria-pressed='true'] {
       border-color: var(--ion-color-primary);
       background: var(--accent-pale);
-      font-weight: 600;
+      /* Bolder, yet no wider: the words keep their lines, and what stands below its place. */
+      -webkit-text-stroke: 0.4px;
     }
 
     img {

@@ -3,7 +3,10 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { checkbox, squareOutline } from 'ionicons/icons';
 
-/** Ticks one entry of a list, whose name it tells to screen readers. A word beside the box goes inside. */
+/**
+ * Ticks one entry of a list, whose name it tells to screen readers. A word beside the box goes inside. With `whole` a tap
+ * anywhere on the entry counts, which is a positioned element around the box.
+ */
 @Component({
   selector: 'app-tick-box',
   template: `
@@ -29,6 +32,12 @@ import { checkbox, squareOutline } from 'ionicons/icons';
       color: var(--ink);
       background: none;
       font: inherit;
+    }
+
+    :host([whole]) button::after {
+      content: '';
+      position: absolute;
+      inset: 0;
     }
 
     ion-icon {
