@@ -11,6 +11,7 @@ import { Picture } from '../shared/pictures/picture';
 import { Pictures } from '../shared/pictures/pictures';
 import { OrderRequest } from '../shared/trade/order-request';
 import { OrderSums } from '../shared/trade/order-sums';
+import { DatedHeading } from './dated-heading';
 import type { Story } from './stories';
 
 /** How a rating ends. */
@@ -26,6 +27,7 @@ export const rated = {
   styleUrl: './order-story.css',
   host: { class: 'view' },
   imports: [
+    DatedHeading,
     Fact,
     Header,
     IonButton,

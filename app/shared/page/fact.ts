@@ -44,6 +44,10 @@ import { Component, computed, input } from '@angular/core';
 export class Fact {
   readonly label = input.required<string>();
 
-  /** The colon stays on the line of its word. */
-  protected readonly unbroken = computed(() => this.label().replace(/ ([:-])$/, '\u00a0$1'));
+  protected readonly unbroken = computed(() => unbrokenLabel(this.label()));
+}
+
+/** The colon stays on the line of its word, and so does a dash. */
+export function unbrokenLabel(label: string): string {
+  return label.replace(/ ([:-])$/, '\u00a0$1');
 }

@@ -1,4 +1,5 @@
 import { Component, input } from '@angular/core';
+import { unbrokenLabel } from './fact';
 
 /** A line of a card: a picture, a label, and what there is to say. A button for it goes in with `end`. */
 @Component({
@@ -7,7 +8,7 @@ import { Component, input } from '@angular/core';
     <img [src]="picture()" alt="" loading="lazy" />
     <div>
       @if (label()) {
-        <span>{{ label() }}</span>
+        <span>{{ unbroken(label()) }}</span>
       }
       <ng-content />
     </div>
@@ -43,4 +44,6 @@ import { Component, input } from '@angular/core';
 export class PicturedFact {
   readonly picture = input.required<string>();
   readonly label = input('');
+
+  protected readonly unbroken = unbrokenLabel;
 }

@@ -31,6 +31,7 @@ import { PhotoViewer } from './photo-viewer';
       background: var(--paper);
       color: var(--ink-soft);
       font-size: 0.75rem;
+      text-align: center;
     }
 
     button {

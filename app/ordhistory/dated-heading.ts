@@ -1,0 +1,19 @@
+import { Component, computed, input } from '@angular/core';
+
+/** A heading with a date behind a dash. The date keeps to one line, though it has dashes of its own. */
+@Component({
+  selector: 'app-dated-heading',
+  template: `
+    <h2 class="heading">
+      {{ parts()[0] }}
+      @if (parts()[1]; as date) {
+        - <span class="whole">{{ date }}</span>
+      }
+    </h2>
+  `,
+})
+export class DatedHeading {
+  readonly text = input.required<string>();
+
+  protected readonly parts = computed(() => this.text().split(' - '));
+}
