@@ -54,7 +54,8 @@ export class DegreeSaves {
   async has(change: DegreeChange, adds: boolean): Promise<boolean> {
     const isIt = adds ? isNew : isSame;
     const row = (await this.rows())?.find((row) => isIt(row, change));
-    return !!row && answers.every((name) => `${row[name] ?? ''}` === `${change[name] ?? ''}`);
+    if (!row || (same(change.curt_dgrgrdt, 1) && !same(row.curt_dgrgrdt, 1))) return false;
+    return answers.every((name) => `${row[name] ?? ''}` === `${change[name] ?? ''}`);
   }
 }
 
