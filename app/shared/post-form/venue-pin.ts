@@ -27,7 +27,7 @@ export function venueMembers<Prefix extends 'vnt' | 'bld'>(
 @Component({
   selector: 'app-venue-pin',
   template: `
-    <h2>
+    <h2 field="venue">
       <button type="button" (click)="locate()">
         Pin Your Venue Location Here
         <img src="assets/imgs/gps.png" alt="" />
@@ -59,7 +59,7 @@ export function venueMembers<Prefix extends 'vnt' | 'bld'>(
       text-align: start;
     }
 
-    :host(.at-fault) button {
+    .at-fault button {
       border-radius: 12px;
       outline: 1px solid var(--ion-color-danger);
     }
