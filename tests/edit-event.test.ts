@@ -30,6 +30,8 @@ test('an organiser adds seats, a class and a picture, and takes none away', asyn
   await expect(text(page, 'Event Name')).toHaveValue('Kolam Drawing Workshop');
   await expect(field(page, 'Offer Type')).toHaveClass(/select-disabled/);
   await seats(page, 2).fill('14');
+  await page.goBack();
+  await page.getByRole('button', { name: 'Stay' }).click();
   await update(page);
   await expectToast(page, 'Please Fill No. of Seats Higher than Previously Provided for Ticket Class (2)!!');
   await seats(page, 2).fill('20');

@@ -17,6 +17,7 @@ import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
+import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { ImageSource } from '../shared/pictures/image-source';
 import { PictureSlots } from '../shared/pictures/picture-slots';
@@ -86,6 +87,7 @@ export class EventEdit {
   protected readonly isPaid = isPaid;
 
   constructor() {
+    inject(Leaving).askOnceTouched();
     inject(Visit).onEntry(() => {
       if (this.vntid && !this.vntpstrData.record) void this.vntpstrData.load();
     });

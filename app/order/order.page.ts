@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
+import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { EventEdit } from './event-edit';
 import { OfficerRequests } from './officer-requests';
@@ -32,7 +33,7 @@ import { StudentRequests } from './student-requests';
       }
     }
   `,
-  providers: [Visit],
+  providers: [Leaving, Visit],
   imports: [Elsewhere, EventEdit, OfficerRequests, ServiceReplies, ShopReplies, StudentRequests],
 })
 export class OrderPage {
