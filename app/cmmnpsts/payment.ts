@@ -21,6 +21,7 @@ import {
 } from '../rules/payment';
 import { ScriptProvider } from '../services/script.provider';
 import { Actions } from '../shared/page/actions';
+import { Unbroken } from '../shared/page/unbroken';
 import { ImageSource } from '../shared/pictures/image-source';
 import { Confirm } from '../shared/sending/confirm';
 
@@ -41,7 +42,7 @@ const next: Record<Payee, string> = {
   templateUrl: './payment.html',
   styleUrl: './payment.css',
   host: { class: 'view' },
-  imports: [Actions, IonButton, IonCheckbox, IonContent, IonIcon, IonRadio, IonRadioGroup],
+  imports: [Actions, IonButton, IonCheckbox, IonContent, IonIcon, IonRadio, IonRadioGroup, Unbroken],
 })
 export class Payment implements OnInit {
   private readonly scrpt = inject(ScriptProvider);

@@ -5,6 +5,7 @@ import { type PageParameters, Pages } from '../services/pages';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { TickLine } from '../shared/fields/tick-line';
 import { Fact } from '../shared/page/fact';
+import { Unbroken } from '../shared/page/unbroken';
 import { EditHeading } from '../shared/profile/edit-heading';
 import { Confirm } from '../shared/sending/confirm';
 import { degreeHeading, hasSecond, heldLevels, newLevels, reachedIn } from './degree-rows';
@@ -20,7 +21,7 @@ import { degreeHeading, hasSecond, heldLevels, newLevels, reachedIn } from './de
       font-weight: 600;
     }
   `,
-  imports: [ChoiceField, EditHeading, Fact, TickLine],
+  imports: [ChoiceField, EditHeading, Fact, TickLine, Unbroken],
 })
 export class StudentDegrees {
   readonly rows = input.required<readonly DegreeRow[]>();

@@ -36,7 +36,8 @@ import type { CollegeChoice } from './college-choice';
 
     ion-button {
       --border-radius: 10px;
-      height: 48px;
+      height: auto;
+      min-height: 48px;
       margin: 0 0 8px;
     }
 
