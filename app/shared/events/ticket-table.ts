@@ -26,7 +26,7 @@ import { ScriptProvider } from '../../services/script.provider';
         @if (post().ffrtyp === 'date') {
           <div>
             <dt>Early Bird Date</dt>
-            <dd>{{ scrpt.formatDate(post().erlybrddt ?? '') }}</dd>
+            <dd class="date">{{ scrpt.formatDate(post().erlybrddt ?? '') }}</dd>
           </div>
         }
         @if (post().ffrtyp === 'seat') {
@@ -82,6 +82,10 @@ import { ScriptProvider } from '../../services/script.provider';
     dd {
       margin: 0;
       overflow-wrap: anywhere;
+    }
+
+    .date {
+      white-space: nowrap;
     }
 
     .strong {
