@@ -98,7 +98,7 @@ export class Payment implements OnInit {
 }
 
 function accountBlocks(accounts: Partial<PayeeAccounts>) {
-  const bank = [accounts.vntaccno, accounts.vntifsc].filter(Boolean);
+  const bank = [accounts.vntaccno, accounts.vntifsc].filter((line) => !!line) as string[];
   const apps = appAccounts(accounts).map(({ app, name, lines }) => ({ name, icon: app, lines }));
   return [...(bank.length ? [{ name: 'Account Number', icon: 'bank', lines: bank }] : []), ...apps];
 }

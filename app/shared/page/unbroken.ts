@@ -6,7 +6,8 @@ import { Component, computed, input } from '@angular/core';
   template: '@for (part of parts(); track $index) {{{ part }}<wbr />}',
 })
 export class Unbroken {
-  readonly text = input.required<string>();
+  /** As the server sends it: a number may come as such, and null for what a record lacks. */
+  readonly text = input.required<string | number | null>();
 
-  protected readonly parts = computed(() => this.text().split(/(?<=@)/));
+  protected readonly parts = computed(() => String(this.text() ?? '').split(/(?<=@)/));
 }
