@@ -67,7 +67,8 @@ test('participants are taken in by code and by scan, and pay at the door', async
   await openParticipants(page, world);
   const guest = ticket(world, 'Geetha Ramesh');
   await button(page, 'OTP').click();
-  await alert(page).getByPlaceholder('Phone Number').fill('9840050099');
+  await expect(alert(page).getByPlaceholder('Phone Number')).toBeFocused();
+  await page.keyboard.type('9840050099');
   await alert(page).getByPlaceholder('OTP').fill('123456');
   await alert(page).getByRole('button', { name: 'OK' }).click();
   await expectToast(page, 'Entered Phone Number is NOT a part of this Event');

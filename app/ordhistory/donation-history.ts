@@ -22,6 +22,7 @@ import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { MapLink } from '../shared/places/map-link';
 import { SendChange, notOpen } from '../shared/sending/send-change';
+import { DatedHeading } from './dated-heading';
 import { AskCancellation, feedbackWords } from './own-application';
 
 /** The user's application to donate blood. */
@@ -33,6 +34,7 @@ import { AskCancellation, feedbackWords } from './own-application';
   imports: [
     AnsweredQuestions,
     Contact,
+    DatedHeading,
     EntryCode,
     Fact,
     Header,

@@ -113,6 +113,8 @@ export class CheckIn {
       buttons: [{ text: 'OK', handler: () => (taking ??= take().finally(() => (taking = undefined))) }],
     });
     await alert.present();
+    // People wait in a row: the number can be typed at once.
+    alert.querySelector('input')?.focus();
     await alert.onDidDismiss();
     return arrival;
   }

@@ -23,7 +23,7 @@ import { ScriptProvider } from '../../services/script.provider';
   styles: `
     :host {
       display: grid;
-      grid-template-rows: 1fr auto auto;
+      grid-template: 1fr auto auto / 100%;
       place-items: center;
       gap: 20px;
       position: relative;
