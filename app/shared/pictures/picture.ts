@@ -22,6 +22,12 @@ import { PhotoViewer } from './photo-viewer';
       overflow: hidden;
     }
 
+    /* A screenshot of a payment is as high as a phone's screen makes it, to be read without a tap. */
+    :host([proof]) {
+      width: 50%;
+      aspect-ratio: 3 / 4;
+    }
+
     /* No higher than it must be, unless a picture stands beside it */
     :host(.none) {
       display: grid;
