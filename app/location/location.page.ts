@@ -19,6 +19,7 @@ import { Modals } from '../services/modals';
 @Component({
   selector: 'app-location',
   templateUrl: './location.page.html',
+  styles: '.note { margin: 14px 16px 4px; }',
   imports: [
     IonButton,
     IonButtons,
@@ -41,6 +42,8 @@ export class LocationPage implements OnInit {
   readonly latlng = input<Place>();
 
   protected readonly places = signal<Prediction[]>([]);
+  /** Whether the latest typed text has found nothing: the places that show are those of an earlier one. */
+  protected readonly foundNothing = signal(false);
   private readonly searchbar = viewChild.required(IonSearchbar);
   private asked = 0;
 
@@ -65,6 +68,7 @@ export class LocationPage implements OnInit {
   private async search(): Promise<void> {
     const turn = ++this.asked;
     const text = this.query();
+    this.foundNothing.set(false);
     if (!text) {
       this.places.set([]);
       return;
@@ -78,8 +82,11 @@ export class LocationPage implements OnInit {
       types: ['geocode'],
     };
     service.getQueryPredictions(request, (places, status) => {
-      if (turn !== this.asked || status !== 'OK' || !places) return;
-      this.places.set((places as Prediction[]).filter((place) => place.place_id));
+      if (turn !== this.asked) return;
+      const found = status === 'OK' && places;
+      if (found) this.places.set((found as Prediction[]).filter((place) => place.place_id));
+      // The first text came along: nobody has typed it.
+      this.foundNothing.set(!found && turn > 1);
     });
   }
 

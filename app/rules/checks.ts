@@ -3,7 +3,7 @@ export type Check = [holds: boolean, otherwise: string, field?: string];
 
 interface Speaker {
   presentToast(message: string): void;
-  showField(name: string, isMended: () => boolean): void;
+  showField(name: string, isMended: () => boolean, words: string): void;
 }
 
 /**
@@ -16,6 +16,6 @@ export function passes(scrpt: Speaker, checks: () => readonly Check[]): boolean 
   const [, words, field] = failure;
   if (words) scrpt.presentToast(words);
   const isSame = ([holds, otherwise, name]: Check) => !holds && otherwise === words && name === field;
-  if (field) scrpt.showField(field, () => !checks().some(isSame));
+  if (field) scrpt.showField(field, () => !checks().some(isSame), words);
   return false;
 }

@@ -13,7 +13,7 @@ export class Fields {
    * The field is whatever carries `field="name"`: a field component, a plain control, or an element around several, which
    * is marked as a whole. The mark goes as soon as the fault is mended, wherever that happens.
    */
-  show(name: string, isMended: () => boolean): void {
+  show(name: string, isMended: () => boolean, onMended: () => void): void {
     this.unmark();
     const field = [...document.querySelectorAll<HTMLElement>(`[field="${name}"]`)].findLast(isShown);
     if (!field) return console.warn(`No field "${name}" to show`);
@@ -25,7 +25,10 @@ export class Fields {
     field.classList.add('at-fault');
     if (target !== field) target.setAttribute('aria-invalid', 'true');
     const turns = this.zone.onMicrotaskEmpty.subscribe(() => {
-      if (!field.isConnected || isMended()) this.unmark();
+      const stays = field.isConnected;
+      if (stays && !isMended()) return;
+      this.unmark();
+      if (stays) onMended();
     });
     this.unmark = () => {
       turns.unsubscribe();

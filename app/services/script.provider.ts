@@ -56,9 +56,12 @@ export class ScriptProvider {
     void this.toasts.show(message, 10_000);
   }
 
-  /** Leads the user to the element with `field="name"`, which a refused form is about, and marks it until it is mended. */
-  showField(name: string, isMended: () => boolean): void {
-    this.fields.show(name, isMended);
+  /**
+   * Leads the user to the element with `field="name"`, which a refused form is about, and marks it until it is mended. Then
+   * the toast with these words goes, too: it may lie on what comes next.
+   */
+  showField(name: string, isMended: () => boolean, words = ''): void {
+    this.fields.show(name, isMended, () => this.toasts.hide(words));
   }
 
   /** Sends something under the loader, which closes with the answer. What is `long` may take its time. */

@@ -54,6 +54,11 @@ export class Toasts {
     await toast.present();
   }
 
+  /** What a toast says doesn't hold any more. */
+  hide(message: string): void {
+    for (const toast of shown()) if (toast.message === message) void toast.dismiss();
+  }
+
   /** Something else is in front now. */
   private turn(left = this.left): void {
     this.left = left;

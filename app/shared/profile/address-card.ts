@@ -1,4 +1,4 @@
-import { Component, type OnInit, computed, inject, input, output, signal } from '@angular/core';
+import { Component, ElementRef, type OnInit, computed, inject, input, output, signal } from '@angular/core';
 import type { AddressParts } from '../../../api/common';
 import { type AddressNames, type PrefixedParts, noParts, partsOf, pinnedAs } from '../../rules/address';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
@@ -38,6 +38,7 @@ export class AddressCard<Kind extends string> implements OnInit {
   protected readonly rows = inject(ProfileRows);
   private readonly pinnedPlace = inject(PinnedPlace);
   private readonly networkonline = inject(ConnectivityProvider);
+  private readonly card = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   /** At first the one that the profile was opened for. */
   private readonly chosen = signal(inject(Visit).parameters['address'] as Kind | undefined);
@@ -51,7 +52,9 @@ export class AddressCard<Kind extends string> implements OnInit {
 
   /** Who was sent here for an address that is missing needn't look for the pencil. */
   ngOnInit(): void {
-    if (this.chosen() && !this.pinned) this.edit();
+    if (!this.chosen() || this.pinned) return;
+    this.edit();
+    setTimeout(() => this.card.scrollIntoView({ block: 'center' }));
   }
 
   protected get open(): boolean {
