@@ -3,7 +3,7 @@ import type { Circle } from '../api/common';
 import type { World } from '../server/world';
 import { type UserKind, expect, expectToast, signIn, test } from './fixture';
 import { answer } from './forms';
-import { card, choose, markers, settled, tapMarker, tiles } from './on-the-map';
+import { card, choose, countMarkers, markers, settled, tapMarker, tiles } from './on-the-map';
 
 /** The searches that the app sends from now on. */
 function searches(page: Page, endpoint: string): Circle[] {
@@ -88,8 +88,7 @@ for (const { kind, search, item, chosen, refusal, page: next } of roads) {
     morning(world);
     const sent = searches(page, search);
     await signIn(page, world, kind);
-    await expect(markers(page)).not.toHaveCount(0);
-    const all = await markers(page).count();
+    const all = await countMarkers(page);
     expect(sent).toHaveLength(1);
     expect(Number(sent[0].latt)).toBeCloseTo(13.0827, 3);
     expect(sent[0]).not.toMatchObject(chosen);

@@ -6,6 +6,17 @@ export const tiles = (page: Page) => page.locator('app-strip .tiles').getByRole(
 export const markers = (page: Page) => page.locator('#map_canvas img[src$="blue-dot.png"]');
 export const card = (page: Page) => page.locator('app-map-card');
 
+/** How many markers there are once all of them are drawn: they come in portions. */
+export async function countMarkers(page: Page): Promise<number> {
+  let [before, now] = [0, 0];
+  const isWhole = async () => {
+    [before, now] = [now, await markers(page).count()];
+    return now > 0 && now === before;
+  };
+  await expect.poll(isWhole, { intervals: [300] }).toBe(true);
+  return now;
+}
+
 export async function settled(page: Page): Promise<void> {
   await expect(page.locator('ion-loading')).toHaveCount(0);
 }
