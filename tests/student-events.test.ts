@@ -159,6 +159,7 @@ test('a seat that costs nothing is taken without a proof', async ({ page, world 
   const paid = page.waitForRequest('**/pyaprv');
   await button(page, 'Proceed to Pay').click();
   expect((await paid).postDataJSON()).toMatchObject({ paysts: 2, pymtmd: '', scrnsht: '' });
+  await expectToast(page, 'There is nothing to pay. The organizer confirms your seat.');
   await expect(page.getByText('Organizer yet to Approve your Payment')).toBeVisible();
 });
 

@@ -16,7 +16,7 @@ import type { Totals } from '../rules/prices';
     @if (totals().itmdscttl1) {
       <div>
         <span>Overall Discount&nbsp;:</span>
-        <span>-&nbsp;₹&nbsp;{{ totals().itmdscttl1 }}/-</span>
+        <span>- ₹&nbsp;{{ totals().itmdscttl1 }}/-</span>
       </div>
     }
     @if (total()) {
@@ -53,14 +53,18 @@ import type { Totals } from '../rules/prices';
       padding: 2px 0;
     }
 
+    span + span {
+      white-space: nowrap;
+    }
+
     .total {
       padding-top: 6px;
       font-size: 1.0625rem;
       font-weight: 600;
     }
 
-    /* The keyboard is open: the items need the room. */
-    @media (max-height: 480px) {
+    /* The keyboard is open, or the letters are large: the items need the room. */
+    @media (max-height: 30em) {
       div:not(.total) {
         display: none;
       }
