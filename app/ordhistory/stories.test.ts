@@ -87,7 +87,7 @@ test.each<[Partial<ShopOrder>, string[]]>([
   [{ active: 7, shppd: 2, selectrsn: '2' }, ['Sent Wrong Number']],
   [{ active: 7, shppd: 2, selectrsn: '3' }, ['No more today']],
   [{ active: 7, shppd: 3, selectrsn: '3' }, []],
-  [{ pymntmd: 'pytm' }, ['Paytm - 05-Jan-2026 9:15']],
+  [{ pymntmd: 'pytm' }, ['Paytm -\n05-Jan-2026 9:15']],
   [{ blnc: '20', crdtdbtflg: '-' }, ['₹\u00a020\u00a0/-']],
 ])('the reasons and payments of an order with %o', (state, notes) => {
   expect(notesOf(state)).toEqual(notes);
