@@ -36,7 +36,7 @@ import { PhotoViewer } from './photo-viewer';
       aspect-ratio: auto;
       background: var(--paper);
       color: var(--ink-soft);
-      font-size: 0.75rem;
+      font-size: min(0.75rem, 4vw);
       text-align: center;
     }
 
