@@ -83,6 +83,8 @@ test('whoever has left is not asked to pay', async ({ page, world }) => {
   await button(page, 'Run for Clean Water').click();
   await card(page).click();
   await answer(page).fill('On the map');
+  await page.goBack();
+  await button(page, 'Stay').click();
   await chooseClass(page, 'Sofa');
   const left = page.locator('app-event-post').waitFor({ state: 'detached' });
   await page.route('**/evntdetails', (route) => left.then(() => route.continue()));

@@ -16,11 +16,12 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { canDonate, needsText, wantedGroups } from '../shared/events/eligibility';
-import { QuestionsForm, answersCheck, noAnswers } from '../shared/events/questions-form';
+import { QuestionsForm, answersCheck, hasAnswers, noAnswers } from '../shared/events/questions-form';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { Actions } from '../shared/page/actions';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
+import { Leaving } from '../shared/page/leaving';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { Visit } from '../shared/page/visit';
 import { MapLink } from '../shared/places/map-link';
@@ -72,6 +73,7 @@ export class BloodPost {
 
   constructor() {
     addIcons({ checkmarkOutline });
+    inject(Leaving).askIf(() => !this.applied && !this.turns.taken && hasAnswers(this.answers));
     void this.bldmlnmdtls(this.blddate());
     this.visit.onEntry(() => this.bldreceived());
   }

@@ -26,10 +26,11 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { settings } from '../settings';
 import { admits, admitsAge, ageLimits, needsText, occuparry, occupobjj } from '../shared/events/eligibility';
-import { QuestionsForm, answersCheck, noAnswers } from '../shared/events/questions-form';
+import { QuestionsForm, answersCheck, hasAnswers, noAnswers } from '../shared/events/questions-form';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { Actions } from '../shared/page/actions';
+import { Leaving } from '../shared/page/leaving';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { Visit } from '../shared/page/visit';
 import { CompleteProfile } from '../shared/sending/complete-profile';
@@ -89,6 +90,7 @@ export class EventPost {
 
   constructor() {
     addIcons({ checkmarkOutline });
+    inject(Leaving).askIf(() => !this.applied && !this.turns.taken && hasAnswers(this.answers));
     if (this.user) void this.vntmlnmdtls();
     this.visit.onEntry(() => this.vntreceived());
   }

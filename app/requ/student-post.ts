@@ -28,10 +28,11 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedCategory, storedUser } from '../services/sign-in';
 import { CollegeEventCard } from '../shared/college/college-event-card';
-import { QuestionsForm, answersCheck, noAnswers } from '../shared/events/questions-form';
+import { QuestionsForm, answersCheck, hasAnswers, noAnswers } from '../shared/events/questions-form';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { Actions } from '../shared/page/actions';
+import { Leaving } from '../shared/page/leaving';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { Visit } from '../shared/page/visit';
 import { SendApplication } from '../shared/sending/send-application';
@@ -101,6 +102,7 @@ export class StudentPost {
 
   constructor() {
     addIcons({ checkmarkOutline });
+    inject(Leaving).askIf(() => !this.vntpstrdata && !this.turns.taken && hasAnswers(this.answers));
     const visit = inject(Visit);
     const { parameters } = visit;
     const link = (inject(Opening).senddata ?? {}) as { id?: string; ctg?: string };

@@ -41,6 +41,9 @@ export class QuestionsForm {
 
 export const noAnswers = (): Answers => ({ ansr1: '', ansr2: '', ansr3: '', ansr4: '', ansr5: '' });
 
+/** Whether there is something to lose. */
+export const hasAnswers = (answers: Answers) => Object.values(answers).some(Boolean);
+
 /** Each question wants an answer. */
 export function answersCheck(questions: Questions, answers: Answers, otherwise: string): Check {
   const open = questionsOf(questions).find(({ answer }) => !answers[answer].trim());
