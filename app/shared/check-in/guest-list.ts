@@ -114,7 +114,7 @@ export class GuestList<Person, Name extends string>
   ): Promise<void> {
     return this.sender.send({
       ...change,
-      ask: async () => !question || this.confirm.ask(question),
+      ask: async () => !question || (this.networkonline.requireOnline() && this.confirm.ask(question)),
       standing: ({ people }) => {
         const person = people.find(isIt);
         if (!person) return notOpen;
