@@ -31,7 +31,7 @@ const exits = /^\/(tabs\/tab[1-7]|frnt)$/;
 })
 export class AppComponent {
   protected readonly scrpt = inject(ScriptProvider);
-  private readonly screen = inject(Screen);
+  protected readonly screen = inject(Screen);
   private readonly running = inject(Running);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);

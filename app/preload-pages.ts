@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { type PreloadingStrategy, type Route, Router } from '@angular/router';
-import { EMPTY, type Observable, from, switchMap } from 'rxjs';
+import { EMPTY, type Observable, catchError, from, switchMap } from 'rxjs';
 import { Screen } from './phone/screen';
 
 /**
@@ -14,6 +14,10 @@ export class PreloadPages implements PreloadingStrategy {
 
   preload(route: Route, load: () => Observable<unknown>): Observable<unknown> {
     if (this.router.url === '/intro' && route.path !== 'frnt') return EMPTY;
-    return from(this.screen.uncovered).pipe(switchMap(load));
+    return from(this.screen.uncovered).pipe(
+      switchMap(load),
+      // The connection may have gone. With the next change of page the router tries again.
+      catchError(() => EMPTY),
+    );
   }
 }

@@ -47,10 +47,11 @@ async function secondStart(browser: Browser): Promise<void> {
   await signIn(page, world, 'shopper');
   await page.goto('/');
   await markers(page, 1);
-  await page.waitForFunction(async () => {
+  await page.evaluate(async () => {
     const { hashTable } = await (await fetch('/ngsw.json')).json();
-    const kept = await Promise.all(Object.keys(hashTable).map((file) => caches.match(file)));
-    return kept.every(Boolean);
+    for (const file of Object.keys(hashTable)) {
+      while (!(await caches.match(file))) await new Promise((resolve) => setTimeout(resolve, 100));
+    }
   });
   // The first start with the kept files has them compiled, the second one counts.
   await page.goto('/');
@@ -67,18 +68,19 @@ async function secondStart(browser: Browser): Promise<void> {
     if (/\/(dezodivo|phone)\//.test(asked.get(requestId) ?? '')) data += encodedDataLength;
     else if (asked.has(requestId)) again += encodedDataLength;
   });
-  const start = performance.now();
-  const tell = (what: string, goal: string) =>
-    report(`Second start, to the ${what}`, `${Math.round(performance.now() - start)} ms`, goal);
-  await page.goto('/', { waitUntil: 'commit' });
-  await page.waitForFunction(
-    () => document.getElementById('splash')?.hidden && document.querySelector('ion-tab-button'),
+  const signs = [
+    ['tab bar', 'body:has(#splash[hidden]) ion-tab-button', 'at most 800 ms'],
+    ['first markers', '[src*="-dot.png"]', 'at most 2000 ms'],
+    ['first streets', '.leaflet-tile-loaded', 'with the markers'],
+  ];
+  const seen = await watchSigns(
+    page,
+    signs.map(([, sign]) => sign),
   );
-  tell('tab bar', 'at most 800 ms');
-  await markers(page, 1);
-  tell('first markers', 'at most 2000 ms');
-  await page.locator('.leaflet-tile-loaded').first().waitFor();
-  tell('first streets', 'with the markers');
+  await page.goto('/', { waitUntil: 'commit' });
+  await page.waitForTimeout(5000);
+  const times = await seen();
+  for (const [what, sign, goal] of signs) report(`Second start, to the ${what}`, `${times[sign]} ms`, goal);
   report('Second start, loaded again', `${Math.round(again / 1000)} kB`, '0 kB');
   report("Second start, the day's data", `${Math.round(data / 1000)} kB`);
   await done();
@@ -233,6 +235,7 @@ async function signIn(page: Page, { people }: World, kind: UserKind): Promise<vo
     ([category, key, record]) => {
       localStorage.setItem('ctgryDetails', category);
       localStorage.setItem(key, record);
+      localStorage.setItem('introShown', 'true');
     },
     [JSON.stringify({ ctgrys, ppl }), key, JSON.stringify({ userData: people[`${kind}s`][0] })] as const,
   );
@@ -252,6 +255,20 @@ async function watchSteps(page: Page): Promise<() => Promise<string>> {
     const steps = await page.evaluate(() => (globalThis as unknown as { steps: number[] }).steps.splice(0));
     return steps.length ? `${Math.round(Math.max(...steps))} ms` : 'under 50 ms';
   };
+}
+
+/** When each selector first finds something. The page notes it itself: to be asked keeps a slow phone busy. */
+async function watchSigns(page: Page, signs: string[]): Promise<() => Promise<Record<string, number>>> {
+  await page.addInitScript((signs) => {
+    const seen: Record<string, number> = {};
+    Object.assign(globalThis, { seen });
+    setInterval(() => {
+      for (const sign of signs) {
+        if (document.querySelector(sign)) seen[sign] ??= Math.round(performance.now());
+      }
+    }, 10);
+  }, signs);
+  return () => page.evaluate(() => (globalThis as unknown as { seen: Record<string, number> }).seen);
 }
 
 async function markers(page: Page, count: number): Promise<void> {

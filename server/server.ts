@@ -76,7 +76,7 @@ async function respond(request: IncomingMessage, response: ServerResponse, world
 
   if (url.pathname === '/phone/messages') return waitForMessage(url, response, world);
   if (url.pathname === '/maps/api/js') {
-    send(Buffer.from(await mapLibrary()), 'text/javascript', request, response);
+    send(Buffer.from(await mapLibrary()), 'text/javascript', request, response, true);
     return;
   }
   const answer = answers.get(url.pathname);

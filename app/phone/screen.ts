@@ -1,8 +1,10 @@
-import { Injectable } from '@angular/core';
+import { Injectable, signal } from '@angular/core';
 
 /** The phone's screen around the app: the splash picture, the status bar, the orientation. */
 @Injectable({ providedIn: 'root' })
 export class Screen {
+  /** Whether the first page has been drawn, if not with all it has. */
+  readonly shown = signal(false);
   private uncover!: () => void;
   /** Settles when the first page shows all it has. */
   readonly uncovered = new Promise<void>((resolve) => (this.uncover = resolve));
@@ -16,6 +18,7 @@ export class Screen {
   showFrame(): void {
     const splash = document.getElementById('splash');
     if (splash) splash.hidden = true;
+    requestAnimationFrame(() => setTimeout(() => this.shown.set(true)));
   }
 
   setStatusBar(colour: string): void {

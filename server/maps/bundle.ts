@@ -1,4 +1,5 @@
 import { build } from 'esbuild';
+import { createHash } from 'node:crypto';
 import { fileURLToPath } from 'node:url';
 
 let library: Promise<string> | undefined;
@@ -6,6 +7,14 @@ let library: Promise<string> | undefined;
 /** The map library as one script, built at the first call. */
 export function mapLibrary(): Promise<string> {
   return (library ??= bundle());
+}
+
+/** A key that is new with every change of the library: under the address that it makes, phones can keep the script. */
+export async function mapKey(): Promise<string> {
+  return `sample-${createHash('sha1')
+    .update(await mapLibrary())
+    .digest('hex')
+    .slice(0, 8)}`;
 }
 
 async function bundle(): Promise<string> {
