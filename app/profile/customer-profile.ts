@@ -110,8 +110,8 @@ export class CustomerProfile {
     const { prefix, line, lat, lng } = addresses[kind];
     const text = addressLine(this.record, prefix);
     const isPinned = hasPosition(this.record[lat], this.record[lng]);
-    // A row that was opened by mistake closes all the same.
-    if (!isPinned) this.rows.close(line);
+    // A row that was opened by mistake closes all the same, as long as there is nothing in it.
+    if (!isPinned && !text) this.rows.close(line);
     const fits = passes(this.scrpt, () => [
       [isPinned, `Pin Your Location For ${kind} address and Save`],
       // The map may know the place, but no address of it.
