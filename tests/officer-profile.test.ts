@@ -76,6 +76,23 @@ test('an officer moves to a listed college', async ({ page, world }) => {
   expect(await storedOfficer(page)).toMatchObject({ clgid: officer.clgid, clgnm: officer.clgnm });
 });
 
+test('an officer whose move is refused stays at the old college', async ({ page, world }) => {
+  await signIn(page, world, 'officer');
+  await page.goto('/profile');
+  await openCollege(page, 'To Update Your College');
+  await pick(page, 'College Type', 'Engineering');
+  await pick(page, 'State', 'Kerala');
+  await pick(page, 'University/INIs', 'University of Kerala');
+  await pick(page, 'District', 'Thrissur');
+  await pick(page, 'College', 'College of Engineering');
+  await page.route('**/plcprof', (route) => route.fulfill({ json: {} }));
+  await button(page, 'Save Name of the College').click();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await button(page, 'Cancel').click();
+  await expect(page.getByText('Marina Engineering College')).toBeVisible();
+  await expect(page.getByText('Anna University')).toBeVisible();
+});
+
 test('an officer moves to a college that the server lacks, which is entered once', async ({
   page,
   world,
