@@ -1,4 +1,5 @@
 import type { Page, Request } from '@playwright/test';
+import { isDeepStrictEqual } from 'node:util';
 import { expect } from './fixture';
 
 /**
@@ -7,20 +8,26 @@ import { expect } from './fixture';
  */
 export function follow(page: Page): () => Promise<string[]> {
   const open = new Set<Request>();
+  let changed = 0;
+  const end = (request: Request) => {
+    if (open.delete(request)) changed = performance.now();
+  };
   page.on('request', (request) => {
     // The phone waits there for text messages as long as the page is open.
     if (!request.url().includes('/phone/messages')) open.add(request);
   });
-  page.on('requestfinished', (request) => open.delete(request));
-  page.on('requestfailed', (request) => open.delete(request));
+  page.on('requestfinished', end);
+  page.on('requestfailed', end);
   return async () => {
+    const start = (changed = performance.now());
     let texts: string[] | undefined;
     await expect(async () => {
-      const before = texts;
-      texts = await page.evaluate(textsAtRest);
-      expect(texts).toBeDefined();
-      expect(texts).toEqual(before);
-      expect(open.size).toBe(0);
+      const found = await page.evaluate(textsAtRest);
+      const now = performance.now();
+      if (!found || open.size || !isDeepStrictEqual(found, texts)) changed = now;
+      texts = found;
+      // On a busy machine a page also pauses for longer before it goes on.
+      expect(now - changed).toBeGreaterThan(Math.max(50, (changed - start) / 2));
     }).toPass({ intervals: [100] });
     return texts!;
   };

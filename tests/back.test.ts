@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { closeAlert, expect, signIn, test } from './fixture';
+import { mapThere } from './on-the-map';
 
 const leaving = (page: Page) => page.getByRole('alertdialog', { name: 'Confirm Back' });
 const exitQuestion = (page: Page) => page.getByRole('alertdialog', { name: 'App termination' });
@@ -35,6 +36,7 @@ test("the browser's back closes what is open and nothing else", async ({ page, w
   await page.goBack();
   await leaving(page).getByRole('button', { name: 'Leave' }).click();
   await expect(page).toHaveURL('/tabs/tab1');
+  await mapThere(page);
   await page.goBack();
   await stay(page);
   await expect(page).toHaveURL('/tabs/tab1');
@@ -66,6 +68,7 @@ test('back never leads from the tabs to the sign-in', async ({ page, world }) =>
   await page.getByRole('textbox', { name: 'Enter The Verify OTP' }).fill(world.codeOf('9000000001'));
   await page.getByRole('button', { name: 'Login' }).click();
   await expect(page).toHaveURL('/tabs/tab1');
+  await mapThere(page);
   await page.goBack();
   await stay(page);
   await expect(page).toHaveURL('/tabs/tab1');

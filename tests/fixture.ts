@@ -27,6 +27,10 @@ export const test = base.extend<{ server: RunningServer; world: World }>({
         throw new Error(`The page's policy forbids ${blockedURI} by ${violatedDirective}`);
       }),
     );
+    // A toast waits until the test has seen it, however long that takes.
+    await page.addInitScript(() =>
+      addEventListener('ionToastWillPresent', ({ target }) => ((target as HTMLIonToastElement).duration = 0)),
+    );
     await use(page);
     expect(failures, 'errors on the page').toEqual([]);
   },
@@ -38,12 +42,12 @@ export function button(page: Page, name: string | RegExp): Locator {
   return page.getByRole('button', { name, exact: true });
 }
 
-/** Waits for a toast and taps it away, unless it goes by itself before. */
+/** Waits for a toast and puts it away, unless it has gone with its page. */
 export async function expectToast(page: Page, text: string): Promise<void> {
   const toast = page.locator('ion-toast').filter({ hasText: text });
   await expect(toast).toBeVisible();
   const ok = toast.getByRole('button', { name: 'OK' });
-  await ok.click({ timeout: 5000 }).catch(() => undefined);
+  await ok.evaluateAll((buttons: HTMLElement[]) => buttons.forEach((button) => button.click()));
   await expect(toast).toHaveCount(0);
 }
 

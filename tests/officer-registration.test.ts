@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { add, choose, field, locate, openForm, openList, pick, row, takeDate } from './college-registration';
 import { button, closeAlert, expect, expectToast, loseAnswer, test } from './fixture';
-import { markers, settled } from './on-the-map';
+import { mapThere } from './on-the-map';
 
 test.use({ geolocation: { latitude: 13.0827, longitude: 80.2707 }, permissions: ['geolocation'] });
 
@@ -135,9 +135,7 @@ test('another answer or college brings the own code of an officer back', async (
   expect(sent).toMatchObject([
     { code, plcrepid: '', rplcmntnm: '', rplcmntnmothr: '', rplcmnt: 'no', unvrstynm: 'DoTE-TN' },
   ]);
-  // While something loads, back only stops that.
-  await expect(markers(page)).not.toHaveCount(0);
-  await settled(page);
+  await mapThere(page);
   await page.goBack();
   await expect(page.getByRole('alertdialog', { name: 'App termination' })).toBeVisible();
 });

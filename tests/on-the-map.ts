@@ -21,6 +21,12 @@ export async function settled(page: Page): Promise<void> {
   await expect(page.locator('ion-loading')).toHaveCount(0);
 }
 
+/** The first search has come to its end. Before, back only ends the waiting for it. */
+export async function mapThere(page: Page): Promise<void> {
+  await expect(markers(page)).not.toHaveCount(0);
+  await settled(page);
+}
+
 /** Has the map show what belongs to one tile of the strip. */
 export async function choose(page: Page, name: string | RegExp): Promise<void> {
   await settled(page);
@@ -31,8 +37,7 @@ export async function choose(page: Page, name: string | RegExp): Promise<void> {
 
 /** Taps a marker that nothing covers, not even the card that then shows. */
 export async function tapMarker(page: Page): Promise<void> {
-  await expect(markers(page)).not.toHaveCount(0);
-  await settled(page);
+  await mapThere(page);
   const place = await markers(page).evaluateAll((found) => {
     const places = found.map((marker) => {
       const { x, y, width, height } = marker.getBoundingClientRect();

@@ -19,8 +19,7 @@ test('a toast covers no tiles, and goes with its page', async ({ page, world }) 
 
   await page.clock.runFor(1000);
   await page.getByRole('tab', { name: 'Status' }).click();
-  // By itself it would stay for several seconds more.
-  await expect(toast).toHaveCount(0, { timeout: 3000 });
+  await expect(toast).toHaveCount(0);
 });
 
 test('a toast that tells what has led to the next page shows there', async ({ page }) => {
