@@ -39,7 +39,9 @@ async function textsAtRest(): Promise<string[] | undefined> {
   for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
   const moves = document
     .getAnimations()
-    .some((animation) => animation.effect?.getComputedTiming().endTime !== Infinity);
+    .some(
+      ({ playState, effect }) => playState === 'running' && effect?.getComputedTiming().endTime !== Infinity,
+    );
   const app = document.querySelector('ion-app:has(.ion-page)');
   if (!app || moves || document.querySelector('ion-loading')) return undefined;
   const texts: string[] = [];

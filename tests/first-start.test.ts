@@ -22,7 +22,7 @@ test('slides greet a first start only', async ({ page }) => {
   await gotIt(page).click();
   await expect(page).toHaveURL('/frnt');
 
-  await page.keyboard.press('Escape');
+  await page.goBack();
   await expect(page.getByText('Do you want to close the app?')).toBeVisible();
   await page.getByRole('button', { name: 'Stay' }).click();
 

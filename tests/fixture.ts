@@ -27,9 +27,12 @@ export const test = base.extend<{ server: RunningServer; world: World }>({
         throw new Error(`The page's policy forbids ${blockedURI} by ${violatedDirective}`);
       }),
     );
-    // A toast waits until the test has seen it, however long that takes.
+    // Long enough for a test on a busy machine to see each toast.
     await page.addInitScript(() =>
-      addEventListener('ionToastWillPresent', ({ target }) => ((target as HTMLIonToastElement).duration = 0)),
+      addEventListener(
+        'ionToastWillPresent',
+        ({ target }) => ((target as HTMLIonToastElement).duration = 10_000),
+      ),
     );
     await use(page);
     expect(failures, 'errors on the page').toEqual([]);

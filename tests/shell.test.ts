@@ -1,10 +1,16 @@
 import type { Page, Request } from '@playwright/test';
+import { follow } from './at-rest';
 import { type UserKind, expect, expectToast, signIn, test } from './fixture';
 import { card, choose, tapMarker } from './on-the-map';
 
-const back = (page: Page) => page.keyboard.press('Escape');
 const exitQuestion = (page: Page) => page.getByText('Do you want to close the app?');
 const applyFilter = (page: Page) => page.locator('app-shop-filter').getByRole('button', { name: 'OK' });
+
+/** Presses "back" at rest: a page that is just opening doesn't hear it yet, or only ends the waiting for something. */
+async function back(page: Page): Promise<void> {
+  await follow(page)();
+  await page.keyboard.press('Escape');
+}
 
 /** While the menu still moves, it keeps the back button to itself. */
 function happens(page: Page, event: 'ionDidOpen' | 'ionDidClose'): Promise<void> {
@@ -189,7 +195,7 @@ test('an outdated app asks for its update and for nothing else', async ({ page, 
   const store = page.waitForEvent('popup');
   await update.click();
   expect((await store).url()).toContain('store');
-  await back(page);
+  await page.goBack();
   await expect(update).toBeVisible();
 });
 
@@ -224,7 +230,10 @@ test('the back button closes what is open, goes back, or asks before it ends the
 });
 
 test('back closes an open window below a toast', async ({ page, context, world }) => {
+  const atRest = follow(page);
   await signIn(page, world, 'shopper');
+  // What the app loads ahead of its use has to be there before the connection breaks.
+  await atRest();
   await page.getByRole('button', { name: 'Filter' }).click();
   await expect(applyFilter(page)).toBeVisible();
   await context.setOffline(true);
@@ -248,41 +257,39 @@ test('a double tap opens one window', async ({ page, world }) => {
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });
 
-test('on a wide window everything stays within the width of a phone', async ({ browser, server, world }) => {
-  const context = await browser.newContext({
-    baseURL: server.address,
-    viewport: { width: 1400, height: 900 },
-    isMobile: false,
-    hasTouch: false,
+test.describe('on a wide window', () => {
+  test.use({ viewport: { width: 1400, height: 900 }, isMobile: false, hasTouch: false });
+
+  test('everything stays within the width of a phone', async ({ page, context, world }) => {
+    const frame = { left: 485, right: 915 };
+    const fits = async (selector: string) => {
+      const part = page.locator(selector).last();
+      await expect(part).toBeVisible();
+      await expect
+        .poll(async () => {
+          const { x = 0, width = 0 } = (await part.boundingBox()) ?? {};
+          return width > 0 && x >= frame.left && x + width <= frame.right;
+        }, selector)
+        .toBe(true);
+    };
+    const atRest = follow(page);
+    await signIn(page, world, 'shopper');
+    await atRest();
+    await fits('app-map');
+    await fits('ion-tab-bar');
+    await page.getByRole('button', { name: 'Filter' }).click();
+    await fits('ion-modal ion-content');
+    await expect(applyFilter(page)).toBeVisible();
+    await context.setOffline(true);
+    await applyFilter(page).click();
+    await fits('ion-toast .toast-wrapper');
+    await context.setOffline(false);
+    await back(page);
+    await openMenu(page);
+    await fits('ion-menu ion-content');
+    await page.getByText('Log Out').click();
+    await fits('ion-alert .alert-wrapper');
   });
-  const page = await context.newPage();
-  const frame = { left: 485, right: 915 };
-  const fits = async (selector: string) => {
-    const part = page.locator(selector).last();
-    await expect(part).toBeVisible();
-    await expect
-      .poll(async () => {
-        const { x = 0, width = 0 } = (await part.boundingBox()) ?? {};
-        return width > 0 && x >= frame.left && x + width <= frame.right;
-      }, selector)
-      .toBe(true);
-  };
-  await signIn(page, world, 'shopper');
-  await fits('app-map');
-  await fits('ion-tab-bar');
-  await page.getByRole('button', { name: 'Filter' }).click();
-  await fits('ion-modal ion-content');
-  await expect(applyFilter(page)).toBeVisible();
-  await context.setOffline(true);
-  await applyFilter(page).click();
-  await fits('ion-toast .toast-wrapper');
-  await context.setOffline(false);
-  await back(page);
-  await openMenu(page);
-  await fits('ion-menu ion-content');
-  await page.getByText('Log Out').click();
-  await fits('ion-alert .alert-wrapper');
-  await context.close();
 });
 
 test('an address without a page opens the first one, which shows before its map is there', async ({

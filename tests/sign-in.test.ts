@@ -305,7 +305,7 @@ test('who has left the page is not signed in by a late reply', async ({ page, wo
   await code(page).fill(world.codeOf('9000000001'));
   await login(page).click();
   await expect(page.locator('ion-loading')).toBeVisible();
-  await page.keyboard.press('Escape');
+  await page.goBack();
   await expect(page).toHaveURL(/\/welcome/);
   await expect(page.locator('ion-loading')).toHaveCount(0);
   const reply = page.waitForResponse('**/api/otpverify');

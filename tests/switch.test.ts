@@ -89,7 +89,7 @@ test('a lookup that fails changes nothing, and back leads to the tabs', async ({
   await expect(page.locator('ion-loading')).toHaveCount(0);
   expect(await stored(page)).toEqual(before);
 
-  await page.keyboard.press('Escape');
+  await page.goBack();
   await expect(page).toHaveURL('/tabs/tab1');
   await expect(page.locator('ion-tab-button')).toHaveText(['Map', 'Order', 'Status']);
 });

@@ -3,6 +3,10 @@ import { choose } from './on-the-map';
 
 test('a toast covers no tiles, and goes with its page', async ({ page, world }) => {
   await page.clock.install();
+  // Here none goes by itself.
+  await page.addInitScript(() =>
+    addEventListener('ionToastWillPresent', ({ target }) => ((target as HTMLIonToastElement).duration = 0)),
+  );
   await page.route('**/mapview', (route) => route.fulfill({ json: { locations: [] } }));
   await signIn(page, world, 'shopper');
   await choose(page, 'Bakery');
