@@ -47,12 +47,13 @@ import { ScriptProvider } from '../../services/script.provider';
   styles: `
     :host {
       display: block;
+      container-type: inline-size;
     }
 
     /* As many facts side by side as there is room for */
     dl {
       display: grid;
-      grid-template-columns: repeat(auto-fill, minmax(6.1em, 1fr));
+      grid-template-columns: repeat(auto-fill, minmax(6.6em, 1fr));
       gap: 8px;
       margin: 0;
       padding: 10px 0;
@@ -61,8 +62,11 @@ import { ScriptProvider } from '../../services/script.provider';
       line-height: 1.35;
     }
 
-    .wide {
-      grid-column: span 2;
+    /* Large letters leave room for one column. */
+    @container (min-width: 13em) {
+      .wide {
+        grid-column: span 2;
+      }
     }
 
     /* The end of a card needs no line. */
