@@ -65,9 +65,26 @@ export async function loseAnswer(page: Page, endpoint: string): Promise<void> {
 
 /** From now on the server sends digits as numbers and numbers as digits, and nothing for a flag that isn't set. */
 export async function sendOtherwise(page: Page): Promise<void> {
+  await changeAnswers(page, () => otherwise);
+}
+
+/** From now on the server has null in place of every third value. Only the ids stay, by which pages find their records. */
+export async function sendGaps(page: Page): Promise<void> {
+  await changeAnswers(page, () => {
+    let values = 0;
+    return (name, value) => {
+      const isGap = typeof value !== 'object' && !/id$/.test(name) && ++values % 3 === 0;
+      return isGap ? null : value;
+    };
+  });
+}
+
+type Change = (name: string, value: unknown) => unknown;
+
+async function changeAnswers(page: Page, change: () => Change): Promise<void> {
   await page.route('**/dezodivo/*/*', async (route) => {
     const response = await route.fetch();
-    const body = JSON.stringify(await response.json(), otherwise);
+    const body = JSON.stringify(await response.json(), change());
     await route.fulfill({ response, body });
   });
 }

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, expectToast, test } from './fixture';
+import { expect, expectToast, loseAnswer, test } from './fixture';
 
 const failure = 'Something Went Wrong!!! Please Try Again!!!';
 const offline = 'Please Check Your Internet Connection';
@@ -110,6 +110,20 @@ test('an attempt that fails leaves the code and the button', async ({ page, cont
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await page.unroute('**/api/otpverify');
 
+  await login(page).tap();
+  await expect(page).toHaveURL(/\/tabs\/tab1$/);
+});
+
+test('a code whose answer was lost is used up: the next try brings a new one', async ({ page, world }) => {
+  await open(page, 'ctgrys=1', '9000000001');
+  await code(page).fill(world.codeOf('9000000001'));
+  await loseAnswer(page, 'api/otpverify');
+  await login(page).tap();
+  await expectToast(page, failure);
+  await login(page).tap();
+  await expectToast(page, 'Your OTP was used up when no answer came. A new one has been sent to you.');
+  await expect(code(page)).toHaveValue('');
+  await code(page).fill(world.codeOf('9000000001'));
   await login(page).tap();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 });

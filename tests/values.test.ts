@@ -1,6 +1,6 @@
 import { menus, tabs } from '../app/menus';
 import { follow } from './at-rest';
-import { type UserKind, expect, sendOtherwise, signIn, test } from './fixture';
+import { type UserKind, expect, sendGaps, sendOtherwise, signIn, test } from './fixture';
 
 /** What the first rows of the lists lead to. */
 const details: Record<UserKind, string[]> = {
@@ -36,8 +36,14 @@ const details: Record<UserKind, string[]> = {
   ],
 };
 
+/** What no value leaves behind: its name in the code, or the marks around it. */
+const remains = /null|undefined|NaN|Invalid|^[-:@/₹\s]+$|₹\W*$|\d [-@/]$|^[-/] \d/;
+
 for (const kind of Object.keys(details) as UserKind[]) {
-  test(`the ${kind} reads the same whether digits come as texts or as numbers`, async ({ page, world }) => {
+  test(`the ${kind} reads the same whether digits come as texts or as numbers, and nothing of what is missing`, async ({
+    page,
+    world,
+  }) => {
     test.slow();
     const addresses = [
       ...tabs[kind].map(({ tab }) => `/tabs/${tab}`),
@@ -57,6 +63,14 @@ for (const kind of Object.keys(details) as UserKind[]) {
     const usual = await read();
     await sendOtherwise(page);
     expect(await read()).toEqual(usual);
-    expect(Object.values(usual).flat().join('\n')).not.toMatch(/null|undefined|NaN/);
+    await page.unrouteAll();
+    await sendGaps(page);
+    for (const [address, texts] of Object.entries({ ...usual, ...(await read()) })) {
+      expect(texts, address).not.toEqual([]);
+      expect(
+        texts.filter((text) => remains.test(text)),
+        address,
+      ).toEqual([]);
+    }
   });
 }

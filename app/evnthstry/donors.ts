@@ -5,6 +5,7 @@ import type { Donor, DonorsQuestion } from '../../api/donors';
 import { accountCodes, isOneOf, same } from '../rules/codes';
 import { localDay } from '../rules/dates';
 import { donationCodes } from '../rules/donation-states';
+import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
@@ -75,7 +76,7 @@ const bars: Record<string, string | undefined> = {
             <p>
               Status: <strong>{{ state(donor) }}</strong>
             </p>
-            @if (same(donor.status, codes.cancelled)) {
+            @if (donor.reason && same(donor.status, codes.cancelled)) {
               <p>Reason : {{ donor.reason }}</p>
             }
           }
@@ -124,7 +125,7 @@ export class Donors {
     isIn: ({ status }) => isOneOf(status, [donationCodes.attended, donationCodes.donated]),
     bars: ({ status }) => bars[status],
     question: ({ pernm, bldcusphn }) => ({
-      lines: [`Name : ${pernm}`, `Phone Number : ${bldcusphn}`],
+      lines: [told`Name : ${pernm}`, told`Phone Number : ${bldcusphn}`],
       button: 'Ok',
     }),
     admit: ({ person, otp }) =>

@@ -13,6 +13,7 @@ import { localDay } from '../rules/dates';
 import { type GuestChoice, guestChoice } from '../rules/event-payments';
 import { dayPassed, isCancelled } from '../rules/event-terms';
 import { modeLogo, paymentCodes, paysThere } from '../rules/payment';
+import { told } from '../rules/texts';
 import { ticketCodes } from '../rules/ticket-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -99,7 +100,7 @@ export class Participants {
     isIn: ({ status }) => same(status, ticketCodes.attended),
     bars: ({ status }) => bars.find(([code]) => same(status, code))?.[1],
     question: ({ pernm, permail, vntpd }) => ({
-      lines: [`Name : ${pernm}`, `Email ID : ${permail || 'N/A'}`],
+      lines: [told`Name : ${pernm}`, told`Email ID : ${permail || 'N/A'}`],
       button: this.paysThere ? 'PAID' : 'OK',
       owes: this.paid && this.paysThere && same(vntpd || 0, paymentCodes.unpaid),
     }),
@@ -172,7 +173,7 @@ export class Participants {
 
   protected acvnt(one: Participant): Promise<void> {
     const { paidApproval, freeApproval } = settings.organiserTemplates;
-    const name = `Organizer Approved your Request for the Event ${this.event.vntnm}`;
+    const name = told`Organizer Approved your Request for the Event ${this.event.vntnm}`;
     const notice = this.paid
       ? {
           text: `${name}. Please Pay the Amount mentioned for the Event in order to confirm your Seat`,
@@ -187,20 +188,20 @@ export class Participants {
 
   protected dyvnt(one: Participant): Promise<void> {
     return this.decide(one, ticketCodes.denied, 'Deny Person', 'Do you want deny the person', {
-      text: `Organizer Denied your Request for the Event ${this.event.vntnm}.`,
+      text: told`Organizer Denied your Request for the Event ${this.event.vntnm}.`,
       tempid3: settings.organiserTemplates.denial,
     });
   }
 
   protected pdvnt(one: Participant): Promise<void> {
     const message = 'Please confirm that this amount has been processed and enclosed';
-    const text = `Organizer Approved your Payment Request for the Event ${this.event.vntnm}. Your seat is Confirmed`;
+    const text = told`Organizer Approved your Payment Request for the Event ${this.event.vntnm}. Your seat is Confirmed`;
     return this.settle(one, paymentCodes.paid, { header: 'Amount Paid', message }, text);
   }
 
   protected rfvnt(one: Participant): Promise<void> {
     const message = 'Please confirm that this amount has been Refund to Customer';
-    const text = `Organizer Refund your Payment for the Event ${this.event.vntnm}.`;
+    const text = told`Organizer Refund your Payment for the Event ${this.event.vntnm}.`;
     return this.settle(one, paymentCodes.refunded, { header: 'Amount Refund', message }, text);
   }
 

@@ -3,6 +3,7 @@ import type { EventAnswer } from '../../api/students';
 import { same } from '../rules/codes';
 import { applyWays } from '../rules/event-terms';
 import { policyCodes } from '../rules/payment';
+import { told } from '../rules/texts';
 
 export interface AnswerWays {
   /** Apply now, pay at the venue. */
@@ -23,13 +24,13 @@ export function noticeText(name: string, event: CollegeEvent, way: keyof AnswerW
   const { vntname = '' } = event;
   const atOnce = same(event.autoapprv, 1);
   if (way === 'payNow') {
-    return `${name} Applied and Paid for this Event ${vntname}. You yet to Approve the Payment `;
+    return told`${name} Applied and Paid for this Event ${vntname}. You yet to Approve the Payment `;
   }
-  if (!atOnce) return `${name} Applied for this Event ${vntname}. You yet to Approve`;
+  if (!atOnce) return told`${name} Applied for this Event ${vntname}. You yet to Approve`;
   // Two blanks and the full stop belong to the notice of a paid event.
   return same(event.pdvnt, 1)
-    ? `${name} Applied  for this Event ${vntname}.`
-    : `${name} Applied for this Event ${vntname}`;
+    ? told`${name} Applied  for this Event ${vntname}.`
+    : told`${name} Applied for this Event ${vntname}`;
 }
 
 /** An answer with nothing in it but who gives it, and to what. */

@@ -17,6 +17,7 @@ import { Segments } from '../shared/lists/segments';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Joined } from '../shared/page/joined.pipe';
 import { Visit } from '../shared/page/visit';
 import { Pictures } from '../shared/pictures/pictures';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
@@ -38,6 +39,7 @@ const [workshop, culturals, ...others] = eventSegments;
     Fact,
     Header,
     IonContent,
+    Joined,
     ListNote,
     Pictures,
     QuestionList,

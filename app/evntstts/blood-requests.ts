@@ -8,6 +8,7 @@ import { dayText, momentText } from '../rules/dates';
 import { bloodRequestCodes } from '../rules/donation-states';
 import { endsAfter, mealNames } from '../rules/event-terms';
 import { listed } from '../rules/listed';
+import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { Pages } from '../services/pages';
@@ -20,7 +21,9 @@ import { Refresher } from '../shared/lists/refresher';
 import { CardHead } from '../shared/page/card-head';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Joined } from '../shared/page/joined.pipe';
 import { Visit } from '../shared/page/visit';
+import { When } from '../shared/page/when';
 import { MapLink } from '../shared/places/map-link';
 import { AskReason } from '../shared/sending/ask-reason';
 import { Confirm } from '../shared/sending/confirm';
@@ -31,7 +34,7 @@ import { Confirm } from '../shared/sending/confirm';
   templateUrl: './blood-requests.html',
   styleUrl: './created-posts.css',
   host: { class: 'view' },
-  imports: [CardHead, Fact, Header, IonButton, IonContent, ListNote, MapLink, Refresher],
+  imports: [CardHead, Fact, Header, IonButton, IonContent, Joined, ListNote, MapLink, Refresher, When],
 })
 export class BloodRequests {
   private readonly scrpt = inject(ScriptProvider);
@@ -87,13 +90,13 @@ export class BloodRequests {
       about: bldid,
     });
     if (!reason) return;
-    const text = `${bldgrup} Blood Request is Cancelled in KeluApp. Reason: ${reason}`;
+    const text = told`${bldgrup} Blood Request is Cancelled in KeluApp. Reason: ${reason}`;
     await this.end('Request Deleting...', bldid, text, 'blddel', 'Blood Request Deleted!');
   }
 
   protected async bldcomp({ bldid, bldgrup }: CreatedBloodRequest): Promise<void> {
     if (!(await this.confirm.ask({ message: 'Click Yes to Completed this Request' }))) return;
-    const text = `${bldgrup} Blood Request is Completed in KeluApp.`;
+    const text = told`${bldgrup} Blood Request is Completed in KeluApp.`;
     await this.end('Loading...', bldid, text, 'bldcomp', 'Blood Request Completed!');
   }
 

@@ -7,6 +7,7 @@ import { eventCriteria } from '../rules/criteria';
 import { endsAfter, isCancelled, takesApplications } from '../rules/event-terms';
 import { listed } from '../rules/listed';
 import { collegeEvents } from '../rules/post-kinds';
+import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
@@ -23,6 +24,7 @@ import { Segments } from '../shared/lists/segments';
 import { CardHead } from '../shared/page/card-head';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Joined } from '../shared/page/joined.pipe';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { Visit } from '../shared/page/visit';
 import { freshPicture } from '../shared/pictures/fresh-picture';
@@ -44,6 +46,7 @@ import { SendChange } from '../shared/sending/send-change';
     Header,
     IonButton,
     IonContent,
+    Joined,
     ListNote,
     Pictures,
     QuestionList,
@@ -106,7 +109,7 @@ export class OfficerEvents {
         const cancellation = {
           plcmntfcrid: storedOfficer().plcmntfcrid,
           vntid,
-          text: `KeluApp - ${jbid} Event is Cancelled. Reason: ${reason}`,
+          text: told`KeluApp - ${jbid} Event is Cancelled. Reason: ${reason}`,
           tempid: settings.officerTemplates.eventCancelled,
         };
         return this.authService.mgspostData(cancellation, 'vntdel');
@@ -121,7 +124,7 @@ export class OfficerEvents {
     const { label, link: type } = collegeEvents[this.list.kind];
     const link = shareLink(type, { vntid });
     void this.sharing.share(
-      `Event Type : ${label},\nDate : ${this.scrpt.formatDate(vntdt)},\nTiming ${startdt} to ${enddt},\n` +
+      told`Event Type : ${label},\nDate : ${this.scrpt.formatDate(vntdt)},\nTiming ${startdt} to ${enddt},\n` +
         `For more details please login to KeluApp,\n${link}`,
     );
   }

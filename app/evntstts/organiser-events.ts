@@ -12,6 +12,7 @@ import {
   paymentLogos,
 } from '../rules/event-terms';
 import { rupees } from '../rules/money';
+import { told } from '../rules/texts';
 import { hasDiscountedPrice } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { Pages } from '../services/pages';
@@ -30,6 +31,7 @@ import { CardHead } from '../shared/page/card-head';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
+import { When } from '../shared/page/when';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { MapLink } from '../shared/places/map-link';
@@ -57,6 +59,7 @@ import { SendChange } from '../shared/sending/send-change';
     Refresher,
     StampedCard,
     TicketTable,
+    When,
   ],
 })
 export class OrganiserEvents {
@@ -128,7 +131,7 @@ export class OrganiserEvents {
           vntcusid: storedIdentity('eventUser').id,
           tempid1: settings.organiserTemplates.eventCancelled,
           vntid,
-          text: `KeluApp - ${vntname} Event is Cancelled. Reason: ${reason}`,
+          text: told`KeluApp - ${vntname} Event is Cancelled. Reason: ${reason}`,
         };
         return this.authService.vntpostData(cancellation, 'vntdel');
       },

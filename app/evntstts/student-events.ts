@@ -20,6 +20,7 @@ import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
+import { When } from '../shared/page/when';
 
 /** The college events that a student was invited to or has applied to, each with its state. */
 @Component({
@@ -43,8 +44,7 @@ import { Visit } from '../shared/page/visit';
           } @else {
             <app-card-opener (open)="stdvntshis(row)">ID : {{ row.vntid }}</app-card-opener>
             <app-fact label="Interview On :">
-              {{ scrpt.formatDate(row.vntdt) }} @
-              <span class="whole">{{ row.startdt }} - {{ row.enddt }}</span>
+              <app-when [day]="row.vntdt" [start]="row.startdt" [end]="row.enddt" />
             </app-fact>
             <app-fact strong label="Event Status :">
               @for (line of status(row); track line) {
@@ -68,7 +68,7 @@ import { Visit } from '../shared/page/visit';
     }
   `,
   host: { class: 'view' },
-  imports: [CardOpener, Contact, Fact, Header, IonContent, ListNote, Refresher, Segments],
+  imports: [CardOpener, Contact, Fact, Header, IonContent, ListNote, Refresher, Segments, When],
 })
 export class StudentEvents {
   protected readonly scrpt = inject(ScriptProvider);

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { CareerKind, CareerPost } from '../../api/college';
 import type { Digit } from '../../api/common';
 import type { PosterAnswer } from '../../api/officers';
+import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
@@ -95,9 +96,9 @@ export class OfficerRequests {
   }
 
   protected plcaccpt({ pstrid, ctg, intrvwdt, startdt, enddt }: CareerPost): Promise<void> {
-    const start = `KeluApp - Interview For : ${interviews[ctg]}\nDate : `;
+    const start = told`KeluApp - Interview For : ${interviews[ctg]}\nDate : `;
     // The message travels encoded, apart from what the company has written.
-    const text = `${encoded(start)}${intrvwdt}${encoded('\nTime : ')}${startdt}-${enddt}`;
+    const text = told`${encoded(start)}${intrvwdt}${encoded('\nTime : ')}${startdt}-${enddt}`;
     return this.answer(pstrid, {
       ask: () => this.isSure('Do you want to Share this Request to your College Students?'),
       post: () => this.authService.mgspostData(this.record(pstrid, text), 'plcaccpt'),

@@ -4,6 +4,7 @@ import type { CareerKind } from '../../api/college';
 import type { CareerRequest } from '../../api/students';
 import { careerCriteria } from '../rules/criteria';
 import { endsAfter, takesApplications } from '../rules/event-terms';
+import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
@@ -18,6 +19,7 @@ import { CardHead } from '../shared/page/card-head';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Joined } from '../shared/page/joined.pipe';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { Visit } from '../shared/page/visit';
 import { Pictures } from '../shared/pictures/pictures';
@@ -41,6 +43,7 @@ import { SendChange, leaving } from '../shared/sending/send-change';
     Fact,
     Header,
     IonContent,
+    Joined,
     ListNote,
     Pictures,
     Segments,
@@ -91,7 +94,7 @@ export class StudentRequests {
   protected std_share_post({ crpname, intrvwdt, startdt, enddt, pstrid }: CareerRequest): void {
     const link = shareLink('std_post', { pstrid, ctg: 'std_career' });
     void this.sharing.share(
-      `Company Name : ${crpname},\nDate : ${this.scrpt.formatDate(intrvwdt)},\nTiming ${startdt} to ${enddt},\n` +
+      told`Company Name : ${crpname},\nDate : ${this.scrpt.formatDate(intrvwdt)},\nTiming ${startdt} to ${enddt},\n` +
         `For more details please login to KeluApp,\n${link}`,
     );
   }

@@ -9,6 +9,7 @@ import { type GuestChoice, guestChoice } from '../rules/event-payments';
 import { dayPassed, isCancelled } from '../rules/event-terms';
 import { paymentCodes, paysThere } from '../rules/payment';
 import { collegeEvents, eventKinds } from '../rules/post-kinds';
+import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import type { Outcome } from '../services/errands';
 import { Pages } from '../services/pages';
@@ -69,7 +70,7 @@ export class Applicants {
     question: ({ mgsname, mgsemail, vntpd }) => {
       const owes = this.paid && paysThere(this.event) && same(vntpd || 0, paymentCodes.unpaid);
       return {
-        lines: [`Name : ${mgsname}`, `Email : ${mgsemail || 'N/A'}`],
+        lines: [told`Name : ${mgsname}`, told`Email : ${mgsemail || 'N/A'}`],
         button: owes ? 'PAID' : 'OK',
         owes,
       };
@@ -120,7 +121,7 @@ export class Applicants {
       header: 'Amount Paid',
       message: 'Please confirm that this amount has been processed and enclosed',
     };
-    const text = `Organizer Approved your Payment Request for the Event ${this.event.vntnm}. Your seat is Confirmed`;
+    const text = told`Organizer Approved your Payment Request for the Event ${this.event.vntnm}. Your seat is Confirmed`;
     return this.settle(student, paymentCodes.paid, question, text, settings.officerTemplates.paid);
   }
 
@@ -129,7 +130,7 @@ export class Applicants {
       header: 'Amount Refund',
       message: 'Please confirm that this amount has been Refund to Customer',
     };
-    const text = `Organizer Refunded your Payment for the Event ${this.event.vntnm}.`;
+    const text = told`Organizer Refunded your Payment for the Event ${this.event.vntnm}.`;
     return this.settle(student, paymentCodes.refunded, question, text, settings.officerTemplates.refunded);
   }
 

@@ -15,6 +15,7 @@ import { ListNote } from '../shared/lists/list-note';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Joined } from '../shared/page/joined.pipe';
 import { Visit } from '../shared/page/visit';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
@@ -30,7 +31,7 @@ import { posterPictures } from '../shared/pictures/posters';
         <section class="card">
           <h2>Interview Details</h2>
           <app-pictures [sources]="pictures(post)" />
-          <app-fact label="ID :">{{ post.pstrid }} / {{ post.jbid }}</app-fact>
+          <app-fact label="ID :">{{ [post.pstrid, post.jbid] | joined: ' / ' }}</app-fact>
           <app-career-facts [post]="post" />
           <app-fact label="Request Created :">{{ scrpt.formatDate(post.reqdt ?? '') }}</app-fact>
         </section>
@@ -47,7 +48,7 @@ import { posterPictures } from '../shared/pictures/posters';
     </ion-content>
   `,
   host: { class: 'view' },
-  imports: [CareerFacts, Contact, Criteria, EntryCode, Fact, Header, IonContent, ListNote, Pictures],
+  imports: [CareerFacts, Contact, Criteria, EntryCode, Fact, Header, IonContent, Joined, ListNote, Pictures],
 })
 export class CareerHistory {
   protected readonly scrpt = inject(ScriptProvider);

@@ -25,6 +25,7 @@ import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
+import { When } from '../shared/page/when';
 import { Picture } from '../shared/pictures/picture';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
@@ -54,6 +55,7 @@ import { EventPayment } from './event-payment';
     Pictures,
     TicketChoice,
     TicketTable,
+    When,
   ],
 })
 export class CollegeEventHistory {

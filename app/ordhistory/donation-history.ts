@@ -7,6 +7,7 @@ import { same } from '../rules/codes';
 import { momentText } from '../rules/dates';
 import { bloodRequestCodes, donationCodes, donationLines } from '../rules/donation-states';
 import { dayPassed, foodLines, minutePassed, questionsOf } from '../rules/event-terms';
+import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
@@ -19,6 +20,7 @@ import { RecordLoad } from '../shared/lists/record-load';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Joined } from '../shared/page/joined.pipe';
 import { Visit } from '../shared/page/visit';
 import { MapLink } from '../shared/places/map-link';
 import { SendChange, notOpen } from '../shared/sending/send-change';
@@ -41,6 +43,7 @@ import { AskCancellation, feedbackWords } from './own-application';
     IonButton,
     IonButtons,
     IonContent,
+    Joined,
     LoadNote,
     MapLink,
     RatingCard,
@@ -99,7 +102,7 @@ export class DonationHistory {
           id: donation.bldpstrdataid,
           status: donationCodes.cancelled,
           reason,
-          text: `${this.bldcusnm ?? ''} Cancelled this Blood Request ${donation.bldgrup}. Reason: ${reason}`.trim(),
+          text: told`${this.bldcusnm} Cancelled this Blood Request ${donation.bldgrup}. Reason: ${reason}`.trim(),
           cusrspid: donation.bldcusid,
           cusrspphn: donation.bldcusphn,
         } as const;

@@ -16,6 +16,7 @@ import { ListNote } from '../shared/lists/list-note';
 import { StateLine } from '../shared/lists/state-line';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Joined } from '../shared/page/joined.pipe';
 import { Visit } from '../shared/page/visit';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
@@ -30,7 +31,18 @@ import { posterPictures } from '../shared/pictures/posters';
     }
   `,
   host: { class: 'view' },
-  imports: [AnsweredQuestions, Criteria, EventOffer, Fact, Header, IonContent, ListNote, Pictures, StateLine],
+  imports: [
+    AnsweredQuestions,
+    Criteria,
+    EventOffer,
+    Fact,
+    Header,
+    IonContent,
+    Joined,
+    ListNote,
+    Pictures,
+    StateLine,
+  ],
 })
 export class SharedEvent {
   protected readonly scrpt = inject(ScriptProvider);

@@ -8,6 +8,7 @@ import { momentText, utcDay } from '../rules/dates';
 import { opensDoor, paymentStanding, takesPayment } from '../rules/event-payments';
 import { dayPassed, endsAfter, eventCodes, minutePassed, questionsOf } from '../rules/event-terms';
 import { type PaymentMode, modeNames } from '../rules/payment';
+import { told } from '../rules/texts';
 import { ticketCodes, ticketText } from '../rules/ticket-states';
 import { ticketClasses } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -28,6 +29,7 @@ import { Actions } from '../shared/page/actions';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Joined } from '../shared/page/joined.pipe';
 import { Visit } from '../shared/page/visit';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
@@ -62,6 +64,7 @@ const paidBy: Record<PaymentMode, string> = {
     IonButton,
     IonButtons,
     IonContent,
+    Joined,
     LoadNote,
     MapLink,
     Pictures,
@@ -145,7 +148,7 @@ export class TicketHistory {
           id: ticket.vntpstrdataid,
           status: ticketCodes.cancelled,
           reason,
-          text: `${name} Cancelled this Event ${ticket.vntname}. Reason: ${reason}`.trim(),
+          text: told`${name} Cancelled this Event ${ticket.vntname}. Reason: ${reason}`.trim(),
           tempid1: settings.messageTemplates.cancelled,
           cusorgid: ticket.cusorgid,
           cusorgphn: ticket.vntcusphn,

@@ -30,6 +30,7 @@ const otherKind: Record<string, string> = {
     }
     <app-otp-entry
       [phone]="records.phn"
+      [refused]="records.refused"
       [left]="code.lock.maxTime"
       [requiredText]="records.user === 'eventUser' ? 'OTP number required.' : 'OTP number required'"
       [(code)]="records.otp"

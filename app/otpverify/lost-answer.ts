@@ -4,7 +4,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
 
-/** What follows when an account is there, but the answer with its sign-in got lost. */
+/** What follows when the answer with a sign-in got lost: the server takes no code twice. */
 @Injectable()
 export class LostAnswer {
   private readonly alerts = inject(AlertController);
@@ -12,7 +12,7 @@ export class LostAnswer {
   private readonly code = inject(OneTimeCode);
   private readonly records = inject(OtpverifyRecords);
 
-  /** The account takes a new code of the user's own, whoever vouched for the registration. */
+  /** For an account that is new. It takes a new code of the user's own, whoever vouched for the registration. */
   async signIn(isAsSent: boolean): Promise<void> {
     if (!isAsSent) await this.tellEarlier();
     this.records.otp = '';
@@ -20,6 +20,14 @@ export class LostAnswer {
     this.records.otpvrfy = 0;
     if ((await this.code.sendotp()) && isAsSent)
       this.scrpt.presentToast('Thank You for Registering with us.');
+  }
+
+  /** For an account of old: the code did its work the first time, and is refused the second. */
+  async renewCode(): Promise<void> {
+    if (await this.code.sendotp())
+      this.scrpt.presentToastlngtime(
+        'Your OTP was used up when no answer came. A new one has been sent to you.',
+      );
   }
 
   /** To somebody who has corrected an entry after it was sent. */

@@ -52,6 +52,8 @@ export class Submit {
 
   readonly turns = new Turns();
   private readonly attempt = new Attempt();
+  /** The code that was sent when no answer came. */
+  private unanswered?: string;
 
   /** The Submit of every registration form. */
   otpverify(): Promise<void> {
@@ -213,8 +215,11 @@ export class Submit {
       );
     } else if (standing) {
       await this.lostAnswer.signIn(this.attempt.isSent(entry));
+    } else if (reply && !record && this.records.otp === this.unanswered) {
+      await this.lostAnswer.renewCode();
     } else {
-      if (reply && this.records.otpvrfy) this.code.askAgain();
+      if (reply) this.code.askAgain();
+      else this.unanswered = this.records.otp;
       this.scrpt.presentToast(failure);
     }
   }

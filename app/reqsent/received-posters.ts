@@ -17,6 +17,7 @@ import { StateLine } from '../shared/lists/state-line';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Joined } from '../shared/page/joined.pipe';
 import { Visit } from '../shared/page/visit';
 
 /** The posters that companies have sent to a placement officer, each with the officer's answer. */
@@ -33,7 +34,7 @@ import { Visit } from '../shared/page/visit';
         <section class="card">
           <app-card-opener (open)="pclrechistory(poster)">Poster Id: {{ poster.pstrid }}</app-card-opener>
           <app-fact label="Interview On:">{{ scrpt.formatDate(poster.intrvwdt) }}</app-fact>
-          <app-fact label="Interview Time :">{{ poster.startdt }}-{{ poster.enddt }}</app-fact>
+          <app-fact label="Interview Time :">{{ [poster.startdt, poster.enddt] | joined: '-' }}</app-fact>
           @if (state(poster); as answer) {
             <app-fact label="Status:"><app-state [state]="answer" /></app-fact>
           }
@@ -51,7 +52,7 @@ import { Visit } from '../shared/page/visit';
     }
   `,
   host: { class: 'view' },
-  imports: [CardOpener, Contact, Fact, Header, IonContent, ListNote, Refresher, Segments, StateLine],
+  imports: [CardOpener, Contact, Fact, Header, IonContent, Joined, ListNote, Refresher, Segments, StateLine],
 })
 export class ReceivedPosters {
   protected readonly scrpt = inject(ScriptProvider);

@@ -11,6 +11,7 @@ import { accountCodes, same } from '../rules/codes';
 import { ageOn, momentText } from '../rules/dates';
 import { endsAfter, foodLines, questionsOf, takesApplications } from '../rules/event-terms';
 import { rupees } from '../rules/money';
+import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -21,6 +22,7 @@ import { LoadFailed } from '../shared/lists/load-failed';
 import { Actions } from '../shared/page/actions';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
+import { Joined } from '../shared/page/joined.pipe';
 import { Leaving } from '../shared/page/leaving';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { Visit } from '../shared/page/visit';
@@ -43,6 +45,7 @@ import { PostHeader } from './post-header';
     IonButton,
     IonContent,
     IonIcon,
+    Joined,
     LoadFailed,
     MapLink,
     PostHeader,
@@ -129,8 +132,8 @@ export class BloodPost {
     const request = this.bldplydata1;
     if (!request) return;
     void this.sharing.share(
-      `Wanted ${request.bldgrup} Blood Group near your Location on ${this.scrpt.formatDate(request.blddt)} ` +
-        `Timing ${request.startdt} to ${request.enddt} For more details please login to KeluApp\n` +
+      told`Wanted ${request.bldgrup} Blood Group near your Location on ${this.scrpt.formatDate(request.blddt)} ` +
+        told`Timing ${request.startdt} to ${request.enddt} For more details please login to KeluApp\n` +
         shareLink('bld_post', { bldpstid: this.visit.parameters.bldid ?? '' }),
     );
   }
@@ -195,7 +198,7 @@ export class BloodPost {
       enddt: request.enddt,
       cusorgid: request.bldcusid,
       cusorgphn: request.bldcusphn,
-      text: `${donor.cusname} Applied  for this Blood Request.`,
+      text: told`${donor.cusname} Applied  for this Blood Request.`,
     };
   }
 

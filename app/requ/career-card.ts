@@ -4,6 +4,7 @@ import { salaryText } from '../rules/careers';
 import { ScriptProvider } from '../services/script.provider';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
+import { Joined } from '../shared/page/joined.pipe';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 
@@ -12,7 +13,7 @@ import { posterPictures } from '../shared/pictures/posters';
   selector: 'app-career-card',
   templateUrl: './career-card.html',
   styleUrl: '../shared/page/post.css',
-  imports: [Contact, Fact, Pictures],
+  imports: [Contact, Fact, Joined, Pictures],
 })
 export class CareerCard {
   protected readonly scrpt = inject(ScriptProvider);

@@ -13,6 +13,7 @@ import { EventLinks } from '../shared/events/event-links';
 import { TicketTable } from '../shared/events/ticket-table';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
+import { Joined } from '../shared/page/joined.pipe';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { MapLink } from '../shared/places/map-link';
@@ -22,7 +23,7 @@ import { MapLink } from '../shared/places/map-link';
   selector: 'app-event-card',
   templateUrl: './event-card.html',
   styleUrl: '../shared/page/post.css',
-  imports: [Contact, EventFacts, EventLinks, Fact, IonIcon, MapLink, Pictures, TicketTable],
+  imports: [Contact, EventFacts, EventLinks, Fact, IonIcon, Joined, MapLink, Pictures, TicketTable],
 })
 export class EventCard {
   protected readonly scrpt = inject(ScriptProvider);

@@ -19,6 +19,7 @@ import {
   takesApplications,
 } from '../rules/event-terms';
 import { accountsOf, proofMembers } from '../rules/payment';
+import { told } from '../rules/texts';
 import { ticketPrice } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -139,8 +140,8 @@ export class EventPost {
     const event = this.vntplydata1;
     if (!event) return;
     void this.sharing.share(
-      `Event Name : ${event.vntname},\nDate : ${this.scrpt.formatDate(event.vntdt)},\n` +
-        `Timing ${event.startdt} to ${event.enddt},\nFor more details please login to KeluApp,\n` +
+      told`Event Name : ${event.vntname},\nDate : ${this.scrpt.formatDate(event.vntdt)},\n` +
+        told`Timing ${event.startdt} to ${event.enddt},\nFor more details please login to KeluApp,\n` +
         shareLink('vnt_post', { vntpstid: event.vntid }),
     );
   }
@@ -333,12 +334,12 @@ function txtfnctn(
   const none = { tempid1: '', tempid2: '', tempid3: '' };
   const { applied, toApprove, paid } = settings.messageTemplates;
   if (!same(autoapprv, 1)) {
-    const text = `${name} Applied for this Event ${vntname}. You are yet to Approve - KeluApp`;
+    const text = told`${name} Applied for this Event ${vntname}. You are yet to Approve - KeluApp`;
     return { ...none, text, tempid2: toApprove };
   }
   if (paysNow && !same(pdvnt, 0)) {
-    const text = `${name} Applied and Paid for this Event ${vntname}. You are yet to Approve the Payment - KeluApp`;
+    const text = told`${name} Applied and Paid for this Event ${vntname}. You are yet to Approve the Payment - KeluApp`;
     return { ...none, text, tempid3: paid };
   }
-  return { ...none, text: `${name} Applied for this Event ${vntname}- KeluApp.`, tempid1: applied };
+  return { ...none, text: told`${name} Applied for this Event ${vntname}- KeluApp.`, tempid1: applied };
 }

@@ -23,6 +23,7 @@ import {
 } from '../rules/event-terms';
 import { accountsOf, proofMembers } from '../rules/payment';
 import { isCareer, kindName } from '../rules/post-kinds';
+import { told } from '../rules/texts';
 import { ticketPrice } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -179,7 +180,7 @@ export class StudentPost {
     pstrid: Digit,
   ): void {
     void this.sharing.share(
-      `${label} : ${name},\nDate : ${this.scrpt.formatDate(day)},\nTiming ${startdt} to ${enddt},\n` +
+      told`${label} : ${name},\nDate : ${this.scrpt.formatDate(day)},\nTiming ${startdt} to ${enddt},\n` +
         `For more details please login to KeluApp,\n${shareLink('std_post', { pstrid, ctg })}`,
     );
   }

@@ -1,6 +1,6 @@
 import type { Digit } from '../../api/common';
 import type { ServiceOrder, ServiceReply, ShopOrder, ShopReply } from '../../api/orders';
-import { same } from './codes';
+import { isGiven, same } from './codes';
 import { rupees } from './money';
 
 /** One line of what an order costs. Without texts there is nothing to say. */
@@ -71,7 +71,7 @@ function sums(
   return {
     discount: line('Overall Discount', positive(itmdscttl1), end),
     tax: line('GST & Tax', positive(tax), end),
-    total: { label: 'Total Amount', texts: [sumText(amt, end)] },
+    total: { label: 'Total Amount', texts: isGiven(amt) ? [sumText(amt, end)] : [] },
   };
 }
 

@@ -3,6 +3,7 @@ import type { AddressParts, Digit } from '../../api/common';
 import { type Place, Position } from '../phone/position';
 import { same } from '../rules/codes';
 import { isCareer, kindName } from '../rules/post-kinds';
+import { joined } from '../rules/texts';
 import { settings } from '../settings';
 import { Clock } from './clock';
 import { ScriptProvider } from './script.provider';
@@ -285,7 +286,7 @@ export class GoogleMapsProvider {
   }
 
   private line({ date, start, end }: Moment): string {
-    return `${this.scrpt.formatDate(date)} @ ${[start, end].join(' - ')}`;
+    return joined([this.scrpt.formatDate(date), joined([start, end], ' - ')], ' @ ');
   }
 
   /** The library is asked for once, and again only after it could not be loaded. */

@@ -17,6 +17,7 @@ import { StateLine } from '../shared/lists/state-line';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Joined } from '../shared/page/joined.pipe';
 import { Visit } from '../shared/page/visit';
 
 /** The events that other colleges have shared with a placement officer, each with the officer's answer. */
@@ -33,7 +34,7 @@ import { Visit } from '../shared/page/visit';
         <section class="card">
           <app-card-opener (open)="stdvntshis(event)">ID : {{ event.vntid }}</app-card-opener>
           <app-fact label="Event On :">{{ scrpt.formatDate(event.vntdt) }}</app-fact>
-          <app-fact label="Time :">{{ event.startdt }} - {{ event.enddt }}</app-fact>
+          <app-fact label="Time :">{{ [event.startdt, event.enddt] | joined: ' - ' }}</app-fact>
           <app-fact label="Event Status :">
             @if (state(event); as answer) {
               <app-state [state]="answer" />
@@ -51,7 +52,7 @@ import { Visit } from '../shared/page/visit';
     }
   `,
   host: { class: 'view' },
-  imports: [CardOpener, Contact, Fact, Header, IonContent, ListNote, Refresher, Segments, StateLine],
+  imports: [CardOpener, Contact, Fact, Header, IonContent, Joined, ListNote, Refresher, Segments, StateLine],
 })
 export class SharedEvents {
   protected readonly scrpt = inject(ScriptProvider);

@@ -28,10 +28,12 @@ import { Visit } from '../shared/page/visit';
             <p class="gone">Recipient Account seems to be Deleted.</p>
           } @else {
             <app-card-opener (open)="bldhistory(row)">ID: {{ row.bldid }}</app-card-opener>
-            <p class="group">
-              <img src="assets/imgs/bld.png" alt="" />
-              Blood Group Required : {{ row.bldgrup }}
-            </p>
+            @if (row.bldgrup) {
+              <p class="group">
+                <img src="assets/imgs/bld.png" alt="" />
+                Blood Group Required : {{ row.bldgrup }}
+              </p>
+            }
           }
           @for (line of lines(row); track line) {
             <p class="state dotted">{{ line }}</p>

@@ -5,6 +5,7 @@ import { accountCodes, same } from '../rules/codes';
 import { momentText } from '../rules/dates';
 import { isCancelled } from '../rules/event-terms';
 import { listed } from '../rules/listed';
+import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
@@ -19,6 +20,7 @@ import { CardHead } from '../shared/page/card-head';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Joined } from '../shared/page/joined.pipe';
 import { Visit } from '../shared/page/visit';
 import { freshPicture } from '../shared/pictures/fresh-picture';
 import { Pictures } from '../shared/pictures/pictures';
@@ -39,6 +41,7 @@ import { isChangeable, requestKinds, requestState } from './company-requests';
     Fact,
     Header,
     IonContent,
+    Joined,
     ListNote,
     MapLink,
     Pictures,
@@ -112,7 +115,7 @@ export class OfficerStatus {
         const cancellation = {
           plcmntfcrid: storedOfficer().plcmntfcrid,
           pclrqstid,
-          text: `KeluApp - ${ctgtxt} Request is Cancelled. Reason: ${reason}`,
+          text: told`KeluApp - ${ctgtxt} Request is Cancelled. Reason: ${reason}`,
           tempid: settings.officerTemplates.requestCancelled,
         };
         return this.authService.mgspostData(cancellation, 'crpvntdel');

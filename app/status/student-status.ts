@@ -21,6 +21,7 @@ import { StateLine } from '../shared/lists/state-line';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Joined } from '../shared/page/joined.pipe';
 import { Visit } from '../shared/page/visit';
 
 /** A student's applications to careers, each with its state. */
@@ -44,7 +45,7 @@ import { Visit } from '../shared/page/visit';
           } @else {
             <app-card-opener (open)="stdstshis(row)">ID : {{ row.pstrid }}</app-card-opener>
             <app-fact label="Interview Date :">{{ scrpt.formatDate(row.intrvwdt) }}</app-fact>
-            <app-fact label="Interview Time :">{{ row.startdt }} - {{ row.enddt }}</app-fact>
+            <app-fact label="Interview Time :">{{ [row.startdt, row.enddt] | joined: ' - ' }}</app-fact>
             <app-fact label="Status :">
               @if (status(row); as state) {
                 <app-state [state]="state" />
@@ -67,7 +68,7 @@ import { Visit } from '../shared/page/visit';
     }
   `,
   host: { class: 'view' },
-  imports: [CardOpener, Contact, Fact, Header, IonContent, ListNote, Refresher, Segments, StateLine],
+  imports: [CardOpener, Contact, Fact, Header, IonContent, Joined, ListNote, Refresher, Segments, StateLine],
 })
 export class StudentStatus {
   protected readonly scrpt = inject(ScriptProvider);

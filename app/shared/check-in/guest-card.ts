@@ -11,11 +11,13 @@ import { Unbroken } from '../page/unbroken';
       <p class="gone">{{ gone[1] }}</p>
     } @else {
       <div [class.alone]="!whole()">
-        <app-card-opener (open)="open.emit()">{{ name() }}</app-card-opener>
+        <app-card-opener (open)="open.emit()">{{ name() || 'N/A' }}</app-card-opener>
       </div>
-      <p>
-        <a class="link" [href]="'tel:' + phone()">{{ phone() }}</a>
-      </p>
+      @if (phone()) {
+        <p>
+          <a class="link" [href]="'tel:' + phone()">{{ phone() }}</a>
+        </p>
+      }
       @if (mail(); as mail) {
         <p>
           <a class="link" [href]="'mailto:' + mail"><app-unbroken [text]="mail" /></a>

@@ -1,8 +1,8 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import type { CareerPost } from '../../../api/college';
 import { postedAs, salaryText } from '../../rules/careers';
-import { ScriptProvider } from '../../services/script.provider';
 import { Fact } from '../page/fact';
+import { When } from '../page/when';
 
 /** What a company's poster tells students of the interview and of the work. */
 @Component({
@@ -12,8 +12,7 @@ import { Fact } from '../page/fact';
     <app-fact label="Request Content :">{{ post.reqcontent || 'N/A' }}</app-fact>
     <app-fact label="Posted As :">{{ postedAs() }}</app-fact>
     <app-fact label="Interview Date :">
-      {{ scrpt.formatDate(post.intrvwdt) }} @
-      <span>{{ post.startdt }} - {{ post.enddt }}</span>
+      <app-when [day]="post.intrvwdt" [start]="post.startdt" [end]="post.enddt" />
     </app-fact>
     @if (post.slry) {
       <app-fact label="Salary :">{{ salary() }}</app-fact>
@@ -28,16 +27,10 @@ import { Fact } from '../page/fact';
     :host {
       display: block;
     }
-
-    span {
-      display: inline-block;
-    }
   `,
-  imports: [Fact],
+  imports: [Fact, When],
 })
 export class CareerFacts {
-  protected readonly scrpt = inject(ScriptProvider);
-
   readonly post = input.required<CareerPost>();
 
   protected readonly salary = computed(() => salaryText(this.post()));

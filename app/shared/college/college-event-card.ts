@@ -8,6 +8,8 @@ import { EventLinks } from '../events/event-links';
 import { TicketTable } from '../events/ticket-table';
 import { Contact } from '../page/contact';
 import { Fact } from '../page/fact';
+import { Joined } from '../page/joined.pipe';
+import { When } from '../page/when';
 import { Pictures } from '../pictures/pictures';
 import { posterPictures } from '../pictures/posters';
 
@@ -16,7 +18,7 @@ import { posterPictures } from '../pictures/posters';
   selector: 'app-college-event-card',
   templateUrl: './college-event-card.html',
   styleUrl: '../page/post.css',
-  imports: [Contact, EventFacts, EventLinks, Fact, Pictures, TicketTable],
+  imports: [Contact, EventFacts, EventLinks, Fact, Joined, Pictures, TicketTable, When],
 })
 export class CollegeEventCard {
   protected readonly scrpt = inject(ScriptProvider);

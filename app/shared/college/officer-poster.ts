@@ -5,6 +5,8 @@ import { careerCriteria } from '../../rules/criteria';
 import { ScriptProvider } from '../../services/script.provider';
 import { Contact } from '../page/contact';
 import { Fact } from '../page/fact';
+import { Joined } from '../page/joined.pipe';
+import { When } from '../page/when';
 import { Pictures } from '../pictures/pictures';
 import { posterPictures } from '../pictures/posters';
 import { Criteria } from './criteria';
@@ -16,11 +18,10 @@ import { Criteria } from './criteria';
     @let post = this.post();
     <section class="card">
       <h2>Interview Details</h2>
-      <app-fact label="ID :">{{ post.pstrid }} / {{ post.jbid }}</app-fact>
+      <app-fact label="ID :">{{ [post.pstrid, post.jbid] | joined: ' / ' }}</app-fact>
       <app-fact label="Posted As :">{{ postedAs() }}</app-fact>
       <app-fact label="Interview Date :">
-        {{ scrpt.formatDate(post.intrvwdt) }} @
-        <span>{{ post.startdt }} - {{ post.enddt }}</span>
+        <app-when [day]="post.intrvwdt" [start]="post.startdt" [end]="post.enddt" />
       </app-fact>
       <app-fact label="Salary :">{{ salary() }}</app-fact>
       <app-fact label="Duration :">{{
@@ -39,12 +40,8 @@ import { Criteria } from './criteria';
     :host {
       display: block;
     }
-
-    span {
-      white-space: nowrap;
-    }
   `,
-  imports: [Contact, Criteria, Fact, Pictures],
+  imports: [Contact, Criteria, Fact, Joined, Pictures, When],
 })
 export class OfficerPoster {
   protected readonly scrpt = inject(ScriptProvider);

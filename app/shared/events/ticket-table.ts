@@ -62,6 +62,11 @@ import { ScriptProvider } from '../../services/script.provider';
       line-height: 1.35;
     }
 
+    /* Where there is nothing to say, no label stands alone. */
+    div:has(dd:empty) {
+      display: none;
+    }
+
     /* Large letters leave room for one column. */
     @container (min-width: 13em) {
       .wide {

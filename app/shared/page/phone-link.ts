@@ -3,7 +3,11 @@ import { Component, input } from '@angular/core';
 /** A number that a tap dials, on a line of its own. */
 @Component({
   selector: 'app-phone-link',
-  template: '<a class="link" [href]="\'tel:\' + phone()">{{ phone() }}</a>',
+  template: `
+    @if (phone()) {
+      <a class="link" [href]="'tel:' + phone()">{{ phone() }}</a>
+    }
+  `,
   styles: `
     :host {
       display: block;

@@ -23,16 +23,18 @@ import { MapLink } from '../places/map-link';
       <app-pictured-fact picture="assets/imgs/shopi.png">{{ party.deleted }}</app-pictured-fact>
     }
     @if (party.type; as type) {
-      <app-pictured-fact [picture]="type.icon" [label]="type.label">{{ type.name }}</app-pictured-fact>
+      <app-pictured-fact [picture]="type.icon" [label]="type.label">{{
+        type.name || 'N/A'
+      }}</app-pictured-fact>
     }
     @if (party.contact; as contact) {
       <app-pictured-fact picture="assets/imgs/prof.png" [label]="contact.label">
-        {{ contact.name }}
+        {{ contact.name || 'N/A' }}
         <app-phone-link [phone]="contact.phone" />
       </app-pictured-fact>
     }
     <app-pictured-fact picture="assets/imgs/location_pin.png" [label]="party.place.label">
-      {{ party.place.address }}
+      {{ party.place.address || 'N/A' }}
       @if (party.place.lat && party.place.lng) {
         <app-map-link end [lat]="party.place.lat" [lng]="party.place.lng" />
       }
