@@ -15,7 +15,7 @@ import { BackButton } from './back-button';
       <ion-toolbar>
         <ion-buttons slot="start">
           @if (tab) {
-            <ion-menu-button />
+            <ion-menu-button [autoHide]="false" />
           } @else {
             <app-back-button />
           }
