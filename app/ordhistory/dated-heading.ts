@@ -5,10 +5,8 @@ import { Component, computed, input } from '@angular/core';
   selector: 'app-dated-heading',
   template: `
     <h2 class="heading">
-      {{ parts()[0] }}
-      @if (parts()[1]; as date) {
-        - <span class="whole">{{ date }}</span>
-      }
+      {{ parts()[0] }}{{ parts()[1] && ' -' }}
+      <span class="whole">{{ parts()[1] }}</span>
     </h2>
   `,
 })
