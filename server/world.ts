@@ -247,6 +247,7 @@ export class World implements Ground {
   /** Hands a text to the app that waits at this address, or keeps the latest one until it asks. */
   deliver(address: string, text: string): void {
     const take = this.waiting.get(address);
+    this.waiting.delete(address);
     if (take) take(text);
     else this.undelivered.set(address, text);
   }

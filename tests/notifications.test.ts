@@ -33,6 +33,34 @@ inWholeBrowser(
   },
 );
 
+/** Taps the first notification. The browser lets the worker lead anywhere only after a real finger: this notes where. */
+const tap = `(async () => {
+  let way;
+  WindowClient.prototype.focus = async function () { way = 'the open page' };
+  clients.openWindow = async (url) => { way = 'a new page: ' + url };
+  const [notification] = await registration.getNotifications();
+  const event = new NotificationEvent('notificationclick', { notification });
+  const steps = [];
+  event.waitUntil = (step) => steps.push(step);
+  dispatchEvent(event);
+  await Promise.all(steps);
+  return way;
+})()`;
+
+inWholeBrowser('a tap on a notification leads back to the app, or opens it', async ({ page, world }) => {
+  await page.addInitScript(() => Object.defineProperty(document, 'visibilityState', { get: () => 'hidden' }));
+  const pushToken = await address(page, () => signIn(page, world, 'shopper'));
+  const start = page.context().waitForEvent('serviceworker');
+  for (const text of ['Your order is ready', 'Your order has arrived']) world.deliver(pushToken, text);
+  const worker = await start;
+  const shown = () => worker.evaluate('registration.getNotifications().then(({ length }) => length)');
+  await expect.poll(shown).toBe(2);
+  expect(await worker.evaluate(tap)).toBe('the open page');
+  await expect.poll(shown).toBe(1);
+  await page.goto('about:blank');
+  expect(await worker.evaluate(tap)).toBe('a new page: /');
+});
+
 test('what was meant for the former user reaches nobody', async ({ page, world }) => {
   const former = await address(page, () => signIn(page, world, 'shopper'));
   await page.goto('/tabs/tab3');

@@ -37,16 +37,20 @@ test('without a connection the app opens, and comes to life when there is one', 
   await expect(again.locator('[src*="-dot.png"]').first()).toBeVisible();
 });
 
-test('a new build shows at the next start', async ({ page, world, context }) => {
+test('what a new build changes shows at the next start, be it only a picture', async ({
+  page,
+  world,
+  context,
+}) => {
   await firstVisit(page, () => signIn(page, world, 'shopper'));
-  await context.route('/', async (route) => {
+  await context.route('/ngsw.json', async (route) => {
     const response = await route.fetch();
-    const body = (await response.text())
-      .replace(/styles-\w{8}/g, 'styles-NEWBUILD')
-      .replace('<title>', '$&New ');
-    await route.fulfill({ response, body });
+    const list = await response.json();
+    list.hashTable['/assets/icont.png'] = 'another one';
+    await route.fulfill({ response, json: list });
   });
+  await context.route('/assets/icont.png', (route) => route.fulfill({ path: 'assets/imgs/img_na.png' }));
   const again = await context.newPage();
   await again.goto('/');
-  await expect(again).toHaveTitle('New KeluApp');
+  await expect(again.locator('#splash img')).toHaveJSProperty('naturalWidth', 400);
 });

@@ -61,7 +61,10 @@ export class Push {
   private async receive(text: string): Promise<void> {
     if (this.sound) void new Audio(this.sound).play().catch(() => undefined);
     if (document.visibilityState === 'visible' && this.inFront) this.inFront(text);
-    else if ('Notification' in globalThis && Notification.permission === 'granted') await notify(text);
+    else if ('Notification' in globalThis && Notification.permission === 'granted') {
+      // Where the worker can't come, the next message must not wait for it.
+      notify(text).catch(() => console.warn('The notification could not be shown'));
+    }
   }
 }
 

@@ -21,10 +21,7 @@ addEventListener('fetch', (event) => {
   const respondWith = event.respondWith.bind(event);
   event.respondWith = (kept) => {
     const answer = orServer(kept, request);
-    if (opens) {
-      const page = answer.then((response) => response.clone().text());
-      event.waitUntil(renew(resultingClientId, page).catch(() => undefined));
-    }
+    if (opens) event.waitUntil(renew(resultingClientId).catch(() => undefined));
     respondWith(answer);
   };
 });
@@ -36,21 +33,34 @@ async function orServer(kept, request) {
   return answer ?? fetch(request).catch(() => kept);
 }
 
-/** The app starts with the page that is kept here. Where its server has a newer one, that takes over at once. */
-async function renew(client, page) {
-  const latest = await fetch('/', { cache: 'no-cache', signal: AbortSignal.timeout(3000) });
-  const current = built(await latest.text());
-  if (!current || current === built(await page)) return;
+/** The app starts with the files that are kept here. Where its server has others, those take over at once. */
+async function renew(client) {
+  const kept = await keptList();
+  const latest = await (await latestList({ signal: AbortSignal.timeout(3000) })).json();
+  if (JSON.stringify(latest.hashTable) === JSON.stringify(kept.hashTable)) return;
   for (const name of await caches.keys()) await caches.delete(name);
   await registration.unregister();
   const window = await clients.get(client);
   await window?.navigate(window.url);
 }
 
-/** The built files that a page names. Any other page, such as the sign-in of a hotel's network, names none. */
-function built(page) {
-  return page.match(/\b(main|styles)-[\w-]{8}\.(js|css)\b/g)?.join();
+/** What Angular's part has written down of the build that it keeps. */
+async function keptList() {
+  const notes = await caches.open('ngsw:/:db:control');
+  const read = async (name) => (await notes.match(`/${name}`)).json();
+  const { latest } = await read('latest');
+  return (await read('manifests'))[latest];
 }
+
+const load = fetch;
+
+/** The files of the server's build. As long as they are the same, it says no more than that. */
+function latestList(options) {
+  return load('/ngsw.json', { cache: 'no-cache', ...options });
+}
+
+// Angular's part would load the whole list at every start.
+self.fetch = (request) => (request.url.includes('/ngsw.json?') ? latestList() : load(request));
 
 // The page that is open while the worker comes goes on without it.
 clients.claim = async () => undefined;
