@@ -43,7 +43,8 @@ async function firstView(browser: Browser): Promise<void> {
 async function secondStart(browser: Browser): Promise<void> {
   const world = new World();
   const server = await startServer(0, world);
-  const { page, done } = await phone(browser, server.address);
+  // On plain localhost the worker looks through all it keeps before it answers, as if somebody developed there.
+  const { page, done } = await phone(browser, server.address.replace('localhost', 'phone.localhost'));
   await signIn(page, world, 'shopper');
   await page.goto('/');
   await markers(page, 1);
@@ -77,6 +78,9 @@ async function secondStart(browser: Browser): Promise<void> {
     page,
     signs.map(([, sign]) => sign),
   );
+  // Overnight the worker has gone to sleep.
+  await devtools.send('ServiceWorker.enable');
+  await devtools.send('ServiceWorker.stopAllWorkers');
   await page.goto('/', { waitUntil: 'commit' });
   await page.waitForTimeout(5000);
   const times = await seen();

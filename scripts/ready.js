@@ -3,6 +3,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, readdirSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { brotliCompressSync } from 'node:zlib';
 
 // Spelled out for old versions of Node.js, which must get as far as being told so.
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
@@ -52,8 +53,18 @@ export function build() {
   console.log('Building the app …');
   // Fewer and larger files: the first view comes half a second earlier on a slow connection.
   run('npx', ['ng', 'build'], { env: { ...process.env, NG_BUILD_OPTIMIZE_CHUNKS: 'true' } });
+  pressFirst();
   mkdirSync(dirname(mark), { recursive: true });
   writeFileSync(mark, state);
+}
+
+/** As small as it gets, what the first view loads. A server that is asked hasn't the time for it. */
+function pressFirst() {
+  for (const name of readdirSync(join(root, 'dist'))) {
+    const file = join(root, 'dist', name);
+    if (/^(main|polyfills|styles)-/.test(name))
+      writeFileSync(`${file}.br`, brotliCompressSync(readFileSync(file)));
+  }
 }
 
 function fingerprint(sources) {

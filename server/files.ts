@@ -49,6 +49,8 @@ export async function sendFile(
   if (extname(file) === '.html') response.setHeader('Content-Security-Policy', policy);
   // Built files carry their fingerprint in the name; everything else may change with the next build.
   const lasting = /-[\w-]{8}\.(js|css)$/.test(file);
+  const pressed = lasting ? await readFile(`${file}.br`).catch(() => undefined) : undefined;
+  if (pressed) compressed.set(`br ${tagOf(content)}`, pressed);
   send(content, types[extname(file)], request, response, lasting);
 }
 
@@ -60,7 +62,7 @@ export function send(
   response: ServerResponse,
   lasting = false,
 ): void {
-  const tag = `"${createHash('sha1').update(content).digest('base64')}"`;
+  const tag = tagOf(content);
   response.setHeader('Content-Type', type).setHeader('ETag', tag);
   response.setHeader('Cache-Control', lasting ? 'max-age=31536000, immutable' : 'no-cache');
   if (request.headers['if-none-match'] === tag) {
@@ -75,6 +77,10 @@ export function send(
   const key = `${encoding} ${tag}`;
   if (!compressed.has(key)) compressed.set(key, compress(content, encoding));
   response.setHeader('Content-Encoding', encoding).end(compressed.get(key));
+}
+
+function tagOf(content: Buffer): string {
+  return `"${createHash('sha1').update(content).digest('base64')}"`;
 }
 
 function accepted(request: IncomingMessage): 'br' | 'gzip' | undefined {
