@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { button, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { card, markers, settled } from './on-the-map';
 import { chooseClass, pay } from './payment';
@@ -9,7 +9,14 @@ test('a seat that is paid, from the map', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   await button(page, 'Run for Clean Water').click();
   await card(page).click();
+  // The answer takes so long that the loader shows.
+  const late = async (route: Route) => {
+    await expect(page.locator('ion-loading')).toBeVisible();
+    await route.continue();
+  };
+  await page.route('**/evntdetails', late, { times: 1 });
   await button(page, 'Pay to Apply').click();
+  await expect(page.locator('ion-loading')).toHaveCount(0);
   await expect(answer(page)).toBeFocused();
   await expect(answer(page)).toBeInViewport();
   await expectToast(page, 'Please Fill all the Answer for the Organization questions');

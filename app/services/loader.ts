@@ -68,7 +68,11 @@ export class Loader {
   }
 
   private close(): void {
-    void this.overlay?.then((overlay) => overlay.dismiss());
+    void this.overlay?.then((overlay) => {
+      // By now the page may have led the user to a field, which keeps the cursor while the loader fades.
+      overlay.keyboardClose = false;
+      return overlay.dismiss();
+    });
     this.overlay = undefined;
     this.speaker = undefined;
     clearInterval(this.countdown);
