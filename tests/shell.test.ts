@@ -128,6 +128,23 @@ for (const { kind, tabs, menu, header, phone, push, device } of homes) {
   });
 }
 
+test('a tap on the menu button waits for the menu, which comes after the first page', async ({
+  page,
+  world,
+}) => {
+  await page.addInitScript(() => {
+    const eager = new MutationObserver(() => {
+      const button = document.querySelector<HTMLElement>('ion-menu-button');
+      if (!button) return;
+      eager.disconnect();
+      button.click();
+    });
+    eager.observe(document, { childList: true, subtree: true });
+  });
+  await signIn(page, world, 'student');
+  await expect(page.locator('ion-menu').getByText('Need Help?')).toBeVisible();
+});
+
 test('after a switch the menu never greets the former user', async ({ page, world }) => {
   Object.assign(world.people.students[0], { mgsphn: '9000000001' });
   let names: () => void = () => undefined;

@@ -14,6 +14,7 @@ import { Screen } from '../phone/screen';
 import { GoogleMapsProvider, type Prediction } from '../services/google-maps.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { signedInKind } from '../services/sign-in';
+import { MenuButton } from '../shared/page/menu-button';
 import { MapStart, NoMap } from '../shared/places/map-start';
 import { PlaceLine } from '../shared/places/place-line';
 import { BloodMap } from './blood-map';
@@ -40,6 +41,7 @@ import { StudentMap } from './student-map';
     IonIcon,
     IonMenuButton,
     IonToolbar,
+    MenuButton,
     NoMap,
     OfficerMap,
     PlaceLine,

@@ -6,6 +6,7 @@ import { IonMenuButton } from '@ionic/angular/ion-menu-button';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { BackButton } from './back-button';
+import { MenuButton } from './menu-button';
 
 /** The header of most pages: the menu on a tab, a way back everywhere else. Further buttons go inside. */
 @Component({
@@ -15,7 +16,7 @@ import { BackButton } from './back-button';
       <ion-toolbar>
         <ion-buttons slot="start">
           @if (tab) {
-            <ion-menu-button [autoHide]="false" />
+            <ion-menu-button />
           } @else {
             <app-back-button />
           }
@@ -53,7 +54,7 @@ import { BackButton } from './back-button';
       line-height: 1.2;
     }
   `,
-  imports: [BackButton, IonButtons, IonHeader, IonMenuButton, IonTitle, IonToolbar],
+  imports: [BackButton, IonButtons, IonHeader, IonMenuButton, MenuButton, IonTitle, IonToolbar],
 })
 export class Header {
   readonly title = input.required<string>();
