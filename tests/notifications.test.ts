@@ -9,6 +9,14 @@ async function address(page: Page, open: () => Promise<unknown>): Promise<string
   return (await registration).postDataJSON().pushToken;
 }
 
+async function logOut(page: Page): Promise<void> {
+  await page.goto('/tabs/tab3');
+  await page.getByRole('button', { name: 'menu' }).click();
+  await page.getByRole('button', { name: 'Log Out' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page).toHaveURL('/frnt');
+}
+
 inWholeBrowser(
   'the user is asked once, and hears of what comes in the background',
   async ({ page, world }) => {
@@ -30,6 +38,8 @@ inWholeBrowser(
     await expect.poll(shown).toEqual(['Your order is ready']);
     await address(page, () => page.reload());
     expect(await page.evaluate(() => sessionStorage.getItem('asked'))).toBe('x');
+    await logOut(page);
+    await expect.poll(shown).toEqual([]);
   },
 );
 
@@ -51,11 +61,13 @@ inWholeBrowser('a tap on a notification leads back to the app, or opens it', asy
   await page.addInitScript(() => Object.defineProperty(document, 'visibilityState', { get: () => 'hidden' }));
   const pushToken = await address(page, () => signIn(page, world, 'shopper'));
   const start = page.context().waitForEvent('serviceworker');
-  for (const text of ['Your order is ready', 'Your order has arrived']) world.deliver(pushToken, text);
+  world.deliver(pushToken, 'Your order is ready');
   const worker = await start;
   const shown = () => worker.evaluate('registration.getNotifications().then(({ length }) => length)');
-  await expect.poll(shown).toBe(2);
+  await expect.poll(shown).toBe(1);
   expect(await worker.evaluate(tap)).toBe('the open page');
+  await expect.poll(shown).toBe(0);
+  world.deliver(pushToken, 'Your order has arrived');
   await expect.poll(shown).toBe(1);
   await page.goto('about:blank');
   expect(await worker.evaluate(tap)).toBe('a new page: /');
@@ -63,11 +75,7 @@ inWholeBrowser('a tap on a notification leads back to the app, or opens it', asy
 
 test('what was meant for the former user reaches nobody', async ({ page, world }) => {
   const former = await address(page, () => signIn(page, world, 'shopper'));
-  await page.goto('/tabs/tab3');
-  await page.getByRole('button', { name: 'menu' }).click();
-  await page.getByRole('button', { name: 'Log Out' }).click();
-  await page.getByRole('button', { name: 'Yes' }).click();
-  await expect(page).toHaveURL('/frnt');
+  await logOut(page);
 
   await page.getByRole('button', { name: 'SHOPS' }).click();
   await page.getByRole('textbox').fill('9000000001');

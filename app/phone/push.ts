@@ -25,11 +25,15 @@ export class Push {
     void this.askOnce();
   }
 
-  /** What is still sent to the phone's former user reaches nobody: the next one gets another address. */
+  /**
+   * What is still sent to the phone's former user reaches nobody: the next one gets another address. What has come
+   * before goes, too.
+   */
   stop(): void {
     this.end?.abort();
     this.end = undefined;
     remove('pushIds');
+    void clearNotifications();
   }
 
   async getIds(): Promise<PushIds> {
@@ -71,4 +75,9 @@ export class Push {
 async function notify(body: string): Promise<void> {
   const worker = await startWorker();
   await worker.showNotification('KeluApp', { body, icon: 'assets/icon/icon.png' });
+}
+
+async function clearNotifications(): Promise<void> {
+  const worker = await navigator.serviceWorker?.getRegistration();
+  for (const notification of (await worker?.getNotifications()) ?? []) notification.close();
 }
