@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { closeAlert, expect, signIn, test } from './fixture';
+import { closeAlert, expect, signIn, slowFrames, test } from './fixture';
 import { mapThere } from './on-the-map';
 
 const leaving = (page: Page) => page.getByRole('alertdialog', { name: 'Confirm Back' });
@@ -45,12 +45,7 @@ test("the browser's back closes what is open and nothing else", async ({ page, w
 test('back closes a window that is still opening', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
   await page.goto('/requ;id=101;shopid=1');
-  // A busy phone takes its time over each frame. Ionic asks for frames past Zone.js.
-  await page.evaluate(() => {
-    const frame = requestAnimationFrame;
-    const slow = (draw: FrameRequestCallback) => Number(setTimeout(() => frame(draw), 1000));
-    Object.assign(globalThis, { __zone_symbol__requestAnimationFrame: slow });
-  });
+  await slowFrames(page);
   await page.getByRole('button', { name: /^Ratings/ }).click();
   const ratings = page.locator('ion-modal');
   await ratings.waitFor({ state: 'attached' });

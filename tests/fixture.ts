@@ -97,6 +97,15 @@ function otherwise(name: string, value: unknown): unknown {
   return typeof value === 'string' && String(Number(value)) === value ? Number(value) : value;
 }
 
+/** From now on each frame takes as long as on a busy phone. Ionic asks for frames past Zone.js. */
+export async function slowFrames(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    const frame = requestAnimationFrame;
+    const slow = (draw: FrameRequestCallback) => Number(setTimeout(() => frame(draw), 1000));
+    Object.assign(globalThis, { __zone_symbol__requestAnimationFrame: slow });
+  });
+}
+
 /** What an impatient user does; it must count once. */
 export async function tapTwice(button: Locator): Promise<void> {
   await button.evaluate((element: HTMLElement) => {

@@ -1,12 +1,16 @@
-import { expect, signIn, test } from './fixture';
+import { follow } from './at-rest';
+import { expect, signIn, slowFrames, test } from './fixture';
 import { choose } from './on-the-map';
+
+// Here none goes by itself.
+test.beforeEach(({ page }) =>
+  page.addInitScript(() =>
+    addEventListener('ionToastWillPresent', ({ target }) => ((target as HTMLIonToastElement).duration = 0)),
+  ),
+);
 
 test('a toast covers no tiles, and goes with its page', async ({ page, world }) => {
   await page.clock.install();
-  // Here none goes by itself.
-  await page.addInitScript(() =>
-    addEventListener('ionToastWillPresent', ({ target }) => ((target as HTMLIonToastElement).duration = 0)),
-  );
   await page.route('**/mapview', (route) => route.fulfill({ json: { locations: [] } }));
   await signIn(page, world, 'shopper');
   await choose(page, 'Bakery');
@@ -29,7 +33,9 @@ test('a toast covers no tiles, and goes with its page', async ({ page, world }) 
 test('a toast that tells what has led to the next page shows there', async ({ page }) => {
   await page.goto('/welcome;ctgrys=1');
   await page.getByRole('textbox').fill('9876543210');
+  await slowFrames(page);
   await page.getByRole('button', { name: 'Get OTP' }).click();
-  await expect(page).toHaveURL(/otpverify/);
-  await expect(page.getByText('OTP has been Sent to Your Mobile Number')).toBeVisible();
+  await expect(page.locator('app-welcome')).toBeHidden();
+  await follow(page)();
+  expect(await page.getByText('OTP has been Sent to Your Mobile Number').isVisible()).toBe(true);
 });

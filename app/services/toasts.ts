@@ -9,7 +9,7 @@ const questions = '.alert-wrapper, .action-sheet-wrapper';
 /** Room for a toast above what fills the screen. */
 const least = 96;
 
-/** A toast that is younger than this when the page changes tells of what has led to the next page. In milliseconds. */
+/** A toast that is younger than this when the page begins to change tells of what has led to the next page. In milliseconds. */
 const fresh = 1000;
 
 /** Short messages. They stand above the foot of the page or window that is in front, and go with it. */
@@ -23,10 +23,13 @@ export class Toasts {
   private readonly arrivals = new MutationObserver(() => this.follow());
   /** The page that was left last: it still shows while the next one comes. */
   private left?: Element;
+  /** When that began. A slow phone takes its time over the change. */
+  private leaving = 0;
 
   constructor() {
     // Pages tell of a change only themselves, so it is caught on its way down to them.
-    const pageLeft = ({ target }: Event) => this.turn(target as Element);
+    const pageLeft = ({ target }: Event) => this.turn(target as Element, this.leaving);
+    document.addEventListener('ionViewWillLeave', () => (this.leaving = performance.now()), true);
     document.addEventListener('ionViewDidLeave', pageLeft, true);
     for (const kind of ['Modal', 'Popover']) {
       document.addEventListener(`ion${kind}DidPresent`, () => this.turn());
@@ -60,10 +63,10 @@ export class Toasts {
   }
 
   /** Something else is in front now. */
-  private turn(left = this.left): void {
+  private turn(left = this.left, began = performance.now()): void {
     this.left = left;
     for (const toast of shown()) {
-      if (performance.now() - (this.births.get(toast) ?? 0) >= fresh) void toast.dismiss();
+      if (began - (this.births.get(toast) ?? 0) >= fresh) void toast.dismiss();
     }
     this.follow();
   }
