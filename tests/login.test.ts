@@ -77,6 +77,12 @@ test('a pasted number counts with its ten digits, and Enter sends it', async ({ 
     await number(page).press('Enter');
     await expect(page).toHaveURL(/phone=9876543210;/);
   }
+  await page.goto('/welcome;ctgrys=2;stdctg=1');
+  await number(page).fill('9876543210');
+  await number(page).press('Enter');
+  await expectToast(page, 'Please Select Login Category!!');
+  await expect(page.getByRole('button', { name: /Login as/ })).toBeFocused();
+  await expect(page.locator('ion-action-sheet')).toHaveCount(0);
 });
 
 test('a login that fails says why and keeps what was typed', async ({ page, context, world }) => {

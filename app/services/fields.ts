@@ -1,7 +1,10 @@
 import { Injectable, NgZone, inject } from '@angular/core';
 
-/** What of a field takes the cursor; buttons of Ionic's where there is nothing else to fill. */
-const controls = ['input, textarea, ion-select, button, [tabindex]', 'ion-button'];
+/**
+ * What of a field takes the cursor; buttons of Ionic's where there is nothing else to fill. A choice of Ionic's has a
+ * hidden input of its own.
+ */
+const controls = ['input:not([type="hidden"]), textarea, ion-select, button, [tabindex]', 'ion-button'];
 
 /** Leads the user to what a refused form is about. */
 @Injectable({ providedIn: 'root' })

@@ -24,7 +24,7 @@ import { typedNumber } from './typed-number';
         [errorText]="wrong()"
         (ionInput)="phone.set(typedNumber($event.target))"
         (ionBlur)="touched.set(true)"
-        (keydown.enter)="entered.emit()"
+        (keydown.enter)="enter($event)"
       >
         @if (icon()) {
           <ion-icon slot="start" name="call-outline" aria-hidden="true" />
@@ -53,6 +53,12 @@ export class PhoneEntry {
 
   hasSymbols(): boolean {
     return /\D/.test(this.phone());
+  }
+
+  protected enter(key: Event): void {
+    // Else it would also press whatever the cursor is led to.
+    key.preventDefault();
+    this.entered.emit();
   }
 
   protected wrong(): string {
