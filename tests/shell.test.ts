@@ -1,6 +1,6 @@
 import type { Page, Request } from '@playwright/test';
 import { follow } from './at-rest';
-import { type UserKind, expect, expectToast, signIn, test } from './fixture';
+import { type UserKind, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { card, choose, tapMarker } from './on-the-map';
 
 const exitQuestion = (page: Page) => page.getByText('Do you want to close the app?');
@@ -269,7 +269,7 @@ test('a double tap opens one window', async ({ page, world }) => {
   await expect(page.locator('ion-modal')).toHaveCount(0);
 
   await openMenu(page);
-  await page.getByText('Log Out').dblclick();
+  await tapTwice(page.getByText('Log Out'));
   await page.getByRole('button', { name: 'No' }).click();
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { type UserKind, expect, signIn, test } from './fixture';
+import { type UserKind, expect, signIn, tapTwice, test } from './fixture';
 
 const phone = '9000000001';
 
@@ -15,7 +15,7 @@ async function openFromMenu(page: Page, world: World, kind: UserKind, entry: str
 }
 
 async function choose(page: Page, tile: string): Promise<void> {
-  await page.getByRole('button', { name: tile }).dblclick();
+  await tapTwice(page.getByRole('button', { name: tile }));
   const question = page.getByRole('alertdialog').filter({ hasText: 'Do you want to Switch over to ' });
   await question.getByRole('button', { name: 'Yes' }).click();
   await expect(question).toHaveCount(0);
