@@ -11,7 +11,8 @@ export class Screen {
 
   hideSplash(): void {
     this.showFrame();
-    this.uncover();
+    // What loads next would keep a slow phone from drawing the streets of the map.
+    setTimeout(this.uncover, 500);
   }
 
   /** Shows a first page whose content is still on its way, and needs the connection and the processor. */
