@@ -26,10 +26,18 @@ addEventListener('fetch', (event) => {
   };
 });
 
+/** Milliseconds in which a kept file must come. While the phone takes the files in, none does: only the first is waited for. */
+const usual = 2000;
+let wait = usual;
+
 /** Where the kept files fail, or take too long, the app comes from its server. */
 async function orServer(kept, request) {
-  const patience = new Promise((resolve) => setTimeout(resolve, 2000));
+  const patience = new Promise((resolve) => setTimeout(resolve, wait));
   const answer = await Promise.race([kept, patience]).catch(() => undefined);
+  if (!answer) {
+    wait = 0;
+    kept.then(() => (wait = usual)).catch(() => undefined);
+  }
   return answer ?? fetch(request).catch(() => kept);
 }
 
