@@ -13,7 +13,7 @@ import { preloadParts } from './preload-parts';
 import { Alerts } from './services/alerts';
 import { Loader } from './services/loader';
 import { coverMissingPictures } from './services/missing-pictures';
-import { clearOverlays, closeTop, keepPagesReadable, openMenu } from './services/overlays';
+import { clearOverlays, closeTop, keepPagesReadable, keepTapsTogether, openMenu } from './services/overlays';
 import { ScriptProvider } from './services/script.provider';
 import { storedCategory } from './services/sign-in';
 import { SideMenu } from './side-menu';
@@ -44,6 +44,7 @@ export class AppComponent {
 
   constructor() {
     keepPagesReadable();
+    keepTapsTogether();
     coverMissingPictures();
     this.scrpt.login();
     void this.scrpt.updated();

@@ -1,6 +1,6 @@
 import type { Page, Request } from '@playwright/test';
 import { follow } from './at-rest';
-import { type UserKind, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { type UserKind, expect, expectToast, signIn, test } from './fixture';
 import { card, choose, tapMarker } from './on-the-map';
 
 const exitQuestion = (page: Page) => page.getByText('Do you want to close the app?');
@@ -269,7 +269,12 @@ test('a double tap opens one window', async ({ page, world }) => {
   await expect(page.locator('ion-modal')).toHaveCount(0);
 
   await openMenu(page);
-  await tapTwice(page.getByText('Log Out'));
+  await page.getByText('Log Out').dblclick();
+  await expect(page.locator('ion-alert')).toBeVisible();
+  // On a slow phone the second tap comes when the question is there.
+  await page.mouse.move(5, 300);
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
   await page.getByRole('button', { name: 'No' }).click();
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { type UserKind, expect, signIn, tapTwice, test } from './fixture';
+import { type UserKind, expect, signIn, test } from './fixture';
 
 const phone = '9000000001';
 
@@ -10,12 +10,12 @@ async function openFromMenu(page: Page, world: World, kind: UserKind, entry: str
   await page.goto('/tabs/tab2');
   await page.getByRole('tab', { name: 'Status', exact: true }).click();
   await expect(page).toHaveURL('/tabs/tab3');
-  await page.getByRole('button', { name: 'menu' }).click();
+  await page.locator('app-status').getByRole('button', { name: 'menu' }).click();
   await page.getByRole('button', { name: entry }).click();
 }
 
 async function choose(page: Page, tile: string): Promise<void> {
-  await tapTwice(page.getByRole('button', { name: tile }));
+  await page.getByRole('button', { name: tile }).dblclick();
   const question = page.getByRole('alertdialog').filter({ hasText: 'Do you want to Switch over to ' });
   await question.getByRole('button', { name: 'Yes' }).click();
   await expect(question).toHaveCount(0);

@@ -34,6 +34,18 @@ export function keepPagesReadable(): void {
   }
 }
 
+/** The second tap of a double tap belongs to the first: it acts on nothing that this one has opened or uncovered. */
+export function keepTapsTogether(): void {
+  const places = ['.ion-page', ...kinds.map((kind) => `ion-${kind}`)].join();
+  let first: EventTarget | undefined;
+  const check = (tap: MouseEvent) => {
+    const place = tap.composedPath().find((part) => part instanceof Element && part.matches(places));
+    if (tap.detail < 2) first = place;
+    else if (place !== first) tap.stopImmediatePropagation();
+  };
+  addEventListener('click', check, { capture: true });
+}
+
 function revealPages(): void {
   if (shown([...kinds, 'loading']).length) return;
   document.querySelector('ion-router-outlet')?.removeAttribute('aria-hidden');
