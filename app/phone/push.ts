@@ -78,6 +78,6 @@ async function notify(body: string): Promise<void> {
 }
 
 async function clearNotifications(): Promise<void> {
-  const worker = await navigator.serviceWorker?.getRegistration();
+  const worker = await navigator.serviceWorker?.getRegistration().catch(() => undefined);
   for (const notification of (await worker?.getNotifications()) ?? []) notification.close();
 }

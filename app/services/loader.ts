@@ -30,7 +30,9 @@ export class Loader {
   /** Covers the page while a call is under way, once it has taken `patience` milliseconds. */
   async during<Result>(message: string, call: () => Promise<Result>, patience = 0): Promise<Result> {
     const hold: Hold = { message };
-    const timer = setTimeout(() => void this.take(hold), patience);
+    const timer = patience ? setTimeout(() => void this.take(hold), patience) : undefined;
+    // Without patience it counts as open at once: on a busy phone a press on "back" comes before any timer.
+    if (!patience) void this.take(hold);
     try {
       return await call();
     } finally {
