@@ -72,7 +72,7 @@ export class GuestList<Person, Name extends string>
       return { people, groups: new Map(members), segments };
     });
     this.group = groups[0].value;
-    this.unknown = groups.map(({ value, label }) => ({ value, label: `${label} - ` }));
+    this.unknown = groups.map(({ value, label }) => ({ value, label }));
   }
 
   get people(): readonly Person[] {
