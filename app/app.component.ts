@@ -13,7 +13,15 @@ import { preloadParts } from './preload-parts';
 import { Alerts } from './services/alerts';
 import { Loader } from './services/loader';
 import { coverMissingPictures } from './services/missing-pictures';
-import { clearOverlays, closeTop, keepPagesReadable, keepTapsTogether, openMenu } from './services/overlays';
+import {
+  clearOverlays,
+  closeMenu,
+  closeTop,
+  keepPagesApart,
+  keepPagesReadable,
+  keepTapsTogether,
+  openMenu,
+} from './services/overlays';
 import { ScriptProvider } from './services/script.provider';
 import { storedCategory } from './services/sign-in';
 import { SideMenu } from './side-menu';
@@ -44,6 +52,7 @@ export class AppComponent {
 
   constructor() {
     keepPagesReadable();
+    keepPagesApart();
     keepTapsTogether();
     coverMissingPictures();
     this.scrpt.login();
@@ -87,8 +96,7 @@ export class AppComponent {
   private back(): void {
     // Ionic closes an overlay itself, but not below a toast.
     if (closeTop()) return;
-    const menu = openMenu();
-    if (menu) void menu.close();
+    if (openMenu()) closeMenu();
     // What lies under the loader is on its way: nothing there waits for the user.
     else if (exits.test(this.router.url)) {
       if (this.loader.isOpen) this.loader.letGo();

@@ -8,7 +8,6 @@ import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
 import { IonListHeader } from '@ionic/angular/ion-list-header';
 import { IonMenu } from '@ionic/angular/ion-menu';
-import { IonMenuToggle } from '@ionic/angular/ion-menu-toggle';
 import { NavController } from '@ionic/angular/nav-controller';
 import { addIcons } from 'ionicons';
 import {
@@ -18,6 +17,7 @@ import {
   powerOutline,
 } from 'ionicons/icons';
 import { menus } from './menus';
+import { closeMenu } from './services/overlays';
 import { ScriptProvider } from './services/script.provider';
 import { kindOf } from './services/sign-in';
 import { SignOut } from './sign-out';
@@ -25,17 +25,7 @@ import { SignOut } from './sign-out';
 @Component({
   selector: 'app-side-menu',
   templateUrl: './side-menu.html',
-  imports: [
-    IonContent,
-    IonFooter,
-    IonIcon,
-    IonItem,
-    IonLabel,
-    IonList,
-    IonListHeader,
-    IonMenu,
-    IonMenuToggle,
-  ],
+  imports: [IonContent, IonFooter, IonIcon, IonItem, IonLabel, IonList, IonListHeader, IonMenu],
 })
 export class SideMenu {
   protected readonly scrpt = inject(ScriptProvider);
@@ -58,12 +48,9 @@ export class SideMenu {
     return kind ? menus[kind] : [];
   }
 
-  /** A page was chosen. A menu that is still opening then closes afterwards. */
-  protected left = false;
-
   /** The switch page takes the place of what is open, so that no tabs of the old category stay behind it. */
   protected openpage(url: string): void {
-    this.left = true;
+    closeMenu();
     if (url === '/swapp') void this.nav.navigateRoot(url, { replaceUrl: true });
     else void this.nav.navigateForward(url);
   }

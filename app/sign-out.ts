@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { MenuController } from '@ionic/angular/menu-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Push } from './phone/push';
 import { ConnectivityProvider } from './services/connectivity.provider';
+import { closeMenu } from './services/overlays';
 import { removeSignIn } from './services/sign-in';
 import { Confirm } from './shared/sending/confirm';
 
@@ -10,7 +10,6 @@ import { Confirm } from './shared/sending/confirm';
 export class SignOut {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly confirm = inject(Confirm);
-  private readonly menu = inject(MenuController);
   private readonly nav = inject(NavController);
   private readonly push = inject(Push);
 
@@ -22,7 +21,7 @@ export class SignOut {
 
   /** After the server has deleted an account nothing of it may stay on the phone, online or not. */
   logout2(): Promise<boolean> {
-    void this.menu.close();
+    closeMenu();
     removeSignIn();
     this.push.stop();
     return this.nav.navigateRoot('/frnt', { replaceUrl: true });

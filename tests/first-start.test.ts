@@ -62,7 +62,7 @@ test('each tile leads to its login', async ({ page }) => {
   for (const [tile, address, title] of tiles) {
     await page.getByRole('button', { name: tile }).click();
     await expect(page).toHaveURL(`/welcome;${address}`);
-    await expect(page.getByText(title, { exact: true })).toBeVisible();
+    await expect(page.getByRole('banner').getByText(title, { exact: true })).toBeVisible();
     await page.getByRole('button', { name: 'back' }).click();
     await expect(page).toHaveURL('/frnt');
   }

@@ -35,6 +35,8 @@ export const test = base.extend<{ server: RunningServer; world: World }>({
       ),
     );
     await use(page);
+    // What a test has held back or changed may still be on its way.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
     expect(failures, 'errors on the page').toEqual([]);
   },
 });
@@ -68,12 +70,15 @@ export async function sendOtherwise(page: Page): Promise<void> {
   await changeAnswers(page, () => otherwise);
 }
 
-/** From now on the server has null in place of every third value. Only the ids stay, by which pages find their records. */
+/**
+ * From now on the server has null in place of every third value. Only the ids stay, by which pages find their records, and
+ * the time, for which the app waits.
+ */
 export async function sendGaps(page: Page): Promise<void> {
   await changeAnswers(page, () => {
     let values = 0;
     return (name, value) => {
-      const isGap = typeof value !== 'object' && !/id$/.test(name) && ++values % 3 === 0;
+      const isGap = typeof value !== 'object' && !/id$|^ver_/.test(name) && ++values % 3 === 0;
       return isGap ? null : value;
     };
   });

@@ -27,6 +27,7 @@ test('a list under another page is loaded anew, and stays as it was until then',
     await route.continue();
   });
   await button(page, 'Back').click();
+  await expect(row).toBeVisible();
   await expect(row).toContainText('Organizer Approved your Request');
   expect(await scrolled()).toBe(place);
   answer();

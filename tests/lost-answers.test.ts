@@ -40,6 +40,7 @@ test('whoever pays for an event that is cancelled meanwhile hears that', async (
   await page.goto('/ordhistory;vntid=8803');
   await chooseClass(page, 'Front Rows');
   await button(page, 'Proceed to Pay').click();
+  await page.locator('app-payment').waitFor();
   world.event('8803')!.active = '2';
   await page.route('**/pyaprv', (route) => route.abort());
   await pay(page, '450', 'Google Pay');

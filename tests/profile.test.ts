@@ -63,7 +63,10 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
     "Name can't be less than 3 characters.\nSpecial Symbols and Numbers are NOT Allowed.",
   );
   await page.route('**/cusproupdu', (route) => route.fulfill({ json: {} }), { times: 1 });
-  await field(page, 'Name').fill('Priya R.Kumar');
+  // The blank before the corrected letter stays.
+  await field(page, 'Name').fill('Priya K');
+  await field(page, 'Name').press('Backspace');
+  await field(page, 'Name').pressSequentially('R.Kumar');
   await button(page, 'Save Name').click();
   await expectToast(page, failed);
   await expect(field(page, 'Name')).toHaveValue('Priya R.Kumar');
@@ -93,9 +96,15 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
   // Other: the map knows no address, so all of it is typed, letter by letter.
   await page.getByRole('radio', { name: 'Other' }).click();
   await button(page, 'Edit Address').click();
-  await page.evaluate(() => Object.assign(globalThis, { keluMaps: { geocode: () => 'ZERO_RESULTS' } }));
+  await page.evaluate(() => {
+    const geocode = () => {
+      Object.assign(globalThis, { asked: true });
+      return 'ZERO_RESULTS';
+    };
+    Object.assign(globalThis, { keluMaps: { geocode } });
+  });
   await button(page, 'Pin Your Location Here').click();
-  await settled(page);
+  await page.waitForFunction(() => 'asked' in globalThis);
   await button(page, 'Get Address').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await field(page, 'City').pressSequentially('Ooty');

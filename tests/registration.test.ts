@@ -160,6 +160,7 @@ test('a blood user registers though the groups came late and the map knows no ad
   });
   await page.route('**/bldapi/bldctglst', (route) => route.abort(), { times: 1 });
   await openForm(page, world, 'ctgrys=4', '9100000004');
+  await expect(page.locator('ion-select-option', { hasText: 'O-' })).toHaveCount(1);
   await choose(page, 'Blood Group', 'O-');
   await page.getByRole('button', { name: 'YOUR ADDRESS' }).click();
   await page.waitForFunction(() => 'asked' in globalThis);

@@ -33,4 +33,9 @@ export class BloodForm {
 
   protected readonly record = this.records.bldrgstrData;
   protected readonly fields = bloodUserFields(this.records.bldctglstDatas);
+
+  constructor() {
+    // A list that opens before its entries are there stays empty.
+    void this.lookup.bldctglst();
+  }
 }

@@ -22,6 +22,7 @@ import { BackButton } from '../shared/page/back-button';
 import { MapStart, NoMap } from '../shared/places/map-start';
 import { PinnedPlace } from '../shared/places/pinned-place';
 import { PlaceLine } from '../shared/places/place-line';
+import { Turns } from '../shared/sending/turns';
 
 /** The user moves the map under a fixed pin; the address under the pin goes back to the page that asked for it. */
 @Component({
@@ -54,6 +55,9 @@ export class PinglocationPage implements AfterViewInit {
 
   /** The place under the pin. Its address is that of this very point, or is missing. */
   private pinned?: PingReply;
+  /** The same, once its address has been looked up. */
+  private lookup?: Promise<PingReply>;
+  private readonly turns = new Turns();
   /** Whether the pin is where the phone is. */
   protected gpschanged = true;
   private stands = false;
@@ -113,34 +117,41 @@ export class PinglocationPage implements AfterViewInit {
   /** The user has put another place under the pin by hand. */
   private take(centre: Place): void {
     this.gpschanged = false;
-    void this.lctn(centre);
+    this.lctn(centre);
   }
 
   private show({ lat, lng }: Place): void {
     this.maps.ping_moveanimated(lat, lng, 17);
-    void this.lctn({ lat, lng });
+    this.lctn({ lat, lng });
   }
 
-  /** Pins a place and looks up its address. An answer for a place that is no longer pinned comes too late. */
-  private async lctn(place: Place): Promise<void> {
+  private lctn(place: Place): void {
     this.turn++;
-    const pinned: PingReply = { ...place, local: { ...noParts } };
-    this.pinned = pinned;
-    const found = await this.scrpt.loading('Loading..', () => this.maps.addressOf(place));
-    if (found && this.pinned === pinned) {
-      this.pinned = { ...place, local: found.parts, address: found.line };
-    }
+    this.pinned = { ...place, local: { ...noParts } };
+    this.lookup = this.look(this.pinned);
   }
 
-  protected async takedata(): Promise<void> {
-    const place = this.pinned;
-    if (!this.networkonline.requireOnline()) return;
-    if (!place) {
-      this.scrpt.presentToast('Location Loading... Please wait!!');
-      return;
-    }
-    const alert = await this.alerts.create(this.question(place));
-    await alert.present();
+  /** An address for a place that is no longer pinned comes too late to be shown. */
+  private async look(place: PingReply): Promise<PingReply> {
+    const found = await this.scrpt.loading('Loading..', () => this.maps.addressOf(place));
+    if (!found) return place;
+    const whole = { ...place, local: found.parts, address: found.line };
+    if (this.pinned === place) this.pinned = whole;
+    return whole;
+  }
+
+  protected takedata(): Promise<void> {
+    return this.turns.take(async (turn) => {
+      if (!this.networkonline.requireOnline()) return;
+      const place = await this.lookup;
+      if (!turn.isAwaited()) return;
+      if (!place) {
+        this.scrpt.presentToast('Location Loading... Please wait!!');
+        return;
+      }
+      const alert = await this.alerts.create(this.question(place));
+      await alert.present();
+    });
   }
 
   private question(place: PingReply): AlertOptions {

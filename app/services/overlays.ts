@@ -18,10 +18,20 @@ export function openMenu(): HTMLIonMenuElement | null {
   return document.querySelector('ion-menu.show-menu');
 }
 
+/** Closes the side menu; one that is still opening afterwards, because Ionic can't before. */
+export function closeMenu(): void {
+  const menu = openMenu();
+  if (!menu) return;
+  const shut = () => void menu.close();
+  menu.addEventListener('ionDidOpen', shut, { once: true });
+  menu.addEventListener('ionDidClose', () => menu.removeEventListener('ionDidOpen', shut), { once: true });
+  shut();
+}
+
 /** Clears the view for a page that the user comes to by a link or the browser. What needs an answer stays. */
 export function clearOverlays(): void {
   above().reverse().forEach(close);
-  void document.querySelector('ion-menu')?.close();
+  closeMenu();
 }
 
 /**
@@ -32,6 +42,12 @@ export function keepPagesReadable(): void {
   for (const kind of ['Alert', 'ActionSheet', 'Modal', 'Popover', 'Loading']) {
     document.addEventListener(`ion${kind}DidDismiss`, () => setTimeout(revealPages));
   }
+}
+
+/** While one page takes the place of another, screen readers find the next one only, as soon as it moves in. */
+export function keepPagesApart(): void {
+  const hide = ({ target }: Event) => (target as Element).setAttribute('aria-hidden', 'true');
+  document.addEventListener('ionViewWillLeave', hide, { capture: true });
 }
 
 /** The second tap of a double tap belongs to the first: it acts on nothing that this one has opened or uncovered. */
@@ -52,9 +68,12 @@ function revealPages(): void {
   document.body.classList.remove('backdrop-no-scroll');
 }
 
-/** What lies above the pages or is about to, in the order of opening. */
+/** What lies above the pages or is about to, in the order of opening. What is closing takes no taps any more. */
 function above(): HTMLIonModalElement[] {
-  return all(kinds).filter((overlay) => isShown(overlay) || overlay.hasController || overlay.isOpen);
+  return all(kinds).filter(
+    (overlay) =>
+      overlay.style.pointerEvents !== 'none' && (isShown(overlay) || overlay.hasController || overlay.isOpen),
+  );
 }
 
 function close(overlay: HTMLIonModalElement): void {

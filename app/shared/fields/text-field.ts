@@ -20,8 +20,8 @@ import { typedNumber } from './typed-number';
         [maxlength]="isMobile() ? undefined : limit()"
         [placeholder]="hint()"
         [style.--letters]="hint().length || 1"
-        [value]="text()"
-        (ionInput)="text.set(typed($event.target))"
+        [value]="shown()"
+        (ionInput)="take($event.target)"
         (ionBlur)="touched.set(true)"
       />
     </div>
@@ -48,9 +48,15 @@ export class TextField {
   protected readonly touched = signal(false);
   protected readonly isMobile = computed(() => this.rule() === mobileNumber);
 
-  /** Blanks around a text don't count. */
-  protected typed(field: HTMLIonInputElement): string {
-    return this.isMobile() ? typedNumber(field) : String(field.value ?? '').trim();
+  /** As the user types it. Blanks around a text don't count, but the next word begins with one. */
+  private readonly typed = signal('');
+  protected readonly shown = computed(() =>
+    this.typed().trim() === this.text() ? this.typed() : this.text(),
+  );
+
+  protected take(field: HTMLIonInputElement): void {
+    this.typed.set(this.isMobile() ? typedNumber(field) : String(field.value ?? ''));
+    this.text.set(this.typed().trim());
   }
 
   protected wrong(): string {
