@@ -57,7 +57,7 @@ for (const kind of Object.keys(further) as UserKind[]) {
       await check(`Tab ${await tab.textContent()}`);
     }
 
-    const entries = page.locator('ion-menu ion-menu-toggle ion-item');
+    const entries = page.locator('ion-menu ion-item').filter({ hasNotText: 'Log Out' });
     const names = await entries.allTextContents();
     for (const name of names) {
       if (alike.includes(name.trim()) && kind !== 'shopper') continue;

@@ -24,13 +24,19 @@ export function follow(page: Page): () => Promise<string[]> {
     await expect(async () => {
       const found = await page.evaluate(textsAtRest);
       const now = performance.now();
-      if (!found || open.size || !isDeepStrictEqual(found, texts)) changed = now;
+      const isSame = isDeepStrictEqual(found?.filter(isLasting), texts?.filter(isLasting));
+      if (!found || open.size || !isSame) changed = now;
       texts = found;
       // On a busy machine a page also pauses for longer before it goes on.
       expect(now - changed).toBeGreaterThan(Math.max(50, (changed - start) / 2));
     }).toPass({ intervals: [100] });
     return texts!;
   };
+}
+
+/** A countdown never comes to rest. */
+function isLasting(text: string): boolean {
+  return !/^in \d+s$/.test(text);
 }
 
 /** All that the page says, with what its fields hold; nothing while something moves. */

@@ -147,6 +147,7 @@ test('a failed search leaves nothing of the last one, and a failed check is told
 
   await page.unroute('**/mapview');
   await choose(page, 'Bakery');
+  await expect(markers(page)).not.toHaveCount(0);
   await page.route('**/emailvalidatecus', (route) => route.abort(), { times: 1 });
   await page.getByRole('button', { name: 'Request All' }).click();
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
@@ -463,7 +464,7 @@ test('an officer turns from companies to the students of colleges', async ({ pag
   await expectToast(page, 'Select Any One College Type');
   await choose(page, 'Engineering');
   expect(sent).toEqual([expect.objectContaining({ crprtctgtxt: 'Engineering', srchkms: '20', stdctg: '2' })]);
-  const before = await markers(page).count();
+  const before = await countMarkers(page);
   await page.getByRole('button', { name: 'Filter', exact: true }).click();
   await answer(page, 'Search Radius', '10 KM');
   await page.getByRole('button', { name: 'OK', exact: true }).click();
@@ -471,7 +472,7 @@ test('an officer turns from companies to the students of colleges', async ({ pag
   expect(sent[1]).toMatchObject({ crprtctgtxt: 'Engineering', srchkms: '10', stdctg: '2' });
   await tapMarker(page);
   await expect(card(page)).toContainText('Count Of Student(s):');
-  expect(await markers(page).count()).toBeLessThan(before - 1);
+  expect(await countMarkers(page)).toBeLessThan(before - 1);
   await broadcast.click();
   await expect(page).toHaveURL(/\/reqall$/);
 

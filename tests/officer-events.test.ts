@@ -51,8 +51,9 @@ test('an officer decides who comes, confirms a payment and refunds another', asy
   await expect(card(page, 'Divya Krishnan')).toContainText('Status: Approved');
   await card(page, 'Grace Nair').getByRole('button', { name: 'Deny' }).click();
   await yes(page);
+  await expect.poll(() => [waiting.own.status, denied.own.status]).toEqual([3, 4]);
+  await expect(page.locator('ion-loading')).toHaveCount(0);
   await expect(card(page, 'Grace Nair').getByRole('button', { name: 'Deny' })).toHaveCount(0);
-  expect([waiting.own.status, denied.own.status]).toEqual([3, 4]);
   expect(world.messages.at(-1)).toEqual({
     phone: denied.student.mgsphn,
     text: 'Placement Officer Denied your Request for the Event.',

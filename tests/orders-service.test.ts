@@ -3,7 +3,7 @@ import { showCode } from './camera';
 import { expect, expectToast, signIn, test } from './fixture';
 
 const reply = (page: Page, id: string) =>
-  page.locator('app-order article').filter({ has: page.getByRole('heading', { name: `ID #${id}` }) });
+  page.locator('app-order article').filter({ hasText: `ID #${id}` });
 
 async function typeCode(page: Page, id: string, code: string): Promise<void> {
   await reply(page, id).getByRole('button', { name: 'OTP' }).click();
