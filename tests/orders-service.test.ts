@@ -2,8 +2,7 @@ import type { Page } from '@playwright/test';
 import { showCode } from './camera';
 import { expect, expectToast, signIn, test } from './fixture';
 
-const reply = (page: Page, id: string) =>
-  page.locator('app-order article').filter({ hasText: `ID #${id}` });
+const reply = (page: Page, id: string) => page.locator('app-order article').filter({ hasText: `ID #${id}` });
 
 async function typeCode(page: Page, id: string, code: string): Promise<void> {
   await reply(page, id).getByRole('button', { name: 'OTP' }).click();

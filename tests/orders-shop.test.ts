@@ -2,8 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { expect, expectToast, signIn, test } from './fixture';
 import { pay } from './payment';
 
-const reply = (page: Page, id: string) =>
-  page.locator('app-order article').filter({ hasText: `ID #${id}` });
+const reply = (page: Page, id: string) => page.locator('app-order article').filter({ hasText: `ID #${id}` });
 const row = (page: Page, id: string) => page.locator('app-status .card').filter({ hasText: `ID: ${id}` });
 const answer = (card: Locator, name: 'DENY' | 'PROCEED') => card.getByRole('button', { name }).click();
 const dialog = (page: Page, text: string) => page.getByRole('alertdialog').filter({ hasText: text });
