@@ -202,7 +202,7 @@ export class ServiceRequest {
     if (found) this.take(...found);
   }
 
-  private take(professional: ProfessionalProfile | 0, rows: RateRow[]): void {
+  private take(professional: ProfessionalProfile | 0, rows: RateRow[] = []): void {
     if (!professional) {
       this.nav.back();
       this.scrpt.presentToast('Sorry, This Service or Category May be Deleted');

@@ -286,7 +286,7 @@ export class ShopOrder {
     if (found) this.take(...found);
   }
 
-  private take(shop: ShopProfile | 0, items: ShopItem[]): void {
+  private take(shop: ShopProfile | 0, items: ShopItem[] = []): void {
     if (!shop) {
       this.nav.back();
       this.scrpt.presentToast('Sorry, This Shop or Category May be Deleted');

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import type { Bases } from '../../api/bases';
+import { withoutGaps } from '../rules/listed';
 import { settings } from '../settings';
 
 const server = `${settings.serverScheme}//${settings.serverHost}/${settings.serverFolder}/`;
@@ -52,5 +53,7 @@ async function request<Reply>(address: string, payload?: unknown): Promise<Reply
     payload === undefined ? undefined : { method: 'POST', body: JSON.stringify(payload) },
   );
   if (!response.ok) throw new Error(`The server answered ${response.status}`);
-  return (await response.json()) ?? {};
+  const reply = (await response.json()) ?? {};
+  // A post comes with the user's application to it: each has its place, also without the other.
+  return address.endsWith('datepply') ? reply : withoutGaps(reply);
 }
