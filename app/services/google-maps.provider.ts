@@ -1,6 +1,7 @@
 import { Injectable, NgZone, inject } from '@angular/core';
 import type { AddressParts, Digit } from '../../api/common';
 import { type Place, Position } from '../phone/position';
+import { hasPosition } from '../rules/address';
 import { same } from '../rules/codes';
 import { isCareer, kindName } from '../rules/post-kinds';
 import { joined } from '../rules/texts';
@@ -265,10 +266,12 @@ export class GoogleMapsProvider {
   }
 
   private add(index: number, lat: number, lng: number, title: string, card: Card): void {
+    if (!hasPosition(lat, lng)) return;
     this.zone.runOutsideAngular(() => {
       const marker = new google.maps.Marker({
         map: this.goomap,
-        position: { lat, lng },
+        // The library takes no digits as text.
+        position: { lat: Number(lat), lng: Number(lng) },
         title,
         icon: dot(blueDot),
       });

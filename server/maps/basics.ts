@@ -5,7 +5,9 @@ export type Where = google.maps.LatLng | google.maps.LatLngLiteral;
 type Box = google.maps.LatLngBounds | google.maps.LatLngBoundsLiteral;
 
 export function plain(spot: Where): Place {
-  return typeof spot.lat === 'function' ? (spot as google.maps.LatLng).toJSON() : (spot as Place);
+  const place = typeof spot.lat === 'function' ? (spot as google.maps.LatLng).toJSON() : (spot as Place);
+  if (!Number.isFinite(place.lat) || !Number.isFinite(place.lng)) throw new TypeError('not a number');
+  return place;
 }
 
 export class LatLng implements google.maps.LatLng {

@@ -1,15 +1,18 @@
 import { Component, inject, input } from '@angular/core';
 import type { Coordinate } from '../../../api/common';
 import { Outside } from '../../phone/outside';
+import { hasPosition } from '../../rules/address';
 import { settings } from '../../settings';
 
-/** Shows a place on the map outside the app. */
+/** Shows a place on the map outside the app, where its position is known. */
 @Component({
   selector: 'app-map-link',
   template: `
-    <button type="button" aria-label="Show on the map" (click)="show()">
-      <img src="assets/imgs/gps.png" alt="" />
-    </button>
+    @if (hasPosition(lat(), lng())) {
+      <button type="button" aria-label="Show on the map" (click)="show()">
+        <img src="assets/imgs/gps.png" alt="" />
+      </button>
+    }
   `,
   styles: `
     :host {
@@ -36,6 +39,8 @@ export class MapLink {
 
   readonly lat = input.required<Coordinate>();
   readonly lng = input.required<Coordinate>();
+
+  protected readonly hasPosition = hasPosition;
 
   protected show(): void {
     this.outside.open(`${settings.mapPlace}${this.lat()},${this.lng()}`);

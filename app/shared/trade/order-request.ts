@@ -35,9 +35,7 @@ import { MapLink } from '../places/map-link';
     }
     <app-pictured-fact picture="assets/imgs/location_pin.png" [label]="party.place.label">
       {{ party.place.address || 'N/A' }}
-      @if (party.place.lat && party.place.lng) {
-        <app-map-link end [lat]="party.place.lat" [lng]="party.place.lng" />
-      }
+      <app-map-link end [lat]="party.place.lat" [lng]="party.place.lng" />
     </app-pictured-fact>
   `,
   styles: `
