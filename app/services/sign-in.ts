@@ -101,13 +101,13 @@ export function storedIdentity(kind: UserKind): { id: Digit; phone: string } {
 /** The signed-in placement officer. Where the sign-in record lacks one of the ids, the other serves for both. */
 export function storedOfficer() {
   const officer: Partial<Users['officer']> = storedUser('officer') ?? {};
-  const { plcmntfcrid, plcid, plcphn = '', plcnm = '', clgid = '' } = officer;
+  const { plcmntfcrid, plcid, plcphn, plcnm, clgid } = officer;
   return {
-    plcmntfcrid: plcmntfcrid ?? plcid ?? '',
-    plcid: plcid ?? plcmntfcrid ?? '',
-    plcphn,
-    plcnm,
-    clgid,
+    plcmntfcrid: plcmntfcrid || plcid || '',
+    plcid: plcid || plcmntfcrid || '',
+    plcphn: plcphn ?? '',
+    plcnm: plcnm ?? '',
+    clgid: clgid ?? '',
   };
 }
 
