@@ -96,3 +96,19 @@ test.each([
   const { sums } = serviceBill(rows, { ...order, count: '7,7', dlvrymnt: '99.5', ...ordered });
   expect(sums.map((line) => line.join(' '))).toEqual([fee, `Total Amount: ${total}`]);
 });
+
+test.each(['prz', 'prcntg'] as const)(
+  'what the server leaves out of an item with a discount (%s) is never read',
+  (dscnttyp) => {
+    const gaps = Object.fromEntries(
+      Object.keys(service).map((name) => [name, null]),
+    ) as unknown as ListedItem;
+    const row = { ...gaps, nvntryid: 1, rtcrdid: 1, dscuntflg: 1, dscnttyp, gst: 5 };
+    for (const { cards, sums } of [
+      itemBill([row], order),
+      serviceBill([row as unknown as ListedService], order),
+    ]) {
+      expect([...cards[0].lines, ...sums].flat().join('\n')).not.toMatch(/null|undefined|NaN/);
+    }
+  },
+);

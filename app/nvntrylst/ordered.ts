@@ -52,7 +52,7 @@ export function itemBill(items: readonly ListedItem[], ordered: Ordered): Bill {
       lines: [
         ['Item:', names(item)],
         ['Price:', money(item.amt)],
-        ['No of piece:', String(item.qntty)],
+        ['No of piece:', String(item.qntty || 'N/A')],
         ['Quantity:', String(count)],
         ['Weight:', String(item.wght || 'N/A')],
         ['Units:', item.units || 'N/A'],
@@ -126,13 +126,13 @@ function discounted(row: Discounted, count: number): Discount | undefined {
   if (!hasDiscount(row)) return undefined;
   if (row.dscnttyp === 'prz') {
     return {
-      label: `Discount by Price(₹${row.dscntprz}/-):`,
+      label: `Discount by Price(₹${row.dscntprz ?? 0}/-):`,
       amount: number(row.dscntprz) * count,
       after: number(row.amtaftrdscprz) * count,
     };
   }
   return {
-    label: `Discount by Percentage(${row.dscntprcntg}%):`,
+    label: `Discount by Percentage(${row.dscntprcntg ?? 0}%):`,
     amount: paise(number(row.dscuntprcntamt) * count),
     after: number(row.amtaftrdscprcnt) * count,
   };
