@@ -121,6 +121,10 @@ test('guests come in by a typed code and by a scanned one, and pay at the door',
   await expectToast(page, 'is captured already.');
   await button(page, /^Attended -/).click();
   await expect(card(page, 'Meena Begum')).toBeVisible();
+  // Nobody comes to what is cancelled.
+  event.active = '2';
+  await button(page, /^All -/).click();
+  await expect(button(page, 'Scan')).toHaveCount(0);
 });
 
 test('at the door the list is looked at anew before anybody is turned away, and after a lost answer', async ({

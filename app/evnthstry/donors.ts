@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { Donor, DonorsQuestion } from '../../api/donors';
 import { accountCodes, isOneOf, same } from '../rules/codes';
 import { localDay } from '../rules/dates';
-import { donationCodes } from '../rules/donation-states';
+import { bloodRequestCodes, donationCodes } from '../rules/donation-states';
 import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { Pages } from '../services/pages';
@@ -142,7 +142,10 @@ export class Donors {
 
   protected readonly same = same;
   protected readonly codes = donationCodes;
-  protected readonly isRequestDay = localDay(this.scrpt.newdate()) === this.request.blddt.slice(0, 10);
+  /** Whether people come today. */
+  protected readonly isRequestDay =
+    !same(this.opened.active, bloodRequestCodes.cancelled) &&
+    localDay(this.scrpt.newdate()) === this.request.blddt.slice(0, 10);
 
   constructor() {
     const visit = inject(Visit);

@@ -74,8 +74,8 @@ export class BloodRequests {
     return !same(active, bloodRequestCodes.cancelled) && endsAfter(blddt, startdt, this.list.moment);
   }
 
-  protected bldhistory({ bldid, bldgrup, blddt, pdbld, pymntmd }: CreatedBloodRequest): void {
-    const request = { bldid, bldnm: bldgrup, blddt, pdbld, pymntmd };
+  protected bldhistory({ bldid, bldgrup, blddt, pdbld, pymntmd, active }: CreatedBloodRequest): void {
+    const request = { bldid, bldnm: bldgrup, blddt, pdbld, pymntmd, active };
     this.pages.openOnline('/evnthstry', { ...request, stctg: 'bldcus' });
   }
 

@@ -90,8 +90,10 @@ export class Applicants {
     inject(Visit).onEntry(() => this.guests.load());
   }
 
+  /** Whether people come today. */
   protected get isEventDay(): boolean {
-    return this.applied && dayText(this.currDatechk) === dayText(this.event.vntdt ?? '');
+    const isToday = dayText(this.currDatechk) === dayText(this.event.vntdt ?? '');
+    return this.applied && isToday && !this.guests.people.some(isCancelled);
   }
 
   protected vntsegmentChanged(group: Group): void {

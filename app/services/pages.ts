@@ -26,7 +26,15 @@ export interface PageParameters {
     | (HeldEvent & { pstrid: Digit } & Applicants); // an officer's own event
   '/evnthstry':
     | (HeldEvent & { vntid: Digit; active: Digit; stctg: 'eventcus' })
-    | { bldid: Digit; bldnm: string; blddt: string; pdbld: Digit; pymntmd: Digit; stctg: 'bldcus' }
+    | {
+        bldid: Digit;
+        bldnm: string;
+        blddt: string;
+        pdbld: Digit;
+        pymntmd: Digit;
+        active: Digit;
+        stctg: 'bldcus';
+      }
     | { mgsphn: string; stdplc: string }; // a student who applied to an officer's event
   /** One participant, or one donor. */
   '/evntreqacpt': { vntphn: string; vntid: Digit } | { bldphn: string; bldid: Digit };
