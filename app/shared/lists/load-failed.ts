@@ -22,7 +22,7 @@ import { cloudOfflineOutline } from 'ionicons/icons';
       margin: 8px 0 16px;
     }
 
-    :host(.foot) {
+    :host(.beside) {
       position: sticky;
       /* From the screen's edges: the padding of the page counts, too. */
       inset-block: -8px -16px;
@@ -35,7 +35,7 @@ import { cloudOfflineOutline } from 'ionicons/icons';
       box-shadow: 0 1px 8px rgb(23 50 58 / 30%);
     }
 
-    :host(.foot) p {
+    :host(.beside) p {
       flex: 1;
       margin: 0;
     }
@@ -46,7 +46,7 @@ import { cloudOfflineOutline } from 'ionicons/icons';
     }
   `,
   imports: [IonButton, IonIcon],
-  host: { class: 'card', role: 'status', '[class.empty]': '!beside()', '[class.foot]': 'beside()' },
+  host: { class: 'card', role: 'status', '[class.empty]': '!beside()', '[class.beside]': 'beside()' },
 })
 export class LoadFailed {
   readonly beside = input(false, { transform: booleanAttribute });
