@@ -197,7 +197,7 @@ test('an event user chooses from lists and adds to them', async ({ page, world }
   await insert.click();
   await expectToast(page, 'Please check Educational Qualification');
   await expect(page.getByText('Numbers are NOT Allowed.')).toBeVisible();
-  await name.fill(world.lists.qualifications[0].toLowerCase());
+  await name.fill(`${world.lists.qualifications[0].toLowerCase()} `);
   await insert.click();
   await expectToast(page, 'Educational Qualification Already Exist');
   await name.fill('B.Arch.');

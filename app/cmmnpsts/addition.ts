@@ -24,11 +24,16 @@ export class Addition {
   readonly closed = output<Add | undefined>();
 
   protected readonly addition = computed(() => additions[this.flag()]!);
-  protected name = '';
+  protected typed = '';
   protected touched = false;
 
   constructor() {
     addIcons({ arrowBackSharp });
+  }
+
+  /** Phone keyboards put a blank behind a word that they complete. */
+  protected get name(): string {
+    return this.typed.trim();
   }
 
   protected dismiss(): void {

@@ -16,7 +16,7 @@ export class AskAddition {
   /** `rows` is what the list holds, where the name must not stand yet. */
   async ask(flag: Digit, rows?: readonly object[]): Promise<string | undefined> {
     const add = await this.scrpt.presentPopover<Add>(CmmnpstsPage, { flag: String(flag), chkdata: rows });
-    return add?.[additions[flag]!.member].trim();
+    return add?.[additions[flag]!.member];
   }
 
   /** Takes in and chooses a name that the list of a field lacks. */
