@@ -157,6 +157,7 @@ test.each<[string, Partial<PostTerms>, string | undefined]>([
     'Please Check Account Details',
   ],
   ['a short code', { ...bank, vntifsc: 'KELU0004' }, 'Please Check Account Details'],
+  ['a code alone', { vntifsc: 'KELU0000412' }, 'Please Check Account Details'],
   ['a bank without a code', { ...bank, vntifsc: '' }, 'Please Check Account Details'],
   ['a short number', { vntgglpynmbr: '900000000' }, 'Please check Google Pay Phone Number'],
 ])('an event with classes, of which is changed: %s', (_, given, words) => {

@@ -83,17 +83,14 @@ export function changedTermsChecks(terms: PostTerms, stored: PostTerms): Check[]
 function changedPayeeChecks(terms: PostTerms): Check[] {
   if (!isPaid(terms)) return [];
   const { vntaccno, vntcnfrmaccno, vntifsc, pymntmd } = terms;
-  const free = same(pymntmd, policyCodes.there) || appMembers.some((name) => terms[name]);
+  const atEvent = same(pymntmd, policyCodes.there);
+  const free = atEvent || appMembers.some((name) => terms[name]);
   const wrong = 'Please Check Account Details';
   return [
     [free || (!!vntaccno && !!vntcnfrmaccno && !!vntifsc), 'Please Check Payment Method', 'payee'],
     [keeps(vntaccno, accountNumber), wrong, 'vntaccno'],
     [vntaccno === vntcnfrmaccno, wrong, 'vntcnfrmaccno'],
-    [
-      same(pymntmd, policyCodes.there) || !vntaccno || (!!vntifsc && keeps(vntifsc, branchCode)),
-      wrong,
-      'vntifsc',
-    ],
+    [atEvent || (!vntaccno === !vntifsc && keeps(vntifsc, branchCode)), wrong, 'vntifsc'],
     ...upiChecks(terms, {
       vntgglpyupi: 'Please check Google Pay UPI ID',
       vntgglpynmbr: 'Please check Google Pay Phone Number',
