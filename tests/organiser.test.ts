@@ -72,7 +72,7 @@ test('participants are taken in by code and by scan, and pay at the door', async
   await alert(page).getByPlaceholder('OTP').fill('123456');
   await alert(page).getByRole('button', { name: 'OK' }).click();
   await expectToast(page, 'Entered Phone Number is NOT a part of this Event');
-  await alert(page).getByPlaceholder('Phone Number').fill(guest.vntcusphn);
+  await alert(page).getByPlaceholder('Phone Number').fill(`+91 ${guest.vntcusphn}`);
   await alert(page).getByRole('button', { name: 'OK' }).click();
   await expectToast(page, 'Please Enter the Valid OTP');
   await alert(page).getByPlaceholder('OTP').fill(guest.otp);

@@ -42,10 +42,13 @@ export const oneTimePassword: Rule = { least: 6, most: 6, fits: isNumber };
 
 export const mobileNumber: Rule = { least: 10, most: 10, fits: isNumber };
 
-/** The ten digits of a mobile number that is pasted or typed with blanks, the country's code or a 0 before it. */
+/**
+ * The ten digits of a mobile number that is pasted or typed with blanks, the country's code or a 0 before it. Copied ones
+ * may hold signs that nobody sees.
+ */
 export function tenDigits(text: string): string {
   const digits = text
-    .replace(/[\s()-]/g, '')
+    .replace(/[\s\p{Cf}()-]/gu, '')
     .replace(/^\+91/, '')
     .replace(/^(91|0)(?=\d{10}$)/, '');
   return isNumber(digits) ? digits.slice(0, 10) : text.slice(0, 10);

@@ -7,6 +7,7 @@ import { same } from '../../rules/codes';
 import { type PaymentMode, modeNames, paymentModes } from '../../rules/payment';
 import type { Outcome } from '../../services/errands';
 import { ScriptProvider } from '../../services/script.provider';
+import { typedNumber } from '../fields/typed-number';
 import { Scan } from './scan';
 
 /** Where people come in: how the page knows them, and what it says and does then. */
@@ -94,14 +95,19 @@ export class CheckIn {
     };
     // A second tap waits for the answer to the first.
     let taking: Promise<boolean> | undefined;
-    const field = (name: keyof typeof entry, placeholder: string, maxlength: number): AlertInput => ({
+    const field = (
+      name: keyof typeof entry,
+      placeholder: string,
+      read: (field: HTMLInputElement) => string,
+      maxlength?: number,
+    ): AlertInput => ({
       name,
       type: 'tel',
       placeholder,
       value: entry[name],
       attributes: {
         maxlength,
-        onInput: ({ target }: Event) => (entry[name] = (target as HTMLInputElement).value),
+        onInput: ({ target }: Event) => (entry[name] = read(target as HTMLInputElement)),
         // The next guest's digits take the place of the last one's.
         onClick: ({ target }: Event) => (target as HTMLInputElement).select(),
       },
@@ -109,7 +115,7 @@ export class CheckIn {
     const alert = await this.alerts.create({
       header: 'OTP Verify',
       message: words.typed,
-      inputs: [field('number', 'Phone Number', 10), field('otp', 'OTP', 6)],
+      inputs: [field('number', 'Phone Number', typedNumber), field('otp', 'OTP', ({ value }) => value, 6)],
       buttons: [{ text: 'OK', handler: () => (taking ??= take().finally(() => (taking = undefined))) }],
     });
     await alert.present();
