@@ -193,8 +193,7 @@ test('an event user who registered with a name only completes the profile and cr
 
   await button(page, 'Edit Date of Birth').click();
   await button(page, 'Save Date of Birth').click();
-  await expectToast(page, 'Please check Date Of Birth');
-  await page.reload();
+  await expect(button(page, 'Edit Date of Birth')).toBeVisible();
   await chooseDay(page);
   await choose(page, 'Gender', 'Transgender');
   await choose(page, 'Occupation', 'Self-Employed');

@@ -149,8 +149,6 @@ export class BloodProfile {
     // The address can be taken back, whatever is said below it.
     const isFree = !row || (bldvar === 'cusemail' && !bldvarc);
     const fits = passes(this.scrpt, () => [
-      [bldvar !== 'bldgrup' || !!bldvarc, ' Please check Blood Group'],
-      [bldvar !== 'cusdbh' || !!bldvarc, ' Please check Date Of Birth'],
       // The map may know the place, but no address of it.
       [bldvar !== 'cusaddress' || hasParts(record), ' Please check Address'],
       ...(isFree ? [] : [answerCheck(row, bldvarc)]),

@@ -120,10 +120,7 @@ export class EventProfile {
     const row = (typed as Partial<Record<keyof typeof fields, TypedRow>>)[vntvar];
     // Somebody who never gave an e-mail address needn't now.
     const isFree = !row || (isMail && typeof vntvarc !== 'string');
-    const fits = passes(this.scrpt, () => [
-      [vntvar !== 'prtcpntdbh' || !!vntvarc, ' Please check Date Of Birth'],
-      ...(isFree ? [] : [answerCheck(row, vntvarc)]),
-    ]);
+    const fits = isFree || passes(this.scrpt, () => [answerCheck(row, vntvarc)]);
     const mail = isMail ? vntvarc : null;
     if (!fits || (mail && !(await this.mailChange.agreed(mail)))) return;
     await this.vntsavefn(record, vntvar, mail ? this.server.verificationPage : undefined);

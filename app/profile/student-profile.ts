@@ -278,6 +278,7 @@ export class StudentProfile {
   /** There is nothing to save: it may be empty, which can't be saved. */
   private isBlank(varnm: Field): boolean {
     if (this.abilityOf(varnm)?.isUntouched) return true;
+    if (varnm === 'hstryrrs') return !this.record.hstryrrs;
     if (varnm === 'hmaddrs') return !isPinned(this.record, 'hm');
     if (varnm === 'praddrs') return !isPinned(this.record, 'pr');
     const school = Object.values(schools).find(({ prcnt }) => prcnt === varnm);

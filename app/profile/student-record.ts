@@ -94,7 +94,6 @@ export function backlogChecks(record: StudentRecord): Check[] {
   const { hstryrrs, hstrybcklg, crntlrrprsntdg, ttlnmbrrs } = record;
   const cleared = hstryrrs === 'yes';
   return [
-    [!!hstryrrs, 'Please answer Whether you Cleared Exams in First Attempt from 10th'],
     [cleared || !!hstrybcklg, 'Please Select In which Qualification you had Backlog(s) '],
     [cleared || !!crntlrrprsntdg, 'Please answer Whether Do you have Backlog in Current Degree?'],
     [cleared || crntlrrprsntdg === 'no' || !!ttlnmbrrs, 'Please choose Total Number of Backlogs'],

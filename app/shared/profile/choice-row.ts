@@ -11,6 +11,7 @@ import { ProfileRow } from './profile-row';
       [label]="label()"
       [picture]="picture()"
       [value]="text() ?? value()"
+      [isBlank]="!value()"
       (opened)="opened.emit()"
       (save)="save.emit()"
     >

@@ -12,6 +12,7 @@ import { ProfileRow } from './profile-row';
       [picture]="picture()"
       [icon]="icon()"
       [value]="text()"
+      [isBlank]="!day()"
       (save)="save.emit()"
     >
       <ng-template>

@@ -43,6 +43,8 @@ export class ProfileRow {
   readonly value = input<string | null>();
   /** Stands in place of an empty value. */
   readonly hint = input('');
+  /** There is nothing to save: what can't be emptied was never given. */
+  readonly isBlank = input(false);
   readonly opened = output();
   readonly save = output();
 
@@ -52,7 +54,8 @@ export class ProfileRow {
 
   /** A second tap comes when the first has closed the row. */
   protected close(): void {
-    if (this.rows.isOpen(this.name())) this.save.emit();
+    if (this.isBlank()) this.rows.close(this.name());
+    else if (this.rows.isOpen(this.name())) this.save.emit();
   }
 
   /** The pencil goes, so a text field takes over from it. */
