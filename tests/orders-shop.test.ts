@@ -37,15 +37,14 @@ test('the replies of shops are denied, paid at once, or paid later', async ({ pa
   await expect(reply(page, '7003')).toHaveCount(0);
   expect(order('7003')).toMatchObject({ active: 4, shppd: 0 });
 
-  const choice = dialog(page, 'Please Select Payment Method');
+  const choice = page.getByRole('dialog', { name: 'Please Select Payment Method' });
   await answer(reply(page, '7002'), 'PROCEED');
-  await choice.getByRole('button', { name: 'PROCEED' }).click();
+  await choice.getByRole('button', { name: 'CANCEL' }).click();
   await expect(choice).toHaveCount(0);
   expect(order('7002').active).toBe(3);
   const sent = page.waitForRequest('**/acceptedorder');
   await answer(reply(page, '7002'), 'PROCEED');
-  await choice.getByRole('radio', { name: 'PAY (ON DELIVERY)' }).click();
-  await choice.getByRole('button', { name: 'PROCEED' }).click();
+  await choice.getByRole('button', { name: 'PAY (ON DELIVERY)' }).click();
   await dialog(page, 'Do you want to Accept this order?').getByRole('button', { name: 'Yes' }).click();
   // Nothing of the earlier payment travels with this answer.
   expect((await sent).postDataJSON()).toMatchObject({ paysts: '0', pymntmd: '', scrnsht: '', reason: '' });
@@ -98,6 +97,7 @@ test('a shop that wants its money first, but has no account, gets no order', asy
 
   await page.goto('/tabs/tab2');
   await expect(reply(page, '7004')).toContainText(why);
+  await expect(reply(page, '7004')).not.toContainText('You Should Pay Now');
   await expect(reply(page, '7004').getByRole('button', { name: 'DENY' })).toBeVisible();
   await expect(reply(page, '7004').getByRole('button', { name: 'PROCEED' })).toHaveCount(0);
   // This one takes money later, too, and that is what remains.

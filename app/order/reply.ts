@@ -4,7 +4,7 @@ import { accountCodes, same } from '../rules/codes';
 import { type Asked, serviceParty, shopParty } from '../rules/order-party';
 import { orderPictures } from '../rules/order-pictures';
 import { type SumLine, sumText, serviceSums, shopSums } from '../rules/order-sums';
-import { appAccounts, payeeAccounts, policyCodes, takesMoney } from '../rules/payment';
+import { appAccounts, payeeAccounts, paysThere, policyCodes, takesMoney } from '../rules/payment';
 
 /** The server's folders with the pictures of orders and the icons of types. */
 export interface Folders {
@@ -89,8 +89,8 @@ function common(order: ShopReply | ServiceReply, folders: Folders) {
 
 function policy(order: ShopReply | ServiceReply): string {
   if (!same(order.pymntvlblty, 1)) return '';
-  const onlyLater = same(order.pymntmd, policyCodes.either) && !takesMoney(order);
-  return policies[onlyLater ? policyCodes.there : order.pymntmd] ?? '';
+  if (takesMoney(order)) return policies[order.pymntmd] ?? '';
+  return paysThere(order) ? policies[policyCodes.there] : '';
 }
 
 /** The latest balance with the shop. */

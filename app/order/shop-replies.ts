@@ -1,9 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
+import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import type { Digit } from '../../api/common';
 import type { ShopAnswer, ShopReply } from '../../api/orders';
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
-import { passes } from '../rules/checks';
 import { accountCodes, same } from '../rules/codes';
 import { listed } from '../rules/listed';
 import { noShopAccount, payeeAccounts, policyCodes, takesMoney } from '../rules/payment';
@@ -34,7 +33,7 @@ export class ShopReplies {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly alerts = inject(AlertController);
+  private readonly sheets = inject(ActionSheetController);
   private readonly proof = inject(AskPayment);
   /** By the order's id. */
   private readonly given = new Map<Digit, GivenProof>();
@@ -96,29 +95,20 @@ export class ShopReplies {
 
   /** Nothing when the customer doesn't choose. */
   private async paysNow({ deliverytype }: ShopReply): Promise<boolean | undefined> {
-    const later = same(deliverytype, 1) ? 'PAY (ON DELIVERY)' : 'PAY (AT SHOP)';
-    let chosen: string | undefined;
-    const alert = await this.alerts.create({
+    let now: boolean | undefined;
+    const choice = (text: string, value: boolean) => ({ text, handler: () => void (now = value) });
+    const sheet = await this.sheets.create({
       header: 'Please Select Payment Method',
       backdropDismiss: false,
-      inputs: [
-        { type: 'radio', label: 'PAY NOW', value: 'now' },
-        { type: 'radio', label: later, value: 'later' },
-      ],
       buttons: [
+        choice('PAY NOW', true),
+        choice(same(deliverytype, 1) ? 'PAY (ON DELIVERY)' : 'PAY (AT SHOP)', false),
         { text: 'CANCEL', role: 'cancel' },
-        {
-          text: 'PROCEED',
-          handler: (value?: string) => {
-            chosen = value;
-            passes(this.scrpt, () => [[!!value, 'Please Select Payment Method']]);
-          },
-        },
       ],
     });
-    await alert.present();
-    await alert.onDidDismiss();
-    return chosen ? chosen === 'now' : undefined;
+    await sheet.present();
+    await sheet.onDidDismiss();
+    return now;
   }
 
   private async payimg({ trnsid, amt, ...shop }: ShopReply): Promise<Partial<ShopAnswer> | undefined> {
