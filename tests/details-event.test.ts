@@ -30,6 +30,8 @@ test('a seat that is paid, from the map', async ({ page, world }) => {
   await expectToast(page, 'You have Successfully Applied.');
   await expect(button(page, 'Applied')).toBeDisabled();
   await expect(button(page, 'Pay to Apply')).toHaveCount(0);
+  await expect(page.locator('app-questions-form')).toContainText('On the map');
+  await expect(answer(page)).toHaveCount(0);
   expect(world.kept).toMatchObject([
     {
       kind: 'pplycusvnt',

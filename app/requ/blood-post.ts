@@ -9,7 +9,7 @@ import type { Digit } from '../../api/common';
 import { passes } from '../rules/checks';
 import { accountCodes, same } from '../rules/codes';
 import { ageOn, momentText } from '../rules/dates';
-import { endsAfter, foodLines, questionsOf, takesApplications } from '../rules/event-terms';
+import { endsAfter, foodLines, takesApplications } from '../rules/event-terms';
 import { rupees } from '../rules/money';
 import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -17,7 +17,13 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { canDonate, needsText, wantedGroups } from '../shared/events/eligibility';
-import { QuestionsForm, answersCheck, hasAnswers, noAnswers } from '../shared/events/questions-form';
+import {
+  QuestionsForm,
+  answersCheck,
+  hasAnswers,
+  noAnswers,
+  showsQuestions,
+} from '../shared/events/questions-form';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { Actions } from '../shared/page/actions';
 import { Contact } from '../shared/page/contact';
@@ -117,7 +123,7 @@ export class BloodPost {
   }
 
   protected get hasQuestions(): boolean {
-    return this.ahead && !!questionsOf(this.bldplydata1!).length;
+    return showsQuestions(this.bldplydata1!, this.answers, this.canApply && !this.ownRequest);
   }
 
   protected created(reqdt: string): string {

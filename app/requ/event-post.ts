@@ -15,7 +15,6 @@ import {
   choosesClass,
   closedBecause,
   endsAfter,
-  questionsOf,
   takesApplications,
 } from '../rules/event-terms';
 import { accountsOf, proofMembers } from '../rules/payment';
@@ -27,7 +26,13 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { settings } from '../settings';
 import { admits, admitsAge, ageLimits, needsText, occuparry, occupobjj } from '../shared/events/eligibility';
-import { QuestionsForm, answersCheck, hasAnswers, noAnswers } from '../shared/events/questions-form';
+import {
+  QuestionsForm,
+  answersCheck,
+  hasAnswers,
+  noAnswers,
+  showsQuestions,
+} from '../shared/events/questions-form';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { Actions } from '../shared/page/actions';
@@ -124,12 +129,18 @@ export class EventPost {
     return this.ownEvent ? 'Event Request is created by you' : '';
   }
 
+  /** Whether the user can apply, perhaps with a sign-in only. */
+  protected get canApply(): boolean {
+    const isOpen = !!this.ways && !closedBecause(this.vntplydata1!, this.ahead);
+    return isOpen && !this.applied && !this.ownEvent;
+  }
+
   protected get canChoose(): boolean {
-    return this.ahead && !this.applied && !this.ownEvent && choosesClass(this.vntplydata1!);
+    return this.canApply && choosesClass(this.vntplydata1!);
   }
 
   protected get hasQuestions(): boolean {
-    return this.ahead && !!questionsOf(this.vntplydata1!).length;
+    return showsQuestions(this.vntplydata1!, this.answers, this.canApply);
   }
 
   protected pplycusvnt(event: EventPostRecord, way: keyof ApplyWays): Promise<void> {

@@ -17,7 +17,6 @@ import {
   choosesClass,
   closedBecause,
   endsAfter,
-  questionsOf,
   registrationOpen,
   takesApplications,
 } from '../rules/event-terms';
@@ -29,7 +28,13 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedCategory, storedUser } from '../services/sign-in';
 import { CollegeEventCard } from '../shared/college/college-event-card';
-import { QuestionsForm, answersCheck, hasAnswers, noAnswers } from '../shared/events/questions-form';
+import {
+  QuestionsForm,
+  answersCheck,
+  hasAnswers,
+  noAnswers,
+  showsQuestions,
+} from '../shared/events/questions-form';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { Actions } from '../shared/page/actions';
@@ -145,12 +150,17 @@ export class StudentPost {
     return applyWays(this.event!);
   }
 
+  /** Whether the student can apply, perhaps with a sign-in only. */
+  protected get canApply(): boolean {
+    return !this.vntpstrdata && !closedBecause(this.event!, this.eventAhead);
+  }
+
   protected get canChoose(): boolean {
-    return this.eventAhead && !this.vntpstrdata && choosesClass(this.event!);
+    return this.canApply && choosesClass(this.event!);
   }
 
   protected get hasQuestions(): boolean {
-    return this.eventAhead && !!questionsOf(this.event!).length;
+    return showsQuestions(this.event!, this.answers, this.canApply);
   }
 
   /** Applies to a career. */

@@ -13,13 +13,17 @@ import { questionsOf } from '../../rules/event-terms';
     @for (question of asked(); track question.number) {
       <div class="field" [attr.field]="question.answer">
         <span class="label">Q{{ question.number }}. {{ question.text }}</span>
-        <ion-input
-          fill="outline"
-          [attr.aria-label]="question.text"
-          [maxlength]="250"
-          [placeholder]="'A' + question.number + ' . Type Your Answer'"
-          [(ngModel)]="answers()[question.answer]"
-        />
+        @if (closed()) {
+          {{ answers()[question.answer] }}
+        } @else {
+          <ion-input
+            fill="outline"
+            [attr.aria-label]="question.text"
+            [maxlength]="250"
+            [placeholder]="'A' + question.number + ' . Type Your Answer'"
+            [(ngModel)]="answers()[question.answer]"
+          />
+        }
       </div>
     }
   `,
@@ -35,6 +39,8 @@ export class QuestionsForm {
   readonly questions = input.required<Questions>();
   /** The record that takes what the user types. */
   readonly answers = input.required<Answers>();
+  /** The answers can only be read any more. */
+  readonly closed = input(false);
 
   protected readonly asked = computed(() => questionsOf(this.questions()));
 }
@@ -43,6 +49,11 @@ export const noAnswers = (): Answers => ({ ansr1: '', ansr2: '', ansr3: '', ansr
 
 /** Whether there is something to lose. */
 export const hasAnswers = (answers: Answers) => Object.values(answers).some(Boolean);
+
+/** Whether there is something to answer, while the user can apply, or to read of what was answered. */
+export function showsQuestions(questions: Questions, answers: Answers, canApply: boolean): boolean {
+  return hasAnswers(answers) || (canApply && !!questionsOf(questions).length);
+}
 
 /** Each question wants an answer. */
 export function answersCheck(questions: Questions, answers: Answers, otherwise: string): Check {
