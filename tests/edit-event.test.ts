@@ -50,6 +50,8 @@ test('an organiser adds seats, a class and a picture, and takes none away', asyn
   await page.getByRole('button', { name: 'Image 3' }).click();
   await page.getByRole('button', { name: 'Remove this Image' }).click();
 
+  // Phone keyboards put a blank behind what they complete.
+  await text(page, 'PhonePe UPI ID').fill('kolam@kelupay ');
   await page.route('**/vntdetailsupd', (route) => route.fulfill({ json: {} }));
   await update(page);
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
@@ -61,7 +63,7 @@ test('an organiser adds seats, a class and a picture, and takes none away', asyn
   expect([...world.uploads.keys()]).toEqual([`vnt_accets/vntpstr_imgs/${stored.vntid}/avatar1.png`]);
   expect(world.event(stored.vntid)).toMatchObject({
     ...{ nosts2: 20, tcktnm3: 'Children', nosts3: 10, stamt3: '99', totalvalue3: 79, ovrllnosts: 60 },
-    ...{ avatar: '1', avatar1: '1', avatar2: '' },
+    ...{ avatar: '1', avatar1: '1', avatar2: '', vntphnpeupi: 'kolam@kelupay' },
     // The form asks for none of these.
     ...{ vntdt: stored.vntdt, prrgs: 'Yes', pymntmd: '1', vntmplctn: stored.vntmplctn },
   });

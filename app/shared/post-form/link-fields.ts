@@ -35,7 +35,8 @@ export function noLinks(): PostLinks {
               [errorText]="touched[name] ? fault(name) : ''"
               [maxlength]="10000"
               [placeholder]="'Link' + ($index + 1)"
-              [(ngModel)]="links()[name]"
+              [ngModel]="links()[name]"
+              (ngModelChange)="links()[name] = $event.trim()"
               (ionBlur)="touched[name] = true"
             />
           </div>

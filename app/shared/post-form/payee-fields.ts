@@ -68,7 +68,8 @@ const apps = paymentApps.map((app) => ({
             [attr.aria-label]="app.name + ' UPI ID'"
             [maxlength]="100"
             [placeholder]="app.name + ' UPI ID'"
-            [(ngModel)]="terms[app.id]"
+            [ngModel]="terms[app.id]"
+            (ngModelChange)="terms[app.id] = $event.trim()"
           />
           <ion-input
             fill="outline"
