@@ -1,4 +1,11 @@
-import { type Locator, type Page, type Route, test as base, expect } from '@playwright/test';
+import {
+  type BrowserContext,
+  type Locator,
+  type Page,
+  type Route,
+  test as base,
+  expect,
+} from '@playwright/test';
 import { type UserKind, userKinds } from '../app/services/sign-in';
 import { type RunningServer, startServer } from '../server/server';
 import type { World } from '../server/world';
@@ -15,31 +22,37 @@ export const test = base.extend<{ server: RunningServer; world: World }>({
   },
   world: async ({ server }, use) => use(server.world),
   baseURL: async ({ server }, use) => use(server.address),
-  page: async ({ page }, use) => {
-    const failures: string[] = [];
-    page.on('pageerror', (error) => failures.push(String(error)));
-    // Angular writes down what fails while a page is drawn.
-    page.on('console', (entry) => entry.text().startsWith('ERROR') && failures.push(entry.text()));
-    // The tests set a position, or none: the sample position must not hide it.
-    await page.addInitScript(() => Object.assign(globalThis, { keluSettings: { samplePosition: null } }));
-    await page.addInitScript(() =>
-      addEventListener('securitypolicyviolation', ({ violatedDirective, blockedURI }) => {
-        throw new Error(`The page's policy forbids ${blockedURI} by ${violatedDirective}`);
-      }),
-    );
-    // Long enough for a test on a busy machine to see each toast.
-    await page.addInitScript(() =>
-      addEventListener(
-        'ionToastWillPresent',
-        ({ target }) => ((target as HTMLIonToastElement).duration = 10_000),
-      ),
-    );
-    await use(page);
+  context: async ({ context }, use) => {
+    const failures = await watch(context);
+    await use(context);
     // What a test has held back or changed may still be on its way.
-    await page.unrouteAll({ behavior: 'ignoreErrors' });
-    expect(failures, 'errors on the page').toEqual([]);
+    for (const routes of [context, ...context.pages()]) await routes.unrouteAll({ behavior: 'ignoreErrors' });
+    expect(failures, 'errors on the pages').toEqual([]);
   },
 });
+
+/** Prepares every page of a browser for a test. Gives the errors that come up there. */
+export async function watch(context: BrowserContext): Promise<string[]> {
+  const failures: string[] = [];
+  context.on('weberror', (entry) => failures.push(String(entry.error())));
+  // Angular writes down what fails while a page is drawn.
+  context.on('console', (entry) => entry.text().startsWith('ERROR') && failures.push(entry.text()));
+  // The tests set a position, or none: the sample position must not hide it.
+  await context.addInitScript(() => Object.assign(globalThis, { keluSettings: { samplePosition: null } }));
+  await context.addInitScript(() =>
+    addEventListener('securitypolicyviolation', ({ violatedDirective, blockedURI }) => {
+      throw new Error(`The page's policy forbids ${blockedURI} by ${violatedDirective}`);
+    }),
+  );
+  // Long enough for a test on a busy machine to see each toast.
+  await context.addInitScript(() =>
+    addEventListener(
+      'ionToastWillPresent',
+      ({ target }) => ((target as HTMLIonToastElement).duration = 10_000),
+    ),
+  );
+  return failures;
+}
 
 export { type UserKind, expect };
 

@@ -69,7 +69,7 @@ inWholeBrowser('a tap on a notification leads back to the app, or opens it', asy
   await expect.poll(shown).toBe(0);
   world.deliver(pushToken, 'Your order has arrived');
   await expect.poll(shown).toBe(1);
-  await page.goto('about:blank');
+  await page.close();
   expect(await worker.evaluate(tap)).toBe('a new page: /');
 });
 

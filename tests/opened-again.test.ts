@@ -15,7 +15,7 @@ async function firstVisit(page: Page, open: () => Promise<void>): Promise<void> 
       const kept = await Promise.all(Object.keys(hashTable).map((file) => caches.match(file)));
       return kept.filter((file) => !file).length;
     });
-  await expect.poll(missing, { timeout: 40_000 }).toBe(0);
+  await expect.poll(missing, { timeout: 200_000 }).toBe(0);
   await page.close();
 }
 

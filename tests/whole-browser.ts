@@ -1,11 +1,11 @@
 import { type Page, chromium } from '@playwright/test';
-import { test as base } from './fixture';
+import { test as base, expect, watch } from './fixture';
 
 /** For what the browser without windows lacks: going back at a swipe, notifications. */
 export const test = base.extend<{ page: Page }>({
   page: async ({ server }, use) => {
     const browser = await chromium.launch({ executablePath: process.env['WHOLE_CHROMIUM'] });
-    const page = await browser.newPage({
+    const context = await browser.newContext({
       baseURL: server.address,
       viewport: { width: 390, height: 844 },
       isMobile: true,
@@ -14,7 +14,9 @@ export const test = base.extend<{ page: Page }>({
       serviceWorkers: 'allow',
       geolocation: { latitude: 13.0827, longitude: 80.2707 },
     });
-    await use(page);
+    const failures = await watch(context);
+    await use(await context.newPage());
     await browser.close();
+    expect(failures, 'errors on the pages').toEqual([]);
   },
 });
