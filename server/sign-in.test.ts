@@ -16,6 +16,20 @@ test('what a user has sent stays with the account when its number changes', () =
   expect(world.kept.map(({ sent }) => sent['mgsphn'])).toEqual([next, mgsphn]);
 });
 
+test('an organiser with a new number keeps all events, and gets payments where they went before', () => {
+  const world = new World();
+  const { eventUsers } = world.people;
+  const [{ vntcusid, cusphone }] = eventUsers;
+  const own = () => world.town.events.filter(({ vntcusphn }) => vntcusphn === eventUsers[0].cusphone);
+  const before = own();
+  const next = '9876543210';
+  world.sendCode(next, '');
+  const sent = { vntcusid, cusphone: next, code: world.codeOf(next) };
+  expect(changeNumber(world, sent, eventUsers, 'cusphone', 'vntcusid').userData?.cusphone).toBe(next);
+  expect(own()).toEqual(before);
+  expect(own().map(({ vntgglpynmbr }) => vntgglpynmbr)).toContain(cusphone);
+});
+
 test('only somebody with an e-mail address has one to confirm', () => {
   const world = new World();
   const register = (cusphone: string, cusemail: string) => {

@@ -26,7 +26,7 @@ export function enter<Person extends Account, Phone extends keyof Person & strin
     // Everything that the user typed is kept, for the profile to show.
     userData = { ...typed, [id]: world.id(), verified: !mail } as unknown as Person;
     accounts.push(userData);
-    world.confirmMail(userData);
+    if (mail) world.confirmMail(userData);
   }
   world.takeCode(number, code);
   return { userData };
@@ -46,10 +46,21 @@ export function changeNumber<Person, Phone extends keyof Person & string, Id ext
   if (!userData || taken || !world.takeCode(number, sent.code)) return {};
   const old = userData[phone];
   Object.assign(userData, { [phone]: number });
-  // What the user has sent before stays with the account.
-  for (const { sent: earlier } of world.kept) {
-    if (String(earlier[id]) !== String(userData[id])) continue;
-    for (const [member, value] of Object.entries(earlier)) if (value === old) earlier[member] = number;
+  // What the user has sent or created before stays with the account.
+  for (const record of recordsOf(world)) {
+    if (String(record[id]) !== String(userData[id])) continue;
+    // A number for payments may be the same one, but nobody has changed that.
+    const phones = Object.keys(record).filter(
+      (member) => /ph(n|one)$/.test(member) && record[member] === old,
+    );
+    for (const member of phones) record[member] = number;
   }
   return { userData };
+}
+
+/** Everything that has the number of whoever it belongs to. */
+function recordsOf({ kept, town, tickets, donations, collegeRecords }: World): Record<string, unknown>[] {
+  const posts = collegeRecords.posts.map(({ details }) => details);
+  const records: object[] = [...town.events, ...town.bloodRequests, ...tickets, ...donations, ...posts];
+  return [...kept.map(({ sent }) => sent), ...(records as Record<string, unknown>[])];
 }
