@@ -70,3 +70,9 @@ it('what changes before the first search is still there afterwards, around the n
   expect(found).toEqual(expect.arrayContaining([changed, pinned]));
   expect(pinned).toMatchObject({ vntlt: 9.9252, vntlng: 78.1198 });
 });
+
+it('somebody can apply to posts of every kind on the map', () => {
+  const { posts } = new World().town;
+  const kinds = (some: typeof posts) => new Set(some.map(({ details }) => details.ctg));
+  expect(kinds(posts.filter(({ closed }) => !closed))).toEqual(kinds(posts));
+});

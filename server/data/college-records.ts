@@ -4,7 +4,7 @@ import type { Answers } from '../../api/posts';
 import { questionsOf } from '../../app/rules/event-terms';
 import { careerKinds, eventKinds, isCareer } from '../../app/rules/post-kinds';
 import { type Ground, doorCode } from './ground';
-import { type KeptPost, indexOf, samplePost } from './posts';
+import { type KeptPost, sentPost } from './posts';
 
 /** A poster that a student got or found, and what became of it, as a code of `careerCodes`. */
 export interface CareerApplication {
@@ -165,7 +165,7 @@ export function collegeRecords(ground: Ground): CollegeRecords {
   const post = (kind: PostKind, day: number, terms = 0, changes: object = {}): KeptPost => {
     const nth = counts.get(kind) ?? 0;
     counts.set(kind, nth + 1);
-    const kept = samplePost(ground, indexOf(kind, nth), ground.place(2, 2), day, terms);
+    const kept = sentPost(ground, kind, nth, day, terms);
     Object.assign(kept.details, isCareer(kind) ? {} : { active: '1' }, changes);
     records.posts.push(kept);
     return kept;

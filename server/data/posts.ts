@@ -21,7 +21,9 @@ export interface KeptPost {
   closed?: boolean;
 }
 
-const samples: [kind: PostKind, name: string, start: string, end: string][] = [
+type Sample = [kind: PostKind, name: string, start: string, end: string];
+
+const samples: Sample[] = [
   ['ntrnshp', 'Nila Software', '10:00', '16:00'],
   ['cltrls', 'Marina Engineering College', '09:30', '20:00'],
   ['plcmnt', 'Coromandel Motors', '09:00', '17:00'],
@@ -36,18 +38,31 @@ const samples: [kind: PostKind, name: string, start: string, end: string][] = [
 ];
 
 export function posts(ground: Ground): KeptPost[] {
-  return places(ground, 0.53, 56, 32).map((place, index) => samplePost(ground, index, place, dayOf(index)));
+  return places(ground, 0.53, 56, 32).map((place, index) => ({
+    ...samplePost(ground, samples[index % samples.length], index, place, dayOf(index)),
+    // Every eleventh would be all of a kind, as there are eleven samples.
+    closed: index % 13 === 7,
+  }));
 }
 
-/** The same number gives a post of the same kind. Its terms are those of its id, or of another number. */
-export function samplePost(
+/** The first, second, ... post of a kind that was sent to people and doesn't stand on the map. */
+export function sentPost(ground: Ground, kind: PostKind, nth: number, day: number, terms: number): KeptPost {
+  const kinds = [...new Set(samples.map(([kind]) => kind))];
+  const sample = samples.find(([ctg]) => ctg === kind)!;
+  // Beyond the numbers of the map, with room for eleven kinds.
+  const index = 550 + 11 * nth + kinds.indexOf(kind);
+  return samplePost(ground, sample, index, ground.place(2, 2), day, terms);
+}
+
+/** Its terms are those of its id, or of another number. */
+function samplePost(
   ground: Ground,
+  [ctg, crpname, startdt, enddt]: Sample,
   index: number,
   { lat, lng }: Place,
   day: number,
   terms = 3001 + index,
 ): KeptPost {
-  const [ctg, crpname, startdt, enddt] = samples[index % samples.length];
   const post: Post = {
     pstrid: String(3001 + index),
     ctg,
@@ -60,12 +75,7 @@ export function samplePost(
   };
   const venue = address(index + 7);
   const details = isCareer(ctg) ? career(ground, post, venue) : collegeEvent(ground, post, venue, terms);
-  return { pstrid: String(post.pstrid), crpname, lat, lng, details, closed: index % 11 === 7 };
-}
-
-/** A number for `samplePost` that gives a post of this kind, and none of those on the map. */
-export function indexOf(kind: PostKind, nth: number): number {
-  return samples.length * (50 + nth) + samples.findIndex(([ctg]) => ctg === kind);
+  return { pstrid: String(post.pstrid), crpname, lat, lng, details };
 }
 
 export function postRow({ pstrid, crpname, lat, lng, details }: KeptPost): Post {
