@@ -23,6 +23,9 @@ it.each([
   ['/dezodivo/constructor/assign', '{}', 404],
   ['/dezodivo/api/toString', '{}', 404],
   ['/dezodivo/api/user', '{"cusphone":', 400],
+  ['/dezodivo/api/user', '', 400],
+  ['/dezodivo/api/user', 'null', 400],
+  ['/dezodivo/vntapi/smssnd', '{"vntcusphn":1}', 400],
   ['/%E0%A4%A', '', 400],
 ])('%s with %j gets %i', async (path, body, status) => {
   const options = { method: 'POST', body };
@@ -38,6 +41,13 @@ it('refuses a body of any length before it arrives', async () => {
     upload.write('{');
   });
   expect(status).toBe(413);
+});
+
+it('takes a body that comes in parts', async () => {
+  const body = new Blob(['{"cusphone":', '"9000000001"}']).stream();
+  const sent = { method: 'POST', body, duplex: 'half' } as RequestInit;
+  const reply = await (await fetch(`${server.address}/dezodivo/api/user`, sent)).json();
+  expect(reply.userData).toMatchObject({ cusphone: '9000000001' });
 });
 
 it('a new event takes whoever applies, and its organiser gets the proof of the payment', async () => {

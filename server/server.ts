@@ -81,13 +81,25 @@ async function respond(request: IncomingMessage, response: ServerResponse, world
   }
   const answer = answers.get(url.pathname);
   if (answer) {
-    const reply = await answer((await payload(request)) as never, world);
+    const sent = await payload(request);
+    const reply = await orRefusal(() => answer(sent as never, world), request);
     response.setHeader('Content-Type', 'application/json').end(JSON.stringify(reply));
     return;
   }
   const [, path] = /^\/dezodivo\/\w+\/(.+)/.exec(url.pathname) ?? [];
   if (path) return sendPicture(path, response, world);
   await sendFile(url.pathname, request, response);
+}
+
+/** An answer stumbles at once over what it can't read. The terminal says where, in case it is the answer's fault. */
+function orRefusal<Reply>(answer: () => Reply, { url }: IncomingMessage): Reply {
+  try {
+    return answer();
+  } catch (error) {
+    const [reason, place = ''] = String((error as Error).stack).split('\n');
+    console.error(`${url} can't read what was sent: ${reason} ${place.trim()}`);
+    throw new Refusal(400);
+  }
 }
 
 function addressOf(request: IncomingMessage): URL {
@@ -116,10 +128,15 @@ function waitForMessage(url: URL, response: ServerResponse, world: World): void 
 }
 
 async function payload(request: IncomingMessage): Promise<unknown> {
-  const { 'content-length': length, 'transfer-encoding': encoding } = request.headers;
-  if (encoding || Number(length) > longestBody) throw new Refusal(413);
+  if (Number(request.headers['content-length']) > longestBody) throw new Refusal(413);
   const chunks: Buffer[] = [];
-  for await (const chunk of request) chunks.push(chunk as Buffer);
+  let length = 0;
+  for await (const chunk of request as AsyncIterable<Buffer>) {
+    length += chunk.length;
+    // To the end, so that the answer can be read; but what is too long isn't kept.
+    if (length <= longestBody) chunks.push(chunk);
+  }
+  if (length > longestBody) throw new Refusal(413);
   const text = Buffer.concat(chunks).toString('utf8');
   try {
     return text ? JSON.parse(text) : undefined;
