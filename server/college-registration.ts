@@ -38,11 +38,8 @@ export const collegeRegistration: Answers<CollegeRegistrationApi> = {
     if (isKnown(world, sent.mgsphn) || !world.takeCode(sent.mgsphn, sent.code)) return {};
     const student = newStudent(sent, world);
     world.people.students.push(student);
-    // Nobody reads mails here, so the link in the mail counts as followed after a moment.
-    world.later(() => {
-      student.verified = true;
-      welcome(world, world.collegeRecords, String(student.mgsid));
-    });
+    world.confirmMail(student);
+    world.later(() => welcome(world, world.collegeRecords, String(student.mgsid)));
     return { userData: student };
   },
   plcmntffcrrgs: (sent, world) => {
@@ -53,7 +50,7 @@ export const collegeRegistration: Answers<CollegeRegistrationApi> = {
     if (!world.takeCode(predecessor?.plcphn ?? sent.plcphn, sent.code)) return {};
     const officer = newOfficer(sent, world);
     world.people.officers.push(officer);
-    world.later(() => (officer.verified = true));
+    world.confirmMail(officer);
     return { userData: officer };
   },
   svqlfctn: (sent, world) => {

@@ -146,7 +146,7 @@ export function changeMail<
   if (taken) return false;
   // Where there is no address, there is nothing to confirm.
   Object.assign(person, { [name]: mail, verified: !mail });
-  if (mail) world.later(() => (person.verified = true));
+  if (mail) world.confirmMail(person);
   return true;
 }
 

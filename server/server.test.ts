@@ -69,20 +69,40 @@ it('a new event takes whoever applies, and its organiser gets the proof of the p
   }
 });
 
-it('what changes before the first search is still there afterwards, around the new centre', () => {
+it('the samples lie where the app searches, with all that has changed; what users pin stays', () => {
   const world = new World();
   const [changed] = world.town.events;
   changed.vntname = 'Moved to Saturday';
   const pinned = { ...changed, vntid: 'new', vntlt: 9.9252, vntlng: 78.1198 };
   world.town.events.push(pinned);
-  const near = world.search({ latt: 9.93, lngg: 78.12, srchkms: 10 });
-  const found = world.town.events.filter(({ vntlt, vntlng }) => near(vntlt, vntlng));
-  expect(found).toEqual(expect.arrayContaining([changed, pinned]));
-  expect(pinned).toMatchObject({ vntlt: 9.9252, vntlng: 78.1198 });
+  const found = (latt: number | string, lngg: number) => {
+    const near = world.search({ latt, lngg, srchkms: 10 });
+    return world.town.events.filter(({ vntlt, vntlng }) => near(vntlt, vntlng));
+  };
+  expect(found('unknown', 78.12)).toEqual([]);
+  expect(found(9.93, 78.12)).toEqual(expect.arrayContaining([changed, pinned]));
+  const elsewhere = found(28.61, 77.21);
+  expect(elsewhere).toContain(changed);
+  expect(elsewhere).not.toContain(pinned);
+  expect(found(9.93, 78.12)).toEqual(expect.arrayContaining([changed, pinned]));
 });
 
 it('somebody can apply to posts of every kind on the map', () => {
   const { posts } = new World().town;
   const kinds = (some: typeof posts) => new Set(some.map(({ details }) => details.ctg));
   expect(kinds(posts.filter(({ closed }) => !closed))).toEqual(kinds(posts));
+});
+
+it('a phone with two windows hears of everything once, whichever of them closes', () => {
+  const world = new World();
+  const heard: string[] = [];
+  world.wait('phone', (text) => heard.push(`first: ${text}`));
+  const close = world.wait('phone', (text) => heard.push(`second: ${text}`));
+  close();
+  world.deliver('phone', 'Your order is ready');
+  expect(heard).toEqual(['first: Your order is ready']);
+  world.wait('phone', (text) => heard.push(`first: ${text}`));
+  world.wait('phone', (text) => heard.push(`second: ${text}`));
+  world.deliver('phone', 'Your order has arrived');
+  expect(heard.slice(1)).toEqual(['second: Your order has arrived']);
 });

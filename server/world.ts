@@ -9,6 +9,7 @@ import type { Ground, Place } from './data/ground';
 import { type Lists, lists } from './data/lists';
 import { type KeptOrder, orders } from './data/orders';
 import { type People, people } from './data/people';
+import { farthest } from './data/places';
 import { type Ticket, tickets } from './data/tickets';
 import { type Town, move, town } from './data/town';
 
@@ -38,7 +39,7 @@ export class World implements Ground {
   delivers = true;
   /** Hears of each text message. */
   told?: (message: TextMessage) => void;
-  /** The middle of all sample data: the first place that the app asks about. */
+  /** The middle of all sample data: the first place that the app asks about, or the latest one far from it. */
   centre?: Place;
   /** How long the other side (a shop, an organiser, a company) takes to answer, in milliseconds. */
   pause = 4000;
@@ -63,10 +64,12 @@ export class World implements Ground {
   private applications?: Ticket[];
   private donors?: Donation[];
   private readonly codes = new Map<string, string>();
-  private readonly waiting = new Map<string, (text: string) => void>();
+  /** Who waits for a text, in order, and at which address. */
+  private readonly waiting = new Map<(text: string) => void, string>();
   private readonly undelivered = new Map<string, string>();
   private readonly pending = new Set<() => void>();
-  private lastId = 1000;
+  /** Above the ids of all sample data. */
+  private lastId = 10_000;
 
   now(): Date {
     return new Date(Date.now() + this.ahead);
@@ -121,12 +124,15 @@ export class World implements Ground {
   /** Tells of any place whether it lies within the circle that the app searches. */
   search({ latt, lngg, srchkms }: Circle): (lat: number, lng: number) => boolean {
     const centre = { lat: Number(latt), lng: Number(lngg) };
-    if (!this.centre) {
+    const radius = Number(srchkms);
+    // The first position may have been a stand-in: the samples go along with whoever leaves them behind.
+    const isBeyond = !this.centre || distance(centre, this.centre) > radius + farthest;
+    if (isBeyond && Number.isFinite(centre.lat + centre.lng)) {
       this.centre = centre;
       // Another page may have asked for something of the town before anybody knew where it lies.
       if (this.sample) move(this.sample, town(this));
     }
-    return (lat, lng) => distance(centre, { lat, lng }) <= Number(srchkms);
+    return (lat, lng) => distance(centre, { lat, lng }) <= radius;
   }
 
   shop(mapid: Digit) {
@@ -233,8 +239,8 @@ export class World implements Ground {
   }
 
   /** Mails a link to a new address. Nobody reads mails here, so it counts as followed after a moment. */
-  confirmMail(person: { cusemail: string | null; verified: boolean }): void {
-    if (person.cusemail) setTimeout(() => (person.verified = true), 5000).unref();
+  confirmMail(person: { verified: boolean }): void {
+    this.later(() => (person.verified = true));
   }
 
   text(phone: string, text: string, appHash?: string): void {
@@ -244,25 +250,25 @@ export class World implements Ground {
     if (appHash && this.delivers) setTimeout(() => this.deliver(appHash, text), 1500).unref();
   }
 
-  /** Hands a text to the app that waits at this address, or keeps the latest one until it asks. */
+  /**
+   * Hands a text to the app that waits at this address, or keeps the latest one until it asks. Of several windows of
+   * one phone the last to ask gets it.
+   */
   deliver(address: string, text: string): void {
-    const take = this.waiting.get(address);
-    this.waiting.delete(address);
-    if (take) take(text);
-    else this.undelivered.set(address, text);
+    const [take] = [...this.waiting].findLast(([, other]) => other === address) ?? [];
+    if (!take) this.undelivered.set(address, text);
+    else if (this.waiting.delete(take)) take(text);
   }
 
-  wait(address: string, take: (text: string) => void): () => void {
+  wait(address: string, take: (text: string) => void): () => unknown {
     const text = this.undelivered.get(address);
     if (text !== undefined) {
       this.undelivered.delete(address);
       take(text);
       return () => undefined;
     }
-    this.waiting.set(address, take);
-    return () => {
-      if (this.waiting.get(address) === take) this.waiting.delete(address);
-    };
+    this.waiting.set(take, address);
+    return () => this.waiting.delete(take);
   }
 }
 

@@ -321,6 +321,8 @@ test('another place, found by its name', async ({ page, world }) => {
   await settled(page);
   await page.getByRole('button', { name: /^Search Place/ }).click();
   await page.getByRole('searchbox').fill('Madurai');
+  // The sample shops would come along.
+  await page.route('**/mapview', (route) => route.fulfill({ json: { locations: [] } }), { times: 1 });
   await page.getByRole('listitem').or(page.locator('app-location ion-item')).first().click();
   await expect(page.getByRole('button', { name: /^Search Place.*Madurai/ })).toBeVisible();
   await expect(markers(page)).toHaveCount(0);

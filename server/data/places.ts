@@ -1,15 +1,18 @@
 import type { Ground, Place } from './ground';
 
+/** Kilometres from the middle of the sample data to the last of it. */
+export const farthest = 48;
+
 /**
  * Places spread evenly around the middle of the sample data: the first `near` of them within nine kilometres,
- * the others on to fifty. No two kinds of things share their places when they start from different numbers.
+ * the others beyond. No two kinds of things share their places when they start from different numbers.
  */
 export function places(ground: Ground, start: number, near: number, far: number): Place[] {
   const count = Math.max(near, ground.crowd);
   return Array.from({ length: count + far }, (_, index) => {
     // Multiples of these two numbers fill a square evenly at every length of the list.
     const [across, along] = [0.7548776662, 0.569840291].map((step) => (start + index * step) % 1);
-    const away = index < count ? 0.8 + 8.2 * Math.sqrt(across) : 10.5 + 37.5 * across;
+    const away = index < count ? 0.8 + 8.2 * Math.sqrt(across) : 10.5 + (farthest - 10.5) * across;
     return ground.place(away * Math.cos(along * 2 * Math.PI), away * Math.sin(along * 2 * Math.PI));
   });
 }
