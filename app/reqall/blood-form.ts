@@ -124,7 +124,7 @@ export class BloodForm {
       [!!need.bldgrup, 'Please Select Blood Group Required!!', 'bldgrup'],
       [!!need.bldpnm.trim(), 'Please Enter your Patient Name/Id', 'bldpnm'],
       [isNumber(need.nounts) && Number(need.nounts) > 0, 'Please Enter Total No. of Units', 'nounts'],
-      ...slotChecks(this.slots, ''),
+      ...slotChecks(this.slots, '', this.scrpt.newdate()),
       [!!this.venue, 'Please locate your Address in Map!!', 'venue'],
       foodCheck(this.food),
       [

@@ -174,11 +174,15 @@ export class BroadcastForm {
     }
     const colleges = this.mapdata.filter(({ selected }) => selected).map(({ clgid }) => clgid);
     const clgid: NewBroadcast['clgid'] = this.toOfficers ? [] : colleges.join(',');
-    const broadcast = { ...this.pstrData(clgid), rows: dateRows(this.slots, 'vntdt') };
     const failure = this.several ? 'Oh no! Your Request is failed' : 'Oh no! Your request is failed';
     void this.sender.send(
       'Loading...',
-      () => this.authService.mgspostData(broadcast, 'vntrequest'),
+      async () => {
+        // Students read whose event it is. A college that could not be loaded is asked for once more.
+        if (!this.clgData) await this.clgdats();
+        const broadcast = { ...this.pstrData(clgid), rows: dateRows(this.slots, 'vntdt') };
+        return this.authService.mgspostData(broadcast, 'vntrequest');
+      },
       () => ({ header: 'Request Failed', message: failure }),
       { header: 'Success', message: 'Your request has been sent' },
     );
@@ -186,7 +190,7 @@ export class BroadcastForm {
 
   private checks(): Check[] {
     const ofOne = !this.several && !this.toOfficers;
-    const [, , undated] = slotChecks(this.slots, '').find(([holds]) => !holds) ?? [];
+    const [, , undated] = slotChecks(this.slots, '', this.scrpt.newdate()).find(([holds]) => !holds) ?? [];
     return [
       [this.toOfficers || this.mapdata.some(({ selected }) => selected), 'No college is selected'],
       [!!this.ctg, 'Please select your Event Type', 'ctg'],

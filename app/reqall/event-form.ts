@@ -130,7 +130,7 @@ export class EventForm {
       [!!this.vnttyp, 'Please Select Event Type!!', 'vnttyp'],
       [!!this.vntname.trim(), 'Please Enter your Event Name', 'vntname'],
       [!!this.vntsid.trim(), 'Please Enter your Event Id', 'vntsid'],
-      ...slotChecks(this.slots, 'Event '),
+      ...slotChecks(this.slots, 'Event ', this.scrpt.newdate()),
       [!!this.venue, 'Please locate your Event Address in Map!!', 'venue'],
       [
         !!this.images.length || !!this.reqcontent.trim(),

@@ -116,7 +116,12 @@ export class CompanyRequest {
     const chosen = () => this.crpData.filter(({ selected }) => selected);
     const ready = passes(this.scrpt, () => [
       this.networkonline.onlineCheck,
-      [!!this.date1, 'Please Fill the Date of the Event!', 'date'],
+      [
+        // The chosen day may have come while the form was open.
+        !!this.date1 && this.date1 > indianDay(this.scrpt.newdate()),
+        'Please Fill the Date of the Event!',
+        'date',
+      ],
       [!!this.start1, 'Please Fill the Statring Time of the Event!', 'start'],
       [!!this.end1, 'Please Fill the Ending Time of the Event!', 'end'],
       [

@@ -45,7 +45,9 @@ test.each([
     'Please enter your 3rd Date Event End Time',
   ],
   [[day('2021-05-01'), { start: '10:00' }], undefined],
+  [[day('2021-04-30')], 'This date is over. Please choose another one.'],
 ])('what is missing in %j', (given, words) => {
   const slots = fiveSlots().map((slot, index) => ({ ...slot, ...given[index] }));
-  expect(slotChecks(slots, 'Event ').find(([holds]) => !holds)?.[1]).toBe(words);
+  const now = new Date(2021, 4, 1, 10, 30);
+  expect(slotChecks(slots, 'Event ', now).find(([holds]) => !holds)?.[1]).toBe(words);
 });

@@ -1,4 +1,5 @@
 import type { Check } from '../../rules/checks';
+import { endsAfter } from '../../rules/event-terms';
 
 /** A day on which something takes place, as 2021-05-07, with its times as 10:15; empty until chosen. */
 export interface DateSlot {
@@ -49,8 +50,17 @@ export function lastDay(slots: readonly DateSlot[]): string {
   return slots.reduce((last, { date }) => date || last, '');
 }
 
-/** What is missing in the slots. `what` stands before the words for a date or a time: "Event " or nothing. */
-export function slotChecks(slots: readonly DateSlot[], what: string): Check[] {
+/**
+ * What is missing in the slots. `what` stands before the words for a date or a time: "Event " or nothing. The first day may
+ * have passed while the form was open.
+ */
+export function slotChecks(slots: readonly DateSlot[], what: string, now: Date): Check[] {
+  const [{ date, end }] = slots;
+  const isAhead = !date || !end || endsAfter(date, end, now);
+  return [...missing(slots, what), [isAhead, 'This date is over. Please choose another one.', 'date1']];
+}
+
+function missing(slots: readonly DateSlot[], what: string): Check[] {
   return slots.flatMap(({ date, start, end }, index): Check[] => {
     const used = !index || !!date;
     const which = index ? `${ordinals[index]} Date ` : '';
