@@ -150,7 +150,7 @@ export interface Applicant extends Questions, Answers {
   /** "3" once the student's account is deleted. */
   usractive: Digit;
   status: Digit;
-  vntpd: Digit;
+  vntpd: Digit | null;
   /** 2 once the event is cancelled. */
   active: Digit;
   /** Why the student cancelled. */

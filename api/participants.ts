@@ -57,7 +57,7 @@ export interface Participant {
   usractive: Digit;
   /** `ticketCodes` and `paymentCodes` have the codes. */
   status: Digit;
-  vntpd: Digit;
+  vntpd: Digit | null;
   reason: string;
   /** How it was paid; the server fills either. */
   pymntmd: string;

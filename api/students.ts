@@ -104,7 +104,7 @@ export interface EventState extends Pick<
   plcactive: Digit;
   deleted_on: string | null;
   status: Digit;
-  vntpd: Digit;
+  vntpd: Digit | null;
 }
 
 /** A poster with what became of the student's application. */
@@ -121,7 +121,7 @@ export interface EventRecord extends CollegeEvent, Answers {
   mgsid: Digit;
   otp: string;
   status: Digit;
-  vntpd: Digit;
+  vntpd: Digit | null;
   /** Set when there is a picture of a payment. */
   scrnsht: string;
   prcclss: string;

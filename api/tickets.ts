@@ -43,7 +43,7 @@ export interface TicketRow {
   usractive: Digit;
   /** `ticketCodes` has the codes of both. */
   status: Digit;
-  vntpd: Digit;
+  vntpd: Digit | null;
   active: Digit;
   pdprz: Digit | null;
 }
@@ -62,7 +62,7 @@ export interface TicketQuestion {
 export interface TicketRecord extends EventPostRecord, Answers {
   vntpstrdataid: Digit;
   status: Digit;
-  vntpd: Digit;
+  vntpd: Digit | null;
   /** How the user has paid; empty until then. */
   pymtmd: string;
   /** The six digits that the user shows at the door. */

@@ -1,18 +1,16 @@
-import type { Digit } from '../../api/common';
 import type { Participant } from '../../api/participants';
 import type { SmsGroup } from '../cmmnpsts/sms';
 import { isOneOf, same } from '../rules/codes';
-import { paymentCodes } from '../rules/payment';
+import { paymentCodes, paymentIs } from '../rules/payment';
 import { ticketCodes } from '../rules/ticket-states';
 import type { GuestGroup } from '../shared/check-in/guest-list';
 
 export type ParticipantGroup = 'allsts' | 'pprvsts' | 'pdsts' | 'ttndsts';
 
-/** A payment has no state before there is one. */
-type Standing = Pick<Participant, 'status'> & { vntpd: Digit | null };
+type Standing = Pick<Participant, 'status' | 'vntpd'>;
 
 const is = ({ status }: Standing, code: keyof typeof ticketCodes) => same(status, ticketCodes[code]);
-const pays = ({ vntpd }: Standing, code: keyof typeof paymentCodes) => same(vntpd || 0, paymentCodes[code]);
+const pays = ({ vntpd }: Standing, code: keyof typeof paymentCodes) => paymentIs(vntpd, code);
 
 /** Whoever was approved stays so, also after having come or cancelled. */
 const wasApproved = ({ status }: Standing) =>

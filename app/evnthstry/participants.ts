@@ -12,7 +12,7 @@ import { accountCodes, same } from '../rules/codes';
 import { localDay } from '../rules/dates';
 import { type GuestChoice, guestChoice } from '../rules/event-payments';
 import { dayPassed, isCancelled } from '../rules/event-terms';
-import { modeLogo, paymentCodes, paysThere } from '../rules/payment';
+import { modeLogo, paymentCodes, paymentIs, paysThere } from '../rules/payment';
 import { told } from '../rules/texts';
 import { ticketCodes } from '../rules/ticket-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -102,7 +102,7 @@ export class Participants {
     question: ({ pernm, permail, vntpd }) => ({
       lines: [told`Name : ${pernm}`, told`Email ID : ${permail || 'N/A'}`],
       button: this.paysThere ? 'PAID' : 'OK',
-      owes: this.paid && this.paysThere && same(vntpd || 0, paymentCodes.unpaid),
+      owes: this.paid && this.paysThere && paymentIs(vntpd, 'unpaid'),
     }),
     admit: ({ person, otp, mode }) =>
       this.authService.vntpostData(
@@ -239,7 +239,7 @@ export class Participants {
   }
 
   private awaits({ vntpd }: Participant): boolean {
-    return same(vntpd, paymentCodes.sent);
+    return paymentIs(vntpd, 'sent');
   }
 
   private decide(

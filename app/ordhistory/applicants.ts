@@ -7,7 +7,7 @@ import { dayText } from '../rules/dates';
 import { applicationCodes } from '../rules/event-applications';
 import { type GuestChoice, guestChoice } from '../rules/event-payments';
 import { dayPassed, isCancelled } from '../rules/event-terms';
-import { paymentCodes, paysThere } from '../rules/payment';
+import { paymentCodes, paymentIs, paysThere } from '../rules/payment';
 import { collegeEvents, eventKinds } from '../rules/post-kinds';
 import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -68,7 +68,7 @@ export class Applicants {
     isIn: ({ status }) => same(status, applicationCodes.attended),
     bars: ({ status }) => bars.find(([code]) => same(status, code))?.[1],
     question: ({ mgsname, mgsemail, vntpd }) => {
-      const owes = this.paid && paysThere(this.event) && same(vntpd || 0, paymentCodes.unpaid);
+      const owes = this.paid && paysThere(this.event) && paymentIs(vntpd, 'unpaid');
       return {
         lines: [told`Name : ${mgsname}`, told`Email : ${mgsemail || 'N/A'}`],
         button: owes ? 'PAID' : 'OK',

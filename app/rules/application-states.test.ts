@@ -9,7 +9,7 @@ describe('an application to an event', () => {
   const cases: [
     day: string,
     status: number,
-    vntpd: number,
+    vntpd: number | null,
     active: number,
     listed: string[],
     told: string,
@@ -17,6 +17,7 @@ describe('an application to an event', () => {
     [today, 0, 0, 1, ['Organizer Yet to Approve'], 'Organizer yet to Approve your request'],
     [yesterday, 0, 0, 1, ['Event is Elapsed'], 'Event is Elapsed'],
     [today, 1, 0, 1, ['Organizer Approved your Request'], 'Organizer Approved your Request'],
+    [today, 1, null, 1, ['Organizer Approved your Request'], 'Organizer Approved your Request'],
     [today, 1, 2, 1, ['Organizer Yet to Approve your Payment'], 'Organizer yet to Approve your Payment'],
     [today, 1, 1, 1, ['Organizer Approved your Payment'], 'Organizer Approved your Payment'],
     [yesterday, 1, 3, 1, ['Organizer Refund your Payment', 'Event is Elapsed'], 'Event is Elapsed'],

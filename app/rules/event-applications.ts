@@ -1,7 +1,7 @@
 import type { Digit } from '../../api/common';
 import { same } from './codes';
 import { isCancelled } from './event-terms';
-import { paymentCodes } from './payment';
+import { type paymentCodes, paymentIs } from './payment';
 
 /** How far a student's application to a college event has come. */
 export const applicationCodes = {
@@ -17,7 +17,7 @@ export const applicationCodes = {
 
 export interface ApplicationState {
   status: Digit;
-  vntpd: Digit;
+  vntpd: Digit | null;
   /** Of the event: 2 once it is cancelled. */
   active: Digit;
 }
@@ -39,7 +39,7 @@ export function applicationLines(
 ): string[] {
   if (isCancelled({ active })) return ['Organizer cancelled this Event'];
   const is = (code: keyof typeof applicationCodes) => same(status, applicationCodes[code]);
-  const payment = (code: keyof typeof paymentCodes) => same(vntpd, paymentCodes[code]);
+  const payment = (code: keyof typeof paymentCodes) => paymentIs(vntpd, code);
   const lines: [boolean, string][] = [
     [ahead && is('invited'), 'You Can Apply For This Event'],
     [ahead && is('applied') && payment('unpaid'), waiting],

@@ -5,6 +5,8 @@ test.each([
   ['free', { pdvnt: '0', pymntmd: '', vntpd: 0 }, false, true],
   ['free, with a policy left from before', { pdvnt: '0', pymntmd: '3', vntpd: 0 }, false, true],
   ['paid before', { pymntmd: '1', vntpd: 0 }, true, false],
+  ['paid before, without a code of the payment', { pymntmd: 1, vntpd: null }, true, false],
+  ['paid before or there, without one', { pymntmd: 3, vntpd: null }, true, true],
   ['paid before, with a proof', { pymntmd: 1, vntpd: '2' }, false, false],
   ['paid before, and paid', { pymntmd: 1, vntpd: 1 }, false, true],
   ['paid there', { pymntmd: 2, vntpd: 0 }, false, true],

@@ -2,26 +2,26 @@ import type { Digit } from '../../api/common';
 import type { EventDetails } from '../../api/posts';
 import { same } from './codes';
 import { isCancelled } from './event-terms';
-import { paymentCodes, paysBefore, paysThere } from './payment';
+import { paymentIs, paysBefore, paysThere } from './payment';
 
-type Terms = Pick<EventDetails, 'active' | 'pdvnt' | 'pymntmd'> & { vntpd: Digit };
+type Terms = Pick<EventDetails, 'active' | 'pdvnt' | 'pymntmd'> & { vntpd: Digit | null };
 
 /** Whether somebody whose application is approved can pay before the event. A free one may have a policy left. */
 export function takesPayment(event: Terms): boolean {
-  const awaits = paysBefore(event) && same(event.vntpd, paymentCodes.unpaid);
+  const awaits = paysBefore(event) && paymentIs(event.vntpd, 'unpaid');
   return awaits && !same(event.pdvnt, 0) && !isCancelled(event);
 }
 
 /** How a payment stands: whether it has arrived, or why it can't any more. */
 export function paymentStanding(event: Terms): boolean | string {
-  return isCancelled(event) ? 'Organizer cancelled this Event' : !same(event.vntpd, paymentCodes.unpaid);
+  return isCancelled(event) ? 'Organizer cancelled this Event' : !paymentIs(event.vntpd, 'unpaid');
 }
 
 /** Whether an approved application opens the door: it is paid, or can be paid there. */
 export function opensDoor(event: Terms): boolean {
   const { pdvnt, vntpd } = event;
-  const begun = paysBefore(event) && !same(vntpd, paymentCodes.unpaid);
-  return same(pdvnt, 0) || same(vntpd, paymentCodes.paid) || (paysThere(event) && !begun);
+  const begun = paysBefore(event) && !paymentIs(vntpd, 'unpaid');
+  return same(pdvnt, 0) || paymentIs(vntpd, 'paid') || (paysThere(event) && !begun);
 }
 
 /** What the organiser can do about somebody who has applied. */
@@ -33,9 +33,9 @@ export type GuestChoice = 'decide' | 'payment' | 'refund' | '';
  */
 export function guestChoice(
   group: 'allsts' | 'pprvsts' | 'pdsts' | 'ttndsts',
-  { waits, vntpd, cancelled }: { waits: boolean; vntpd: Digit; cancelled: boolean },
+  { waits, vntpd, cancelled }: { waits: boolean; vntpd: Digit | null; cancelled: boolean },
 ): GuestChoice {
   if (group === 'allsts') return waits && !cancelled ? 'decide' : '';
-  if (group === 'pprvsts' && same(vntpd, paymentCodes.sent)) return cancelled ? 'refund' : 'payment';
+  if (group === 'pprvsts' && paymentIs(vntpd, 'sent')) return cancelled ? 'refund' : 'payment';
   return group === 'pdsts' && cancelled ? 'refund' : '';
 }

@@ -1,5 +1,5 @@
 import type { AccountName, Accounts, Digit, PayeeAccounts, PaymentApp, ShopAccounts } from '../../api/common';
-import { isGiven, isOneOf } from './codes';
+import { isGiven, isOneOf, same } from './codes';
 
 /** How a payment was made. Cash is taken at the venue only. */
 export type PaymentMode = PaymentApp | 'imps' | 'neft' | 'cash';
@@ -31,6 +31,11 @@ export function modeLogo(code: string): { name: string; picture: string } | unde
 
 /** How far a payment has come. */
 export const paymentCodes = { unpaid: 0, paid: 1, sent: 2, refunded: 3 } as const;
+
+/** Whether a payment has come that far. The server may have no code for one before it is made. */
+export function paymentIs(code: Digit | null, standing: keyof typeof paymentCodes): boolean {
+  return same(code || 0, paymentCodes[standing]);
+}
 
 /** When customers and participants pay: before they come or get something, then, or as they like. */
 export const policyCodes = { before: 1, there: 2, either: 3 } as const;

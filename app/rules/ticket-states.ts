@@ -1,14 +1,14 @@
 import type { Digit } from '../../api/common';
 import { same } from './codes';
 import { dayPassed, isCancelled } from './event-terms';
-import { paymentCodes } from './payment';
+import { type paymentCodes, paymentIs } from './payment';
 
 /** How far an application to an organiser's event has come. */
 export const ticketCodes = { waiting: 0, approved: 1, denied: 2, attended: 3, cancelled: 5 } as const;
 
 export interface TicketState {
   status: Digit;
-  vntpd: Digit;
+  vntpd: Digit | null;
   /** Of the event: 2 once the organiser has cancelled it. */
   active: Digit;
   vntdt: string;
@@ -21,7 +21,7 @@ function readings({ status, vntpd, active, vntdt }: TicketState, now: Date) {
     called: isCancelled({ active }),
     over: dayPassed(vntdt, now),
     is: (code: keyof typeof ticketCodes) => same(status, ticketCodes[code]),
-    pays: (code: keyof typeof paymentCodes) => same(vntpd, paymentCodes[code]),
+    pays: (code: keyof typeof paymentCodes) => paymentIs(vntpd, code),
   };
 }
 
