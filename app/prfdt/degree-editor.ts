@@ -7,6 +7,7 @@ import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { chainOf, isPlaced, studentAuthorities } from '../rules/college';
+import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -160,5 +161,5 @@ export class DegreeEditor {
 
 function heading({ row, adds, dgrgrdt }: NonNullable<ReturnType<typeof openedDegree>>): string {
   if (adds) return `Enter Your ${dgrgrdt} Degree Details`;
-  return `Edit Your ${same(row.dldgrck, 1) ? '2nd ' : ''}${dgrgrdt} Degree Details`;
+  return told`Edit Your ${same(row.dldgrck, 1) ? '2nd ' : ''}${dgrgrdt} Degree Details`;
 }

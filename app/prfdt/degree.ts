@@ -68,7 +68,7 @@ export function startingForm({ row: stored, adds, dgrgrdt }: OpenedDegree): Degr
   const prcntntrcv = same(row.prcntntrcv, 1);
   if (adds) return { ...noCollege, ...nothing, prcntntrcv };
   // Until it is received, zeros stand for the percentage.
-  const [percent, decimal = ''] = prcntntrcv ? [''] : (row.prcnt || '').split('.');
+  const [percent, decimal = ''] = prcntntrcv || !Number(row.prcnt) ? [''] : row.prcnt.split('.');
   return {
     clgstt: row.clgstt ?? '',
     unvrstynm: studentAuthorities[chainOf(dgrgrdt)] ?? row.unvrstynm ?? '',

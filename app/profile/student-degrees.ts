@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { DegreeRow } from '../../api/college-profile';
 import type { Digit } from '../../api/common';
+import { told } from '../rules/texts';
 import { type PageParameters, Pages } from '../services/pages';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { TickLine } from '../shared/fields/tick-line';
@@ -48,7 +49,7 @@ export class StudentDegrees {
 
   protected async addanthrdgrcnf(row: DegreeRow): Promise<void> {
     this.asked = row.stdqlftndtlsid;
-    const message = `Do you want to Add Another ${row.dgrgrdt} Degree?`;
+    const message = told`Do you want to Add Another ${row.dgrgrdt} Degree?`;
     const isWanted = await this.confirm.ask({ header: 'Please Confirm', message });
     this.asked = undefined;
     if (isWanted) this.addanthrdgr(row, row.dgrgrdt);

@@ -8,6 +8,7 @@ import { type Check, passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { localDay } from '../rules/dates';
 import { listed } from '../rules/listed';
+import { joined } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -236,7 +237,7 @@ export class BroadcastForm {
     const pinned = venueText(parts) || venue?.place.address;
     return {
       ...parts,
-      clgmplctn: pinned || (own ? `${own.clgdstrct},${own.clgstt}` : ''),
+      clgmplctn: pinned || joined([own?.clgdstrct, own?.clgstt], ','),
       clglt: venue?.place.lat ?? own?.clglt ?? '',
       clglng: venue?.place.lng ?? own?.clglng ?? '',
     };

@@ -53,7 +53,7 @@ export function hasDiscount({ dscuntflg, dscnttyp }: Pick<PricedRow, 'dscuntflg'
 }
 
 export function byName(one: { items: string }, other: { items: string }): number {
-  const name = ({ items }: { items: string | null }) => (items ?? '').toLowerCase();
+  const name = ({ items }: { items: string | null }) => String(items ?? '').toLowerCase();
   return name(one).localeCompare(name(other));
 }
 
