@@ -59,7 +59,7 @@ export interface CreatedBloodRequest extends StoredBloodRequest {
   /** When it was cancelled. */
   deldate: string | null;
   /** How many donors have applied. */
-  pply: Digit;
+  pply: Digit | null;
   pdbld: Digit;
   pymntmd: Digit;
 }

@@ -117,8 +117,8 @@ export interface SharedEventRecord extends CollegeEvent, Answers {
 
 /** An event with how many students have applied to it, and how many have yet to respond. */
 export interface Broadcast extends CollegeEvent {
-  ccptd: Digit;
-  nrspns: Digit;
+  ccptd: Digit | null;
+  nrspns: Digit | null;
 }
 
 /** The students who applied to an event, or those who have yet to respond. */

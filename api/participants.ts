@@ -28,7 +28,7 @@ export interface ParticipantsApi {
 
 export interface CreatedEvent extends EventPostRecord {
   /** How many seats were applied for. */
-  pply: Digit;
+  pply: Digit | null;
 }
 
 /** The event whose participants are asked for; with a code and a user's id it takes that person in. */
