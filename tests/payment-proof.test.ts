@@ -54,6 +54,13 @@ test('a payment counts with its mode, a screenshot and the agreement', async ({ 
   await expectToast(page, 'Please check the Agreement');
   expect(sent()).toBeUndefined();
 
+  // What was filled in is there again, but for the agreement.
+  await modal.getByRole('checkbox').click();
+  await page.goBack();
+  await expect(modal).toHaveCount(0);
+  await pay.click();
+  await expect(modal.getByRole('radio', { name: 'IMPS' })).toBeChecked();
+  await expect(modal.locator('img[src^="data:image/jpeg;base64,"]')).toBeVisible();
   await modal.getByRole('checkbox').click();
   await submit(page, 'Yes');
   await expectToast(page, 'You have Successfully Applied.');

@@ -9,7 +9,7 @@ import { addIcons } from 'ionicons';
 import { arrowBackSharp, closeOutline } from 'ionicons/icons';
 import type { Digit, PayeeAccounts, Rating } from '../../api/common';
 import { same } from '../rules/codes';
-import type { Payee, PaymentProof } from '../rules/payment';
+import { type Payee, type PaymentProof, noProof } from '../rules/payment';
 import { Addition } from './addition';
 import { additions } from './additions';
 import { Composer } from './composer';
@@ -45,7 +45,7 @@ export class CmmnpstsPage {
   readonly amt = input<Digit | null>();
   readonly pymntmdlst = input<Partial<PayeeAccounts>>({});
   readonly payee = input<Payee>('organizer');
-  readonly given = input<Partial<PaymentProof>>({});
+  readonly given = input<PaymentProof>(noProof());
   readonly sms = input<Sms>(noSms());
   readonly fdrtng = input<readonly Rating[] | null>();
 

@@ -12,7 +12,6 @@ import { passes } from '../rules/checks';
 import { rupees } from '../rules/money';
 import {
   type Payee,
-  type PaymentMode,
   type PaymentProof,
   appAccounts,
   modeNames,
@@ -52,8 +51,8 @@ export class Payment implements OnInit {
   readonly amt = input<Digit | null>();
   readonly pymntmdlst = input.required<Partial<PayeeAccounts>>();
   readonly payee = input.required<Payee>();
-  /** The proof of an earlier try, which did not arrive. */
-  readonly given = input<Partial<PaymentProof>>({});
+  /** What is filled in goes straight into it; the opener keeps it. */
+  readonly given = input.required<PaymentProof>();
   readonly closed = output<PaymentProof>();
 
   protected readonly rupees = rupees;
@@ -61,25 +60,23 @@ export class Payment implements OnInit {
   protected readonly modes = computed(() => offeredModes(this.pymntmdlst()));
   protected readonly accounts = computed(() => accountBlocks(this.pymntmdlst()));
   protected readonly next = computed(() => next[this.payee()]);
-  protected readonly pymtmd: { ctg: PaymentMode | ''; agree: '0' | '1' } = { ctg: '', agree: '0' };
-  protected image = '';
+  private agreed = false;
 
   constructor() {
     addIcons({ informationCircleOutline });
   }
 
   ngOnInit(): void {
-    const { ctg = preselectedMode(this.pymntmdlst()), image = '' } = this.given();
-    this.pymtmd.ctg = ctg;
-    this.image = image;
+    this.given().ctg ||= preselectedMode(this.pymntmdlst());
   }
 
   protected presentActionSheet(): void {
-    void this.imageSource.choose((image) => (this.image = image));
+    const given = this.given();
+    void this.imageSource.choose((image) => (given.image = image));
   }
 
   protected chkvalchng(agreed: boolean): void {
-    this.pymtmd.agree = agreed ? '1' : '0';
+    this.agreed = agreed;
   }
 
   protected async clksub(): Promise<void> {
@@ -87,13 +84,13 @@ export class Payment implements OnInit {
   }
 
   private pytodismiss(): void {
-    const { pymtmd } = this;
+    const given = this.given();
     const complete = passes(this.scrpt, () => [
-      [!!pymtmd.ctg, 'Please Select Payment Mode', 'mode'],
-      [!!this.image, 'Please Upload Your payment screen shot', 'proof'],
-      [pymtmd.agree === '1', 'Please check the Agreement ', 'agreement'],
+      [!!given.ctg, 'Please Select Payment Mode', 'mode'],
+      [!!given.image, 'Please Upload Your payment screen shot', 'proof'],
+      [this.agreed, 'Please check the Agreement ', 'agreement'],
     ]);
-    if (pymtmd.ctg && complete) this.closed.emit({ ctg: pymtmd.ctg, image: this.image });
+    if (complete) this.closed.emit({ ...given });
   }
 }
 

@@ -62,6 +62,8 @@ export interface PaymentProof {
   image: string;
 }
 
+export const noProof = (): PaymentProof => ({ ctg: '', image: '' });
+
 /** Whether there is a price, and it is nothing. */
 export function costsNothing(price: Digit | null): boolean {
   return isGiven(price) && Number(price) <= 0;
