@@ -95,7 +95,11 @@ export class AppComponent {
   /** Closes what is open, asks before the app ends, or goes back: within the page, else by one page. */
   private back(): void {
     // Ionic closes an overlay itself, but not below a toast.
-    if (closeTop()) return;
+    if (closeTop()) {
+      // Whoever closes a window doesn't wait for what it was to show.
+      this.loader.letGo();
+      return;
+    }
     if (openMenu()) closeMenu();
     // What lies under the loader is on its way: nothing there waits for the user.
     else if (exits.test(this.router.url)) {

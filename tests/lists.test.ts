@@ -56,6 +56,14 @@ test('what was left behind covers nothing, and back asks nothing while something
   await expect(loader(page)).toHaveCount(0);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await expect(page).toHaveURL('/tabs/tab2');
+
+  await page.route('**/nvntrylst', () => undefined);
+  await page.goto('/ordhistory;id=7009');
+  await page.getByRole('button', { name: 'View Ordered Items' }).click();
+  await expect(loader(page)).toBeVisible();
+  await page.goBack();
+  await expect(page.locator('app-nvntrylst')).toHaveCount(0);
+  await expect(loader(page)).toHaveCount(0);
 });
 
 test('a list without a record in one row is still a list; anything else leaves the earlier one', async ({

@@ -16,6 +16,8 @@ export class Loader {
   private readonly toasts = inject(Toasts);
 
   private readonly holds = new Set<Hold>();
+  /** How often somebody has left what the loader covers, or was about to. */
+  private departures = 0;
   /** Whose words stand on the loader. */
   private speaker?: Hold;
   private overlay?: Promise<HTMLIonLoadingElement>;
@@ -30,7 +32,11 @@ export class Loader {
   /** Covers the page while a call is under way, once it has taken `patience` milliseconds. */
   async during<Result>(message: string, call: () => Promise<Result>, patience = 0): Promise<Result> {
     const hold: Hold = { message };
-    const timer = patience ? setTimeout(() => void this.take(hold), patience) : undefined;
+    const { departures } = this;
+    const cover = () => {
+      if (departures === this.departures) void this.take(hold);
+    };
+    const timer = patience ? setTimeout(cover, patience) : undefined;
     // Without patience it counts as open at once: on a busy phone a press on "back" comes before any timer.
     if (!patience) void this.take(hold);
     try {
@@ -102,6 +108,7 @@ export class Loader {
 
   /** The user has left the page: whatever its calls still do, they do unseen. */
   letGo(): void {
+    this.departures++;
     this.holds.clear();
     this.close();
   }

@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { DestroyRef, inject } from '@angular/core';
 import { ScriptProvider } from '../../services/script.provider';
 import { Visit } from '../page/visit';
 
@@ -24,8 +24,9 @@ export class RecordLoad<Found> {
     private readonly ask: () => Promise<Found | undefined>,
     private readonly message = 'Loading...',
   ) {
-    // The loader of a page that was left must not cover the next one.
+    // The loader of a page that was left must not cover the next one, nor that of a window the page below it.
     inject(Visit, { optional: true })?.onLeave(() => this.stopWaiting());
+    inject(DestroyRef).onDestroy(() => this.stopWaiting());
   }
 
   get isEmpty(): boolean {
