@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, expectToast, signIn, test } from './fixture';
+import { expect, expectToast, loseAnswer, signIn, test } from './fixture';
 import { answer, field } from './forms';
 import { markers, settled } from './on-the-map';
 import { attach } from './payment';
@@ -82,6 +82,8 @@ test('an event that had no early-bird offer gets one', async ({ page, world }) =
   await text(page, 'Offer valid Till Ticket Class(2)').fill('5');
   await answer(page, 'Discount Type:', 'Discount By Percent(%)');
   await text(page, 'Discount Percentage:').fill('10');
+  // It arrives, but the phone never hears of it.
+  await loseAnswer(page, 'vntdetailsupd');
   await update(page);
   await expectToast(page, 'Updated Sucessfully');
   expect(world.event(stored.vntid)).toMatchObject({ ffrtyp: 'seat', dscnttyp: 'prcntg', dscntprcntg: '10' });

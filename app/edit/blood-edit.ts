@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import type { ChangedBloodRequest, StoredBloodRequest } from '../../api/blood-requests';
+import type { StoredBloodRequest } from '../../api/blood-requests';
 import { dayLater } from '../rules/dates';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -15,9 +15,10 @@ import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { BloodFields, BloodPrice, noNeed, tidyNeed } from '../shared/post-form/blood-fields';
 import { BloodText } from '../shared/post-form/blood-text';
+import { hasArrived } from '../shared/post-form/changes';
 import { FoodFields, noFood, servedFood } from '../shared/post-form/food-fields';
 import { QuestionFields, noQuestions } from '../shared/post-form/question-fields';
-import { Requester, type RequesterMembers } from '../shared/post-form/requester';
+import { Requester } from '../shared/post-form/requester';
 import { unused } from '../shared/post-form/unused';
 import { SendUpdate } from './send-update';
 
@@ -103,17 +104,26 @@ export class BloodEdit {
   }
 
   protected bldPstrUpd(): void {
-    void this.sender.send(async () => {
-      const request = { ...this.bldpstrData(), ...(await this.requester.members()) };
-      return this.authService.bldpostData(request, 'bldPstrUpd');
-    });
+    const told = this.told();
+    void this.sender.send(
+      async () => {
+        const request = { ...this.bldpstrData(), ...told, ...(await this.requester.members()) };
+        return this.authService.bldpostData(request, 'bldPstrUpd');
+      },
+      async () => hasArrived(await this.ask(), told),
+    );
+  }
+
+  private async ask(): Promise<StoredBloodRequest> {
+    const { id: bldcusid, phone: bldcusphn } = storedIdentity('bloodUser');
+    const question = { bldid: this.bldid, bldcusphn, bldcusid };
+    const { bldData } = await this.authService.bldpostData(question, 'bldfulldetails');
+    if (!bldData) throw new Error('The server has no such request');
+    return bldData;
   }
 
   private async editbld(): Promise<StoredBloodRequest> {
-    const { id: bldcusid, phone: bldcusphn } = storedIdentity('bloodUser');
-    const question = { bldid: this.bldid, bldcusphn, bldcusid };
-    const { bldData: stored } = await this.authService.bldpostData(question, 'bldfulldetails');
-    if (!stored) throw new Error('The server has no such request');
+    const stored = await this.ask();
     const { bldpnm, bldgrup, nounts, wllpay, bldperunt } = stored;
     this.need = {
       bldpnm: bldpnm ?? '',
@@ -132,18 +142,18 @@ export class BloodEdit {
     return stored;
   }
 
-  private bldpstrData(): Omit<ChangedBloodRequest, keyof RequesterMembers> {
-    const bldreqsentdate = this.scrpt.newdate();
+  private told() {
     return {
-      ...leftAlone,
-      bldid: this.bldid,
       ...tidyNeed(this.need),
       srchkms: this.srchkms,
       reqcontent: this.reqcontent,
       ...servedFood(this.food),
       ...this.questions,
-      bldreqsentdate,
-      pclreqenddate: dayLater(bldreqsentdate),
     };
+  }
+
+  private bldpstrData() {
+    const bldreqsentdate = this.scrpt.newdate();
+    return { ...leftAlone, bldid: this.bldid, bldreqsentdate, pclreqenddate: dayLater(bldreqsentdate) };
   }
 }

@@ -17,7 +17,7 @@ import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { freshPicture } from '../shared/pictures/fresh-picture';
-import { changedTerms, linkFault } from '../shared/post-form/changes';
+import { changedTerms, hasArrived, linkFault } from '../shared/post-form/changes';
 import { changedTermsChecks, linkChecks } from '../shared/post-form/checks';
 import { FoodFields, noFood, servedFood } from '../shared/post-form/food-fields';
 import { LinkFields, noLinks } from '../shared/post-form/link-fields';
@@ -29,8 +29,10 @@ import { TicketFields } from '../shared/post-form/ticket-fields';
 import { RequestText } from '../shared/sending/request-text';
 import { emptyChange } from './post-change';
 import { SendUpdate } from './send-update';
-import { type Slot, changedPictures, isFilled } from './slots';
+import { type Slot, changedPictures, isFilled, pictureMembers } from './slots';
 import { StoredPictures } from './stored-pictures';
+
+const pictureNames = ['avatar', 'avatar1', 'avatar2'] as const;
 
 /** Changes an event that an officer has announced. Its days, its venue, and whether it is free stay as they are. */
 @Component({
@@ -62,7 +64,7 @@ export class BroadcastEdit {
   private readonly sender = inject(SendUpdate);
 
   private readonly vntid = inject(Visit).parameters.vntid ?? '';
-  protected readonly addresses = ['avatar', 'avatar1', 'avatar2'].map((name) =>
+  protected readonly addresses = pictureNames.map((name) =>
     freshPicture(`${this.scrpt.stdvntpstr_imgs}${this.vntid}/${name}.png`),
   );
   protected readonly event = new RecordLoad(() => this.editvnt());
@@ -104,21 +106,28 @@ export class BroadcastEdit {
       ...linkChecks(this.links, linkFault, false),
       ...changedTermsChecks(this.terms, this.stored),
     ];
-    void this.sender.send(() => this.authService.mgspostData(this.change(), 'plcPosterUpd'), checks);
+    void this.sender.send(
+      () => this.authService.mgspostData(this.change(), 'plcPosterUpd'),
+      async () =>
+        hasArrived(await this.ask(), { ...this.told(), ...pictureMembers(pictureNames, this.slots) }),
+      checks,
+    );
   }
 
-  private async editvnt(): Promise<StoredBroadcast> {
+  private async ask(): Promise<StoredBroadcast> {
     const { plcphn, plcid } = storedOfficer();
     const { vntData } = await this.authService.mgspostData(
       { vntid: this.vntid, plcphn, plcid },
       'vntfulldetails',
     );
     if (!vntData) throw new Error('The server has no such event');
+    return vntData;
+  }
+
+  private async editvnt(): Promise<StoredBroadcast> {
+    const vntData = await this.ask();
     this.jbid = String(vntData.jbid ?? '');
-    this.slots = [vntData.avatar, vntData.avatar1, vntData.avatar2].map((stored) => ({
-      picked: '',
-      stored: stored ?? '',
-    }));
+    this.slots = pictureNames.map((name) => ({ picked: '', stored: vntData[name] ?? '' }));
     this.reqcontent = vntData.reqcontent ?? '';
     this.links = taken(noLinks(), vntData);
     this.food = taken(noFood(), vntData);
@@ -128,20 +137,27 @@ export class BroadcastEdit {
     return vntData;
   }
 
+  /** What the form says of the event, apart from its pictures. */
+  private told() {
+    return {
+      ...changedTerms(this.terms, this.stored),
+      ...servedFood(this.food),
+      ...this.links,
+      ...this.questions,
+      jbid: this.jbid,
+      reqcontent: this.reqcontent,
+    };
+  }
+
   private change(): PostChange {
     const { plcphn, plcid } = storedOfficer();
     return {
       ...emptyChange(),
       ...changedPictures(this.slots),
-      ...changedTerms(this.terms, this.stored),
-      ...servedFood(this.food),
-      ...this.links,
-      ...this.questions,
+      ...this.told(),
       vntid: this.vntid,
       plcphn,
       plcid,
-      jbid: this.jbid,
-      reqcontent: this.reqcontent,
     };
   }
 }

@@ -13,11 +13,14 @@ import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { freshPicture } from '../shared/pictures/fresh-picture';
+import { hasArrived } from '../shared/post-form/changes';
 import { RequestText } from '../shared/sending/request-text';
 import { emptyChange } from './post-change';
 import { SendUpdate } from './send-update';
-import { type Slot, changedPictures, isFilled } from './slots';
+import { type Slot, changedPictures, isFilled, pictureMembers } from './slots';
 import { StoredPictures } from './stored-pictures';
+
+const pictureNames = ['pclimg', 'pclimg1', 'pclimg2'] as const;
 
 /** Changes what a placement officer has asked of a company. */
 @Component({
@@ -33,7 +36,7 @@ export class CompanyRequestEdit {
   private readonly sender = inject(SendUpdate);
 
   private readonly vntid = inject(Visit).parameters.vntid ?? '';
-  protected readonly addresses = ['pclimg', 'pclimg1', 'pclimg2'].map((name) =>
+  protected readonly addresses = pictureNames.map((name) =>
     freshPicture(`${this.scrpt.pclrqst_imgs}${this.vntid}/${name}.png`),
   );
   protected readonly stored = new RecordLoad(() => this.editcrpvnt());
@@ -49,6 +52,7 @@ export class CompanyRequestEdit {
   protected pclregister(): void {
     void this.sender.send(
       () => this.authService.mgspostData(this.change(), 'pclvntupd'),
+      async () => hasArrived(await this.ask(), this.told()),
       () => [
         [
           this.slots.some(isFilled) || !!this.reqcontent.trim(),
@@ -58,16 +62,29 @@ export class CompanyRequestEdit {
     );
   }
 
-  private async editcrpvnt(): Promise<StoredCompanyRequest> {
+  private async ask(): Promise<StoredCompanyRequest> {
     const { plcphn, plcid } = storedOfficer();
     const question = { vntid: this.vntid, plcphn, plcid };
     const { vntData } = await this.authService.mgspostData(question, 'crpvntfulldetails');
     if (!vntData) throw new Error('The server has no such request');
-    const { pclimg, pclimg1, pclimg2, reqcntnt, nosts } = vntData;
-    this.slots = [pclimg, pclimg1, pclimg2].map((stored) => ({ picked: '', stored: stored ?? '' }));
-    this.reqcontent = reqcntnt ?? '';
-    this.nosts = String(nosts ?? '');
     return vntData;
+  }
+
+  private async editcrpvnt(): Promise<StoredCompanyRequest> {
+    const vntData = await this.ask();
+    this.slots = pictureNames.map((name) => ({ picked: '', stored: vntData[name] ?? '' }));
+    this.reqcontent = vntData.reqcntnt ?? '';
+    this.nosts = String(vntData.nosts ?? '');
+    return vntData;
+  }
+
+  /** What the form says, under the names by which the server tells it. */
+  private told() {
+    return {
+      ...pictureMembers(pictureNames, this.slots),
+      reqcntnt: this.reqcontent.trim(),
+      nosts: this.nosts.trim(),
+    };
   }
 
   private change(): CompanyRequestChange {

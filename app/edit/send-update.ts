@@ -3,6 +3,7 @@ import { AlertController } from '@ionic/angular/alert-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { type Check, passes } from '../rules/checks';
 import { ConnectivityProvider } from '../services/connectivity.provider';
+import { mayBeDone, settle } from '../services/errands';
 import { ScriptProvider } from '../services/script.provider';
 import { renewPictures } from '../shared/pictures/fresh-picture';
 import { Turns } from '../shared/sending/turns';
@@ -16,11 +17,18 @@ export class SendUpdate {
   private readonly nav = inject(NavController);
   private readonly turns = new Turns();
 
-  send(post: () => Promise<{ sucess?: unknown }>, checks: () => readonly Check[] = () => []): Promise<void> {
+  /** `isDone` looks whether the change is there, for when no answer comes. */
+  send(
+    post: () => Promise<{ sucess?: unknown }>,
+    isDone: () => Promise<boolean>,
+    checks: () => readonly Check[] = () => [],
+  ): Promise<void> {
     return this.turns.take(async (turn) => {
       if (!passes(this.scrpt, () => [this.networkonline.onlineCheck, ...checks()])) return;
-      const reply = await this.scrpt.sending('Updating...', () => turn.reply(post())).catch(() => undefined);
-      if (!reply?.sucess) return this.tellFailure();
+      const look = async (refused: boolean) => !refused && isDone();
+      const { standing } = await this.scrpt.sending('Updating...', () => turn.reply(settle(post, look)));
+      if (standing === undefined) return this.scrpt.presentToast(mayBeDone);
+      if (!standing) return this.tellFailure();
       renewPictures();
       this.scrpt.presentToast('Updated Sucessfully');
       if (turn.isAwaited()) this.nav.back();

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { Organised } from '../../api/organisers';
+import type { Organised, OwnEvent } from '../../api/organisers';
 import type { PostTerms } from '../../api/terms';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
@@ -21,7 +21,7 @@ import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { ImageSource } from '../shared/pictures/image-source';
 import { PictureSlots } from '../shared/pictures/picture-slots';
-import { changedTerms, linkFault, linkLines, organised } from '../shared/post-form/changes';
+import { changedTerms, hasArrived, linkFault, linkLines, organised } from '../shared/post-form/changes';
 import { changedTermsChecks, linkChecks } from '../shared/post-form/checks';
 import { LinkFields } from '../shared/post-form/link-fields';
 import { OfferFields } from '../shared/post-form/offer-fields';
@@ -141,16 +141,21 @@ export class EventEdit {
     };
     const done = await this.scrpt.carryOut({
       post: () => turn.reply(this.authService.vntpostData(sent, 'vntdetailsupd')),
+      look: async (refused) => !refused && hasArrived((await this.ask())!, sent),
       loader: 'Updating...',
       thanks: 'Updated Sucessfully',
     });
     if (done && turn.isAwaited()) this.nav.back();
   }
 
-  private async editvnt(): Promise<Organised | undefined> {
+  private async ask(): Promise<OwnEvent | undefined> {
     const { cusphone = '', vntcusid = '' } = storedUser('eventUser') ?? {};
     const sent = { vntid: this.vntid ?? '', cusphone, vntcusid };
-    const { vntData } = await this.authService.vntpostData(sent, 'vntfulldetails');
+    return (await this.authService.vntpostData(sent, 'vntfulldetails')).vntData;
+  }
+
+  private async editvnt(): Promise<Organised | undefined> {
+    const vntData = await this.ask();
     if (!vntData) return undefined;
     this.terms = storedTerms(vntData);
     this.stored = storedTerms(vntData);

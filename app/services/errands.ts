@@ -48,7 +48,8 @@ export interface Errand {
 const doneWords = ['success', 'sucess', 'vntconfirm', 'bldconfirm', 'ratinga', 'userData'] as const;
 
 const wentWrong = 'Something Went Wrong!!! Please Try Again!!!';
-const mayBeDone = 'No answer came, so this may be done already. Please look again before you repeat it.';
+export const mayBeDone =
+  'No answer came, so this may be done already. Please look again before you repeat it.';
 
 /** Carries out what the user asks for, once, and tells how it ended. */
 @Injectable({ providedIn: 'root' })

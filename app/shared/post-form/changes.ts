@@ -1,6 +1,7 @@
 import type { FirstTerms, Organised, OwnEvent } from '../../../api/organisers';
 import type { PostLinks } from '../../../api/posts';
 import type { PostTerms } from '../../../api/terms';
+import { holds } from '../../rules/stored';
 import { seatSum, tidied, wholeNumber } from './terms';
 
 const nothing: Organised = {
@@ -27,6 +28,16 @@ const nothing: Organised = {
 export function organised(stored: OwnEvent): Organised {
   const names = Object.keys(nothing) as (keyof Organised)[];
   return { ...nothing, ...Object.fromEntries(names.map((name) => [name, stored[name] ?? ''])) };
+}
+
+/**
+ * Whether a post stands as it was sent, by what the server tells of it. Nobody can tell a new picture from the one
+ * before: then this fails.
+ */
+export function hasArrived(stored: object, sent: object): boolean {
+  const known = Object.entries(sent).filter(([name]) => name in stored);
+  if (known.some(([, value]) => /^data:image/.test(String(value)))) throw new Error('There is a new picture');
+  return holds(stored, Object.fromEntries(known));
 }
 
 const firstTerms: readonly string[] = [

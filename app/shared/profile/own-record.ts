@@ -1,3 +1,4 @@
+import { holds } from '../../rules/stored';
 import { forTyping } from '../../rules/typed';
 import { RecordLoad } from '../lists/record-load';
 
@@ -17,13 +18,6 @@ export class OwnRecord<Found extends object> extends RecordLoad<Found> {
 
   /** Whether the server has these values by now. */
   async holds(values: Partial<Record<keyof Found, unknown>>): Promise<boolean> {
-    const found: Partial<Found> = (await this.find()) ?? {};
-    const names = Object.keys(values) as (keyof Found)[];
-    return names.every((name) => alike(`${found[name] ?? ''}`, `${values[name] ?? ''}`));
+    return holds((await this.find()) ?? {}, values);
   }
-}
-
-/** Numbers may have become texts, with other decimals. */
-function alike(stored: string, sent: string): boolean {
-  return stored === sent || (!!stored && !!sent && Math.abs(Number(stored) - Number(sent)) < 0.00001);
 }

@@ -1,0 +1,15 @@
+/** Whether the server has these values by now, however it writes them. */
+export function holds(stored: object, values: object): boolean {
+  const members = stored as Record<string, unknown>;
+  return Object.entries(values).every(([name, value]) => alike(textOf(members[name]), textOf(value)));
+}
+
+/** Lists travel in one line, with or without blanks. */
+function textOf(value: unknown): string {
+  return String(value ?? '').replace(/, /g, ',');
+}
+
+/** Numbers may have become texts, with other decimals, and an empty flag is 0. */
+function alike(stored: string, sent: string): boolean {
+  return stored === sent || Math.abs(Number(stored) - Number(sent)) < 0.00001;
+}
