@@ -78,6 +78,27 @@ export async function loseAnswer(page: Page, endpoint: string): Promise<void> {
   await page.route(`**/${endpoint}`, lose, { times: 1 });
 }
 
+/** What is sent next arrives, but its answer doesn't come before the test says so. */
+export async function delayAnswer(page: Page, endpoint: string): Promise<() => void> {
+  let answer: () => void = () => undefined;
+  const told = new Promise<void>((resolve) => (answer = resolve));
+  const hold = async (route: Route) => {
+    const response = await route.fetch();
+    await told;
+    await route.fulfill({ response });
+  };
+  await page.route(`**/${endpoint}`, hold, { times: 1 });
+  return answer;
+}
+
+/** Waits until the loader has given up. */
+export async function outwaitLoader(page: Page): Promise<void> {
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await page.clock.runFor(95_000);
+  await expectToast(page, 'Check your Internet Connection or Try again Later');
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+}
+
 /** From now on the server sends digits as numbers and numbers as digits, and nothing for a flag that isn't set. */
 export async function sendOtherwise(page: Page): Promise<void> {
   await changeAnswers(page, () => otherwise);

@@ -1,6 +1,18 @@
 import type { Page } from '@playwright/test';
 import { addDiploma, field } from './college-registration';
-import { button, closeAlert, expect, expectToast, loseAnswer, signIn, test } from './fixture';
+import {
+  button,
+  closeAlert,
+  delayAnswer,
+  expect,
+  expectToast,
+  loseAnswer,
+  outwaitLoader,
+  sendOtherwise,
+  signIn,
+  test,
+} from './fixture';
+import { card, choose } from './on-the-map';
 import { chooseClass, pay } from './payment';
 
 /** Counts what is sent to an endpoint. */
@@ -9,6 +21,46 @@ function counted(page: Page, endpoint: string): { sent: number } {
   page.on('request', (request) => (count.sent += Number(request.url().endsWith(`/${endpoint}`))));
   return count;
 }
+
+test('an order whose answer is late is sent once, also from a page that is opened anew', async ({
+  page,
+  world,
+}) => {
+  await page.clock.install();
+  await signIn(page, world, 'shopper');
+  const orders = counted(page, 'nvntryrequest');
+  const answer = await delayAnswer(page, 'nvntryrequest');
+  const pay = async () => {
+    await button(page, 'Pay (At Shop)').click();
+    await button(page, 'Yes').click();
+  };
+  const order = async () => {
+    await button(page, 'Green Basket').dispatchEvent('click');
+    await card(page).click();
+    await button(page, 'More Onion').click();
+    await button(page, 'Checkout').click();
+    await button(page, 'PickUp').click();
+    await pay();
+  };
+  await choose(page, 'Vegetables');
+  await order();
+  await outwaitLoader(page);
+  await pay();
+  await closeAlert(page, 'Please look under "Status" before you send it again.');
+
+  await page.goBack();
+  await expect(button(page, 'Checkout')).toBeVisible();
+  await page.goBack();
+  await button(page, 'Leave').click();
+  await order();
+  await closeAlert(page, 'Please look under "Status" before you send it again.');
+  answer();
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  expect(orders.sent).toBe(1);
+  await pay();
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  expect(orders.sent).toBe(2);
+});
 
 test('a payment that arrives without an answer is not asked for again', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
@@ -133,6 +185,7 @@ test('what a profile has sent without an answer counts once the server has it', 
   await button(page, 'Save Name').click();
   await expectToast(page, 'Record Saved Successfully');
   await expect(button(page, 'Edit Name')).toBeVisible();
+  await sendOtherwise(page);
   await loseAnswer(page, 'srvccusproupd');
   await button(page, 'Hide').click();
   await button(page, 'Yes').click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { showCode } from './camera';
-import { button, expect, expectToast, signIn, test } from './fixture';
+import { button, delayAnswer, expect, expectToast, outwaitLoader, signIn, test } from './fixture';
 
 const person = (page: Page, name: string) => page.locator('app-guest-card').filter({ hasText: name });
 const alert = (page: Page) => page.getByRole('alertdialog');
@@ -97,6 +97,26 @@ test('participants are taken in by code and by scan, and pay at the door', async
   await expect(page.locator('app-guest-card')).toHaveCount(2);
   await person(page, 'Charles Dsouza').getByRole('button').first().click();
   await expect(page.getByText('Participant Details')).toBeVisible();
+});
+
+test('a participant whose entry is answered late is not asked for the payment again', async ({
+  page,
+  world,
+}) => {
+  await page.clock.install();
+  await openParticipants(page, world);
+  const guest = ticket(world, 'Geetha Ramesh');
+  await button(page, 'OTP').click();
+  await alert(page).getByPlaceholder('Phone Number').fill(guest.vntcusphn);
+  await alert(page).getByPlaceholder('OTP').fill(guest.otp);
+  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await alert(page).getByRole('radio', { name: 'CASH' }).click();
+  await delayAnswer(page, 'vntconfirm');
+  await button(page, 'PAID').click();
+  await outwaitLoader(page);
+  await button(page, 'OTP').click();
+  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await expectToast(page, 'Your presence to the Event is captured already.');
 });
 
 test('an organiser cancels an event, and the participants hear why', async ({ page, world }) => {

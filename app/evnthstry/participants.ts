@@ -30,6 +30,7 @@ import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { Picture } from '../shared/pictures/picture';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
+import { isUnderway, sendOnce } from '../shared/sending/underway';
 import { type ParticipantGroup, participantGroups, participantState, recipients } from './participants.rules';
 
 const captured = "Participant's presence to the Event is captured";
@@ -229,10 +230,13 @@ export class Participants {
         vntperid: chosen.map(({ vntcusid }) => vntcusid).join(','),
         vntcusphn: chosen.map(({ vntcusphn }) => vntcusphn).join(','),
       };
+      const unknown = 'No answer came, so the SMS may be sent already.';
+      if (isUnderway(message)) return this.scrpt.presentToast(unknown);
+      const sending = () => sendOnce(message, (sms) => this.authService.vntpostData(sms, 'smssnd'));
       const sent = await this.scrpt.carryOut({
-        post: () => this.guests.turns.reply(this.authService.vntpostData(message, 'smssnd')),
+        post: () => this.guests.turns.reply(sending()),
         thanks: 'SMS Sent',
-        unknown: 'No answer came, so the SMS may be sent already.',
+        unknown,
       });
       if (sent) this.sms = noSms();
     });

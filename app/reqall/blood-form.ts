@@ -137,6 +137,7 @@ export class BloodForm {
     const request = this.bldpstrData();
     void this.sender.send(
       'Loading...',
+      request,
       async () =>
         this.authService.bldpostData({ ...request, ...(await this.requester.members()) }, 'bldpstr'),
       () => ({ header: 'Request Failed', message: 'Oh no! Your request is failed' }),

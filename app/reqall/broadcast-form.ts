@@ -175,14 +175,15 @@ export class BroadcastForm {
     }
     const colleges = this.mapdata.filter(({ selected }) => selected).map(({ clgid }) => clgid);
     const clgid: NewBroadcast['clgid'] = this.toOfficers ? [] : colleges.join(',');
+    const broadcast = () => ({ ...this.pstrData(clgid), rows: dateRows(this.slots, 'vntdt') });
     const failure = this.several ? 'Oh no! Your Request is failed' : 'Oh no! Your request is failed';
     void this.sender.send(
       'Loading...',
+      broadcast(),
       async () => {
         // Students read whose event it is. A college that could not be loaded is asked for once more.
         if (!this.clgData) await this.clgdats();
-        const broadcast = { ...this.pstrData(clgid), rows: dateRows(this.slots, 'vntdt') };
-        return this.authService.mgspostData(broadcast, 'vntrequest');
+        return this.authService.mgspostData(broadcast(), 'vntrequest');
       },
       () => ({ header: 'Request Failed', message: failure }),
       { header: 'Success', message: 'Your request has been sent' },

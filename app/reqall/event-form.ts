@@ -143,8 +143,8 @@ export class EventForm {
     if (!ready) return;
     void this.sender.send(
       'Loading...',
-      async () =>
-        this.authService.vntpostData({ ...this.vntpstrData(), ...(await this.organiser()) }, 'vntpstr'),
+      this.vntpstrData(),
+      async (event) => this.authService.vntpostData({ ...event, ...(await this.organiser()) }, 'vntpstr'),
       () => ({ header: 'Request Failed', message: 'Oh no! Your request is failed' }),
       { header: 'Success', message: 'Your request has been sent' },
     );

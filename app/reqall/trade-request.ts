@@ -92,15 +92,24 @@ export class TradeRequest {
   }
 
   private send(): Promise<void> {
-    return this.sender.send(
-      'Requesting...',
-      () =>
-        this.ofServices
-          ? this.authService.srvcpostData(this.srvcregData(), 'fullst')
-          : this.authService.postData(this.regData(), 'fullst'),
-      () => ({ header: 'Registration Failed', message: 'Oh no! Your registration is failed' }),
-      { header: 'Requested Successfully', message: 'Your request has been sent' },
-    );
+    const failed = () => ({ header: 'Registration Failed', message: 'Oh no! Your registration is failed' });
+    const arrived = { header: 'Requested Successfully', message: 'Your request has been sent' };
+    const { sender, authService } = this;
+    return this.ofServices
+      ? sender.send(
+          'Requesting...',
+          this.srvcregData(),
+          (request) => authService.srvcpostData(request, 'fullst'),
+          failed,
+          arrived,
+        )
+      : sender.send(
+          'Requesting...',
+          this.regData(),
+          (request) => authService.postData(request, 'fullst'),
+          failed,
+          arrived,
+        );
   }
 
   private regData() {

@@ -135,12 +135,14 @@ export class CompanyRequest {
       [!!this.company || !!chosen().length, 'No Company is selected', 'companies'],
     ]);
     if (!ready) return;
+    const request = this.pclData();
     void this.sender.send(
       'Requesting...',
-      (): Promise<Reply> =>
+      { ...request, crp: chosen() },
+      (toAll): Promise<Reply> =>
         this.company
-          ? this.authService.mgspostData(this.pclData(), 'pclrqst')
-          : this.authService.mgspostData({ ...this.pclData(), crp: chosen() }, 'pclrqstall'),
+          ? this.authService.mgspostData(request, 'pclrqst')
+          : this.authService.mgspostData(toAll, 'pclrqstall'),
       refusal,
     );
   }

@@ -179,7 +179,8 @@ export class ServiceRequest {
     if (!ready) return;
     void this.sender.send(
       'Requesting...',
-      () => this.authService.srvcpostData(this.srvcregData(), 'request'),
+      this.srvcregData(),
+      (request) => this.authService.srvcpostData(request, 'request'),
       () => ({ header: 'Request Failed', message: 'Oh no! Your Request is failed Try again!!' }),
     );
   }

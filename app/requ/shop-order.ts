@@ -202,7 +202,8 @@ export class ShopOrder {
     if (!this.passes(() => [toldCheck(this.images, this.reqcontent)])) return;
     void this.sender.send(
       'Requesting...',
-      () => this.authService.postData(this.regData(), 'request'),
+      this.regData(),
+      (request) => this.authService.postData(request, 'request'),
       () => registrationFailed,
     );
   }
@@ -212,7 +213,8 @@ export class ShopOrder {
     if (!this.passes(() => [this.extraCheck()])) return;
     void this.sender.send(
       'Requesting...',
-      () => this.authService.postData(this.regData(), 'newrequest'),
+      this.regData(),
+      (request) => this.authService.postData(request, 'newrequest'),
       () => registrationFailed,
     );
   }
@@ -237,7 +239,8 @@ export class ShopOrder {
     if (!this.passes(() => [[this.totals.itmttl > 0, 'Add any items to send order']])) return;
     void this.sender.send(
       'Ordering...',
-      () => this.authService.postData({ ...this.regData(), ...this.ordered(payment) }, 'nvntryrequest'),
+      { ...this.regData(), ...this.ordered(payment) },
+      (order) => this.authService.postData(order, 'nvntryrequest'),
       () => requestFailed,
     );
   }

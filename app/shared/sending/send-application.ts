@@ -17,19 +17,20 @@ export class SendApplication {
     { success: thanks, ...refusals }: ApplicationWords,
     look: () => Promise<boolean>,
   ): Promise<boolean> {
-    let before = false;
+    let reason: string | undefined;
     const taken = await this.scrpt.carryOut({
       post: async () => {
         const reply = await post();
-        before = reply.error?.text === 'applied';
+        reason = reply.error?.text;
         return reply;
       },
-      look: async (refused) => !refused && look(),
+      // A refusal without a reason may mean that an earlier application has arrived, whose answer is still on its way.
+      look: async () => !reason && look(),
       loader,
       thanks,
       refusals,
       failure: 'Something went wrong please try again',
     });
-    return taken || before;
+    return taken || reason === 'applied';
   }
 }

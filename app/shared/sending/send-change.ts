@@ -40,7 +40,7 @@ export class SendChange<Found> {
   private readonly scrpt = inject(ScriptProvider);
   private readonly connectivity = inject(ConnectivityProvider);
   readonly turns = new Turns();
-  /** Whether something was sent of which nobody knows how it ended. */
+  /** Whether something was sent of which nobody knows how it ended, or not yet: its answer may still come. */
   private unheard = false;
 
   constructor(private readonly shown: RecordLoad<Found>) {}
@@ -48,24 +48,30 @@ export class SendChange<Found> {
   send<Given>({ ask, costs, post, standing, done, ...words }: Change<Found, Given>): Promise<void> {
     return this.turns.take(async (turn) => {
       const { answered, failed } = this.shown;
-      if (!(await turn.reply(costs ? this.askAnew() : this.isKnown()))) return;
+      const looks = costs || this.unheard;
+      if (!(await turn.reply(looks ? this.askAnew() : this.isKnown()))) return;
       // What has changed meanwhile is the user's doing only if something was sent before.
-      const now = (costs || failed || !answered) && standing(this.shown.record!, !this.unheard);
-      this.unheard = false;
-      const news = now === true ? words.thanks : now;
-      if (news) this.scrpt.presentToast(news);
-      if (now) return;
+      const now = (looks || failed || !answered) && standing(this.shown.record!, !this.unheard);
+      if (now) {
+        this.unheard = false;
+        const news = now === true ? words.thanks : now;
+        if (news) this.scrpt.presentToast(news);
+        return;
+      }
       const given = ask && (await ask(this.shown.record!));
       if ((ask && !given) || !this.connectivity.requireOnline()) return;
       const errand = {
         ...words,
-        post: () => post(given as Given),
+        post: () => {
+          this.unheard = true;
+          return post(given as Given);
+        },
         look: async (refused: boolean) => standing(await this.shown.look(), refused),
       };
-      if (!(await turn.reply(this.scrpt.carryOut(errand)))) {
-        this.unheard = this.shown.failed;
-        return;
-      }
+      const arrived = await turn.reply(this.scrpt.carryOut(errand));
+      // A late answer tells nothing of what was sent after it.
+      if (turn.isAwaited()) this.unheard = !arrived && this.shown.failed;
+      if (!arrived) return;
       done?.();
       if (turn.isAwaited()) await turn.reply(this.shown.load());
     });

@@ -5,6 +5,7 @@ import { dayLater } from '../../rules/dates';
 import { ScriptProvider } from '../../services/script.provider';
 import { type UserKind, signedInKind } from '../../services/sign-in';
 import { Turns } from './turns';
+import { isUnderway, sendOnce } from './underway';
 
 export interface Notice {
   header: string;
@@ -37,18 +38,21 @@ export class SendRequest {
 
   /**
    * `refused` gives the words for an answer without `success`. Without an answer the request may have arrived all the
-   * same, and each one that arrives is an order: the user is told where to look, and a second tap sends nothing.
-   * `arrived` has the words for success, where they differ.
+   * same, and each one that arrives is an order: the user is told where to look. While an answer may still come, the
+   * same request isn't sent again, not even by who has left the page and come back. `arrived` has the words for success,
+   * where they differ.
    */
-  send<Reply extends { success?: unknown }>(
+  send<Request extends object, Reply extends { success?: unknown }>(
     loader: string,
-    post: () => Promise<Reply>,
+    request: Request,
+    post: (request: Request) => Promise<Reply>,
     refused: (reply: Reply) => Notice,
     arrived = received,
   ): Promise<void> {
     return this.turns.take(async (turn) => {
+      if (isUnderway(request)) return this.tell(unanswered());
       const reply = await this.scrpt
-        .sending(loader, () => turn.reply(post()), this.patient)
+        .sending(loader, () => turn.reply(sendOnce(request, post)), this.patient)
         .catch(() => undefined);
       if (!reply) return this.tell(unanswered());
       if (!reply.success) return this.tell(refused(reply));
