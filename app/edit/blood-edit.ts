@@ -128,7 +128,7 @@ export class BloodEdit {
     this.need = {
       bldpnm: bldpnm ?? '',
       bldgrup,
-      elbldgrup: String(stored.elbldgrup || bldgrup).split(/, */),
+      elbldgrup: (stored.elbldgrup || bldgrup || '').split(/, */).filter(Boolean),
       nounts: String(nounts ?? ''),
       wllpay,
       bldperunt: String(bldperunt ?? ''),
