@@ -78,9 +78,11 @@ test('several companies are asked to show their factories', async ({ page, world
   await button(page, 'Request All').click();
   const ticks = page.getByRole('checkbox');
   await expect(ticks.first()).toBeVisible();
-  const all = await ticks.count();
   await expect(page.getByText('Pin Your Venue Location Here')).toHaveCount(0);
-  for (let index = 0; index < all; index++) await ticks.nth(index).click();
+  for (const company of await page.locator('.company').all()) {
+    await company.scrollIntoViewIfNeeded();
+    await company.getByRole('checkbox').click();
+  }
   await pick(page, 'Event Date');
   await pick(page, 'Start Time');
   await pick(page, 'End Time');
