@@ -149,6 +149,8 @@ test('an order is followed from its payment to the door, and rated', async ({ pa
   await expectToast(page, 'Please give the Star Rating');
   await history.getByRole('radio').nth(3).click();
   await history.getByRole('textbox').fill('Ripe and fresh');
+  await page.goBack();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Stay' }).click();
   await history.getByRole('button', { name: 'SUBMIT' }).click();
   await expect(page.getByText('Thanks for your Feedback')).toBeVisible();
   await expect(history.getByRole('button', { name: 'SUBMIT' })).toHaveCount(0);

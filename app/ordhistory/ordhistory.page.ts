@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
+import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { Applicants } from './applicants';
 import { CareerHistory } from './career-history';
@@ -53,7 +54,7 @@ import { VisitHistory } from './visit-history';
       }
     }
   `,
-  providers: [Visit],
+  providers: [Leaving, Visit],
   imports: [
     Applicants,
     CareerHistory,

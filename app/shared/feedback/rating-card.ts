@@ -6,6 +6,7 @@ import type { Digit } from '../../../api/common';
 import { passes } from '../../rules/checks';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { ScriptProvider } from '../../services/script.provider';
+import { Leaving } from '../page/leaving';
 import { Turns } from '../sending/turns';
 import { Stars } from './stars';
 
@@ -87,6 +88,10 @@ export class RatingCard {
 
   protected readonly feedback: Feedback = { rating: 0, ratetext: '' };
   protected readonly turns = new Turns();
+
+  constructor() {
+    inject(Leaving).askIf(() => !this.rating() && !this.turns.taken && !!this.feedback.ratetext.trim());
+  }
 
   protected submit(): void {
     const { noStar, tooLong, most } = this.words();
