@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, chooseFrom, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
-import { fixedPart } from './forms';
+import { answer, fixedPart } from './forms';
 import { settled } from './on-the-map';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -40,9 +40,8 @@ async function pin(page: Page): Promise<void> {
   await expect(page).toHaveURL(/\/profile$/);
 }
 
-/** Adds a name to a list, which then closes. */
+/** Adds a name to the list of an open row, which then closes. */
 async function add(page: Page, label: string, name: string): Promise<void> {
-  await button(page, `Edit ${label}`).click();
   await row(page, label).locator('.choice').click();
   await button(page, 'Add').click();
   const popover = page.locator('ion-popover');
@@ -206,7 +205,9 @@ test('an event user who registered with a name only completes the profile and cr
     if (/add(qulfctn|dsblts)$/.test(request.url())) posted.push(request.postData() ?? '');
   });
   await page.route('**/adddsblts', (route) => route.abort(), { times: 1 });
+  await button(page, 'Edit Educational Qualification').click();
   await add(page, 'Educational Qualification', 'Diploma in Kolam');
+  await button(page, 'Edit Differently - able as').click();
   await add(page, 'Differently - able as', 'Epilepsy');
   await button(page, 'Save Educational Qualification').click();
   await expectToast(page, saved);
@@ -306,6 +307,36 @@ test("a blood user's rows and address", async ({ page, world }) => {
   }
   expect(world.people.bloodUsers[0]).toMatchObject({ cusemail: '', lclty: 'Chennai' });
   expect(world.people.bloodUsers[0].cushlat).toBeCloseTo(13.0827);
+});
+
+test('back asks before what was changed in a row is lost, and not because of what is only open', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'student');
+  const open = async (...rows: string[]) => {
+    await page.goto('/profile');
+    for (const row of rows) await button(page, `Edit ${row}`).first().click();
+  };
+  await open('Name', 'Gender', 'Known Language', 'Address', 'Backlog Details', 'Percentage');
+  await page.goBack();
+  await expect(page).toHaveURL('/tabs/tab1');
+
+  const changes: [row: string, change: () => Promise<void>][] = [
+    ['Name', () => field(page, 'Name').fill('Karthik Raja')],
+    ['Known Language', () => add(page, 'Known Language', 'Badaga')],
+    ['Address', () => pin(page)],
+    ['Backlog Details', () => answer(page, 'Cleared Exams in First Attempt from 10th', 'Yes')],
+    ['Percentage', () => field(page, 'Percentage, decimals').fill('7')],
+  ];
+  for (const [row, change] of changes) {
+    await open(row);
+    await change();
+    await page.goBack();
+    await expect(page.getByRole('alertdialog')).toContainText('not saved yet');
+    await button(page, 'Leave').click();
+    await expect(page).toHaveURL('/tabs/tab1');
+  }
 });
 
 test('an account is deleted with the right word only, and nothing of it stays on the phone', async ({

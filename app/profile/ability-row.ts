@@ -13,6 +13,7 @@ import { ProfileRow } from '../shared/profile/profile-row';
       [label]="label()"
       [icon]="icon()"
       [value]="text()"
+      [held]="held"
       (opened)="ability().start(text())"
       (save)="save.emit()"
     >
@@ -49,4 +50,6 @@ export class AbilityRow<Row extends object> {
   readonly ability = input.required<Ability<Row>>();
   readonly text = input.required<string>();
   readonly save = output();
+
+  protected readonly held = () => [this.ability().text];
 }

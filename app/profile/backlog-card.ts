@@ -79,7 +79,10 @@ export class BacklogCard {
       .filter(({ value }) => !(value in schoolLevels))
       .map(({ value }) => ({ text: value, value }));
     this.hstrybcklg = this.stored.filter((level) => this.isOffered(level));
-    this.rows.edit('hstryrrs');
+    this.rows.edit('hstryrrs', () => {
+      const { hstryrrs, hstrybcklg, crntlrrprsntdg, ttlnmbrrs } = this.record();
+      return [hstryrrs, hstrybcklg, crntlrrprsntdg, ttlnmbrrs];
+    });
   }
 
   protected clrarr(hstryrrs: string | null): void {

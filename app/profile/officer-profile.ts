@@ -135,6 +135,7 @@ export class OfficerProfile {
   protected readonly college = new CollegeChoice(this.plcmntData, {
     chain: () => chainOf(this.plcmntData.clgtyp),
   });
+  protected readonly chosen = () => Object.values(this.plcmntData);
 
   constructor() {
     addIcons({ calendarOutline });

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
+import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { BloodProfile } from './blood-profile';
 import { CustomerProfile } from './customer-profile';
@@ -35,7 +36,7 @@ import { StudentProfile } from './student-profile';
       }
     }
   `,
-  providers: [Visit],
+  providers: [Leaving, Visit],
   imports: [BloodProfile, CustomerProfile, Elsewhere, EventProfile, OfficerProfile, StudentProfile],
 })
 export class ProfilePage {

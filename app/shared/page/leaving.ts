@@ -19,8 +19,8 @@ export class Leaving {
   }
 
   /** From now on "back" asks, as long as there is something to lose. */
-  askIf(isFilled: () => boolean): void {
-    this.visit.onBack(isFilled, () => this.goback());
+  askIf(isFilled: () => boolean, message?: string): void {
+    this.visit.onBack(isFilled, () => this.goback(message));
   }
 
   /** The same for a form, once something was typed, chosen or tapped there. */
@@ -34,11 +34,11 @@ export class Leaving {
     this.askIf(() => touched);
   }
 
-  goback(): Promise<void> {
+  goback(message = 'Do you want to go back?'): Promise<void> {
     return this.turns.take(async (turn) => {
       const alert = await this.alerts.create({
         header: 'Confirm Back',
-        message: 'Do you want to go back?',
+        message,
         backdropDismiss: false,
         buttons: [
           { text: 'Leave', role: 'confirm' },

@@ -77,9 +77,10 @@ export class AddressCard<Kind extends string> implements OnInit {
   }
 
   protected edit(): void {
-    const { line, prefix } = this.address().names;
+    const { line, prefix, lat, lng } = this.address().names;
+    const record = this.record() as Record<string, unknown>;
     if (this.pinned) this.known.set(line, partsOf(this.parts(), prefix));
-    this.rows.edit(line);
+    this.rows.edit(line, () => [...Object.values(partsOf(record, prefix)), record[lat], record[lng]]);
   }
 
   protected async locate(): Promise<void> {

@@ -43,6 +43,8 @@ export class ProfileRow {
   readonly value = input<string | null>();
   /** Stands in place of an empty value. */
   readonly hint = input('');
+  /** Gives what the open field holds, where that isn't the value. */
+  readonly held = input<() => readonly unknown[]>(() => [this.value()]);
   /** There is nothing to save: what can't be emptied was never given. */
   readonly isBlank = input(false);
   readonly opened = output();
@@ -60,8 +62,8 @@ export class ProfileRow {
 
   /** The pencil goes, so a text field takes over from it. */
   protected edit(): void {
-    this.rows.edit(this.name());
     this.opened.emit();
+    this.rows.edit(this.name(), this.held());
     setTimeout(() => void this.element.querySelector('ion-input')?.setFocus());
   }
 }

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { Errands } from '../../services/errands';
 import { ScriptProvider } from '../../services/script.provider';
+import { Leaving } from '../page/leaving';
 
 /**
  * The rows of a profile: which of them are open for editing, and what becomes of what was typed there. Each view of a
@@ -13,9 +14,17 @@ export class ProfileRows {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly errands = inject(Errands);
 
-  private readonly open = new Set<string>();
+  private readonly open = new Map<string, OpenRow>();
   /** The latest save of each row: an earlier one that fails has nothing to say any more. */
   private readonly latest = new Map<string, object>();
+
+  constructor() {
+    const isChanged = ({ held, before }: OpenRow) => held().join() !== before;
+    inject(Leaving).askIf(
+      () => [...this.open.values()].some(isChanged),
+      'What you have changed is not saved yet. Do you want to go back?',
+    );
+  }
 
   isOpen(name: string): boolean {
     return this.open.has(name);
@@ -26,8 +35,9 @@ export class ProfileRows {
     return this.open.has(name) || this.latest.has(name);
   }
 
-  edit(name: string): void {
-    this.open.add(name);
+  /** `held` gives what stands in the row: "back" asks as long as that has changed. */
+  edit(name: string, held: OpenRow['held']): void {
+    this.open.set(name, { held, before: held().join() });
   }
 
   /** Without a save: there was nothing to save. */
@@ -44,7 +54,8 @@ export class ProfileRows {
     { post, member, isStored, mailTaken }: RowSave<Reply>,
   ): Promise<{ reply?: Reply } | undefined> {
     if (!this.networkonline.requireOnline()) return undefined;
-    const wasOpen = this.open.delete(name);
+    const row = this.open.get(name);
+    this.open.delete(name);
     const call = {};
     this.latest.set(name, call);
     let reply: Reply | undefined;
@@ -59,10 +70,16 @@ export class ProfileRows {
     });
     const isLatest = this.latest.get(name) === call;
     if (isLatest) this.latest.delete(name);
-    if (isLatest && wasOpen && !done) this.open.add(name);
+    if (isLatest && row && !done) this.open.set(name, row);
     if (isLatest || done) this.scrpt.presentToast(words);
     return done ? { reply } : undefined;
   }
+}
+
+interface OpenRow {
+  held: () => readonly unknown[];
+  /** What it held when it was opened. */
+  before: string;
 }
 
 interface RowSave<Reply> {
