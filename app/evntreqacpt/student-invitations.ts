@@ -11,7 +11,7 @@ import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { utcDay } from '../rules/dates';
-import { choosesClass, closedBecause, endsAfter, questionsOf } from '../rules/event-terms';
+import { choosesClass, closedBecause, endsAfter, otherWays, questionsOf } from '../rules/event-terms';
 import { accountsOf, proofMembers } from '../rules/payment';
 import { ticketClasses, ticketPrice } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -123,6 +123,7 @@ export class StudentInvitations {
     const why = closedBecause(event, true);
     const ready = passes(this.scrpt, () => [
       [!why, why],
+      [answerWays(event)[way], otherWays],
       [this.invitations.takesAnswers(event), 'Event time has Elapsed'],
       [
         event.prrgs === 'No' || (event.prrdt ?? '').slice(0, 10) >= today,

@@ -35,6 +35,8 @@ export class ShopReplies {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly sheets = inject(ActionSheetController);
   private readonly proof = inject(AskPayment);
+  /** As they were loaded last. */
+  private orders: readonly ShopReply[] = [];
   /** By the order's id. */
   private readonly given = new Map<Digit, GivenProof>();
 
@@ -48,7 +50,8 @@ export class ShopReplies {
   private async orderview(): Promise<OpenReply[] | undefined> {
     const { orderedData } = await this.authService.postData(this.orderData(), 'orderview');
     const folders = { pictures: this.scrpt.trnsctn_imgs_shops, icons: this.scrpt.shoptype_icons };
-    return listed(orderedData?.[0]).map((order) => ({
+    this.orders = listed(orderedData?.[0]);
+    return this.orders.map((order) => ({
       ...shopReply(order, listed(orderedData?.[1]), folders),
       ...this.answersTo(order),
     }));
@@ -75,7 +78,8 @@ export class ShopReplies {
     const { mapid, shopphone, trnsid } = order;
     return this.answers.action('PROCEED', trnsid, {
       costs: same(order.pymntvlblty, 1),
-      ask: () => this.payorder(order),
+      // The shop may have changed its price or its account since the button was drawn.
+      ask: () => this.payorder(this.orders.find((now) => now.trnsid === trnsid) ?? order),
       post: (payment) => {
         const acceptance = { mapid, shopphone, trnsid, cusaccdate: this.scrpt.newdate(), ...payment };
         return this.authService.postData(this.orderData(acceptance), 'acceptedorder');

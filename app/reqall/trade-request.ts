@@ -91,7 +91,9 @@ export class TradeRequest {
     if (ready) void this.send();
   }
 
-  private send(): Promise<void> {
+  private async send(): Promise<void> {
+    // The other side reads who asks. A name that could not be loaded is asked for once more.
+    if (!this.details) await this.scrpt.loading('Requesting...', this.cusdetails);
     const failed = () => ({ header: 'Registration Failed', message: 'Oh no! Your registration is failed' });
     const arrived = { header: 'Requested Successfully', message: 'Your request has been sent' };
     const { sender, authService } = this;

@@ -15,6 +15,7 @@ import {
   choosesClass,
   closedBecause,
   endsAfter,
+  otherWays,
   takesApplications,
 } from '../rules/event-terms';
 import { accountsOf, proofMembers } from '../rules/payment';
@@ -175,6 +176,7 @@ export class EventPost {
     const [event] = found;
     const closed = this.applied ? 'You have already Applied' : closedBecause(event, this.ahead);
     if (closed) return this.scrpt.presentToast(closed);
+    if (!this.ways?.[way]) return this.scrpt.presentToast(this.why || otherWays);
     let application = this.application(event, paysNow, profile);
     if (!application) return;
     if (paysNow) {

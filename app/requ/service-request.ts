@@ -114,6 +114,11 @@ export class ServiceRequest {
     return fullTotal(this.totals.itmttl, this.professional?.vstmnt, this.hmvst === '1' && !this.freeVisit);
   }
 
+  /** Whether there is a place for pictures and words. What was filled in before it went isn't sent. */
+  protected get takesText(): boolean {
+    return !!this.fllttl || !this.rtcrdData.length;
+  }
+
   protected get shownRows(): Counted<RateRow>[] {
     return this.rtcrdData.filter((row) => (row.count || !this.chckt) && isNamed(row, this.srchnmtms));
   }
@@ -158,7 +163,7 @@ export class ServiceRequest {
     const { images, reqcontent, extra } = this;
     const onlyExtra = extra.open && !this.rtcrdData.some(({ count }) => count);
     return (
-      (!!images.length || !!reqcontent || onlyExtra) &&
+      ((this.takesText && (!!images.length || !!reqcontent)) || onlyExtra) &&
       (!extra.open || !!extra.images.length || !!extra.text.trim())
     );
   }
@@ -180,7 +185,7 @@ export class ServiceRequest {
     void this.sender.send(
       'Requesting...',
       this.srvcregData(),
-      (request) => this.authService.srvcpostData(request, 'request'),
+      async (request) => this.authService.srvcpostData({ ...request, ...(await this.name()) }, 'request'),
       () => ({ header: 'Request Failed', message: 'Oh no! Your Request is failed Try again!!' }),
     );
   }
@@ -224,6 +229,12 @@ export class ServiceRequest {
     return this.details;
   };
 
+  /** Professionals read who asks. A name that could not be loaded is asked for once more. */
+  private async name(): Promise<Pick<ServiceRequestRecord, 'cusname' | 'cusemail'>> {
+    const details = this.details ?? (await this.srvccusdetails());
+    return { cusname: details?.cusname ?? '', cusemail: details?.cusmail ?? '' };
+  }
+
   /** The record that every request to a professional travels as. */
   private srvcregData(): ServiceRequestRecord {
     const { professional, details } = this;
@@ -231,7 +242,7 @@ export class ServiceRequest {
     const { itmttl, itmorgttl1, itmdscttl1, itmorggst1 } = this.totals;
     return {
       srvccusid: this.customer?.srvccusid ?? '',
-      ...requestContent(this.images, this.reqcontent, this.extra),
+      ...requestContent(this.takesText ? this.images : [], this.takesText ? this.reqcontent : '', this.extra),
       srvcid: professional?.srvcid ?? this.asked.id ?? '',
       srvcname: professional?.srvcnm ?? '',
       srvctypeid: this.asked.srvctypeid ?? '',

@@ -203,7 +203,7 @@ export class ShopOrder {
     void this.sender.send(
       'Requesting...',
       this.regData(),
-      (request) => this.authService.postData(request, 'request'),
+      async (request) => this.authService.postData({ ...request, ...(await this.name()) }, 'request'),
       () => registrationFailed,
     );
   }
@@ -214,7 +214,7 @@ export class ShopOrder {
     void this.sender.send(
       'Requesting...',
       this.regData(),
-      (request) => this.authService.postData(request, 'newrequest'),
+      async (request) => this.authService.postData({ ...request, ...(await this.name()) }, 'newrequest'),
       () => registrationFailed,
     );
   }
@@ -240,7 +240,7 @@ export class ShopOrder {
     void this.sender.send(
       'Ordering...',
       { ...this.regData(), ...this.ordered(payment) },
-      (order) => this.authService.postData(order, 'nvntryrequest'),
+      async (order) => this.authService.postData({ ...order, ...(await this.name()) }, 'nvntryrequest'),
       () => requestFailed,
     );
   }
@@ -306,6 +306,12 @@ export class ShopOrder {
     this.details = reply?.cusData1 ?? this.details;
     return this.details;
   };
+
+  /** Shops read who asks. A name that could not be loaded is asked for once more. */
+  private async name(): Promise<Pick<ShopRequest, 'cusname' | 'cusemail'>> {
+    const details = this.details ?? (await this.cusdetails());
+    return { cusname: details?.cusname ?? '', cusemail: details?.cusemail ?? '' };
+  }
 
   /** The record that every request to a shop travels as. */
   private regData(): ShopRequest {

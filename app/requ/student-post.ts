@@ -17,6 +17,7 @@ import {
   choosesClass,
   closedBecause,
   endsAfter,
+  otherWays,
   registrationOpen,
   takesApplications,
 } from '../rules/event-terms';
@@ -212,7 +213,8 @@ export class StudentPost {
 
   private async applyToEvent(shown: CollegeEvent, way: keyof ApplyWays, turn: Turn): Promise<void> {
     const paysNow = way === 'payNow';
-    if (!this.mayApply(shown, paysNow) || (paysNow && !(await this.isStillOpen(turn)))) return;
+    if (!this.mayApply(shown, paysNow)) return;
+    if (paysNow && !((await this.isStillOpen(turn)) && this.mayApply(this.event!, paysNow))) return;
     const event = this.event!;
     let application = { ...this.application(event, event.vntid), prcclss: this.prcclss };
     if (paysNow) {
@@ -253,7 +255,8 @@ export class StudentPost {
     const known = await turn.reply(this.look());
     if (!turn.isAwaited()) return false;
     const applied = this.vntpstrdata && 'You have already Applied for this poster';
-    const why = known ? applied || this.why : 'Something went wrong please try again';
+    const changed = !this.ways.payNow && otherWays;
+    const why = known ? applied || this.why || changed : 'Something went wrong please try again';
     if (why) this.scrpt.presentToast(why);
     return !why;
   }

@@ -62,6 +62,8 @@ export function isCancelled({ active }: Pick<EventDetails, 'active'>): boolean {
 }
 
 export const noAccount = 'The organizer has given no account to pay to.';
+/** Said to whoever has tapped a button that the event doesn't offer any more. */
+export const otherWays = 'The organizer has changed how one applies. Please choose again.';
 
 /** How one can apply to an event. */
 export interface ApplyWays {
