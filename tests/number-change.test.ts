@@ -50,7 +50,9 @@ test('a change whose answer got lost is found at the next try', async ({ page, w
   await page.getByRole('button', { name: 'Continue' }).click();
   await loseAnswer(page, 'bldchngphneno');
   await page.route('**/blduser', (route) => route.abort());
-  await page.getByRole('textbox', { name: 'Enter The Verify OTP' }).fill(world.codeOf(next));
+  const code = page.getByRole('textbox', { name: 'Enter The Verify OTP' });
+  await expect(code).toBeVisible();
+  await code.fill(world.codeOf(next));
   await page.getByRole('button', { name: 'OTP Verify' }).click();
   await expect(page.getByText('Something Went Wrong!!! Please try again!!!')).toBeVisible();
 

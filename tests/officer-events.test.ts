@@ -73,7 +73,7 @@ test('an officer decides who comes, confirms a payment and refunds another', asy
   await card(page, 'Farhan Pillai').getByRole('button', { name: 'Refund' }).click();
   await yes(page);
   await expect(card(page, 'Farhan Pillai').getByRole('button', { name: 'Refund' })).toHaveCount(0);
-  expect([proof.own.vntpd, second.own.vntpd]).toEqual([1, 3]);
+  await expect.poll(() => [proof.own.vntpd, second.own.vntpd]).toEqual([1, 3]);
 
   await button(page, /^Paid -/).click();
   await card(page, 'Arun Thomas').getByRole('button', { name: 'Arun Thomas' }).click();

@@ -62,7 +62,7 @@ export abstract class StripSearch<Row> {
     return this.rows[this.maps.mapindex!];
   }
 
-  choose(key: string | undefined): void {
+  async choose(key: string | undefined): Promise<void> {
     if (!this.map.online()) return;
     if (!this.map.stands) {
       this.tellNoMap();
@@ -70,7 +70,7 @@ export abstract class StripSearch<Row> {
     }
     this.key = key;
     this.map.iconswap.set(0);
-    void this.search(true);
+    await this.search(true);
   }
 
   recentre(): void {

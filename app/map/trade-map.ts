@@ -44,11 +44,13 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
     void this.map.gate(this.askMail(), 'Please verify your Email', () => this.openDetails(row));
   }
 
-  protected reqall(): void {
-    const { rows } = this;
-    if (!this.chosen) this.scrpt.presentToast(this.words.choose);
-    else if (!this.answered) this.choose(this.chosen);
-    else if (!rows.length) this.scrpt.presentToastlngtime(this.words.none);
+  protected async reqall(): Promise<void> {
+    if (!this.chosen) return this.scrpt.presentToast(this.words.choose);
+    // What has failed, or is still on its way, is asked for anew.
+    if (!this.answered) await this.choose(this.chosen);
+    const { answered, rows } = this;
+    if (!answered) return;
+    if (!rows.length) this.scrpt.presentToastlngtime(this.words.none);
     else if (this.map.online()) {
       void this.map.gate(this.askMail(), 'Please verify your Email', () => this.openRequest(rows));
     }
