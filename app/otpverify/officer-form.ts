@@ -101,6 +101,7 @@ export class OfficerForm {
     return this.turns.take(async (turn) => {
       this.records.tried = true;
       await this.scrpt.loading('Loading...', () => turn.reply(this.college.settle()));
+      if (!turn.isAwaited()) return;
       this.tellAdditions();
       const { officer, record } = this;
       const ready = passes(this.scrpt, () => [

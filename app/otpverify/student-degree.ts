@@ -100,6 +100,7 @@ export class StudentDegree {
       if (this.student.schoolWaits) return this.student.sldcmd();
       this.records.tried = true;
       await this.scrpt.loading('Loading ...', () => turn.reply(this.college.settle()));
+      if (!turn.isAwaited()) return;
       const ready = passes(this.scrpt, () => [
         ...degreeChecks(this.degree, this.level, !this.student.stddata),
         ...(this.records.refused ? codeChecks(this.records.otp, true, 'OTP Number should be 6 Digits') : []),

@@ -132,6 +132,7 @@ export class DegreeEditor {
       this.validator = true;
       const { stdvludt, college } = this;
       await this.scrpt.loading('Loading...', () => turn.reply(college.settle()));
+      if (!turn.isAwaited()) return;
       if (stdvludt.clgnm && !isPlaced(stdvludt)) college.selectclg = true;
       const ready = passes(this.scrpt, () => [
         this.networkonline.onlineCheck,
