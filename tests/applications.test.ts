@@ -77,6 +77,10 @@ test('an application to an event is cancelled, but not once it has begun', async
   await expect(button(page, 'Cancel')).toHaveCount(0);
 
   Object.assign(event, ahead);
+  // A sign-in without a name: the server knows it by now.
+  await page.evaluate(() =>
+    localStorage.setItem('vntuserData', localStorage.vntuserData.replace('cusname', '')),
+  );
   await page.reload();
   await cancel(page, ' My bus is late ');
   await expectToast(page, 'You have Successfully Cancelled this Event Request');

@@ -63,6 +63,58 @@ test('a change whose answer got lost is found at the next try', async ({ page, w
   expect(stored).toEqual([expect.stringContaining(next), expect.stringContaining(next)]);
 });
 
+test('answers that arrive once somebody else has signed in leave that sign-in alone', async ({
+  page,
+  world,
+}) => {
+  const [user] = world.people.eventUsers;
+  const phone = '9100000077';
+  world.people.eventUsers.push({ ...user, vntcusid: '2', cusphone: phone, cusname: 'Meera Nair' });
+  const answers: (() => Promise<void>)[] = [];
+  await page.route(/\/(vntprof|vntchngphneno)$/, async (route) => {
+    const response = await route.fetch();
+    answers.unshift(() => route.fulfill({ response }));
+  });
+  const menu = async (entry: string) => {
+    await page.locator('app-map').getByRole('button', { name: 'menu' }).click();
+    await page.getByRole('button', { name: entry }).click();
+  };
+
+  await signIn(page, world, 'eventUser');
+  await menu('Profile');
+  await page.getByRole('button', { name: 'Edit Name', exact: true }).click();
+  await page.getByRole('textbox', { name: 'Name', exact: true }).fill('Anita Rao');
+  await page.getByRole('button', { name: 'Save Name', exact: true }).click();
+  await page.goBack();
+  await menu('Update Mobile Number');
+  await page.getByPlaceholder('Enter Your New Phone Number').fill(next);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  const code = page.getByRole('textbox', { name: 'Enter The Verify OTP' });
+  await code.waitFor();
+  await code.fill(world.codeOf(next));
+  await page.getByRole('button', { name: 'OTP Verify' }).click();
+  await expect.poll(() => answers.length).toBe(2);
+  await expect(code).toHaveCount(0);
+  await page.goBack();
+  await menu('Log Out');
+  await page.getByRole('button', { name: 'Yes' }).click();
+
+  await page.getByRole('button', { name: /^EVENTS/ }).click();
+  await page.getByRole('textbox', { name: 'Enter The Mobile Number' }).fill(phone);
+  await page.getByRole('button', { name: 'Get OTP' }).click();
+  await code.waitFor();
+  await code.fill(world.codeOf(phone));
+  await page.getByRole('button', { name: 'Login' }).click();
+  await expect(page).toHaveURL('/tabs/tab1');
+  const stored = () => page.evaluate(() => [localStorage.ctgryDetails, localStorage.vntuserData]);
+  const before = await stored();
+  // The number comes first, in silence.
+  for (const answer of answers) await answer();
+  await expect(page.getByText('Record Saved Successfully')).toBeVisible();
+  expect(await stored()).toEqual(before);
+  expect(before).toEqual([expect.stringContaining(phone), expect.stringContaining('Meera Nair')]);
+});
+
 test('a number that cannot be the new one is refused', async ({ page, context, world }) => {
   await signIn(page, world, 'eventUser');
   await page.goto('/edtphn');

@@ -261,6 +261,9 @@ for (const kind of ['eventUser', 'bloodUser'] as const) {
       await button(page, `Save ${label}`).click();
       await expectToast(page, saved);
     }
+    // Messages to others name the user as the sign-in does.
+    const [[, , , name]] = typed[kind];
+    expect(await page.evaluate(() => JSON.stringify(localStorage))).toContain(name);
     await page.reload();
     for (const [label, , , right] of typed[kind]) await expect(row(page, label)).toContainText(right);
   });

@@ -15,6 +15,7 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import {
   type UserKind,
+  isSignedIn,
   signedInKind,
   storeSignIn,
   storedCategory,
@@ -114,7 +115,7 @@ export class EdtphnPage {
   private keep(kind: UserKind, phone: string, reply: object): void {
     const category = storedCategory();
     // The user may have left the page, and the account, while the change was on its way.
-    if (!category || signedInKind() !== kind) return;
+    if (!category || !isSignedIn(kind, this.account.id)) return;
     storeSignIn({ ...category, mgsphn: phone }, kind, reply);
     this.scrpt.login();
     if (!this.page.destroyed) this.nav.back();

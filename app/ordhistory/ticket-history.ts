@@ -13,7 +13,7 @@ import { ticketCodes, ticketText } from '../rules/ticket-states';
 import { ticketClasses } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { storedUser } from '../services/sign-in';
+import { storedIdentity, storedUser } from '../services/sign-in';
 import { settings } from '../settings';
 import { EntryCode } from '../shared/check-in/entry-code';
 import { AnsweredQuestions } from '../shared/events/answered-questions';
@@ -142,8 +142,8 @@ export class TicketHistory {
   protected vntcncl(ticket: TicketRecord): Promise<void> {
     return this.sender.send({
       ask: () => this.cancellation.ask('Event', ticket.vntpstrdataid),
-      post: (reason) => {
-        const name = this.user?.cusname ?? '';
+      post: async (reason) => {
+        const name = this.user?.cusname || (await this.vntmlnmdtls());
         const cancellation = {
           id: ticket.vntpstrdataid,
           status: ticketCodes.cancelled,
@@ -182,6 +182,14 @@ export class TicketHistory {
       thanks: 'Thanks for your Feedback',
     });
   };
+
+  /** The user's name, where the sign-in lacks it. */
+  private async vntmlnmdtls(): Promise<string | undefined> {
+    const { id: vntcusid, phone: vntcusphn } = storedIdentity('eventUser');
+    const question = { vntcusid, vntcusphn, vntcusnm: '', vntprsnnm: '', vntprsnml: '' };
+    const reply = await this.authService.vntpostData(question, 'vntmlnmdtls').catch(() => undefined);
+    return reply?.cusData1?.cusname;
+  }
 
   private async vntdetails(): Promise<TicketRecord> {
     const question: TicketQuestion = {

@@ -8,7 +8,7 @@ import { listed } from '../rules/listed';
 import { mailAddress, socialLink, webLink } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { storedIdentity } from '../services/sign-in';
+import { changeStoredUser, storedIdentity } from '../services/sign-in';
 import type { Choice } from '../shared/fields/choice-field';
 import { answerCheck } from '../shared/fields/form-field';
 import { choiceText, genders, occupations, worksSomewhere } from '../shared/fields/person-choices';
@@ -192,7 +192,8 @@ export class BloodProfile {
       bldvar === 'cusaddress' ? { ...partsOf(record, ''), cushlat, cushlng } : { [bldvar]: bldvarc };
     const isStored = () => this.profile.holds(values);
     const taken = mailTaken(cusemail);
-    await this.rows.send(bldvar, { post, member: 'bldprfData', isStored, mailTaken: taken });
+    const isSaved = await this.rows.send(bldvar, { post, member: 'bldprfData', isStored, mailTaken: taken });
+    if (isSaved && bldvar === 'cusname') changeStoredUser('bloodUser', change.bldcusid, { cusname });
   }
 }
 

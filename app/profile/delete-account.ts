@@ -10,7 +10,7 @@ import { same } from '../rules/codes';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { type UserKind, signedInKind, storedIdentity } from '../services/sign-in';
+import { type UserKind, isSignedIn, signedInKind, storedIdentity } from '../services/sign-in';
 import type { OwnRecord } from '../shared/profile/own-record';
 import { Turns } from '../shared/sending/turns';
 import { SignOut } from '../sign-out';
@@ -88,14 +88,14 @@ export class DeleteAccount {
       if (!this.networkonline.requireOnline() || !(await this.confirmed())) return;
       const kind = signedInKind();
       if (!kind) return;
+      const user = storedIdentity(kind);
       const post = async () => {
-        const reply = await deletions[kind](this.server, storedIdentity(kind), this.scrpt.newdate());
+        const reply = await deletions[kind](this.server, user, this.scrpt.newdate());
         return { success: same(reply.status, 200) };
       };
       const look = async () => !(await this.profile().find());
       const isGone = await turn.reply(this.scrpt.carryOut({ loader: 'Loading', post, look }));
-      // After a late answer somebody else may be signed in.
-      if (isGone && signedInKind() === kind) await this.signOut.logout2();
+      if (isGone && isSignedIn(kind, user.id)) await this.signOut.logout2();
     });
   }
 

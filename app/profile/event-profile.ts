@@ -7,7 +7,7 @@ import { passes } from '../rules/checks';
 import { mailAddress, webLink } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { storedIdentity } from '../services/sign-in';
+import { changeStoredUser, storedIdentity } from '../services/sign-in';
 import { answerCheck } from '../shared/fields/form-field';
 import { choiceText, genders, occupations, worksSomewhere } from '../shared/fields/person-choices';
 import { LoadNote } from '../shared/lists/load-note';
@@ -149,6 +149,7 @@ export class EventProfile {
     const post = () => this.server.vntpostData(change, 'vntprof');
     const isStored = () => this.profile.holds({ [fields[vntvar]]: change.vntvarc });
     const taken = mailTaken(cusemail);
-    await this.rows.send(vntvar, { post, member: 'vntprfData', isStored, mailTaken: taken });
+    const saved = await this.rows.send(vntvar, { post, member: 'vntprfData', isStored, mailTaken: taken });
+    if (saved && vntvar === 'prtcpntnm') changeStoredUser('eventUser', change.vntcusid, { cusname });
   }
 }

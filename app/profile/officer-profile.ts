@@ -14,7 +14,7 @@ import { collegeMail, mailAddress, mobileNumber, personName } from '../rules/typ
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { changeStoredUser, storedOfficer } from '../services/sign-in';
+import { changeStoredUser, isSignedIn, storedIdentity, storedOfficer } from '../services/sign-in';
 import { CollegeChoice } from '../shared/college/college-choice';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
@@ -159,8 +159,9 @@ export class OfficerProfile {
     const mail = vara === 'plcemail' ? plc.plcemail : undefined;
     if (mail && !(await this.mailChange.agreed(mail))) return;
     const varb = plc[vara] ?? '';
+    const { id } = storedIdentity('officer');
     const isSaved = await this.savefnplc(vara, varb, mail ? this.server.verificationPage : undefined);
-    if (isSaved && vara === 'plcnm') changeStoredUser('officer', { plcnm: varb });
+    if (isSaved && vara === 'plcnm') changeStoredUser('officer', id, { plcnm: varb });
   }
 
   private async savefnplc(vara: Field | 'clgid', varb: Digit, link?: string): Promise<boolean> {
@@ -228,7 +229,9 @@ export class OfficerProfile {
   private takeCollege(located: boolean): Promise<void> {
     return this.turns.take(async (turn) => {
       const { college, plcmntData } = this;
+      const { id } = storedIdentity('officer');
       await this.scrpt.loading('Loading...', () => turn.reply(college.settle()));
+      if (!turn.isAwaited()) return;
       const ready = passes(this.scrpt, () => [
         [!!plcmntData.clgtyp, 'Please Choose College Type'],
         [!!plcmntData.clgstt, 'Please Choose State Name'],
@@ -248,6 +251,7 @@ export class OfficerProfile {
           return;
         }
       }
+      if (!isSignedIn('officer', id)) return;
       const record = this.profile.record!;
       const { clgid, clgnm } = plcmntData;
       const left = collegeOf(record);
@@ -257,7 +261,7 @@ export class OfficerProfile {
         return;
       }
       college.selectclg = false;
-      changeStoredUser('officer', { clgid, clgnm });
+      changeStoredUser('officer', id, { clgid, clgnm });
     });
   }
 }

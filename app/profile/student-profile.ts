@@ -19,7 +19,7 @@ import { same, studentCodes } from '../rules/codes';
 import { decimals, keeps, mailAddress, percentage, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { storedIdentity } from '../services/sign-in';
+import { changeStoredUser, storedIdentity } from '../services/sign-in';
 import { courses, languages, skills } from '../shared/college/ability';
 import { DegreeSaves } from '../shared/college/degree-saves';
 import { IdCard } from '../shared/college/id-card';
@@ -256,11 +256,14 @@ export class StudentProfile {
     if (!passes(this.scrpt, () => this.checks(varnm))) return;
     const mail = varnm === 'mgsemail' ? this.record.mgsemail : undefined;
     if (mail && !(await this.mailChange.agreed(mail))) return;
+    const { mgsname } = this.record;
+    const { mgsid } = this.stdData;
     const isSaved = await this.savefn(
       varnm,
       this.valueOf(varnm),
       mail ? { link: this.server.verificationPage } : {},
     );
+    if (isSaved && varnm === 'mgsname') changeStoredUser('student', mgsid, { mgsname });
     // The server makes one text of a list.
     if (isSaved && this.abilityOf(varnm)) await this.profile.load();
   }

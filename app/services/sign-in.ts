@@ -116,8 +116,14 @@ export function storeSignIn(category: CtgryDetails, kind: UserKind, reply: objec
   write(userKinds[kind].key, reply);
 }
 
-/** Takes a change of the profile into the stored sign-in. All else of it stays. */
-export function changeStoredUser<K extends UserKind>(kind: K, changes: Partial<Users[K]>): void {
+/** Whether this user is still signed in. When an answer comes late, it may be somebody else. */
+export function isSignedIn(kind: UserKind, id: Digit): boolean {
+  return signedInKind() === kind && same(id, storedIdentity(kind).id);
+}
+
+/** Takes a change of this user's profile into the stored sign-in. All else of it stays. */
+export function changeStoredUser<K extends UserKind>(kind: K, id: Digit, changes: Partial<Users[K]>): void {
+  if (!isSignedIn(kind, id)) return;
   const record = storedRecord(kind);
   const changed = { ...record, userData: { ...record?.userData, ...changes } };
   write(userKinds[kind].key, changed);
