@@ -1,4 +1,6 @@
-import type { Page } from '@playwright/test';
+import type { BrowserContext, Page, Route } from '@playwright/test';
+import { createHash } from 'node:crypto';
+import { readFile } from 'node:fs/promises';
 import { expect, expectToast, signIn, test } from './fixture';
 
 test.use({ serviceWorkers: 'allow' });
@@ -9,14 +11,36 @@ async function firstVisit(page: Page, open: () => Promise<void>): Promise<void> 
   await open();
   await expect(page.getByRole('tab', { name: 'Status' })).toBeVisible();
   await page.clock.runFor(11_000);
-  const missing = () =>
+  await keepsLatest(page);
+  await page.close();
+}
+
+/** Waits until the phone has the whole build that the server has now. */
+async function keepsLatest(page: Page): Promise<void> {
+  const isKept = () =>
     page.evaluate(async () => {
       const { hashTable } = await (await fetch('/ngsw.json')).json();
-      const kept = await Promise.all(Object.keys(hashTable).map((file) => caches.match(file)));
-      return kept.filter((file) => !file).length;
+      const notes = await caches.open('ngsw:/:db:control');
+      const read = async (name: string) => (await notes.match(`/${name}`))?.json();
+      const build = (await read('manifests'))?.[(await read('latest'))?.latest];
+      const files = await Promise.all(Object.keys(hashTable).map((file) => caches.match(file)));
+      return JSON.stringify(build?.hashTable) === JSON.stringify(hashTable) && files.every(Boolean);
     });
-  await expect.poll(missing, { timeout: 200_000 }).toBe(0);
-  await page.close();
+  await expect.poll(isKept, { timeout: 200_000 }).toBe(true);
+}
+
+/** From now on the server has a build with another splash picture. */
+async function newBuild(context: BrowserContext, path: string): Promise<void> {
+  const mark = createHash('sha1')
+    .update(await readFile(path))
+    .digest('hex');
+  await context.route('/ngsw.json', async (route) => {
+    const response = await route.fetch();
+    const list = await response.json();
+    list.hashTable['/assets/icont.png'] = mark;
+    await route.fulfill({ response, json: list });
+  });
+  await context.route('/assets/icont.png', (route) => route.fulfill({ path }));
 }
 
 test('without a connection the app opens, and comes to life when there is one', async ({
@@ -37,20 +61,51 @@ test('without a connection the app opens, and comes to life when there is one', 
   await expect(again.locator('[src*="-dot.png"]').first()).toBeVisible();
 });
 
-test('what a new build changes shows at the next start, be it only a picture', async ({
+test('what a new build changes shows at the next start, also beside a page that stays open', async ({
   page,
   world,
   context,
 }) => {
   await firstVisit(page, () => signIn(page, world, 'shopper'));
-  await context.route('/ngsw.json', async (route) => {
-    const response = await route.fetch();
-    const list = await response.json();
-    list.hashTable['/assets/icont.png'] = 'another one';
-    await route.fulfill({ response, json: list });
+  const beside = await context.newPage();
+  await beside.goto('/');
+  const start = async (width: number) => {
+    const again = await context.newPage();
+    await again.goto('/');
+    await expect(again.locator('#splash img')).toHaveJSProperty('naturalWidth', width);
+    await expect(again.getByRole('tab', { name: 'Status' })).toBeVisible();
+    await again.close();
+  };
+  await newBuild(context, 'assets/imgs/img_na.png');
+  await start(400);
+  await keepsLatest(beside);
+  await newBuild(context, 'assets/icon/icon.png');
+  await start(512);
+  await keepsLatest(beside);
+  await context.setOffline(true);
+  await start(512);
+});
+
+test('a kept file that comes late still opens the app, whatever the server says', async ({
+  page,
+  world,
+  context,
+}) => {
+  await firstVisit(page, () => signIn(page, world, 'shopper'));
+  const [worker] = context.serviceWorkers();
+  await worker.evaluate(() => {
+    const { match } = Cache.prototype;
+    Cache.prototype.match = async function (file, options) {
+      const isLate = new Request(file).url.includes('/main-');
+      if (isLate) await new Promise((resolve) => setTimeout(resolve, 4000));
+      return match.call(this, file, options);
+    };
   });
-  await context.route('/assets/icont.png', (route) => route.fulfill({ path: 'assets/imgs/img_na.png' }));
   const again = await context.newPage();
-  await again.goto('/');
-  await expect(again.locator('#splash img')).toHaveJSProperty('naturalWidth', 400);
+  const answers = [() => undefined, (route: Route) => route.fulfill({ status: 404 })];
+  for (const answer of answers) {
+    await context.route('/main-*.js', answer);
+    await again.goto('/', { waitUntil: 'commit' });
+    await expect(again.getByRole('tab', { name: 'Status' })).toBeVisible();
+  }
 });

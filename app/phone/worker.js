@@ -10,12 +10,18 @@ addEventListener('notificationclick', (event) => {
 
 const files = /^\/(assets\/.+|[\w-]+\.(js|css))$/;
 
+/** The pages that run a newer build than the one that is kept here: their files come from the server. */
+const newer = new Set();
+let renewing = false;
+
 addEventListener('fetch', (event) => {
-  const { request, resultingClientId } = event;
+  const { request, clientId, resultingClientId } = event;
   const opens = request.mode === 'navigate';
-  if (!opens && !files.test(request.url.slice(location.origin.length))) {
-    // What doesn't come with the app goes past the worker.
+  const isFile = files.test(request.url.slice(location.origin.length));
+  if (opens ? renewing : !isFile || newer.has(clientId)) {
+    // Past Angular's part
     event.stopImmediatePropagation();
+    if (opens) event.respondWith(newerPage(event));
     return;
   }
   const respondWith = event.respondWith.bind(event);
@@ -30,26 +36,48 @@ addEventListener('fetch', (event) => {
 const usual = 2000;
 let wait = usual;
 
-/** Where the kept files fail, or take too long, the app comes from its server. */
+/** Where a kept file fails or takes too long, the server is asked as well, and the first to have the file gives it. */
 async function orServer(kept, request) {
+  const found = good(kept);
   const patience = new Promise((resolve) => setTimeout(resolve, wait));
-  const answer = await Promise.race([kept, patience]).catch(() => undefined);
-  if (!answer) {
-    wait = 0;
-    kept.then(() => (wait = usual)).catch(() => undefined);
-  }
-  return answer ?? fetch(request).catch(() => kept);
+  const answer = await Promise.race([found, patience]).catch(() => undefined);
+  if (answer) return answer;
+  wait = 0;
+  found.then(() => (wait = usual)).catch(() => undefined);
+  // Once the taking in of a new build has broken off, Angular's part opens no page for a while. The last build is still here.
+  return Promise.any([found, good(fetch(request))]).catch(() => lastBuilt(request));
 }
 
-/** The app starts with the files that are kept here. Where its server has others, those take over at once. */
+function lastBuilt(request) {
+  return caches.match(request.mode === 'navigate' ? '/index.html' : request);
+}
+
+/** A server that has another build by now answers, too, but without the file. */
+async function good(answer) {
+  const response = await answer;
+  if (!response.ok) throw new Error(`${response.status} for ${response.url}`);
+  return response;
+}
+
+/**
+ * The app starts with the files that are kept here. Where its server has others, it opens again with those at once.
+ * Angular's part takes them in meanwhile; until it has them all, the old ones stay for a start without a connection.
+ */
 async function renew(client) {
   const kept = await keptList();
   const latest = await (await latestList({ signal: AbortSignal.timeout(3000) })).json();
   if (JSON.stringify(latest.hashTable) === JSON.stringify(kept.hashTable)) return;
-  for (const name of await caches.keys()) await caches.delete(name);
-  await registration.unregister();
   const window = await clients.get(client);
-  await window?.navigate(window.url);
+  if (!window) return;
+  renewing = true;
+  await window.navigate(window.url).finally(() => (renewing = false));
+}
+
+/** From the server. If the connection has gone again, the app goes on with what is kept. */
+async function newerPage({ request, resultingClientId }) {
+  const page = await good(load(request)).catch(() => undefined);
+  if (page) newer.add(resultingClientId);
+  return page ?? lastBuilt(request);
 }
 
 /** What Angular's part has written down of the build that it keeps. */
@@ -63,8 +91,11 @@ async function keptList() {
 const load = fetch;
 
 /** The files of the server's build. As long as they are the same, it says no more than that. */
-function latestList(options) {
-  return load('/ngsw.json', { cache: 'no-cache', ...options });
+async function latestList(options) {
+  const response = await load('/ngsw.json', { cache: 'no-cache', ...options });
+  // Where there is none any more, Angular's part gives up its place. Any other answer without a list is none.
+  if (response.status === 404 || (await response.clone().json()).hashTable) return response;
+  throw new Error(`${response.status} without a list`);
 }
 
 // Angular's part would load the whole list at every start.
