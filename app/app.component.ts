@@ -72,7 +72,9 @@ export class AppComponent {
     this.router.events.subscribe((event) => {
       if (event instanceof NavigationStart && event.navigationTrigger === 'popstate') this.keepPages();
     });
-    void this.screen.uncovered.then(() => this.router.url === '/intro' || preloadParts());
+    this.router.events
+      .pipe(first((event) => event instanceof NavigationEnd && event.urlAfterRedirects !== '/intro'))
+      .subscribe(() => void this.screen.uncovered.then(preloadParts));
     void this.screen.uncovered.then(keepFiles);
     await this.platform.ready();
     this.screen.lockPortrait();

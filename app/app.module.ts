@@ -1,5 +1,11 @@
 import { LocationStrategy } from '@angular/common';
-import { type ApplicationRef, type DoBootstrap, NgModule, provideZoneChangeDetection } from '@angular/core';
+import {
+  type ApplicationRef,
+  type DoBootstrap,
+  ErrorHandler,
+  NgModule,
+  provideZoneChangeDetection,
+} from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
 import { RouteReuseStrategy, RouterModule, type Routes } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
@@ -9,6 +15,7 @@ import { IntroPageModule } from './intro/intro.module';
 import { Back } from './phone/back';
 import { PreloadPages } from './preload-pages';
 import { provideIonic } from './provide-ionic';
+import { MissingParts } from './services/missing-parts';
 import { SignInGuard } from './sign-in.guard';
 
 const routes: Routes = [
@@ -88,6 +95,7 @@ const routes: Routes = [
       // What an opener hands to a modal or popover reaches that page's inputs.
       useSetInputAPI: true,
     }),
+    { provide: ErrorHandler, useClass: MissingParts },
     { provide: LocationStrategy, useExisting: Back },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
   ],

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixture';
+import { expect, expectToast, test } from './fixture';
 
 const next = (page: Page) => page.getByRole('button', { name: 'Next' });
 const skip = (page: Page) => page.getByRole('button', { name: 'Skip' });
@@ -66,4 +66,29 @@ test('each tile leads to its login', async ({ page }) => {
     await page.getByRole('button', { name: 'back' }).click();
     await expect(page).toHaveURL('/frnt');
   }
+});
+
+test('a tap on a page that does not load is answered: with words, or with the next build', async ({
+  page,
+}) => {
+  let gone = true;
+  await page.route('/chunk-*.js', async (route) => {
+    const response = await route.fetch();
+    const isLogin = (await response.text()).includes('CUSTOMER LOGIN');
+    await route.fulfill(gone && isLogin ? { status: 404 } : { response });
+  });
+  await page.goto('/frnt');
+  const tile = page.getByRole('button', { name: 'SHOPS' });
+  await tile.click();
+  await expectToast(page, 'Please Check Your Internet Connection');
+
+  await page.route('/', async (route) => {
+    gone = false;
+    await route.fulfill({ contentType: 'text/html', body: '<script src="main-NEWBUILD.js"></script>' });
+  });
+  const opened = page.waitForEvent('load');
+  await tile.click();
+  await opened;
+  await tile.click();
+  await expect(page.getByText('CUSTOMER LOGIN', { exact: true })).toBeVisible();
 });

@@ -87,6 +87,10 @@ test('participants are taken in by code and by scan, and pay at the door', async
   // Whoever has paid before isn't asked, and nothing of the last guest goes along.
   const next = ticket(world, 'Charles Dsouza');
   await showCode(page, next.otp + next.vntcusid);
+  await page.route('/chunk-*.js', (route) => route.abort());
+  await button(page, 'Scan').click();
+  await expectToast(page, 'Please Check Your Internet Connection');
+  await page.unroute('/chunk-*.js');
   await button(page, 'Scan').click();
   await expect(alert(page)).toContainText('Name : Charles Dsouza');
   await expect(alert(page).getByRole('radio')).toHaveCount(0);

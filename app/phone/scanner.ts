@@ -9,10 +9,8 @@ export class Scanner {
    */
   async read(view: HTMLVideoElement, stopped: AbortSignal): Promise<string | undefined> {
     // Few users ever scan: the library for it is loaded by those who do.
-    const [{ default: decode }, stream] = await Promise.all([
-      import('qr/decode.js'),
-      navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } }),
-    ]);
+    const { default: decode } = await import('qr/decode.js');
+    const stream = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } });
     try {
       view.srcObject = stream;
       await view.play();

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Camera } from '../phone/camera';
+import { isMissingPart } from './missing-parts';
 import { Modals } from './modals';
 
 const longestSide = 1120;
@@ -47,7 +48,10 @@ function imageText(
         const text = file && (await textOf(file));
         if (text) resolve(text);
       })
-      .catch((error) => console.warn('The picture could not be read', error));
+      .catch((error) => {
+        if (isMissingPart(error)) throw error;
+        console.warn('The picture could not be read', error);
+      });
   });
 }
 

@@ -2,6 +2,7 @@ import {
   Component,
   DestroyRef,
   ElementRef,
+  ErrorHandler,
   Injectable,
   afterNextRender,
   inject,
@@ -9,6 +10,7 @@ import {
 } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { Scanner } from '../../phone/scanner';
+import { isMissingPart } from '../../services/missing-parts';
 import { Modals } from '../../services/modals';
 import { ScriptProvider } from '../../services/script.provider';
 
@@ -68,6 +70,7 @@ class Scanning {
   private readonly scanner = inject(Scanner);
   private readonly modals = inject(Modals);
   private readonly scrpt = inject(ScriptProvider);
+  private readonly failures = inject(ErrorHandler);
   private readonly view = viewChild.required<ElementRef<HTMLVideoElement>>('view');
   private readonly stop = new AbortController();
 
@@ -85,9 +88,10 @@ class Scanning {
     try {
       const text = await this.scanner.read(this.view().nativeElement, this.stop.signal);
       if (text) this.close(text);
-    } catch {
+    } catch (error) {
       if (this.stop.signal.aborted) return;
-      this.scrpt.presentToast('Please allow KeluApp to use your camera');
+      if (isMissingPart(error)) this.failures.handleError(error);
+      else this.scrpt.presentToast('Please allow KeluApp to use your camera');
       this.close();
     }
   }
