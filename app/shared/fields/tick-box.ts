@@ -17,7 +17,12 @@ import { checkbox, squareOutline } from 'ionicons/icons';
       [attr.aria-label]="name()"
       (click)="toggled.emit()"
     >
-      <ion-icon [name]="ticked() ? 'checkbox' : 'square-outline'" aria-hidden="true" />
+      <!-- In a row that comes as the user scrolls, an icon misses a name that it isn't born with. -->
+      @if (ticked()) {
+        <ion-icon name="checkbox" aria-hidden="true" />
+      } @else {
+        <ion-icon name="square-outline" aria-hidden="true" />
+      }
       <ng-content />
     </button>
   `,
