@@ -56,6 +56,8 @@ test('an organiser decides about participants and their payments, and writes to 
   await expectToast(page, 'No answer came, so the SMS may be sent already.');
   await page.unroute('**/smssnd');
   // What was written is still there.
+  await page.goBack();
+  await button(page, 'Stay').click();
   await button(page, 'Send SMS').click();
   await composer.getByRole('button', { name: 'Send SMS' }).click();
   await expectToast(page, 'SMS Sent');

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
+import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { Donors } from './donors';
 import { Participants } from './participants';
@@ -36,7 +37,7 @@ import { StudentProfile } from './student-profile';
       }
     }
   `,
-  providers: [Visit],
+  providers: [Leaving, Visit],
   imports: [Donors, Elsewhere, Participants, StudentProfile],
 })
 export class EvnthstryPage {

@@ -27,6 +27,7 @@ import { GuestList } from '../shared/check-in/guest-list';
 import { ListNote } from '../shared/lists/list-note';
 import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
+import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { Picture } from '../shared/pictures/picture';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
@@ -132,6 +133,7 @@ export class Participants {
 
   constructor() {
     addIcons({ chatboxOutline });
+    inject(Leaving).askIf(() => !!this.sms.text.trim());
     const visit = inject(Visit);
     visit.holdMenu();
     visit.onEntry(() => this.guests.load());
