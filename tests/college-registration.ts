@@ -75,8 +75,13 @@ export async function addDiploma(page: Page, percentage?: string): Promise<void>
   await page.getByRole('checkbox', { name: 'Add New Degree' }).click();
   await choose(page, 'Add Degree', 'Diploma');
   await expect(page.getByText('Enter Your Diploma Degree Details')).toBeVisible();
+  await fillDegree(page, 'Central Polytechnic', percentage);
+}
+
+/** Fills in a new degree of a college that belongs to no university. */
+export async function fillDegree(page: Page, college: string, percentage?: string): Promise<void> {
   await pick(page, 'State', 'Tamil Nadu');
   await pick(page, 'District', 'Salem');
-  await pick(page, 'College', 'Central Polytechnic');
+  await pick(page, 'College', college);
   await describeDegree(page, percentage);
 }

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { addDiploma, field } from './college-registration';
+import { addDiploma, field, fillDegree } from './college-registration';
 import {
   button,
   closeAlert,
@@ -174,6 +174,24 @@ test('a new degree is stored once, although no answer came or the student has go
   await expect(page.getByRole('checkbox', { name: 'Add New Degree' })).toBeVisible();
   answer();
   await expect(page.getByText('64.00 %')).toBeVisible();
+});
+
+test('a third degree of an ITI that is sent again takes the place of no other', async ({ page, world }) => {
+  const [student] = world.people.students;
+  const [degree] = student.degrees;
+  const held = ['71', '72'].map((stdqlftndtlsid) => ({ ...degree, stdqlftndtlsid, dgrgrdt: 'ITI' }));
+  student.degrees = [...held];
+  await signIn(page, world, 'student');
+  await page.goto('/profile');
+  await page.getByRole('checkbox', { name: 'Add Another ITI Degree' }).first().click();
+  await button(page, 'Yes').click();
+  await fillDegree(page, 'Government ITI');
+  await page.route('**/svqlfctn', (route) => route.abort(), { times: 1 });
+  await button(page, 'Submit').click();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await button(page, 'Submit').click();
+  await expectToast(page, 'Record Saved Successfully');
+  expect(student.degrees).toEqual([...held, expect.objectContaining({ clgnm: 'Government ITI, Salem' })]);
 });
 
 test('what a profile has sent without an answer counts once the server has it', async ({ page, world }) => {

@@ -31,10 +31,12 @@ export class DegreeSaves {
   readonly late = signal(0);
   /** A new degree was sent, and may have arrived. */
   private isOpen = false;
+  /** The degrees that the student knows of: another one of its level is the new one that has arrived. */
+  private known?: readonly DegreeRow[];
 
+  /** The degrees for a page that shows them. */
   async rows(): Promise<readonly DegreeRow[] | undefined> {
-    const { id: mgsid, phone: mgsphn } = storedIdentity('student');
-    return (await this.server.mgspostData({ mgsid, mgsphn }, 'stntsdataqlfn')).stntsdata;
+    return (this.known = await this.stored());
   }
 
   async change(change: DegreeChange): Promise<Outcome> {
@@ -42,29 +44,45 @@ export class DegreeSaves {
   }
 
   async add(change: DegreeChange): Promise<Outcome> {
-    const arrived = this.isOpen && (await this.rows())?.find((row) => isNew(row, change));
-    if (arrived) return this.change({ ...change, stdqlftndtlsid: arrived.stdqlftndtlsid });
+    const known = this.known ?? (await this.rows());
+    const isNew = (row: DegreeRow) =>
+      row.dgrgrdt === change.dgrgrdt && !known?.some((other) => isSame(row, other));
+    const arrived = this.isOpen && (await this.stored())?.find(isNew);
     this.isOpen = true;
-    const { userData } = await this.server.mgspostData(change, 'svqlfctn');
-    this.isOpen = false;
-    return { success: userData };
+    const outcome = arrived
+      ? await this.change({ ...change, stdqlftndtlsid: arrived.stdqlftndtlsid })
+      : { success: (await this.server.mgspostData(change, 'svqlfctn')).userData };
+    if (outcome.success) this.end();
+    return outcome;
   }
 
   /** Whether a degree is stored as it was sent, to change one or to add it. */
   async has(change: DegreeChange, adds: boolean): Promise<boolean> {
-    const isIt = adds ? isNew : isSame;
-    const row = (await this.rows())?.find((row) => isIt(row, change));
-    if (!row || (same(change.curt_dgrgrdt, 1) && !same(row.curt_dgrgrdt, 1))) return false;
-    return answers.every((name) => `${row[name] ?? ''}` === `${change[name] ?? ''}`);
+    const isStored = !!(await this.stored())?.some(
+      (row) => (adds ? row.dgrgrdt === change.dgrgrdt : isSame(row, change)) && holdsAll(row, change),
+    );
+    if (isStored && adds) this.end();
+    return isStored;
+  }
+
+  private end(): void {
+    this.isOpen = false;
+    this.known = undefined;
+  }
+
+  private async stored(): Promise<readonly DegreeRow[] | undefined> {
+    const { id: mgsid, phone: mgsphn } = storedIdentity('student');
+    return (await this.server.mgspostData({ mgsid, mgsphn }, 'stntsdataqlfn')).stntsdata;
   }
 }
 
-function isSame({ stdqlftndtlsid }: DegreeRow, change: DegreeChange): boolean {
-  return same(stdqlftndtlsid, change.stdqlftndtlsid);
+type Degree = Pick<DegreeRow, 'stdqlftndtlsid'>;
+
+function isSame(one: Degree, other: Degree): boolean {
+  return same(one.stdqlftndtlsid, other.stdqlftndtlsid);
 }
 
-/** A student has two degrees of a level at most. The second one is marked, or else it was added from the first. */
-function isNew(row: DegreeRow, change: DegreeChange): boolean {
-  const isMarked = same(row.dldgrck, 1) === same(change.dldgrck, 1);
-  return row.dgrgrdt === change.dgrgrdt && isMarked && !isSame(row, change);
+function holdsAll(row: DegreeRow, change: DegreeChange): boolean {
+  if (same(change.curt_dgrgrdt, 1) && !same(row.curt_dgrgrdt, 1)) return false;
+  return answers.every((name) => `${row[name] ?? ''}` === `${change[name] ?? ''}`);
 }
