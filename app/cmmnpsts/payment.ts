@@ -67,7 +67,9 @@ export class Payment implements OnInit {
   }
 
   ngOnInit(): void {
-    this.given().ctg ||= preselectedMode(this.pymntmdlst());
+    const given = this.given();
+    // The payee may have changed the accounts since the mode was chosen.
+    if (!this.modes().some((mode) => mode === given.ctg)) given.ctg = preselectedMode(this.pymntmdlst());
   }
 
   protected presentActionSheet(): void {
