@@ -1,5 +1,6 @@
 import type { Page, Request } from '@playwright/test';
 import { type UserKind, chooseFrom, expect, expectToast, signIn, test } from './fixture';
+import { choose, settled } from './on-the-map';
 
 const filter = (page: Page) => page.locator('app-filter');
 const tap = (page: Page, button: string) =>
@@ -12,19 +13,6 @@ function requests(page: Page, endpoint: string): object[] {
     if (request.url().endsWith(`/${endpoint}`)) sent.push(request.postDataJSON());
   });
   return sent;
-}
-
-async function settled(page: Page): Promise<void> {
-  await expect(page.locator('ion-loading')).toHaveCount(0);
-}
-
-/** Chooses a kind or a day below the map; some filters need one. */
-async function chooseTile(page: Page, name: string | RegExp): Promise<void> {
-  const tiles = page.locator('app-strip .tiles').getByRole('button');
-  await settled(page);
-  await tiles.first().click();
-  await tiles.filter({ hasText: name }).first().click();
-  await settled(page);
 }
 
 async function openFilter(page: Page): Promise<void> {
@@ -127,7 +115,7 @@ for (const { kind, search, tile, answers, sent, reset } of roads) {
   test(`${kind}: criteria, a way back and a reset`, async ({ page, world }) => {
     const asked = requests(page, search);
     await signIn(page, world, kind);
-    await chooseTile(page, tile);
+    await choose(page, tile);
     const before = asked.length;
 
     await openFilter(page);
@@ -178,7 +166,7 @@ test('at most five types of events, unless the user asks for what he is eligible
 }) => {
   const eligible = requests(page, 'vntviewelg');
   await signIn(page, world, 'eventUser');
-  await chooseTile(page, /\d/);
+  await choose(page, /\d/);
   await openFilter(page);
   const six = world.lists.eventTypes.slice(0, 6);
   await answer(page, [
@@ -219,7 +207,7 @@ test('the choices of a blood user wait for the next time, unless they were left 
 
 test('offline the filter stays as it is', async ({ page, world, context }) => {
   await signIn(page, world, 'student');
-  await chooseTile(page, /\d/);
+  await choose(page, /\d/);
   await openFilter(page);
   await answer(page, [['Post Type', 'Events Only']]);
   await context.setOffline(true);
@@ -255,7 +243,7 @@ test('an officer describes the students that an event is for', async ({ page, wo
   await tap(page, 'OK');
   await expect(filter(page)).toHaveCount(0);
 
-  await chooseTile(page, 'Engineering');
+  await choose(page, 'Engineering');
   const criteria = {
     stdctg: '2',
     mgsdsblts: [{ dsblts: 'Low Vision' }],

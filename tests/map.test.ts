@@ -271,7 +271,8 @@ test.describe('a phone that can not be located', () => {
     await signIn(page, world, 'eventUser');
     await expectToast(page, 'Please allow KeluApp to use your location');
     await expect(page.getByText('The map could not be opened.')).toBeVisible();
-    await choose(page, /\d/);
+    await tiles(page).first().click();
+    await tiles(page).filter({ hasText: /\d/ }).first().click();
     await expectToast(page, 'Please Wait Until Map Loads!!');
     await page.getByRole('button', { name: 'Show less' }).click();
     await page.getByRole('button', { name: /^Search Place/ }).click();

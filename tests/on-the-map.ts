@@ -27,11 +27,13 @@ export async function mapThere(page: Page): Promise<void> {
   await settled(page);
 }
 
-/** Has the map show what belongs to one tile of the strip. */
+/** Has the map show what belongs to one tile of the strip. Before the map stands, the tap is only answered with words. */
 export async function choose(page: Page, name: string | RegExp): Promise<void> {
+  await expect(page.getByRole('img', { name: 'Your position' })).toBeVisible();
   await settled(page);
   await tiles(page).first().click();
   await tiles(page).filter({ hasText: name }).first().click();
+  await expect(page.locator('app-strip.open')).toHaveCount(0);
   await settled(page);
 }
 

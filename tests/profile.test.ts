@@ -328,7 +328,13 @@ test('back asks before what was changed in a row is lost, and not because of wha
   const changes: [row: string, change: () => Promise<void>][] = [
     ['Name', () => field(page, 'Name').fill('Karthik Raja')],
     ['Known Language', () => add(page, 'Known Language', 'Badaga')],
-    ['Address', () => pin(page)],
+    [
+      'Address',
+      async () => {
+        await pin(page);
+        await expect(fixedPart(page, 'City')).toContainText('Chennai');
+      },
+    ],
     ['Backlog Details', () => answer(page, 'Cleared Exams in First Attempt from 10th', 'Yes')],
     ['Percentage', () => field(page, 'Percentage, decimals').fill('7')],
   ];

@@ -40,8 +40,10 @@ test('an officer pulls the invitations down, and finds each with its answer', as
   );
   // The officer has answered one on another phone.
   sent.findLast(({ status }) => status === 0)!.status = 2;
-  await swipe(page, [200, 300], 0, 300);
-  await expect(invitations).toHaveCount(1);
+  await expect(async () => {
+    await swipe(page, [200, 300], 0, 300);
+    await expect(invitations).toHaveCount(1, { timeout: 5000 });
+  }).toPass();
 
   await page.goto('/status-two');
   await button(page, 'Culturals').click();

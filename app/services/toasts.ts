@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
 import { ToastController } from '@ionic/angular/toast-controller';
 import { openWindows } from './overlays';
 
@@ -29,7 +30,9 @@ export class Toasts {
   constructor() {
     // Pages tell of a change only themselves, so it is caught on its way down to them.
     const pageLeft = ({ target }: Event) => this.turn(target as Element, this.leaving);
-    document.addEventListener('ionViewWillLeave', () => (this.leaving = performance.now()), true);
+    inject(Router).events.subscribe((event) => {
+      if (event instanceof NavigationStart) this.leaving = performance.now();
+    });
     document.addEventListener('ionViewDidLeave', pageLeft, true);
     for (const kind of ['Modal', 'Popover']) {
       document.addEventListener(`ion${kind}DidPresent`, () => this.turn());
