@@ -58,6 +58,7 @@ for (const kind of Object.keys(further) as UserKind[]) {
     }
 
     const entries = page.locator('ion-menu ion-item').filter({ hasNotText: 'Log Out' });
+    await expect(entries).not.toHaveCount(0);
     const names = await entries.allTextContents();
     for (const name of names) {
       if (alike.includes(name.trim()) && kind !== 'shopper') continue;
