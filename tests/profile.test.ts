@@ -342,7 +342,7 @@ test('back asks before what was changed in a row is lost, and not because of wha
     await open(row);
     await change();
     await page.goBack();
-    await expect(page.getByRole('alertdialog')).toContainText('not saved yet');
+    await expect(page.getByRole('alertdialog', { name: 'Confirm Back' })).toContainText('not saved yet');
     await button(page, 'Leave').click();
     await expect(page).toHaveURL('/tabs/tab1');
   }
