@@ -112,6 +112,13 @@ test('a service customer whose e-mail address is taken gives another one', async
 });
 
 test('a blood user must name a blood group and pin an address', async ({ page, world }) => {
+  // The form asks for the groups as well, while the first answer is still on its way.
+  let answers = 0;
+  await page.route('**/bldapi/bldctglst', async (route) => {
+    await page.waitForTimeout(1000);
+    await route.continue();
+  });
+  page.on('requestfinished', (request) => (answers += Number(request.url().endsWith('/bldctglst'))));
   await openForm(page, world, 'ctgrys=4', '9100000004');
   await expect(page.locator('.error')).toHaveCount(0);
   await submit(page);
@@ -120,6 +127,7 @@ test('a blood user must name a blood group and pin an address', async ({ page, w
     'Your Blood Group is Required.',
     'Please Locate Your Address.',
   ]);
+  await expect.poll(() => answers).toBeGreaterThan(1);
   await choose(page, 'Blood Group', 'O-');
   await field(page, 'LinkedIn Link').fill('linkedin');
   await submit(page);

@@ -133,6 +133,8 @@ export class Lookup {
       .bldpostData(this.records.bldrgstrData, 'bldctglst')
       .then(({ shopyData }) => listed(shopyData))
       .catch(() => []);
+    // Another call may have brought them meanwhile.
+    if (this.records.bldctglstDatas.length) return;
     this.records.bldctglstDatas.push(...groups.map(({ bldgrptxt: text }) => ({ text, value: text })));
   }
 
