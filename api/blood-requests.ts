@@ -13,9 +13,17 @@ export interface BloodRequestsApi {
   };
   bldpstr: { sent: NewBloodRequest; reply: { success?: unknown } };
   bldsttus: {
-    sent: { bldcusid: Digit; bldcusphn: string; reqdt: ''; bldcusmail: ''; bldcusnm: '' };
+    sent: BloodRequesterQuestion;
     reply: { requestStatus?: CreatedBloodRequest[] };
   };
+}
+
+export interface BloodRequesterQuestion {
+  bldcusid: Digit;
+  bldcusphn: string;
+  reqdt: '';
+  bldcusmail: '';
+  bldcusnm: '';
 }
 
 /** Cancels or completes a request. The text goes to the donors. */
@@ -65,8 +73,10 @@ export interface CreatedBloodRequest extends StoredBloodRequest {
 }
 
 interface SentBloodNeed extends BloodNeed {
-  /** The groups that may donate. */
-  elbldgrup: readonly string[];
+  /** The groups that may donate; empty until the one that is needed is chosen. */
+  elbldgrup: readonly string[] | '';
+  nounts: string;
+  bldperunt: string;
   srchkms: string;
   bldcusid: Digit;
   bldcusphn: string;
@@ -102,7 +112,8 @@ export interface ChangedBloodRequest
   pclreqenddate: Date;
 }
 
-export interface NewBloodRequest
+/** A new request as its form begins and fills it. */
+export interface BloodRequestForm
   extends
     SentBloodNeed,
     Unused<
@@ -139,11 +150,10 @@ export interface NewBloodRequest
       | 'prrgs'
       | 'prrdt'
       | `vnt${AppAccount}`
-      | 'pydt'
-      | 'mgsphn',
+      | 'pydt',
       'pdvnt' | 'autoapprv' | 'erlybrdffr' | 'pymntmdnw' | 'pymntmdnwaap' | 'pymntmdvnt' | 'pymntmd'
     > {
-  reqdt: Date;
+  reqdt: Date | '';
   // The venue: one line, the place on the map, and the parts of the address.
   bldmplctn: string;
   bldlt: number | '';
@@ -156,5 +166,10 @@ export interface NewBloodRequest
   bldadmnstrtvr: string;
   bldpstlCd: string;
   bldctryNm: string;
+}
+
+export interface NewBloodRequest extends BloodRequestForm {
+  reqdt: Date;
+  mgsphn: '';
   rows: { blddt: string; strtdt1: string; enddt1: string }[];
 }

@@ -1,3 +1,4 @@
+import type { BloodRequestForm, BloodRequesterQuestion } from './blood-requests';
 import type { AddressParts, Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { Answers, Food, Questions } from './posts';
 import type { CustomerDevice } from './products';
@@ -20,7 +21,8 @@ export interface BloodApi {
     sent:
       | BloodApplication
       | BloodUserQuestion
-      | { bldcusid: Digit; bldcusphn: string }
+      | BloodRequestForm
+      | BloodRequesterQuestion
       | { bldcusid: Digit; cusphone: string };
     reply: { cusData1?: BloodProfile };
   };

@@ -5,7 +5,6 @@ import type { StoredBloodRequest } from '../../api/blood-requests';
 import { dayLater } from '../rules/dates';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { storedIdentity } from '../services/sign-in';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { radii } from '../shared/fields/radii';
 import { LoadNote } from '../shared/lists/load-note';
@@ -13,33 +12,36 @@ import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
-import { BloodFields, BloodPrice, noNeed, tidyNeed } from '../shared/post-form/blood-fields';
+import { BloodFields, BloodPrice, priceOffered } from '../shared/post-form/blood-fields';
 import { BloodText } from '../shared/post-form/blood-text';
 import { hasArrived } from '../shared/post-form/changes';
-import { FoodFields, noFood, servedFood } from '../shared/post-form/food-fields';
-import { QuestionFields, noQuestions } from '../shared/post-form/question-fields';
-import { Requester } from '../shared/post-form/requester';
-import { unused } from '../shared/post-form/unused';
+import { FoodFields, servedFood } from '../shared/post-form/food-fields';
+import { QuestionFields } from '../shared/post-form/question-fields';
+import { Requester, requesterIdentity } from '../shared/post-form/requester';
 import { SendUpdate } from './send-update';
 
-const leftAlone = unused(
-  [
-    'ctg',
-    'vntname',
-    'vntcusphn',
-    'reqdt',
-    'payment_id',
-    'pydt',
-    'ffrtyp',
-    'erlybrdst',
-    'erlybrddt',
-    'dscnttyp',
-    'dscntprcntg',
-    'dscntprz',
-    'totalvalue',
-  ],
-  ['pdvnt', 'autoapprv', 'erlybrdffr'],
-);
+/** Members that a change leaves as they are. */
+const leftAlone = {
+  bldcusid: '',
+  bldprsnnm: '',
+  bldprsnml: '',
+  ctg: '',
+  vntname: '',
+  vntcusphn: '',
+  reqdt: '',
+  payment_id: '',
+  pydt: '',
+  pdvnt: '0',
+  autoapprv: '0',
+  erlybrdffr: '0',
+  ffrtyp: '',
+  erlybrdst: '',
+  erlybrddt: '',
+  dscnttyp: '',
+  dscntprcntg: '',
+  dscntprz: '',
+  totalvalue: '',
+} as const;
 
 /** Changes a blood request. Its group and its days stay. */
 @Component({
@@ -48,13 +50,13 @@ const leftAlone = unused(
     <app-header title="Edit Details" />
     <ion-content class="paper">
       @if (stored.record) {
-        <app-blood-fields [fixed]="true" [need]="need">
-          <app-choice-field label="Search Radius" [choices]="radii" [(value)]="srchkms" />
+        <app-blood-fields [fixed]="true" [need]="bldpstrData">
+          <app-choice-field label="Search Radius" [choices]="radii" [(value)]="bldpstrData.srchkms" />
         </app-blood-fields>
-        <app-blood-text [(text)]="reqcontent" />
-        <app-food-fields [food]="food" />
-        <app-blood-price [need]="need" />
-        <app-question-fields [questions]="questions">
+        <app-blood-text [(text)]="bldpstrData.reqcontent" />
+        <app-food-fields [food]="bldpstrData" />
+        <app-blood-price [need]="bldpstrData" (declined)="bldpstrData.bldperunt = ''" />
+        <app-question-fields [questions]="bldpstrData">
           Would you like to ask questions to the donor (Optional)
         </app-question-fields>
       }
@@ -91,32 +93,36 @@ export class BloodEdit {
   private readonly bldid = inject(Visit).parameters.bldid ?? '';
   protected readonly stored = new RecordLoad(() => this.editbld());
 
-  protected need = noNeed();
-  protected srchkms = '10';
-  protected reqcontent = '';
-  protected food = noFood();
-  protected questions = noQuestions();
+  protected bldpstrData!: ReturnType<typeof change>;
 
   protected readonly radii = radii;
 
   constructor() {
+    this.requester.wllntrbld({ ...requesterIdentity(), reqdt: '', bldcusmail: '', bldcusnm: '' });
     void this.stored.load();
   }
 
   protected bldPstrUpd(): void {
-    const told = this.told();
+    const { bldpstrData } = this;
+    const told = { ...bldpstrData, ...servedFood(bldpstrData), ...priceOffered(bldpstrData) };
     void this.sender.send(
       async () => {
-        const request = { ...this.bldpstrData(), ...told, ...(await this.requester.members()) };
+        const bldreqsentdate = this.scrpt.newdate();
+        const request = {
+          ...told,
+          ...(await this.requester.members()),
+          bldid: this.bldid,
+          bldreqsentdate,
+          pclreqenddate: dayLater(bldreqsentdate),
+        };
         return this.authService.bldpostData(request, 'bldPstrUpd');
       },
-      async () => hasArrived(await this.ask(), told),
+      async () => hasArrived({ ...(await this.ask()), ...leftAlone }, told),
     );
   }
 
   private async ask(): Promise<StoredBloodRequest> {
-    const { id: bldcusid, phone: bldcusphn } = storedIdentity('bloodUser');
-    const question = { bldid: this.bldid, bldcusphn, bldcusid };
+    const question = { bldid: this.bldid, ...requesterIdentity() };
     const { bldData } = await this.authService.bldpostData(question, 'bldfulldetails');
     if (!bldData) throw new Error('The server has no such request');
     return bldData;
@@ -124,36 +130,27 @@ export class BloodEdit {
 
   private async editbld(): Promise<StoredBloodRequest> {
     const stored = await this.ask();
-    const { bldpnm, bldgrup, nounts, wllpay, bldperunt } = stored;
-    this.need = {
-      bldpnm: bldpnm ?? '',
-      bldgrup,
-      elbldgrup: (stored.elbldgrup || bldgrup || '').split(/, */).filter(Boolean),
-      nounts: String(nounts ?? ''),
-      wllpay,
-      bldperunt: String(bldperunt ?? ''),
-    };
-    this.srchkms = String(stored.srchkms || this.srchkms);
-    this.reqcontent = stored.reqcontent ?? '';
-    const { ntapplcbl, brkfst, lnch, dnnr, cffsncks } = stored;
-    this.food = { ntapplcbl, brkfst, lnch, dnnr, cffsncks };
-    const { qust1, qust2, qust3, qust4, qust5 } = stored;
-    this.questions = { qust1, qust2, qust3, qust4, qust5 };
+    this.bldpstrData = change(stored);
     return stored;
   }
+}
 
-  private told() {
-    return {
-      ...tidyNeed(this.need),
-      srchkms: this.srchkms,
-      reqcontent: this.reqcontent,
-      ...servedFood(this.food),
-      ...this.questions,
-    };
-  }
-
-  private bldpstrData() {
-    const bldreqsentdate = this.scrpt.newdate();
-    return { ...leftAlone, bldid: this.bldid, bldreqsentdate, pclreqenddate: dayLater(bldreqsentdate) };
-  }
+/** A change before anything is changed. */
+function change(stored: StoredBloodRequest) {
+  const { bldgrup, wllpay } = stored;
+  const { ntapplcbl, brkfst, lnch, dnnr, cffsncks } = stored;
+  const { qust1, qust2, qust3, qust4, qust5 } = stored;
+  return {
+    ...leftAlone,
+    bldpnm: stored.bldpnm ?? '',
+    bldgrup,
+    elbldgrup: (stored.elbldgrup || bldgrup || '').split(/, */).filter(Boolean),
+    nounts: String(stored.nounts ?? ''),
+    srchkms: String(stored.srchkms || '10'),
+    reqcontent: stored.reqcontent ?? '',
+    ...{ ntapplcbl, brkfst, lnch, dnnr, cffsncks },
+    wllpay,
+    bldperunt: String(stored.bldperunt ?? ''),
+    ...{ qust1, qust2, qust3, qust4, qust5 },
+  };
 }

@@ -141,6 +141,7 @@ export class BroadcastEdit {
   private told() {
     return {
       ...changedTerms(this.terms, this.stored),
+      ...this.food,
       ...servedFood(this.food),
       ...this.links,
       ...this.questions,

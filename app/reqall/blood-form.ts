@@ -4,7 +4,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { NewBloodRequest } from '../../api/blood-requests';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
-import { appMembers } from '../rules/payment';
 import { isNumber } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -13,58 +12,17 @@ import { ChoiceField } from '../shared/fields/choice-field';
 import { radii } from '../shared/fields/radii';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
-import { BloodFields, BloodPrice, noNeed, tidyNeed } from '../shared/post-form/blood-fields';
+import { BloodFields, BloodPrice, priceOffered } from '../shared/post-form/blood-fields';
 import { BloodText } from '../shared/post-form/blood-text';
 import { foodCheck } from '../shared/post-form/checks';
 import { DateSlots, type DateWords } from '../shared/post-form/date-slots';
-import { FoodFields, noFood, servedFood } from '../shared/post-form/food-fields';
-import { QuestionFields, noQuestions } from '../shared/post-form/question-fields';
-import { Requester, type RequesterMembers } from '../shared/post-form/requester';
+import { FoodFields, servedFood } from '../shared/post-form/food-fields';
+import { QuestionFields } from '../shared/post-form/question-fields';
+import { Requester } from '../shared/post-form/requester';
 import { type DateSlot, dateRows, fiveSlots, slotChecks } from '../shared/post-form/slots';
-import { unused } from '../shared/post-form/unused';
 import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
 import { SendRequest } from '../shared/sending/send-request';
-
-const leftAlone = unused(
-  [
-    'ctg',
-    'vntname',
-    'vntcusphn',
-    'avatar',
-    'avatar1',
-    'avatar2',
-    'vntdt',
-    'startdt',
-    'enddt',
-    'addrdif',
-    'stamt',
-    'ffrtyp',
-    'erlybrdst',
-    'erlybrddt',
-    'dscnttyp',
-    'dscntprcntg',
-    'dscntprz',
-    'totalvalue',
-    'payment_id',
-    'vntphtlnk',
-    'vntphtlnk1',
-    'vntvdlnk',
-    'vntvdlnk1',
-    'vntwbstlnk',
-    'vntwbstlnk1',
-    'elgblagestrt',
-    'elgblagend',
-    'elgblgndr',
-    'elgblccptn',
-    'elgblspclnds',
-    'prrgs',
-    'prrdt',
-    ...appMembers,
-    'pydt',
-    'mgsphn',
-  ],
-  ['pdvnt', 'autoapprv', 'erlybrdffr', 'pymntmdnw', 'pymntmdnwaap', 'pymntmdvnt', 'pymntmd'],
-);
+import { newBloodRequest } from './new-blood-request';
 
 const another = 'Blood Required On (Date) (Optional)';
 
@@ -102,13 +60,9 @@ export class BloodForm {
   private readonly sender = inject(SendRequest);
   private readonly requester = inject(Requester);
 
-  protected readonly need = noNeed();
+  protected readonly bldpstrData = newBloodRequest();
   protected slots: readonly DateSlot[] = fiveSlots();
   protected venue?: Venue;
-  protected srchkms = '10';
-  protected reqcontent = '';
-  protected readonly food = noFood();
-  protected readonly questions = noQuestions();
 
   protected readonly radii = radii;
   protected readonly dateWords: DateWords = {
@@ -117,8 +71,12 @@ export class BloodForm {
     dates: ['Blood Required On (Date)', 'Blood Required On (Date)(Optional)', another, another, another],
   };
 
+  constructor() {
+    this.requester.wllntrbld(this.bldpstrData);
+  }
+
   protected blddate(): void {
-    const { need } = this;
+    const { bldpstrData: need } = this;
     const ready = passes(this.scrpt, () => [
       [this.networkonline.isOnline(), 'Please Check your Internet connection'],
       [!!need.bldgrup, 'Please Select Blood Group Required!!', 'bldgrup'],
@@ -126,7 +84,7 @@ export class BloodForm {
       [isNumber(need.nounts) && Number(need.nounts) > 0, 'Please Enter Total No. of Units', 'nounts'],
       ...slotChecks(this.slots, '', this.scrpt.newdate()),
       [!!this.venue, 'Please locate your Address in Map!!', 'venue'],
-      foodCheck(this.food),
+      foodCheck(need),
       [
         !same(need.wllpay, 1) || (isNumber(need.bldperunt) && Number(need.bldperunt) > 0),
         'Please Check Price Per Unit',
@@ -134,7 +92,7 @@ export class BloodForm {
       ],
     ]);
     if (!ready) return;
-    const request = this.bldpstrData();
+    const request = this.request();
     void this.sender.send(
       'Loading...',
       request,
@@ -149,14 +107,14 @@ export class BloodForm {
     );
   }
 
-  private bldpstrData(): Omit<NewBloodRequest, keyof RequesterMembers> {
-    const { venue, srchkms, reqcontent } = this;
+  private request(): NewBloodRequest {
+    const { venue, bldpstrData } = this;
     const parts = venueMembers(venue?.parts, 'bld');
     return {
-      ...leftAlone,
-      ...tidyNeed(this.need),
-      srchkms,
-      reqcontent,
+      ...bldpstrData,
+      ...servedFood(bldpstrData),
+      ...priceOffered(bldpstrData),
+      ...parts,
       bldmplctn: [
         parts.bldsbthrghfr,
         parts.bldthrghfr,
@@ -169,10 +127,8 @@ export class BloodForm {
       ].join(', '),
       bldlt: venue?.place.lat ?? '',
       bldlng: venue?.place.lng ?? '',
-      ...parts,
-      ...servedFood(this.food),
-      ...this.questions,
       reqdt: this.scrpt.newdate(),
+      mgsphn: '',
       rows: dateRows(this.slots, 'blddt'),
     };
   }

@@ -274,6 +274,7 @@ export class BroadcastForm {
       ...this.questions,
       sntplc: this.sntplc ? 1 : 0,
       ...tidied(this.terms),
+      ...this.food,
       ...servedFood(this.food),
       reqdt: localDay(this.scrpt.newdate()),
       ...{ mgsid: '', mgsphn: '', clgdstrct: '', vntdt: '', startdt: '', enddt: '', payment_id: '' },

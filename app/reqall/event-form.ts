@@ -206,6 +206,7 @@ export class EventForm {
       elgblccptn: listText(this.elgblccptn),
       elgblspclnds: listText(this.dffrntlyabld.map(({ dsblts }) => dsblts)),
       ...tidied(this.terms),
+      ...this.food,
       ...servedFood(this.food),
       ...this.questions,
       reqdt: this.scrpt.newdate(),

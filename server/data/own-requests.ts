@@ -41,6 +41,6 @@ function need(sent: NewBloodRequest | ChangedBloodRequest) {
     ...{ bldpnm, bldgrup, nounts, reqcontent, wllpay, bldperunt, srchkms },
     ...{ ntapplcbl, brkfst, lnch, dnnr, cffsncks },
     ...{ qust1, qust2, qust3, qust4, qust5 },
-    elbldgrup: sent.elbldgrup.join(','),
+    elbldgrup: [...sent.elbldgrup].join(','),
   };
 }

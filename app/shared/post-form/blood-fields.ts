@@ -1,5 +1,5 @@
-import { Component, inject, input } from '@angular/core';
-import type { Digit } from '../../../api/common';
+import { Component, type OnInit, inject, input, output } from '@angular/core';
+import type { BloodRequestForm } from '../../../api/blood-requests';
 import { same } from '../../rules/codes';
 import { listed } from '../../rules/listed';
 import { type Rule, isNumber } from '../../rules/typed';
@@ -11,22 +11,14 @@ import { ListLoad } from '../lists/list-load';
 import { LoadAgain } from '../lists/load-again';
 
 /** Who needs which blood, and what a donor gets for it. */
-export interface BloodNeed {
-  bldpnm: string;
-  bldgrup: string;
-  elbldgrup: readonly string[];
-  nounts: string;
-  wllpay: Digit;
-  bldperunt: string;
-}
+export type BloodNeed = Pick<
+  BloodRequestForm,
+  'bldpnm' | 'bldgrup' | 'elbldgrup' | 'nounts' | 'wllpay' | 'bldperunt'
+>;
 
-export function noNeed(): BloodNeed {
-  return { bldpnm: '', bldgrup: '', elbldgrup: [], nounts: '', wllpay: 0, bldperunt: '' };
-}
-
-/** A copy to send: whoever doesn't pay has no price. */
-export function tidyNeed(need: BloodNeed): BloodNeed {
-  return { ...need, bldperunt: same(need.wllpay, 1) ? need.bldperunt : '' };
+/** What a request is sent with in place of its own price: whoever doesn't pay has none. */
+export function priceOffered({ wllpay }: BloodNeed): Partial<BloodNeed> {
+  return same(wllpay, 1) ? {} : { bldperunt: '' };
 }
 
 const symbols = 'Special Symbols or Unwanted Spaces are NOT Allowed.';
@@ -85,7 +77,7 @@ const price: Rule = { fits: (text) => isNumber(text) && Number(text) > 0 };
   host: { class: 'card' },
   imports: [ChoiceField, LoadAgain, TextField],
 })
-export class BloodFields {
+export class BloodFields implements OnInit {
   /** The record that is filled here. */
   readonly need = input.required<BloodNeed>();
   readonly fixed = input(false);
@@ -96,7 +88,7 @@ export class BloodFields {
   protected readonly digits = digits;
   protected readonly symbols = symbols;
 
-  constructor() {
+  ngOnInit(): void {
     void this.groups.fetch();
   }
 
@@ -106,7 +98,7 @@ export class BloodFields {
   }
 
   private async bldctglst(): Promise<Choice[]> {
-    const { shopyData } = await this.authService.bldpostData('', 'bldctglst');
+    const { shopyData } = await this.authService.bldpostData(this.need(), 'bldctglst');
     return listed(shopyData).map(({ bldgrptxt }) => ({ text: bldgrptxt, value: bldgrptxt }));
   }
 }
@@ -140,6 +132,7 @@ export class BloodFields {
 })
 export class BloodPrice {
   readonly need = input.required<BloodNeed>();
+  readonly declined = output();
 
   protected readonly price = price;
   protected readonly symbols = symbols;
@@ -150,6 +143,7 @@ export class BloodPrice {
   }
 
   protected wllpay(): void {
-    Object.assign(this.need(), { wllpay: this.pays() ? 0 : 1, bldperunt: '' });
+    this.need().wllpay = this.pays() ? 0 : 1;
+    if (!this.pays()) this.declined.emit();
   }
 }

@@ -11,16 +11,18 @@ const meals: { name: keyof Food; text: string }[] = [
 ];
 
 export function noFood(): Food {
-  return { brkfst: 0, lnch: 0, dnnr: 0, cffsncks: 0, ntapplcbl: 0 };
+  return { lnch: '0', dnnr: '0', cffsncks: '0', ntapplcbl: '0', brkfst: '0' };
 }
 
-/** A copy to send: where food does not apply there are no meals. */
-export function servedFood(food: Food): Food {
-  return same(food.ntapplcbl, 1) ? { ...noFood(), ntapplcbl: 1 } : { ...food };
+/** What a record is sent with in place of its own meals: where food does not apply there are none. */
+export function servedFood({ ntapplcbl }: Food): Partial<Food> {
+  return same(ntapplcbl, 1) ? { lnch: 0, dnnr: 0, cffsncks: 0, brkfst: 0 } : {};
 }
 
-/** Which meals there are. A form starts with `noFood()`, which is filled here, checks with `foodCheck` and sends
- * `servedFood`. */
+/**
+ * Which meals there are. A form starts with `noFood()`, which is filled here, checks with `foodCheck` and sends
+ * `servedFood` over it.
+ */
 @Component({
   selector: 'app-food-fields',
   template: `
