@@ -20,6 +20,7 @@ test('the first broken rule speaks', async ({ page }) => {
     ['98765432+', symbols, length],
     ['987654321+', symbols, symbols],
     ['987654321', length, length],
+    ['98765432101', length, length],
   ];
   await page.goto('/welcome;ctgrys=1');
   for (const [typed, text] of cases) {

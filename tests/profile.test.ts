@@ -240,7 +240,7 @@ const typed = {
     ['Website Link', 'kolam', 'Please check Website Link ', 'https://kolam.example'],
   ],
   bloodUser: [
-    ['Name', 'Imran 2', 'Please check Name ', 'Imran A. Khan'],
+    ['Name', 'Imran 2', 'Please check Name ', 'Imran A.Khan'],
     ['LinkedIn Link', 'imran', 'Please check Linkedin Profile Link ', 'linkedin.com/in/imran'],
     ['Facebook Link', 'imran', 'Please check Facebook Profile Link ', 'https://facebook.com/imran?ref=1'],
     ['Instagram ID', 'imran', 'Please check Instagram Profile Link ', 'instagram.com/imran'],

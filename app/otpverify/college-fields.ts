@@ -39,9 +39,12 @@ const mail: Question = {
 const number = {
   hint: 'eg. 861xxxxx35',
   type: 'tel',
-  limit: 10,
   rule: mobileNumber,
-  lines: { short: 'Mobile number should be 10 digits.', pattern: 'Special symbols are NOT allowed.' },
+  lines: {
+    short: 'Mobile number should be 10 digits.',
+    long: 'Mobile number should be 10 digits.',
+    pattern: 'Special symbols are NOT allowed.',
+  },
 } as const;
 
 const own = {
@@ -144,6 +147,7 @@ export const referral: FormField<StudentDetails>[] = [
     label: 'Referral Mobile No.',
     lines: {
       short: "Referral Mobile Number can't be less than 10 characters.",
+      long: "Referral Mobile Number can't be more than 10 characters.",
       pattern: 'Special Symbols NOT Allowed',
     },
     refusal: 'Please check Referral Mobile Number ',

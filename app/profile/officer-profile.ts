@@ -72,9 +72,12 @@ const typed = {
     picture: 'call',
     hint: 'Mobile Number',
     type: 'tel',
-    limit: 10,
     rule: mobileNumber,
-    lines: { short: 'Mobile number should be 10 digits.', pattern: 'Special Symbols are NOT Allowed.' },
+    lines: {
+      short: 'Mobile number should be 10 digits.',
+      long: 'Mobile number should be 10 digits.',
+      pattern: 'Special Symbols are NOT Allowed.',
+    },
     refusal: 'Please check Principal Mobile Number ',
   },
   plcprnmld: {

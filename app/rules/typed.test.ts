@@ -5,12 +5,11 @@ import {
   faults,
   keeps,
   mailAddress,
+  mobileDigits,
   mobileNumber,
-  oneTimePassword,
   percentage,
   personName,
   socialLink,
-  tenDigits,
   upiId,
   webLink,
   year,
@@ -20,11 +19,12 @@ const cases: [name: string, rule: Rule, accepted: string[], refused: string[]][]
   [
     'a name',
     personName,
-    ['', 'Ann', 'R.Priya', 'Dr. Rao', 'Priya  Raman ', 'a'.repeat(30)],
+    ['', 'Ann', 'R.Priya', 'Dr.K.Rao', 'Priya  Raman ', 'a'.repeat(30)],
     [
       'Al',
       ' Ann',
-      'R. .Priya',
+      'Dr. Rao',
+      'R..Priya',
       'Priya R.',
       'Priya R. ',
       "D'Souza",
@@ -46,7 +46,6 @@ const cases: [name: string, rule: Rule, accepted: string[], refused: string[]][]
     ['', '9000000003@ybl', 'anita.desai-1@okhdfcbank', 'anita@upi'],
     ['anita', 'anita@ab', '@okaxis', 'anita@ok axis', 'a@ybl', 'anita@desai@ybl'],
   ],
-  ['a one-time password', oneTimePassword, ['', '012345'], ['12345', '1234567', '12 456', '12345a']],
   ['a mobile number', mobileNumber, ['', '9000000001'], ['900000001', '90000000011', '+919000001']],
   [
     'a web link',
@@ -108,9 +107,10 @@ test.each([
   ['\u202a+91 98765 43210\u202c', '9876543210'],
   ['919876543210', '9876543210'],
   ['09876543210', '9876543210'],
-  ['98765432101', '9876543210'],
+  ['98765432101', '98765432101'],
+  ['+91 98765 432101', '98765432101'],
   ['9198765432', '9198765432'],
   ['98765432+', '98765432+'],
 ])('the mobile number in "%s" is %s', (text, number) => {
-  expect(tenDigits(text)).toBe(number);
+  expect(mobileDigits(text)).toBe(number);
 });

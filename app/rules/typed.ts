@@ -22,11 +22,11 @@ export function keeps(text: string | null | undefined, rule: Rule): boolean {
 
 // Users type these texts, however long: no pattern may read the same letters twice.
 
-/** Letters and blanks; a dot only behind an initial or a title, so before another letter. */
+/** Letters and blanks; a dot only within a word, as behind an initial. */
 export const personName: Rule = {
   least: 3,
   most: 30,
-  fits: (text) => /^[a-z][a-z .]*$/i.test(text) && !/\.(?! *[a-z])/i.test(text),
+  fits: (text) => /^[a-z][a-z .]*$/i.test(text) && !/\.(?![a-z])/i.test(text),
 };
 
 export const mailAddress: Rule = {
@@ -38,20 +38,18 @@ export const mailAddress: Rule = {
 /** Students, officers and principals have longer ones. */
 export const collegeMail: Rule = { ...mailAddress, most: 64 };
 
-export const oneTimePassword: Rule = { least: 6, most: 6, fits: isNumber };
-
 export const mobileNumber: Rule = { least: 10, most: 10, fits: isNumber };
 
 /**
- * The ten digits of a mobile number that is pasted or typed with blanks, the country's code or a 0 before it. Copied ones
- * may hold signs that nobody sees.
+ * The digits of a mobile number that is pasted or typed with blanks, the country's code or a 0 before it. Copied ones may
+ * hold signs that nobody sees. One digit too many stays, for the user to see: any of them may be the wrong one.
  */
-export function tenDigits(text: string): string {
+export function mobileDigits(text: string): string {
   const digits = text
     .replace(/[\s\p{Cf}()-]/gu, '')
     .replace(/^\+91/, '')
     .replace(/^(91|0)(?=\d{10}$)/, '');
-  return isNumber(digits) ? digits.slice(0, 10) : text.slice(0, 10);
+  return isNumber(digits) ? digits : text;
 }
 
 /** A domain in small letters, with or without a path, but without a query. */

@@ -89,7 +89,7 @@ export function sampleOfficer(): KeptOfficer {
     plcgndr: 'Female',
     plcdbh: '1984-11-02',
     plcdjng: '2016-06',
-    plcprnname: 'Dr. Ramesh Babu',
+    plcprnname: 'Dr.Ramesh Babu',
     plcprnmbl: '9000000016',
     plcprnmld: 'principal@example.com',
     clgtyp: 'Engineering',

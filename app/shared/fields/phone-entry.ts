@@ -38,7 +38,7 @@ export class PhoneEntry {
   readonly label = input.required<string>();
   readonly hint = input.required<string>();
   readonly icon = input(false);
-  readonly shortText = input('Mobile number should be 10 digits.');
+  readonly lengthText = input('Mobile number should be 10 digits.');
   readonly phone = model.required<string>();
   /** Whether the user has been in the field and left it. */
   readonly touched = signal(false);
@@ -63,8 +63,8 @@ export class PhoneEntry {
 
   protected wrong(): string {
     if (!this.touched()) return '';
-    const short = !!this.phone() && this.phone().length < 10 && this.shortText();
+    const length = !!this.phone() && this.phone().length !== 10 && this.lengthText();
     const symbols = this.hasSymbols() && 'Special Symbols are NOT Allowed.';
-    return [short, symbols].filter(Boolean).join('\n');
+    return [length, symbols].filter(Boolean).join('\n');
   }
 }

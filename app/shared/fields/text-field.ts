@@ -17,7 +17,7 @@ import { typedNumber } from './typed-number';
         [errorText]="wrong()"
         [type]="type()"
         [autocapitalize]="capitals() ? 'words' : 'off'"
-        [maxlength]="isMobile() ? undefined : limit()"
+        [maxlength]="limit()"
         [placeholder]="hint()"
         [style.--letters]="hint().length || 1"
         [value]="shown()"

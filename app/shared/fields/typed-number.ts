@@ -1,8 +1,8 @@
-import { tenDigits } from '../../rules/typed';
+import { mobileDigits } from '../../rules/typed';
 
 /** The mobile number that stands in a field. Without `maxlength`, which would cut a pasted one before it is read. */
 export function typedNumber(field: HTMLInputElement | HTMLIonInputElement): string {
-  const number = tenDigits(String(field.value ?? ''));
+  const number = mobileDigits(String(field.value ?? ''));
   if (field.value !== number) field.value = number;
   return number;
 }
