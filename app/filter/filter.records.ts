@@ -1,5 +1,5 @@
 import type { Digit } from '../../api/common';
-import { StudentCriteria } from './student-criteria.records';
+import { type Several, StudentCriteria } from '../rules/student-criteria';
 
 /** What the search filter is closed with. When the user leaves it by back, there is no reply. */
 export interface FilterReply {
@@ -7,9 +7,6 @@ export interface FilterReply {
   ctg?: 1 | 2;
   fltr: FilterCriteria;
 }
-
-/** Several choices: a list, or empty text while nothing is chosen. */
-export type Several<Choice> = readonly Choice[] | '';
 
 /** The filter's own record. It serves every kind of user, and some fields mean another thing to each. */
 export class FilterCriteria extends StudentCriteria {

@@ -1,5 +1,5 @@
+import { passingYears } from '../rules/student-search';
 import type { UserKind } from '../services/sign-in';
-import { passingYears } from './field-map';
 import { FilterCriteria } from './filter.records';
 
 const found: Partial<FilterCriteria> = { srchkms: '10', shopphone: '', dly: '' };

@@ -1,6 +1,6 @@
 import type { Check } from '../rules/checks';
 import { same } from '../rules/codes';
-import type { StudentCriteria } from './student-criteria.records';
+import type { StudentCriteria } from '../rules/student-criteria';
 
 const levels = [
   ['PhD', 'phdper', 'phdyrpsng'],

@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import type { Degree, Detail, Specialization } from '../../api/college-basics';
 import type { SpecialNeed } from '../../api/events';
+import type { Several } from '../rules/student-criteria';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { FilterForm } from './filter-form';
-import type { Several } from './filter.records';
 
 type DetailList = 'skllst' | 'lng' | 'crs';
 

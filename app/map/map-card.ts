@@ -22,7 +22,7 @@ export class MapCard {
   readonly image = input.required<string>();
   /** When, or whether somebody is there, on the picture. */
   readonly badge = input<string>();
-  readonly badgeColour = input('#ffffff');
+  readonly badgeColour = input<string>();
   /** The title in front of the name. */
   readonly label = input<string>();
   readonly name = input.required<string | undefined>();

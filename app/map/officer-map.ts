@@ -2,14 +2,13 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { Digit } from '../../api/common';
-import { takeCriteria } from '../filter/field-map';
 import type { FilterReply } from '../filter/filter.records';
-import type { Found } from '../reqall/audience';
-import type { Asked } from '../requ/company-request';
 import { noParts } from '../rules/address';
 import { same } from '../rules/codes';
+import { takeCriteria } from '../rules/student-search';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { GoogleMapsProvider } from '../services/google-maps.provider';
+import type { AskedCompanies, FoundColleges } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { MapCard } from './map-card';
 import { MapRecords } from './map.records';
@@ -86,14 +85,14 @@ export class OfficerMap implements MapView {
     }
     const { crpdtlid, crpnm, address: crpaddress, crpphone } = picked;
     this.gate('Please Verify your Email', () =>
-      this.handOver('/requ', { crpData: { crpdtlid, crpnm, crpaddress, crpphone }, ctgtxt, reqctg: '1' }),
+      this.openRequest({ crpData: { crpdtlid, crpnm, crpaddress, crpphone }, ctgtxt, reqctg: '1' }),
     );
   }
 
   protected sendreqclg(): void {
     const { clgid, clgnm, COUNT } = this.colleges.picked;
     this.gate('Please Verify your Email', () =>
-      this.handOver('/reqall', { ...this.audience(), COUNT, mapdata: { clgid, clgnm }, reqctg: '1' }),
+      this.openBroadcast({ ...this.audience(), COUNT, mapdata: { clgid, clgnm }, reqctg: '1' }),
     );
   }
 
@@ -110,7 +109,7 @@ export class OfficerMap implements MapView {
   private broadcast(): void {
     const { chosen, rows: mapdata } = this.colleges;
     if (!chosen) this.scrpt.presentToast('Select Any One College Type');
-    else if (mapdata.length) this.handOver('/reqall', { ...this.audience(), mapdata, reqctg: '2' });
+    else if (mapdata.length) this.openBroadcast({ ...this.audience(), mapdata, reqctg: '2' });
     else {
       this.scrpt.presentToastlngtime(
         'Students yet to Register for the Selected College Type within this Radius. ' +
@@ -122,7 +121,7 @@ export class OfficerMap implements MapView {
   private request(): void {
     const { chosen: ctgtxt, rows: crpData } = this.companies;
     if (!ctgtxt) this.scrpt.presentToast('Please Select Any One Category');
-    else if (crpData.length) this.handOver('/requ', { crpData, ctgtxt, reqctg: '2' });
+    else if (crpData.length) this.openRequest({ crpData, ctgtxt, reqctg: '2' });
     else this.scrpt.presentToast("Selected Category type doesn't have Company Registered Nearby");
   }
 
@@ -141,8 +140,13 @@ export class OfficerMap implements MapView {
     void this.map.gate(check, refusal, goOn);
   }
 
-  private handOver(...[page, record]: ['/requ', Asked] | ['/reqall', Found]): void {
-    this.scrpt.senddata = record;
-    void this.nav.navigateForward(page);
+  private openRequest(companies: AskedCompanies): void {
+    this.scrpt.senddata = { companies };
+    void this.nav.navigateForward('/requ');
+  }
+
+  private openBroadcast(colleges: FoundColleges): void {
+    this.scrpt.senddata = { colleges };
+    void this.nav.navigateForward('/reqall');
   }
 }

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import type { College, CollegeSearch, Company } from '../../api/college';
-import { type StudentSearch, passingYears } from '../filter/field-map';
 import { listed } from '../rules/listed';
+import { type StudentSearch, passingYears } from '../rules/student-search';
 import { storedUser } from '../services/sign-in';
 import type { Tile } from './strip';
 import { TypeSearch } from './type-search';

@@ -78,12 +78,12 @@ export class ServiceMap extends TradeMap<Professional> {
   }
 
   protected openDetails({ srvcid, srvctypeid }: Professional): void {
-    this.scrpt.senddata = { id: srvcid, srvctypeid };
+    this.scrpt.senddata = { professional: { id: srvcid, srvctypeid } };
     void this.nav.navigateForward('/requ');
   }
 
   protected openRequest(professionals: Professional[]): void {
-    this.scrpt.senddata = { id: professionals };
+    this.scrpt.senddata = { professionals };
     void this.nav.navigateForward('/reqall');
   }
 }

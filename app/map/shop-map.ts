@@ -83,7 +83,7 @@ export class ShopMap extends TradeMap<Shop> {
   }
 
   protected openRequest(shops: Shop[]): void {
-    this.scrpt.senddata = shops;
+    this.scrpt.senddata = { shops };
     void this.nav.navigateForward('/reqall');
   }
 }

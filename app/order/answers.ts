@@ -4,7 +4,7 @@ import type { ListLoad } from '../shared/lists/list-load';
 import { AskReason } from '../shared/sending/ask-reason';
 import { Confirm } from '../shared/sending/confirm';
 import { type Change, SendChange, leaving } from '../shared/sending/send-change';
-import type { OpenReply } from './reply-list';
+import type { Answer, OpenReply } from './reply-list';
 
 /** The members of every answer that most answers leave empty. */
 export const noAnswer = {
@@ -32,13 +32,14 @@ export class Answers {
 
   /** A button for one answer, which takes the button away. */
   action<Given>(
-    label: string,
+    answer: Answer,
     id: Digit,
-    answer: Omit<Change<readonly OpenReply[], Given>, 'standing' | 'done'>,
+    change: Omit<Change<readonly OpenReply[], Given>, 'standing' | 'done'>,
   ): OpenReply['actions'][number] {
-    const isOpen = (row: OpenReply) => row.id === id && row.actions.some((action) => action.label === label);
-    const change = { loader: 'Loading', ...answer, ...leaving(this.list, isOpen) };
-    return { label, run: () => void this.sender.send(change) };
+    const isOpen = (row: OpenReply) =>
+      row.id === id && row.actions.some((action) => action.answer === answer);
+    const sent = { loader: 'Loading', ...change, ...leaving(this.list, isOpen) };
+    return { answer, run: () => void this.sender.send(sent) };
   }
 
   /** Why the customer denies; nothing when the customer thinks better, or when there is no order to deny. */

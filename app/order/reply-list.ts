@@ -15,9 +15,19 @@ import { OrderRequest } from '../shared/trade/order-request';
 import { OrderSums } from '../shared/trade/order-sums';
 import type { Reply } from './reply';
 
+/** What a customer can answer, as the buttons have it. */
+const answers = {
+  deny: { label: 'DENY', icon: 'close-outline' },
+  proceed: { label: 'PROCEED', icon: 'checkmark-outline' },
+  otp: { label: 'OTP', icon: undefined },
+  scan: { label: 'scan', icon: undefined },
+};
+
+export type Answer = keyof typeof answers;
+
 /** A reply with what the customer can do about it. */
 export interface OpenReply extends Reply {
-  actions: { label: string; run: () => void }[];
+  actions: { answer: Answer; run: () => void }[];
   /** Why the order can't go on. */
   why?: string;
 }
@@ -47,10 +57,7 @@ export class ReplyList {
   /** What the page is for, in place of an empty list. */
   readonly purpose = input.required<string>();
 
-  protected readonly icons: Record<string, string | undefined> = {
-    DENY: 'close-outline',
-    PROCEED: 'checkmark-outline',
-  };
+  protected readonly answers = answers;
   protected readonly momentText = momentText;
   protected readonly refresh = () => this.list().refresh();
 

@@ -57,13 +57,13 @@ export class ServiceReplies {
       return [this.srvcdenyorder(order), this.srvcacceptedorder(order)];
     if (!same(order.active, orderCodes.confirmed)) return [];
     return [
-      this.scansts('OTP', order, () => this.otp_srvc(), 'Please Enter the Valid OTP'),
+      this.scansts('otp', order, () => this.otp_srvc(), 'Please Enter the Valid OTP'),
       this.scansts('scan', order, () => this.scanner.scan(), 'This QR Code is not valid'),
     ];
   }
 
   private srvcdenyorder({ trnsid, srvcphone }: ServiceReply): OpenReply['actions'][number] {
-    return this.answers.action('DENY', trnsid, {
+    return this.answers.action('deny', trnsid, {
       ask: () => this.answers.askReason(trnsid),
       post: (reason) => {
         const denial = { trnsid, srvcphone, reason, cusdenydate: this.scrpt.newdate() };
@@ -73,7 +73,7 @@ export class ServiceReplies {
   }
 
   private srvcacceptedorder({ trnsid, srvcid, srvcphone }: ServiceReply): OpenReply['actions'][number] {
-    return this.answers.action('PROCEED', trnsid, {
+    return this.answers.action('proceed', trnsid, {
       ask: () => this.answers.isSure(),
       post: () => {
         const acceptance = {
@@ -91,12 +91,12 @@ export class ServiceReplies {
 
   /** The professional is at the door, and tells the code or shows it. `refused` is said to a wrong one. */
   private scansts(
-    label: string,
+    answer: 'otp' | 'scan',
     { trnsid, srvcid, srvcphone }: ServiceReply,
     askCode: () => Promise<string | undefined>,
     refused: string,
   ): OpenReply['actions'][number] {
-    return this.answers.action(label, trnsid, {
+    return this.answers.action(answer, trnsid, {
       ask: async () => (this.networkonline.requireOnline() ? askCode() : undefined),
       post: (otp) => {
         const presence = { trnsid, srvcid, srvcphone, merorddisdate: this.scrpt.newdate(), otp };

@@ -65,7 +65,7 @@ export class ShopReplies {
   }
 
   private denyorder({ trnsid, shopphone }: ShopReply): OpenReply['actions'][number] {
-    return this.answers.action('DENY', trnsid, {
+    return this.answers.action('deny', trnsid, {
       ask: () => this.answers.askReason(trnsid),
       post: (reason) => {
         const denial = { trnsid, shopphone, reason, cusdenydate: this.scrpt.newdate() };
@@ -76,7 +76,7 @@ export class ShopReplies {
 
   private acceptedorder(order: ShopReply): OpenReply['actions'][number] {
     const { mapid, shopphone, trnsid } = order;
-    return this.answers.action('PROCEED', trnsid, {
+    return this.answers.action('proceed', trnsid, {
       costs: same(order.pymntvlblty, 1),
       // The shop may have changed its price or its account since the button was drawn.
       ask: () => this.payorder(this.orders.find((now) => now.trnsid === trnsid) ?? order),

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { type Found, listeners, narrowed, reached, venueText } from './audience';
+import type { FoundColleges } from '../services/pages';
+import { listeners, narrowed, reached, venueText } from './audience';
 
 const found = {
   mapdata: [
@@ -7,7 +8,7 @@ const found = {
     { clgid: 8, clgnm: 'Kaveri', COUNT: 25 },
     { clgid: '9', clgnm: 'Vaigai', COUNT: '10' },
   ],
-} as unknown as Found;
+} as unknown as FoundColleges;
 
 test('a change of criteria leaves the colleges that still fit, with their new numbers', () => {
   const all = listeners(found);
@@ -30,7 +31,7 @@ test('a change of criteria leaves the colleges that still fit, with their new nu
 });
 
 test('the one college of a marker comes with its number', () => {
-  const one = { mapdata: { clgid: '7', clgnm: 'Marina' }, COUNT: '40 ' } as unknown as Found;
+  const one = { mapdata: { clgid: '7', clgnm: 'Marina' }, COUNT: '40 ' } as unknown as FoundColleges;
   expect(listeners(one)).toEqual([{ clgid: '7', clgnm: 'Marina', count: 40, selected: true }]);
 });
 

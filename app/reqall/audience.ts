@@ -1,19 +1,8 @@
 import type { College } from '../../api/college';
-import type { AddressParts, Digit } from '../../api/common';
-import type { StudentSearch } from '../filter/field-map';
+import type { Digit } from '../../api/common';
 import { same } from '../rules/codes';
-
-/** What the map hands over: whom it has found, where, and by which criteria. */
-export interface Found {
-  /** "1" one college, "2" several. */
-  reqctg: Digit;
-  stdpcl: 'std' | 'plc';
-  addrdif?: string;
-  location: AddressParts;
-  filter?: StudentSearch;
-  COUNT?: Digit;
-  mapdata: Pick<College, 'clgid' | 'clgnm'> | readonly College[];
-}
+import type { StudentSearch } from '../rules/student-search';
+import type { FoundColleges } from '../services/pages';
 
 const whereToLook = ['latt', 'lngg', 'srchkms', 'crprtctgtxt'];
 
@@ -33,7 +22,7 @@ export interface Listener {
 
 const whole = (count: Digit | undefined): number => parseInt(String(count ?? 0), 10) || 0;
 
-export function listeners({ mapdata, COUNT }: Found): Listener[] {
+export function listeners({ mapdata, COUNT }: FoundColleges): Listener[] {
   const rows = Array.isArray(mapdata)
     ? (mapdata as readonly College[])
     : [{ ...(mapdata as College), COUNT }];

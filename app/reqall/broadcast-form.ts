@@ -2,15 +2,16 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { NewBroadcast, OwnCollege } from '../../api/broadcasts';
-import { type StudentSearch, takeCriteria } from '../filter/field-map';
 import type { FilterReply } from '../filter/filter.records';
 import { type Check, passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { localDay } from '../rules/dates';
 import { listed } from '../rules/listed';
+import { type StudentSearch, takeCriteria } from '../rules/student-search';
 import { joined } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
+import type { FoundColleges } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer, storedUser } from '../services/sign-in';
 import { type Choice, ChoiceField } from '../shared/fields/choice-field';
@@ -36,15 +37,7 @@ import { TicketFields } from '../shared/post-form/ticket-fields';
 import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
 import { RequestForm } from '../shared/sending/request-form';
 import { SendRequest } from '../shared/sending/send-request';
-import {
-  type Found,
-  type Listener,
-  criteriaAlone,
-  listeners,
-  narrowed,
-  reached,
-  venueText,
-} from './audience';
+import { type Listener, criteriaAlone, listeners, narrowed, reached, venueText } from './audience';
 
 /** A placement officer announces an event to the students of colleges, or to other placement officers. */
 @Component({
@@ -282,9 +275,9 @@ export class BroadcastForm {
     };
   }
 
-  private takeFound(): Found | undefined {
-    const found = this.scrpt.senddata as Found | undefined;
+  private takeFound(): FoundColleges | undefined {
+    const found = this.scrpt.senddata?.colleges;
     this.scrpt.senddata = undefined;
-    return found?.mapdata ? found : undefined;
+    return found;
   }
 }

@@ -176,11 +176,9 @@ export class TradeRequest {
     return (await this.authService.srvcpostData({ srvccusid, srvccusphn }, 'srvcuser')).userData;
   }
 
-  /** Shops come as they are, professionals under a name. */
-  private takeFound(): (Shop | Professional)[] {
-    const handed = this.scrpt.senddata as Shop[] | { id?: Professional[] } | undefined;
+  private takeFound(): readonly (Shop | Professional)[] {
+    const { shops = [], professionals = [] } = this.scrpt.senddata ?? {};
     this.scrpt.senddata = undefined;
-    const found = this.ofServices ? (handed as { id?: unknown } | undefined)?.id : handed;
-    return Array.isArray(found) ? found : [];
+    return this.ofServices ? professionals : shops;
   }
 }

@@ -24,13 +24,6 @@ import { RequestForm } from '../shared/sending/request-form';
 import { type Notice, SendRequest, requestDates } from '../shared/sending/send-request';
 import { Opening } from './opening';
 
-type SingleCompany = Pick<Company, 'crpdtlid' | 'crpnm' | 'crpphone'> & { crpaddress: string };
-
-/** One company, or all that the map listed, and what they are asked for. */
-export type Asked = { ctgtxt: string } & (
-  { reqctg: '1'; crpData: SingleCompany } | { reqctg: '2'; crpData: Company[] }
-);
-
 type Reply = CollegeApi['pclrqst']['reply'];
 
 /** A placement officer invites companies to an event at the college. */
@@ -61,12 +54,13 @@ export class CompanyRequest {
   private readonly sender = inject(SendRequest);
 
   private readonly officer = storedUser('officer');
-  private readonly asked: Asked;
+  private readonly asked = inject(Opening).senddata.companies!;
 
-  protected readonly company?: SingleCompany;
-  protected readonly crpData: (Company & { selected: 0 | 1 })[] = [];
+  protected readonly company = this.asked.reqctg === '1' ? this.asked.crpData : undefined;
+  protected readonly crpData: (Company & { selected: 0 | 1 })[] =
+    this.asked.reqctg === '2' ? this.asked.crpData.map((company) => ({ ...company, selected: 1 })) : [];
   /** An industrial visit takes place at the company. */
-  protected readonly needsVenue: boolean;
+  protected readonly needsVenue = this.asked.ctgtxt !== 'crpiv';
   // The first and the last day that can be chosen.
   protected readonly year: string;
   protected readonly year1: string;
@@ -84,10 +78,6 @@ export class CompanyRequest {
 
   constructor() {
     inject(Leaving).askOnceTouched();
-    this.asked = inject(Opening).senddata as Asked;
-    if (this.asked.reqctg === '1') this.company = this.asked.crpData;
-    else this.crpData = this.asked.crpData.map((company) => ({ ...company, selected: 1 }));
-    this.needsVenue = this.asked.ctgtxt !== 'crpiv';
 
     const tomorrow = this.scrpt.newdate();
     tomorrow.setDate(tomorrow.getDate() + 1);

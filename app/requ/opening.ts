@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { linkTarget } from '../services/links';
+import type { HandedOver } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { type UserKind, signedInKind } from '../services/sign-in';
 import { Visit } from '../shared/page/visit';
@@ -7,7 +8,7 @@ import { Visit } from '../shared/page/visit';
 interface Opened {
   kind?: UserKind;
   linked: boolean;
-  senddata: unknown;
+  senddata?: HandedOver;
 }
 
 /**
@@ -21,7 +22,7 @@ export class Opening {
   private readonly parameters = inject(Visit).parameters;
   private readonly before = openedBefore();
   /** What the map or a link left for this page. */
-  readonly senddata: unknown = this.scrpt.senddata ?? this.before?.senddata;
+  readonly senddata: HandedOver = this.scrpt.senddata ?? this.before?.senddata ?? {};
   private readonly linked = this.linkedKind() ?? (this.before?.linked ? this.before.kind : undefined);
   /** For whom the page is. */
   readonly kind?: UserKind = this.linked ?? this.ownKind();
@@ -36,15 +37,16 @@ export class Opening {
   /** Whoever is signed in. The map names the companies to ask, and the professional. */
   private ownKind(): UserKind | undefined {
     const kind = signedInKind();
-    const named = !!this.senddata || (kind !== 'officer' && kind !== 'serviceCustomer');
-    return named ? kind : undefined;
+    const { companies, professional } = this.senddata;
+    const lost = (kind === 'officer' && !companies) || (kind === 'serviceCustomer' && !professional);
+    return lost ? undefined : kind;
   }
 
   /** Whom the link is for that opened the page. One that was left over leads somewhere else than this page does. */
   private linkedKind(): UserKind | undefined {
     if (!this.scrpt.applinkverify) return undefined;
     const target = linkTarget(this.scrpt.applink);
-    const expected = JSON.stringify([target?.parameters ?? {}, target?.senddata]);
+    const expected = JSON.stringify([target?.parameters ?? {}, target?.senddata ?? {}]);
     const found = JSON.stringify([{ ...this.parameters, link: undefined }, this.senddata]);
     return found === expected ? target?.kind : undefined;
   }

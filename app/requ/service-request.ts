@@ -2,7 +2,7 @@ import { Component, type ElementRef, Injector, afterNextRender, inject, viewChil
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { Digit, Rating, SavedAddresses } from '../../api/common';
+import type { Rating, SavedAddresses } from '../../api/common';
 import type { ProfessionalProfile, RateRow, ServiceRequestRecord } from '../../api/services';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
@@ -61,7 +61,7 @@ export class ServiceRequest {
   private readonly injector = inject(Injector);
   private readonly content = viewChild(IonContent);
   private readonly list = viewChild<ElementRef<HTMLElement>>('list');
-  private readonly asked = (inject(Opening).senddata ?? {}) as { id?: Digit; srvctypeid?: Digit };
+  private readonly asked = inject(Opening).senddata.professional;
 
   protected readonly doorWords = visitWords;
   protected readonly customer = storedUser('serviceCustomer');
@@ -191,7 +191,7 @@ export class ServiceRequest {
   }
 
   private async srvcRating(): Promise<void> {
-    const { id = '', srvctypeid = '' } = this.asked;
+    const { id = '', srvctypeid = '' } = this.asked ?? {};
     try {
       this.fdrtng = (
         await this.authService.srvcpostData({ srvcid: id, srvctypeid }, 'srvcrating')
@@ -243,9 +243,9 @@ export class ServiceRequest {
     return {
       srvccusid: this.customer?.srvccusid ?? '',
       ...requestContent(this.takesText ? this.images : [], this.takesText ? this.reqcontent : '', this.extra),
-      srvcid: professional?.srvcid ?? this.asked.id ?? '',
+      srvcid: professional?.srvcid ?? this.asked?.id ?? '',
       srvcname: professional?.srvcnm ?? '',
-      srvctypeid: this.asked.srvctypeid ?? '',
+      srvctypeid: this.asked?.srvctypeid ?? '',
       srvcphone: professional?.srvcphone ?? '',
       srvcemail: professional?.srvcemail ?? '',
       srvcaddress: professional?.srvcaddress ?? '',

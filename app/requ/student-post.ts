@@ -112,11 +112,11 @@ export class StudentPost {
     inject(Leaving).askIf(() => !this.vntpstrdata && !this.turns.taken && hasAnswers(this.answers));
     const visit = inject(Visit);
     const { parameters } = visit;
-    const link = (inject(Opening).senddata ?? {}) as { id?: string; ctg?: string };
+    const { post } = inject(Opening).senddata;
     // A post that was tapped on the map counts before anything that a link has left.
     this.itvwdate = {
-      pstrid: parameters.pstrid ?? link.id ?? '',
-      ctg: (parameters.pstrid ? parameters.ctg : link.ctg) ?? '',
+      pstrid: parameters.pstrid ?? post?.id ?? '',
+      ctg: (parameters.pstrid ? parameters.ctg : post?.ctg) ?? '',
     };
     visit.onEntry(() => this.reqreceived());
   }

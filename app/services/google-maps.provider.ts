@@ -13,7 +13,9 @@ import { ScriptProvider } from './script.provider';
 export interface Card {
   /** The marker stands in the lower half of the map, which the card then leaves free. */
   low?: boolean;
-  shopsts?: 'Open' | 'Closed';
+  shopsts?: string;
+  /** That of `shopsts`. */
+  colour?: string;
   imgshp?: string;
   /** Absent while nobody has rated. */
   rating?: Digit;
@@ -331,7 +333,8 @@ function dot(url: string): google.maps.Icon {
 }
 
 function standing(rating: Digit | null | undefined, active: Digit | null | undefined): Card {
-  return { shopsts: same(active, 1) ? 'Open' : 'Closed', rating: rating || undefined };
+  const [shopsts, colour] = same(active, 1) ? ['Open', '#309E2C'] : ['Closed', '#FF0000'];
+  return { shopsts, colour, rating: rating || undefined };
 }
 
 function addressParts(components: google.maps.GeocoderAddressComponent[]): AddressParts {

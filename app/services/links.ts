@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { DeepLinks, type LinkArguments } from '../phone/deep-links';
 import { collegeEvents, eventKinds } from '../rules/post-kinds';
 import { clearOverlays } from './overlays';
-import { type PageParameters, Pages } from './pages';
+import { type HandedOver, type PageParameters, Pages } from './pages';
 import type { UserKind } from './sign-in';
 
 /** Follows links to shared posts and profiles, and keeps what one page leaves for the next. */
@@ -13,7 +13,7 @@ export class Links {
 
   applink: LinkArguments = {};
   applinkverify = false;
-  senddata: unknown;
+  senddata?: HandedOver;
 
   private followed = 0;
 
@@ -37,20 +37,23 @@ export class Links {
 interface Target {
   kind: UserKind;
   parameters?: PageParameters['/requ'];
-  senddata?: { id: string; srvctypeid: string } | { id: string; typeid: 'career' | 'event'; ctg: string };
+  senddata?: HandedOver;
 }
 
 const targets: Record<string, ((link: LinkArguments) => Target) | undefined> = {
   mer_prf: ({ mapid: id, shopid }) => ({ kind: 'shopper', parameters: { id, shopid } }),
-  srvc_prf: ({ srvcid: id, srvctypeid }) => ({ kind: 'serviceCustomer', senddata: { id, srvctypeid } }),
+  srvc_prf: ({ srvcid: id, srvctypeid }) => ({
+    kind: 'serviceCustomer',
+    senddata: { professional: { id, srvctypeid } },
+  }),
   vnt_post: ({ vntpstid: vntid }) => ({ kind: 'eventUser', parameters: { vntid } }),
   bld_post: ({ bldpstid: bldid }) => ({ kind: 'bloodUser', parameters: { bldid } }),
-  std_post: ({ pstrid: id, ctg }) => ({ kind: 'student', senddata: { id, typeid: 'career', ctg } }),
+  std_post: ({ pstrid: id, ctg }) => ({ kind: 'student', senddata: { post: { id, typeid: 'career', ctg } } }),
 };
 for (const ctg of eventKinds) {
   targets[collegeEvents[ctg].link] = ({ vntid: id }) => ({
     kind: 'student',
-    senddata: { id, typeid: 'event', ctg },
+    senddata: { post: { id, typeid: 'event', ctg } },
   });
 }
 

@@ -1,6 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { Digit } from '../../api/common';
+import type { College, Company } from '../../api/college';
+import type { AddressParts, Digit } from '../../api/common';
+import type { Shop } from '../../api/products';
+import type { Professional } from '../../api/services';
+import type { StudentSearch } from '../rules/student-search';
 import { ConnectivityProvider } from './connectivity.provider';
 
 /** What each page is opened with, for each kind of user. It stands in the page's address. */
@@ -71,6 +75,36 @@ interface Degree {
   dgrgrdt: string;
   /** The levels that the student has degrees of. */
   stddgr?: string;
+}
+
+/** What the map or a link leaves for the page that it opens, when it is too much for the address. */
+export interface HandedOver {
+  /** For the details page. */
+  professional?: { id: Digit; srvctypeid: Digit };
+  post?: { id: Digit; typeid: 'career' | 'event'; ctg: string };
+  companies?: AskedCompanies;
+  /** For the request-all page: everybody whom the map has found. */
+  shops?: readonly Shop[];
+  professionals?: readonly Professional[];
+  colleges?: FoundColleges;
+}
+
+/** One company, or all that the map lists, and what they are asked for. */
+export type AskedCompanies = { ctgtxt: string } & (
+  | { reqctg: '1'; crpData: Pick<Company, 'crpdtlid' | 'crpnm' | 'crpphone'> & { crpaddress: string } }
+  | { reqctg: '2'; crpData: readonly Company[] }
+);
+
+/** Whose students an event is for, where they were looked for, and by which criteria. */
+export interface FoundColleges {
+  /** "1" one college, "2" several. */
+  reqctg: Digit;
+  stdpcl: 'std' | 'plc';
+  addrdif?: string;
+  location: AddressParts;
+  filter?: StudentSearch;
+  COUNT?: Digit;
+  mapdata: Pick<College, 'clgid' | 'clgnm'> | readonly College[];
 }
 
 type NamesOf<Parameters> = Parameters extends unknown ? keyof Parameters : never;

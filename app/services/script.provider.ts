@@ -10,6 +10,7 @@ import { Images } from './images';
 import { Links } from './links';
 import { Loader } from './loader';
 import { Modals } from './modals';
+import type { HandedOver } from './pages';
 import { Restore } from './restore';
 import { Toasts } from './toasts';
 
@@ -191,11 +192,11 @@ export class ScriptProvider {
   }
 
   /** The record that the map or a link leaves for the details page or the request-all page, which takes it once. */
-  get senddata(): unknown {
+  get senddata(): HandedOver | undefined {
     return this.links.senddata;
   }
 
-  set senddata(record: unknown) {
+  set senddata(record: HandedOver | undefined) {
     this.links.senddata = record;
   }
 }

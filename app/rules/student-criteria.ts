@@ -1,7 +1,9 @@
 import type { Degree, Detail, Specialization } from '../../api/college-basics';
 import type { Digit } from '../../api/common';
 import type { SpecialNeed } from '../../api/events';
-import type { Several } from './filter.records';
+
+/** Several choices: a list, or empty text while nothing is chosen. */
+export type Several<Choice> = readonly Choice[] | '';
 
 /** Which students an event is for, under the names that the search filter uses. */
 export class StudentCriteria {

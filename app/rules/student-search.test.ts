@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { type StudentSearch, criteriaOf, passingYears, takeCriteria } from './field-map';
-import { FilterCriteria } from './filter.records';
+import { StudentCriteria } from './student-criteria';
+import { type StudentSearch, criteriaOf, passingYears, takeCriteria } from './student-search';
 
 /** The record as an officer's map tab holds it after a search for two kinds of degrees. */
 const search = (): StudentSearch => ({
@@ -62,7 +62,7 @@ test("the filter's lists are its own", () => {
 
 test('a reply comes back under the names of the opener, which keeps its mode and radius', () => {
   const opener = search();
-  const reply = Object.assign(new FilterCriteria(), criteriaOf(opener), {
+  const reply = Object.assign(new StudentCriteria(), criteriaOf(opener), {
     ctg: 1,
     srchkms: '50',
     seldgr: 'Dual',

@@ -1,5 +1,5 @@
 import type { Digit } from '../../api/common';
-import type { StudentCriteria } from './student-criteria.records';
+import type { StudentCriteria } from './student-criteria';
 
 /** What each criterion is called in the records of the pages that open the filter. */
 const fieldNames = {
