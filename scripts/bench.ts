@@ -43,16 +43,12 @@ async function firstView(browser: Browser): Promise<void> {
 async function secondStart(browser: Browser): Promise<void> {
   const world = new World();
   const server = await startServer(0, world);
-  // On plain localhost the worker looks through all it keeps before it answers, as if somebody developed there.
-  const { page, done } = await phone(browser, server.address.replace('localhost', 'phone.localhost'));
+  const { page, done } = await phone(browser, server.address);
   await signIn(page, world, 'shopper');
   await page.goto('/');
   await markers(page, 1);
   await page.evaluate(async () => {
-    const { hashTable } = await (await fetch('/ngsw.json')).json();
-    for (const file of Object.keys(hashTable)) {
-      while (!(await caches.match(file))) await new Promise((resolve) => setTimeout(resolve, 100));
-    }
+    while (!(await caches.match('/files.json'))) await new Promise((resolve) => setTimeout(resolve, 100));
   });
   // The first start with the kept files has them compiled, the second one counts.
   await page.goto('/');

@@ -54,6 +54,7 @@ export function build() {
   // Fewer and larger files: the first view comes half a second earlier on a slow connection.
   run('npx', ['ng', 'build'], { env: { ...process.env, NG_BUILD_OPTIMIZE_CHUNKS: 'true' } });
   pressFirst();
+  listFiles();
   mkdirSync(dirname(mark), { recursive: true });
   writeFileSync(mark, state);
 }
@@ -67,17 +68,34 @@ function pressFirst() {
   }
 }
 
+/** For the worker that keeps the app on the phone: the address of each file, with a mark of what it holds. */
+function listFiles() {
+  const list = {};
+  for (const path of filesIn('dist')) {
+    const address = path.slice('dist'.length).replace('/index.html', '/');
+    if (!/^\/(assets\/.+|.+-.+\.(js|css))?$/.test(address)) continue;
+    list[address] = createHash('sha1')
+      .update(readFileSync(join(root, path)))
+      .digest('hex');
+  }
+  writeFileSync(join(root, 'dist', 'files.json'), JSON.stringify(list));
+  // Phones that still have Angular's worker ask for its own list, and would throw the app away if there was none. This one
+  // leaves everything to the server until the new worker is there.
+  const none = { configVersion: 1, index: '/', hashTable: {}, navigationUrls: [] };
+  writeFileSync(join(root, 'dist', 'ngsw.json'), JSON.stringify(none));
+}
+
 function fingerprint(sources) {
   const hash = createHash('sha256');
-  const add = (path) => {
-    if (statSync(join(root, path)).isDirectory()) {
-      readdirSync(join(root, path))
-        .sort()
-        .forEach((name) => add(join(path, name)));
-    } else {
-      hash.update(`${path}\n`).update(readFileSync(join(root, path)));
-    }
-  };
-  sources.forEach(add);
+  for (const path of sources.flatMap(filesIn)) {
+    hash.update(`${path}\n`).update(readFileSync(join(root, path)));
+  }
   return hash.digest('hex');
+}
+
+function filesIn(path) {
+  if (!statSync(join(root, path)).isDirectory()) return [path];
+  return readdirSync(join(root, path))
+    .sort()
+    .flatMap((name) => filesIn(`${path}/${name}`));
 }

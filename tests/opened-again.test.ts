@@ -17,14 +17,11 @@ async function firstVisit(page: Page, open: () => Promise<void>): Promise<void> 
 
 /** Waits until the phone has the whole build that the server has now. */
 async function keepsLatest(page: Page): Promise<void> {
+  // The list is the last that the phone takes in.
   const isKept = () =>
     page.evaluate(async () => {
-      const { hashTable } = await (await fetch('/ngsw.json')).json();
-      const notes = await caches.open('ngsw:/:db:control');
-      const read = async (name: string) => (await notes.match(`/${name}`))?.json();
-      const build = (await read('manifests'))?.[(await read('latest'))?.latest];
-      const files = await Promise.all(Object.keys(hashTable).map((file) => caches.match(file)));
-      return JSON.stringify(build?.hashTable) === JSON.stringify(hashTable) && files.every(Boolean);
+      const kept = await caches.match('/files.json');
+      return (await kept?.text()) === (await (await fetch('/files.json')).text());
     });
   await expect.poll(isKept, { timeout: 200_000 }).toBe(true);
 }
@@ -34,10 +31,10 @@ async function newBuild(context: BrowserContext, path: string): Promise<void> {
   const mark = createHash('sha1')
     .update(await readFile(path))
     .digest('hex');
-  await context.route('/ngsw.json', async (route) => {
+  await context.route('/files.json', async (route) => {
     const response = await route.fetch();
     const list = await response.json();
-    list.hashTable['/assets/icont.png'] = mark;
+    list['/assets/icont.png'] = mark;
     await route.fulfill({ response, json: list });
   });
   await context.route('/assets/icont.png', (route) => route.fulfill({ path }));

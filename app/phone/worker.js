@@ -1,4 +1,4 @@
-// The phone's one service worker. Android takes notifications only from here, and Angular's part keeps the app's files.
+// The phone's one service worker. It keeps the app's files, and Android takes notifications only from here.
 
 addEventListener('notificationclick', (event) => {
   event.notification.close();
@@ -8,100 +8,107 @@ addEventListener('notificationclick', (event) => {
   event.waitUntil(open);
 });
 
+/** What the build writes down: each of its files, with a mark of what it holds. The page itself is "/". */
+const list = '/files.json';
 const files = /^\/(assets\/.+|[\w-]+\.(js|css))$/;
 
-/** The pages that run a newer build than the one that is kept here: their files come from the server. */
+/** While the phone takes in a new build: what has changed, if a page already runs it. */
 const newer = new Set();
 let renewing = false;
 
+addEventListener('install', (event) => event.waitUntil(takeIn().then(() => skipWaiting())));
+
+addEventListener('activate', (event) => event.waitUntil(clearOthers()));
+
 addEventListener('fetch', (event) => {
-  const { request, clientId, resultingClientId } = event;
-  const opens = request.mode === 'navigate';
-  const isFile = files.test(request.url.slice(location.origin.length));
-  if (opens ? renewing : !isFile || newer.has(clientId)) {
-    // Past Angular's part
-    event.stopImmediatePropagation();
-    if (opens) event.respondWith(newerPage(event));
-    return;
-  }
-  const respondWith = event.respondWith.bind(event);
-  event.respondWith = (kept) => {
-    const answer = orServer(kept, request);
-    if (opens) event.waitUntil(renew(resultingClientId).catch(() => undefined));
-    respondWith(answer);
-  };
+  const { request, resultingClientId } = event;
+  const { origin, pathname } = new URL(request.url);
+  if (origin !== location.origin) return;
+  if (request.mode === 'navigate' && !pathname.startsWith('/dezodivo/')) {
+    event.respondWith(answer('/', request));
+    event.waitUntil(renew(resultingClientId).catch(() => undefined));
+  } else if (files.test(pathname)) event.respondWith(answer(pathname, request));
 });
 
-/** Milliseconds in which a kept file must come. While the phone takes the files in, none does: only the first is waited for. */
-const usual = 2000;
-let wait = usual;
-
-/** Where a kept file fails or takes too long, the server is asked as well, and the first to have the file gives it. */
-async function orServer(kept, request) {
-  const found = good(kept);
-  const patience = new Promise((resolve) => setTimeout(resolve, wait));
-  const answer = await Promise.race([found, patience]).catch(() => undefined);
-  if (answer) return answer;
-  wait = 0;
-  found.then(() => (wait = usual)).catch(() => undefined);
-  // Once the taking in of a new build has broken off, Angular's part opens no page for a while. The last build is still here.
-  return Promise.any([found, good(fetch(request))]).catch(() => lastBuilt(request));
+async function answer(path, request) {
+  const kept = await (await ours()).match(path);
+  if (kept && !newer.has(path)) return kept;
+  const latest = fetch(request);
+  if (!kept) return latest;
+  const patience = new Promise((_, reject) => setTimeout(reject, 3000));
+  return Promise.race([latest.then(good), patience]).catch(() => kept);
 }
 
-function lastBuilt(request) {
-  return caches.match(request.mode === 'navigate' ? '/index.html' : request);
+/**
+ * The app starts with the files that are kept here. Where its server has others, it opens again with those at once, unless
+ * the server took so long to say so that the user is at work by now.
+ */
+async function renew(client) {
+  if (renewing) return;
+  renewing = true;
+  try {
+    const start = Date.now();
+    const changed = changes(await latestList(), await keptList());
+    if (!changed.length) return;
+    const page = Date.now() - start < 3000 && (await clients.get(client));
+    if (page) {
+      changed.forEach((path) => newer.add(path));
+      await page.navigate(page.url);
+    }
+    // The first pages have the connection for themselves.
+    await new Promise((resolve) => setTimeout(resolve, 10_000));
+    await takeIn();
+  } finally {
+    renewing = false;
+    newer.clear();
+  }
 }
 
-/** A server that has another build by now answers, too, but without the file. */
-async function good(answer) {
-  const response = await answer;
+/** One file after the other, and the page last: until then the old one opens, with its own files. */
+async function takeIn() {
+  const cache = await ours();
+  const [latest, kept] = [await latestList(), await keptList()];
+  for (const path of changes(latest, kept)) {
+    if (path !== '/') await cache.put(path, await load(path));
+  }
+  const page = await load('/');
+  // The server may have gone on to yet another build.
+  if (changes(await latestList(), latest).length) return takeIn();
+  await cache.put('/', page);
+  await cache.put(list, new Response(JSON.stringify(latest)));
+  // Pages that are still open may ask for files of the build before.
+  for (const { url } of await cache.keys()) {
+    const path = url.slice(location.origin.length);
+    if (!(path in { ...kept, ...latest, [list]: '' })) await cache.delete(path);
+  }
+}
+
+function changes(latest, kept) {
+  return Object.keys(latest).filter((path) => latest[path] !== kept[path]);
+}
+
+async function latestList() {
+  return (await load(list)).json();
+}
+
+async function keptList() {
+  return (await (await ours()).match(list))?.json() ?? {};
+}
+
+async function load(path) {
+  return good(await fetch(path, { cache: 'no-cache' }));
+}
+
+function good(response) {
   if (!response.ok) throw new Error(`${response.status} for ${response.url}`);
   return response;
 }
 
-/**
- * The app starts with the files that are kept here. Where its server has others, it opens again with those at once.
- * Angular's part takes them in meanwhile; until it has them all, the old ones stay for a start without a connection.
- */
-async function renew(client) {
-  const kept = await keptList();
-  const latest = await (await latestList({ signal: AbortSignal.timeout(3000) })).json();
-  if (JSON.stringify(latest.hashTable) === JSON.stringify(kept.hashTable)) return;
-  const window = await clients.get(client);
-  if (!window) return;
-  renewing = true;
-  await window.navigate(window.url).finally(() => (renewing = false));
+function ours() {
+  return caches.open('files');
 }
 
-/** From the server. If the connection has gone again, the app goes on with what is kept. */
-async function newerPage({ request, resultingClientId }) {
-  const page = await good(load(request)).catch(() => undefined);
-  if (page) newer.add(resultingClientId);
-  return page ?? lastBuilt(request);
+/** An earlier worker kept the files in caches of its own. */
+async function clearOthers() {
+  for (const name of await caches.keys()) if (name !== 'files') await caches.delete(name);
 }
-
-/** What Angular's part has written down of the build that it keeps. */
-async function keptList() {
-  const notes = await caches.open('ngsw:/:db:control');
-  const read = async (name) => (await notes.match(`/${name}`)).json();
-  const { latest } = await read('latest');
-  return (await read('manifests'))[latest];
-}
-
-const load = fetch;
-
-/** The files of the server's build. As long as they are the same, it says no more than that. */
-async function latestList(options) {
-  const response = await load('/ngsw.json', { cache: 'no-cache', ...options });
-  // Where there is none any more, Angular's part gives up its place. Any other answer without a list is none.
-  if (response.status === 404 || (await response.clone().json()).hashTable) return response;
-  throw new Error(`${response.status} without a list`);
-}
-
-// Angular's part would load the whole list at every start.
-self.fetch = (request) => (request.url.includes('/ngsw.json?') ? latestList() : load(request));
-
-// The page that is open while the worker comes goes on without it.
-clients.claim = async () => undefined;
-
-importScripts('/ngsw-worker.js');
