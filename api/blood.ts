@@ -148,9 +148,8 @@ export interface BloodGroup {
   bldgrptxt: string;
 }
 
-export interface BloodRegistration extends AddressParts {
-  /** The one-time password. */
-  code: string;
+/** What new blood users tell of themselves. */
+export interface BloodDetails extends AddressParts {
   cusphone: string;
   cusname: string | null;
   cusemail: string | null;
@@ -167,6 +166,11 @@ export interface BloodRegistration extends AddressParts {
   cusaddress: string | null;
   cushlat: Coordinate | null;
   cushlng: Coordinate | null;
+}
+
+export interface BloodRegistration extends BloodDetails {
+  /** The one-time password. */
+  code: string;
   /** The page that confirms an e-mail address. */
   link: string;
 }

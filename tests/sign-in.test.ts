@@ -240,6 +240,33 @@ test('a lookup that failed is made up for before a known number has to register'
   await expectToast(page, 'Logged in Successfully!!!');
 });
 
+test('a number of which the server knows no user is new, in whatever way it says so', async ({ page }) => {
+  const answers = [{ body: '' }, { body: 'No such user' }, { status: 500 }];
+  let answer = answers[0];
+  await page.route(/\/(user|vntuser|blduser|stdnt|plcmntffcr)$/, (route) => route.fulfill(answer));
+  for (const [index, { address }] of users.entries()) {
+    answer = answers[index % answers.length];
+    await page.goto(`/otpverify;phone=9100000001;${address}`);
+    await code(page).fill('123456');
+    await page.getByRole('button', { name: /^OTP verify$/i }).click();
+    await expect(page.getByText('Enter Details')).toBeVisible();
+  }
+});
+
+test('a lookup for the other role that fails, or never ends, holds nobody up', async ({ page }) => {
+  await page.clock.install();
+  await page.route('**/mgsapi/stdnt', (route) => route.abort());
+  await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=2;stdctg=');
+  await expect(login(page)).toBeVisible();
+
+  await page.route('**/mgsapi/plcmntffcr', () => undefined);
+  await page.unroute('**/mgsapi/stdnt');
+  await page.goto('/otpverify;phone=9000000002;ctgrys=2;ppl=1;stdctg=1');
+  await code(page).fill('123456');
+  await page.clock.runFor(5000);
+  await expect(login(page)).toBeVisible();
+});
+
 test('after a lookup without an answer the next tap asks anew', async ({ page, world }) => {
   await page.clock.install();
   let silent = true;

@@ -1,4 +1,4 @@
-import type { BloodRegistration } from '../../api/blood';
+import type { BloodDetails } from '../../api/blood';
 import type { CustomerRegistration } from '../../api/products';
 import { mailAddress, personName, socialLink, webLink } from '../rules/typed';
 import type { Choice } from '../shared/fields/choice-field';
@@ -93,7 +93,7 @@ export const eventUserLinks: FormField<CustomerRegistration>[] = [
 ];
 
 /** What a blood user is asked for first when it is missing, wherever it stands in the form. */
-export const bloodUserNeeds: FormField<BloodRegistration>[] = [
+export const bloodUserNeeds: FormField<BloodDetails>[] = [
   { ...person.name, name: 'cusname' },
   {
     name: 'bldgrup',
@@ -106,7 +106,7 @@ export const bloodUserNeeds: FormField<BloodRegistration>[] = [
   },
 ];
 
-export function bloodUserFields(groups: readonly Choice[]): FormField<BloodRegistration>[] {
+export function bloodUserFields(groups: readonly Choice[]): FormField<BloodDetails>[] {
   const [named, group] = bloodUserNeeds;
   return [
     named,

@@ -4,6 +4,7 @@ import type { Digit } from '../../api/common';
 import { listed } from '../rules/listed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
+import type { UserKind } from '../services/sign-in';
 import { OtpverifyRecords } from './otpverify.records';
 
 /** Tells a registered number from a new one, and loads the blood groups. */
@@ -20,57 +21,55 @@ export class Lookup {
   /** The kind under which a student is registered. */
   stdctg?: Digit;
 
-  /** Whether the latest lookup has come to an end, and a good one. */
-  private done = Promise.resolve(true);
+  /** How the latest lookup has failed, if it has. */
+  private failure: Promise<unknown> = Promise.resolve();
   /** A tap has waited for it, and perhaps in vain. */
   private awaited = false;
 
+  private readonly lookups: Record<UserKind, () => Promise<void>> = {
+    shopper: () => this.user(),
+    serviceCustomer: () => this.srvcuser(),
+    student: () => this.stdnt(),
+    officer: () => this.plcmntffcr(),
+    eventUser: () => this.vntuser(),
+    bloodUser: () => this.blduser(),
+  };
+
   ctgryDntfr(): void {
-    if (this.records.phn.length === 10) void this.ask();
     if (this.records.user === 'bloodUser') void this.bldctglst();
+    if (this.records.phn.length === 10) void this.find();
   }
 
-  /**
-   * Gives true once it is known who owns the number. A lookup that failed gets a second chance; one that an earlier tap
-   * has waited for in vain is left to itself.
-   */
+  /** Gives true once it is known who owns the number. One that an earlier tap has waited for in vain is left to itself. */
   async settle(): Promise<boolean> {
-    if (this.awaited) void this.ask();
+    if (this.awaited) void this.find();
     this.awaited = true;
-    const known = (await this.done) || (await this.ask());
+    const known = await this.isKnown();
     if (known) this.awaited = false;
     return known;
   }
 
-  private ask(): Promise<boolean> {
-    return (this.done = this.find().then(
-      () => true,
-      () => false,
-    ));
-  }
-
   /** Whether the number has got an account by now. */
   async isRegistered(): Promise<boolean> {
-    await this.find();
+    void this.find();
+    if (!(await this.isKnown())) throw new Error('Nobody has told');
     return this.registered;
   }
 
+  /** A lookup that failed gets a second chance. An error status then says that the number is new. */
+  private async isKnown(): Promise<boolean> {
+    const failure = (await this.failure) && (await this.find());
+    // As which the browser reports that no answer came.
+    return !(failure instanceof TypeError);
+  }
+
   /** Asks who owns the number. */
-  async find(): Promise<void> {
-    switch (this.records.user) {
-      case 'shopper':
-        return this.user();
-      case 'serviceCustomer':
-        return this.srvcuser();
-      case 'eventUser':
-        return this.vntuser();
-      case 'bloodUser':
-        return this.blduser();
-      case 'student':
-        return this.stdnt();
-      case 'officer':
-        return this.plcmntffcr();
-    }
+  private find(): Promise<unknown> {
+    return (this.failure = this.lookups[this.records.user!]().then(
+      () => undefined,
+      // A server may have nothing to say of a number that it doesn't know, not even in JSON.
+      (failure: unknown) => (failure instanceof SyntaxError ? undefined : failure),
+    ));
   }
 
   private async user(): Promise<void> {
@@ -101,29 +100,33 @@ export class Lookup {
   }
 
   private async stdnt(): Promise<void> {
-    const { phn: plcphn, mgstrndsData } = this.records;
-    const [student, officer] = await this.findInBothRoles(mgstrndsData, { plcphn });
+    const { phn, mgstrndsData } = this.records;
+    const officer = this.officerOf({ plcphn: phn });
+    const student = await this.findOwn(this.studentOf(mgstrndsData), officer);
     this.registered = !!student;
     this.stdctg = student?.stdctg;
-    this.otherRole = !!officer;
   }
 
   private async plcmntffcr(): Promise<void> {
-    const { phn: mgsphn, plcmntData } = this.records;
-    const [student, officer] = await this.findInBothRoles({ mgsphn }, plcmntData);
-    this.registered = !!officer;
-    this.otherRole = !!student;
+    const { phn, plcmntData } = this.records;
+    const officer = this.officerOf(plcmntData);
+    this.registered = !!(await this.findOwn(officer, this.studentOf({ mgsphn: phn })));
   }
 
-  private async findInBothRoles(
-    student: CollegeApi['stdnt']['sent'],
-    officer: CollegeApi['plcmntffcr']['sent'],
-  ) {
-    const replies = await Promise.all([
-      this.authSevice.mgspostData(student, 'stdnt'),
-      this.authSevice.mgspostData(officer, 'plcmntffcr'),
-    ]);
-    return [replies[0].stdntData, replies[1].plcmntData] as const;
+  private async officerOf(question: CollegeApi['plcmntffcr']['sent']) {
+    return (await this.authSevice.mgspostData(question, 'plcmntffcr')).plcmntData;
+  }
+
+  private async studentOf(question: CollegeApi['stdnt']['sent']) {
+    return (await this.authSevice.mgspostData(question, 'stdnt')).stdntData;
+  }
+
+  /** The lookup for the other role holds nobody up when it fails, or takes too long. */
+  private async findOwn<User>(own: Promise<User>, other: Promise<unknown>): Promise<User> {
+    const late = new Promise<void>((resolve) => setTimeout(resolve, 5000));
+    const [, found] = await Promise.allSettled([own, Promise.race([other, late])]);
+    this.otherRole = found.status === 'fulfilled' && !!found.value;
+    return own;
   }
 
   /** Nobody can register without a blood group, so the form asks again for a list that didn't come. */

@@ -3,8 +3,27 @@ import { ResendLock } from '../rules/resend-lock';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
+import type { UserKind } from '../services/sign-in';
 import { Turns } from '../shared/sending/turns';
 import { OtpverifyRecords } from './otpverify.records';
+
+type Request = (
+  server: AuthServiceProvider,
+  cusphone: string,
+  hashcode: string,
+) => Promise<{ usersData?: unknown }>;
+
+const collegeRequest: Request = (server, cusphone, hashcode) =>
+  server.mgspostData({ cusphone, hashcode }, 'sendotp');
+
+const requests: Record<UserKind, Request> = {
+  shopper: (server, cusphone, hashcode) => server.postData({ cusphone, hashcode }, 'sendotp'),
+  serviceCustomer: (server, srvccusphn, hashcode) => server.srvcpostData({ srvccusphn, hashcode }, 'sendotp'),
+  student: collegeRequest,
+  officer: collegeRequest,
+  eventUser: (server, cusphone, hashcode) => server.vntpostData({ cusphone, hashcode }, 'sendotp'),
+  bloodUser: (server, cusphone, hashcode) => server.bldpostData({ cusphone, hashcode }, 'sendotp'),
+};
 
 /** Has the server send the one-time password again, at most every 30 seconds. */
 @Injectable()
@@ -45,7 +64,10 @@ export class OneTimeCode implements OnDestroy {
     let sent = false;
     await this.turns.take(async (turn) => {
       if (!this.networkonline.requireOnline()) return;
-      const call = () => turn.reply(this.request(phone)).catch(() => undefined);
+      const call = () =>
+        turn
+          .reply(requests[this.records.user!](this.authSevice, phone, this.hashcode))
+          .catch(() => undefined);
       const reply = await this.scrpt.sending('Loading...', call);
       if (!turn.isAwaited() || !this.records.shown) return;
       sent = !!reply?.usersData;
@@ -60,22 +82,5 @@ export class OneTimeCode implements OnDestroy {
   askAgain(code = () => this.records.otp): void {
     const refused = (this.records.refused = code());
     setTimeout(() => this.scrpt.showField('code', () => code() !== refused));
-  }
-
-  private request(cusphone: string): Promise<{ usersData?: unknown }> {
-    const { hashcode } = this;
-    switch (this.records.user) {
-      case 'serviceCustomer':
-        return this.authSevice.srvcpostData({ srvccusphn: cusphone, hashcode }, 'sendotp');
-      case 'eventUser':
-        return this.authSevice.vntpostData({ cusphone, hashcode }, 'sendotp');
-      case 'bloodUser':
-        return this.authSevice.bldpostData({ cusphone, hashcode }, 'sendotp');
-      case 'student':
-      case 'officer':
-        return this.authSevice.mgspostData({ cusphone, hashcode }, 'sendotp');
-      default:
-        return this.authSevice.postData({ cusphone, hashcode }, 'sendotp');
-    }
   }
 }

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import type { BloodRegistration } from '../../api/blood';
+import type { BloodDetails } from '../../api/blood';
 import type { Degree } from '../../api/college-basics';
 import type { NewNumber, OfficerRegistration } from '../../api/college-registration';
 import type { AddressParts } from '../../api/common';
@@ -76,25 +76,24 @@ export class OtpverifyRecords {
     link: '',
   };
 
-  readonly bldrgstrData: BloodRegistration = {
-    ...noParts,
-    cusaddress: '',
-    cushlat: '',
-    cushlng: '',
-    code: '',
-    cusphone: this.phn,
+  /** The number, the code and the link join it when it is sent. */
+  readonly bldrgstrData: BloodDetails = {
+    cusregdt: '',
+    cusphone: '',
     cusname: '',
     cusemail: '',
-    cusregdt: '',
     cusgndr: '',
-    cusdbh: '',
     cusocptn: '',
-    nmorg: '',
-    bldgrup: '',
+    cusdbh: '',
     lnkdyn: '',
     fb: '',
     instgrm: '',
-    link: '',
+    bldgrup: '',
+    nmorg: '',
+    ...noParts,
+    cusaddress: '',
+    cushlng: '',
+    cushlat: '',
   };
 
   // Students and officers are looked up and signed in with these; the forms go on from them.

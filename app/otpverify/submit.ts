@@ -7,7 +7,7 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { settle } from '../services/errands';
 import { ScriptProvider } from '../services/script.provider';
-import { storeSignIn } from '../services/sign-in';
+import { type UserKind, storeSignIn } from '../services/sign-in';
 import { fieldChecks } from '../shared/fields/form-field';
 import { type Turn, Turns } from '../shared/sending/turns';
 import { Attempt } from './attempt';
@@ -55,43 +55,36 @@ export class Submit {
   /** The code that was sent when no answer came. */
   private unanswered?: string;
 
+  private readonly signIns: Record<UserKind, () => SignIn> = {
+    shopper: () => this.shopper(),
+    serviceCustomer: () => this.serviceCustomer(),
+    student: () => this.student(),
+    officer: () => this.officer(),
+    eventUser: () => this.eventUser(),
+    bloodUser: () => this.bloodUser(),
+  };
+
   /** The Submit of every registration form. */
   otpverify(): Promise<void> {
     return this.turns.take((turn) => this.enter(turn));
   }
 
   async enter(turn: Turn): Promise<void> {
-    const { record, mail, send } = this.signIn();
+    const signIn = this.signIns[this.records.user!];
+    const { record, mail, send } = signIn();
     const form = this.records.otpvrfy === 1;
     if (form) {
       this.addToLists();
       this.records.tried = true;
     }
     const ready = passes(this.scrpt, () => [
-      ...((form && this.signIn().checks) || []),
+      ...((form && signIn().checks) || []),
       ...(this.records.refused ? codeChecks(this.records.otp, true, 'OTP Number should be 6 Digits') : []),
       this.networkonline.onlineCheck,
     ]);
     if (!ready) return;
     if (mail?.address && !(await this.announcement.agreed(mail.heading, mail.address))) return;
     await this.post(send, turn, form ? record : undefined, mail?.address);
-  }
-
-  private signIn(): SignIn {
-    switch (this.records.user) {
-      case 'serviceCustomer':
-        return this.serviceCustomer();
-      case 'eventUser':
-        return this.eventUser();
-      case 'bloodUser':
-        return this.bloodUser();
-      case 'student':
-        return this.student();
-      case 'officer':
-        return this.officer();
-      default:
-        return this.shopper();
-    }
   }
 
   private shopper(): SignIn {
@@ -160,6 +153,7 @@ export class Submit {
             cusdbh: record.cusdbh || null,
             cusgndr: record.cusgndr || null,
             cusocptn: record.cusocptn || null,
+            cusphone: this.records.phn,
             ...this.proof(),
           },
           'otpverify',
