@@ -20,6 +20,7 @@ import {
   keepPagesApart,
   keepPagesReadable,
   keepTapsTogether,
+  keepTyping,
   openMenu,
 } from './services/overlays';
 import { ScriptProvider } from './services/script.provider';
@@ -54,6 +55,7 @@ export class AppComponent {
     keepPagesReadable();
     keepPagesApart();
     keepTapsTogether();
+    keepTyping();
     coverMissingPictures();
     this.scrpt.login();
     void this.scrpt.updated();

@@ -321,7 +321,9 @@ test('another place, found by its name', async ({ page, world }) => {
   await expect(markers(page)).toHaveCount(60);
   await settled(page);
   await page.getByRole('button', { name: /^Search Place/ }).click();
-  await page.getByRole('searchbox').fill('Madurai');
+  // Somebody quick begins to type before the search is ready for it.
+  await page.getByRole('searchbox').pressSequentially('Madurai', { delay: 150 });
+  await expect(page.getByRole('searchbox')).toHaveValue('Madurai');
   // The sample shops would come along.
   await page.route('**/mapview', (route) => route.fulfill({ json: { locations: [] } }), { times: 1 });
   await page.getByRole('listitem').or(page.locator('app-location ion-item')).first().click();

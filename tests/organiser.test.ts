@@ -105,6 +105,27 @@ test('participants are taken in by code and by scan, and pay at the door', async
   await expect(page.getByText('Participant Details')).toBeVisible();
 });
 
+test('digits stay in the field of the door where they are typed, also while the question opens', async ({
+  page,
+  world,
+}) => {
+  await openParticipants(page, world);
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Animation.enable');
+  await browser.send('Animation.setPlaybackRate', { playbackRate: 0.1 });
+  const opened = page.evaluate(
+    () => new Promise<void>((resolve) => addEventListener('ionAlertDidPresent', () => resolve())),
+  );
+  await button(page, 'OTP').click();
+  const code = alert(page).getByPlaceholder('OTP');
+  await code.focus();
+  await page.keyboard.type('123');
+  await opened;
+  await page.keyboard.type('4567');
+  await expect(code).toHaveValue('1234567');
+  await expect(alert(page).getByPlaceholder('Phone Number')).toHaveValue('');
+});
+
 test('a participant whose entry is answered late is not asked for the payment again', async ({
   page,
   world,

@@ -90,9 +90,11 @@ export class LocationPage implements OnInit {
     });
   }
 
-  /** The text that came along is selected, so that typing takes its place. */
+  /** The text that came along is selected, so that typing takes its place; but not what the user types already. */
   private async startTyping(): Promise<void> {
-    await this.searchbar().setFocus();
-    (await this.searchbar().getInputElement()).select();
+    const field = await this.searchbar().getInputElement();
+    if (field.matches(':focus')) return;
+    field.focus();
+    field.select();
   }
 }

@@ -66,6 +66,14 @@ export function keepTapsTogether(): void {
   addEventListener('click', check, { capture: true });
 }
 
+/** Whoever types already while a question is still opening stays in that field: Ionic leads the cursor to the question. */
+export function keepTyping(): void {
+  document.addEventListener('ionAlertDidPresent', ({ target }) => {
+    // What can't hold the cursor doesn't get it.
+    (target as Element).querySelector('.alert-wrapper:has(:focus)')?.removeAttribute('tabindex');
+  });
+}
+
 function revealPages(): void {
   if (shown([...kinds, 'loading']).length) return;
   document.querySelector('ion-router-outlet')?.removeAttribute('aria-hidden');

@@ -99,14 +99,12 @@ export class CheckIn {
       name: keyof typeof entry,
       placeholder: string,
       read: (field: HTMLInputElement) => string,
-      maxlength?: number,
     ): AlertInput => ({
       name,
       type: 'tel',
       placeholder,
       value: entry[name],
       attributes: {
-        maxlength,
         onInput: ({ target }: Event) => (entry[name] = read(target as HTMLInputElement)),
         // The next guest's digits take the place of the last one's.
         onClick: ({ target }: Event) => (target as HTMLInputElement).select(),
@@ -115,12 +113,12 @@ export class CheckIn {
     const alert = await this.alerts.create({
       header: 'OTP Verify',
       message: words.typed,
-      inputs: [field('number', 'Phone Number', typedNumber), field('otp', 'OTP', ({ value }) => value, 6)],
+      inputs: [field('number', 'Phone Number', typedNumber), field('otp', 'OTP', ({ value }) => value)],
       buttons: [{ text: 'OK', handler: () => (taking ??= take().finally(() => (taking = undefined))) }],
     });
     await alert.present();
-    // People wait in a row: the number can be typed at once.
-    alert.querySelector('input')?.focus();
+    // People wait in a row: the number can be typed at once, unless the user types already.
+    if (!alert.querySelector('input:focus')) alert.querySelector('input')?.focus();
     await alert.onDidDismiss();
     return arrival;
   }
