@@ -101,7 +101,8 @@ test('participants are taken in by code and by scan, and pay at the door', async
   expect(next).toMatchObject({ status: 3, pymtmd: 'phnpe' });
   await page.getByRole('button', { name: 'Attended - 2' }).click();
   await expect(page.locator('app-guest-card')).toHaveCount(2);
-  await person(page, 'Charles Dsouza').getByRole('button').first().click();
+  // A tap just under the name is meant for the name, and dials nobody.
+  await person(page, 'Charles Dsouza').getByRole('button').first().click({ position: { x: 20, y: 28 } });
   await expect(page.getByText('Participant Details')).toBeVisible();
 });
 

@@ -27,6 +27,7 @@ import { When } from '../shared/page/when';
 import { MapLink } from '../shared/places/map-link';
 import { AskReason } from '../shared/sending/ask-reason';
 import { Confirm } from '../shared/sending/confirm';
+import { ending } from '../shared/sending/send-change';
 
 /** The blood requests that the user has created, to change, cancel and complete. */
 @Component({
@@ -113,10 +114,13 @@ export class BloodRequests {
     const notice = { bldcusid, bldcusphn, bldid, text, currDate: this.scrpt.newdate() };
     this.nav.back();
     const ended = bloodRequestCodes[endpoint === 'blddel' ? 'cancelled' : 'completed'];
-    const isEnded = (request: CreatedBloodRequest) => request.bldid === bldid && same(request.active, ended);
+    const standing = ending<CreatedBloodRequest>(
+      (request) => request.bldid === bldid,
+      ({ active }) => same(active, ended),
+    );
     await this.scrpt.carryOut({
       post: () => this.authService.bldpostData(notice, endpoint),
-      look: async () => listed(await this.bldsttus()).some(isEnded),
+      look: async (refused) => standing(listed(await this.bldsttus()), refused),
       loader,
       thanks,
     });

@@ -31,7 +31,7 @@ import { freshPicture } from '../shared/pictures/fresh-picture';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { AskReason } from '../shared/sending/ask-reason';
-import { SendChange } from '../shared/sending/send-change';
+import { SendChange, ending } from '../shared/sending/send-change';
 
 /** The events that a placement officer has sent to students, to change, to cancel and to look after. */
 @Component({
@@ -114,7 +114,7 @@ export class OfficerEvents {
         };
         return this.authService.mgspostData(cancellation, 'vntdel');
       },
-      standing: (events) => events.some((one) => one.vntid === vntid && isCancelled(one)),
+      standing: ending((one) => one.vntid === vntid, isCancelled),
       loader: 'Event Deleting...',
       thanks: 'Event Deleted!',
     });

@@ -36,7 +36,7 @@ import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { MapLink } from '../shared/places/map-link';
 import { AskReason } from '../shared/sending/ask-reason';
-import { SendChange } from '../shared/sending/send-change';
+import { SendChange, ending } from '../shared/sending/send-change';
 
 /** The events that an organiser has created, to change, to cancel and to look after. */
 @Component({
@@ -135,7 +135,7 @@ export class OrganiserEvents {
         };
         return this.authService.vntpostData(cancellation, 'vntdel');
       },
-      standing: (events) => events.some((event) => event.vntid === vntid && isCancelled(event)),
+      standing: ending((one) => one.vntid === vntid, isCancelled),
       loader: 'Event Deleting...',
       thanks: 'Event Deleted!',
     });

@@ -26,7 +26,7 @@ import { freshPicture } from '../shared/pictures/fresh-picture';
 import { Pictures } from '../shared/pictures/pictures';
 import { MapLink } from '../shared/places/map-link';
 import { AskReason } from '../shared/sending/ask-reason';
-import { SendChange } from '../shared/sending/send-change';
+import { SendChange, ending } from '../shared/sending/send-change';
 import { isChangeable, requestKinds, requestState } from './company-requests';
 
 /** What a placement officer has asked of companies, to change and to cancel. */
@@ -120,7 +120,7 @@ export class OfficerStatus {
         };
         return this.authService.mgspostData(cancellation, 'crpvntdel');
       },
-      standing: (requests) => requests.some((one) => one.pclrqstid === pclrqstid && isCancelled(one)),
+      standing: ending((one) => one.pclrqstid === pclrqstid, isCancelled),
       loader: 'Event Deleting...',
       thanks: 'Event Deleted!',
     });

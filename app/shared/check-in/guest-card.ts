@@ -27,6 +27,12 @@ import { Unbroken } from '../page/unbroken';
     <ng-content />
   `,
   styles: `
+    /* Name, number and address lie one below the other, each high enough for a finger. */
+    div {
+      margin-top: calc(-1 * var(--gap));
+      padding: var(--gap) 0 8px;
+    }
+
     /* Where a card has buttons, only the name opens the person. */
     .alone {
       position: relative;
@@ -38,13 +44,11 @@ import { Unbroken } from '../page/unbroken';
       overflow-wrap: anywhere;
     }
 
-    /* Above what opens the whole card, and high enough for a finger without moving the lines apart */
+    /* Above what opens the whole card */
     a {
       position: relative;
       z-index: 1;
       display: inline-block;
-      min-height: 0;
-      margin: -5px 0;
       padding: 11px 0;
     }
   `,

@@ -91,14 +91,27 @@ export class SendChange<Found> {
   }
 }
 
+/**
+ * How something stands whose row tells that it `isDone`, or is gone. Whoever is refused although the row is gone has not
+ * been the one who did it.
+ */
+export function ending<Row>(
+  isIt: (row: Row) => boolean,
+  isDone: (row: NoInfer<Row>) => boolean = () => false,
+): Change<readonly Row[]>['standing'] {
+  return (rows, refused) => {
+    const row = rows.find(isIt);
+    return row ? isDone(row) : !refused || notOpen;
+  };
+}
+
 /** For an answer that takes a row from its list: `this.sender.send({ post, ...leaving(this.list, isIt) })`. */
 export function leaving<Row>(
   list: ListLoad<Row>,
   isIt: (row: Row) => boolean,
 ): Pick<Change<readonly Row[]>, 'standing' | 'done'> {
   return {
-    // Whoever is refused although the row is gone has not been the one who answered it.
-    standing: (rows, refused) => !rows.some(isIt) && (!refused || notOpen),
+    standing: ending(isIt),
     // The next row moves up to the same place, and may look the same.
     done: () => {
       const place = list.rows.findIndex(isIt);
