@@ -28,7 +28,10 @@ export interface EventsApi {
     sent: EventApplication;
     reply: { requestData?: [EventPostRecord, object | ''] };
   };
-  vntmlnmdtls: { sent: EventUserQuestion | EventApplication | NewEvent; reply: { cusData1?: EventIdentity } };
+  vntmlnmdtls: {
+    sent: EventUserQuestion | OrganiserQuestion | EventApplication | NewEvent;
+    reply: { cusData1?: EventIdentity };
+  };
   vntregisterPush: Unread<CustomerDevice>;
   /** Whether a number has an account; with one, the reply serves as its sign-in record. */
   vntuser: { sent: { cusphone: string }; reply: { userData?: EventPerson } };
@@ -179,4 +182,12 @@ export interface EventUserQuestion {
   vntcusnm: string;
   vntprsnnm: string;
   vntprsnml: string;
+}
+
+export interface OrganiserQuestion {
+  vntcusid: Digit;
+  vntcusphn: string;
+  reqdt: '';
+  vntcusmail: string;
+  vntcusnm: string;
 }

@@ -1,5 +1,5 @@
 import type { Digit } from './common';
-import type { EventPostRecord } from './events';
+import type { EventPostRecord, OrganiserQuestion } from './events';
 import type { Answers, Questions } from './posts';
 
 /** Who takes part in an organiser's event. */
@@ -21,7 +21,7 @@ export interface ParticipantsApi {
     reply: { sucess?: unknown };
   };
   vntsttus: {
-    sent: { vntcusid: Digit; vntcusphn: string; reqdt: ''; vntcusmail: string; vntcusnm: string };
+    sent: OrganiserQuestion;
     reply: { requestStatus?: CreatedEvent[] };
   };
 }

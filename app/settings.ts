@@ -14,9 +14,11 @@ export interface Settings {
   /** The server's templates of the text messages that tell an organiser of an application. */
   messageTemplates: { applied: string; toApprove: string; paid: string; cancelled: string };
   /** The templates of the messages that organisers send to participants. */
-  organiserTemplates: { paidApproval: string; freeApproval: string; denial: string; eventCancelled: string };
+  organiserTemplates: { paidApproval: string; freeApproval: string; denial: string };
   /** The templates of the messages that placement officers send. */
-  officerTemplates: { requestCancelled: string; eventCancelled: string; paid: string; refunded: string };
+  officerTemplates: { requestCancelled: string; paid: string; refunded: string };
+  /** The template of the message that an event is cancelled, whoever has organised it. */
+  eventCancelledTemplate: string;
   /** Where the Google Maps JavaScript API is loaded from. */
   mapLibrary: string;
   /** A web page that shows a place; latitude and longitude follow. */
@@ -51,14 +53,13 @@ const local: Settings = {
     paidApproval: '1107160000000000021',
     freeApproval: '1107160000000000022',
     denial: '1107160000000000023',
-    eventCancelled: '1107160000000000024',
   },
   officerTemplates: {
     requestCancelled: '1107160000000000011',
-    eventCancelled: '1107160000000000012',
     paid: '1107160000000000013',
     refunded: '1107160000000000014',
   },
+  eventCancelledTemplate: '1107160000000000012',
   mapLibrary: '/maps/api/js',
   mapPlace: 'https://www.google.com/maps/place/',
   phoneChannel: '/phone/messages',

@@ -118,7 +118,8 @@ export const officers: Answers<OfficersApi> = {
     const own = application(world, sent.stddataid);
     if (!own || !same(own.status, applicationCodes.approved) || own.otp !== sent.otp) return {};
     own.status = applicationCodes.attended;
-    if (sent.pymntmd) Object.assign(own, { vntpd: paymentCodes.paid, pymtmd: sent.pymntmd });
+    if (same(sent.vntpd, paymentCodes.paid)) own.vntpd = paymentCodes.paid;
+    own.pymtmd = sent.pymntmd || own.pymtmd;
     return { confirm: own.stddataid };
   },
   vntaprdy: ({ id, status, mgsphn, text }, world) => {

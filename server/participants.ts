@@ -1,7 +1,7 @@
 import type { ParticipantsApi } from '../api/participants';
 import { same } from '../app/rules/codes';
 import { eventCodes, isCancelled } from '../app/rules/event-terms';
-import { paymentCodes } from '../app/rules/payment';
+import { paymentCodes, paymentIs, paysThere } from '../app/rules/payment';
 import { ticketCodes } from '../app/rules/ticket-states';
 import type { Answers } from './answers';
 import type { Ticket } from './data/tickets';
@@ -20,15 +20,13 @@ export const participants: Answers<ParticipantsApi> = {
     return { success: '1' };
   },
   vntaprdy: ({ id, status, text }, world) => change(world, id, { status }, text),
-  vntconfirm: ({ vntid, otp, vntcusid, pymntmd }, world) => {
+  vntconfirm: ({ vntid, otp, vntcusid, pdvnt, vntpymntmd, pymntmd }, world) => {
     const ticket = world.tickets.find((one) => same(vntid, one.vntid) && same(vntcusid, one.vntcusid));
     if (!ticket || ticket.otp !== otp) return { error: { text: 'No access' } };
     if (same(ticket.status, ticketCodes.attended)) return { error: { text: 'already exists' } };
-    Object.assign(
-      ticket,
-      { status: ticketCodes.attended },
-      pymntmd && { vntpd: paymentCodes.paid, pymtmd: pymntmd },
-    );
+    const pays = same(pdvnt, 1) && paysThere({ pymntmd: vntpymntmd }) && paymentIs(ticket.vntpd, 'unpaid');
+    ticket.status = ticketCodes.attended;
+    if (pays) Object.assign(ticket, { vntpd: paymentCodes.paid, pymtmd: pymntmd });
     return { vntconfirm: '1' };
   },
   vntcusData: ({ vntphn, vntid }, world) => {

@@ -108,7 +108,11 @@ test('a late answer to an update leads nobody away from where they are by then',
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.locator('app-order')).toHaveCount(0);
+  const poster = page.locator('app-pictures img').first();
+  const shown = (await poster.getAttribute('src'))!;
   answer();
   await expectToast(page, 'Updated Sucessfully');
+  // The pictures may be others now.
+  await expect(poster).not.toHaveAttribute('src', shown);
   await expect(page).toHaveURL(/evntstts$/);
 });

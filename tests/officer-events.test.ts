@@ -95,19 +95,21 @@ test('guests come in by a typed code and by a scanned one, and pay at the door',
   const row = page.locator('article').filter({ hasText: `Event ID ${event.vntid}` });
   await row.getByRole('button', { name: /^Applied/ }).click();
 
-  const enter = async (code: string) => {
+  const enter = async (code: string, mode?: string) => {
     await button(page, 'OTP').click();
     const question = page.getByRole('alertdialog', { name: 'OTP Verify' });
     await question.getByPlaceholder('Phone Number').fill(typed.student.mgsphn);
     await question.getByPlaceholder('OTP').fill(code);
     await question.getByRole('button', { name: 'OK' }).click();
-    await page.getByRole('radio', { name: 'CASH' }).click();
+    if (mode) await page.getByRole('radio', { name: mode }).click();
     await button(page, 'PAID').click();
   };
+  const entry = page.waitForRequest('**/stdttnsts');
   await enter(typed.own.otp === '111111' ? '222222' : '111111');
+  expect((await entry).postDataJSON()).toMatchObject({ vntpd: '1', pymntmd: '' });
   await expectToast(page, 'Please Enter the Valid OTP');
   expect(typed.own).toMatchObject({ status: 3, vntpd: 0 });
-  await enter(typed.own.otp);
+  await enter(typed.own.otp, 'CASH');
   await expectToast(page, "Participant's presence to the Event is captured");
   expect(typed.own).toMatchObject({ status: 5, vntpd: 1, pymtmd: 'cash' });
 

@@ -1,4 +1,4 @@
-import { expect, expectToast, signIn, test } from './fixture';
+import { delayAnswer, expect, expectToast, signIn, test } from './fixture';
 
 test('an officer shares one poster with the students and denies another', async ({ page, world }) => {
   await signIn(page, world, 'officer');
@@ -36,13 +36,37 @@ test('an officer shares one poster with the students and denies another', async 
   await expectToast(page, 'Thanks for your Response.');
   await expect(page.getByText('All New Request from the Company')).toBeVisible();
 
+  // While one kind is on its way another can be chosen: no loader covers the page, however long it takes.
+  await delayAnswer(page, 'plcntrrecpstr');
   await page.goto('/reqsent');
+  await page.waitForTimeout(1000);
   await page.getByRole('button', { name: 'Part time' }).click();
   const row = page.locator('.card').filter({ hasText: `Poster Id: ${id}` });
   await expect(row).toContainText('Shared to College Students');
   await row.getByRole('button').click();
   await expect(posters).toContainText('₹120/- Per Hour');
 });
+
+for (const [kind, list, id, endpoint] of [
+  ['officer', 'plcreqpstr', 'pstrid', 'plcdny'],
+  ['student', 'pstrreceived', 'stddataid', 'mgsdeny'],
+] as const) {
+  test(`a request to the ${kind} without an id can't be answered`, async ({ page, world }) => {
+    await signIn(page, world, kind);
+    await page.route(`**/${list}`, async (route) => {
+      const { requestData } = await (await route.fetch()).json();
+      await route.fulfill({ json: { requestData: [{ ...requestData[0], [id]: 0 }, ...requestData] } });
+    });
+    await page.getByRole('tab', { name: 'Request', exact: true }).click();
+    const deny = page.getByRole('button', { name: 'DENY' });
+    await deny.first().click();
+    // Where a question came up, it would be in the way, or answered for the first.
+    await deny.nth(1).click();
+    const denial = page.waitForRequest(`**/${endpoint}`);
+    await page.getByRole('button', { name: 'Yes' }).click();
+    expect(Number((await denial).postDataJSON()[id])).toBeGreaterThan(0);
+  });
+}
 
 test('a server that never answers leaves the buttons in use', async ({ page, world }) => {
   await signIn(page, world, 'officer');

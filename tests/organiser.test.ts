@@ -79,8 +79,6 @@ test('participants are taken in by code and by scan, and pay at the door', async
   await expectToast(page, 'Please Enter the Valid OTP');
   await alert(page).getByPlaceholder('OTP').fill(guest.otp);
   await alert(page).getByRole('button', { name: 'OK' }).click();
-  await button(page, 'PAID').click();
-  await expectToast(page, 'Please Select Payment Method');
   await alert(page).getByRole('radio', { name: 'CASH' }).click();
   await button(page, 'PAID').click();
   await expectToast(page, "Participant's presence to the Event is captured");
@@ -102,7 +100,10 @@ test('participants are taken in by code and by scan, and pay at the door', async
   await page.getByRole('button', { name: 'Attended - 2' }).click();
   await expect(page.locator('app-guest-card')).toHaveCount(2);
   // A tap just under the name is meant for the name, and dials nobody.
-  await person(page, 'Charles Dsouza').getByRole('button').first().click({ position: { x: 20, y: 28 } });
+  await person(page, 'Charles Dsouza')
+    .getByRole('button')
+    .first()
+    .click({ position: { x: 20, y: 28 } });
   await expect(page.getByText('Participant Details')).toBeVisible();
 });
 
@@ -138,10 +139,11 @@ test('a participant whose entry is answered late is not asked for the payment ag
   await alert(page).getByPlaceholder('Phone Number').fill(guest.vntcusphn);
   await alert(page).getByPlaceholder('OTP').fill(guest.otp);
   await alert(page).getByRole('button', { name: 'OK' }).click();
-  await alert(page).getByRole('radio', { name: 'CASH' }).click();
   await delayAnswer(page, 'vntconfirm');
+  // How somebody pays need not be told.
   await button(page, 'PAID').click();
   await outwaitLoader(page);
+  expect(guest).toMatchObject({ status: 3, vntpd: 1, pymtmd: '' });
   await button(page, 'OTP').click();
   await alert(page).getByRole('button', { name: 'OK' }).click();
   await expectToast(page, 'Your presence to the Event is captured already.');
@@ -167,13 +169,13 @@ test('an organiser cancels an event, and the participants hear why', async ({ pa
   await expectToast(page, 'Event Deleted!');
   await expect(concert.getByRole('img', { name: 'Cancelled' })).toBeVisible();
   await expect(concert.getByRole('button', { name: 'Edit' })).toHaveCount(0);
-  // The pictures come anew with each list, for the organiser may have replaced them.
-  await expect(poster).not.toHaveAttribute('src', shown);
+  // The list has come anew, but no picture was replaced.
+  await expect(poster).toHaveAttribute('src', shown);
   expect(world.messages.at(-1)?.text).toBe(
     'KeluApp - Veena Recital Event is Cancelled. Reason: The hall is closed',
   );
 
-  // Nobody is let in any more, and what was paid goes back.
+  // Nobody is let in any more, and what is being paid goes back.
   await concert.getByRole('button', { name: /^No. of Seats Applied/ }).click();
   await expect(person(page, 'Lavanya Subramani').first()).toBeVisible();
   await expect(button(page, 'Approve')).toHaveCount(0);
@@ -183,6 +185,9 @@ test('an organiser cancels an event, and the participants hear why', async ({ pa
   await paying.getByRole('button', { name: 'Refund' }).click();
   await button(page, 'Yes').click();
   await expect(paying).toContainText('Status: Refund');
+  await page.getByRole('button', { name: /^Paid - / }).click();
+  await expect(person(page, 'Charles Dsouza')).toBeVisible();
+  await expect(button(page, 'Refund')).toHaveCount(0);
 });
 
 test('a donor comes and donates', async ({ page, world }) => {

@@ -110,7 +110,7 @@ export class OfficerEvents {
           plcmntfcrid: storedOfficer().plcmntfcrid,
           vntid,
           text: told`KeluApp - ${jbid} Event is Cancelled. Reason: ${reason}`,
-          tempid: settings.officerTemplates.eventCancelled,
+          tempid: settings.eventCancelledTemplate,
         };
         return this.authService.mgspostData(cancellation, 'vntdel');
       },

@@ -26,17 +26,20 @@ import { TicketTable } from '../shared/events/ticket-table';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Refresher } from '../shared/lists/refresher';
-import { type Stamp, StampedCard } from '../shared/lists/stamped-card';
+import { StampedCard } from '../shared/lists/stamped-card';
 import { CardHead } from '../shared/page/card-head';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { When } from '../shared/page/when';
+import { freshPicture } from '../shared/pictures/fresh-picture';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { MapLink } from '../shared/places/map-link';
 import { AskReason } from '../shared/sending/ask-reason';
 import { SendChange, ending } from '../shared/sending/send-change';
+
+const states = { cancelled: 'Cancelled', elapsed: 'Event Elapsed' };
 
 /** The events that an organiser has created, to change, to cancel and to look after. */
 @Component({
@@ -72,9 +75,8 @@ export class OrganiserEvents {
   private vntdata = { vntcusmail: '', vntcusnm: '' };
   protected readonly list = new ListLoad(() => this.vntsttus());
   private readonly sender = new SendChange(this.list);
-  /** Renewed with each list, for the organiser may have replaced a picture. */
-  private randomnum = 0;
 
+  protected readonly states = states;
   protected readonly hasDiscountedPrice = hasDiscountedPrice;
   protected readonly rupees = rupees;
   protected readonly moment = momentText;
@@ -93,20 +95,16 @@ export class OrganiserEvents {
   protected pictures(event: CreatedEvent): string[] {
     return posterPictures(this.scrpt.vntpstr_imgs + event.vntid, event)
       .filter(Boolean)
-      .map((address) => `${address}?random+=${this.randomnum}`);
+      .map(freshPicture);
   }
 
   protected isChangeable(event: CreatedEvent): boolean {
     return !isCancelled(event) && endsAfter(event.vntdt, event.startdt, this.list.moment);
   }
 
-  protected state(event: CreatedEvent): string {
-    if (isCancelled(event)) return 'Cancelled';
-    return dayPassed(event.vntdt, this.list.moment) ? 'Event Elapsed' : '';
-  }
-
-  protected stamp(event: CreatedEvent): Stamp | undefined {
-    return { Cancelled: 'cancelled', 'Event Elapsed': 'elapsed' }[this.state(event)] as Stamp | undefined;
+  protected stamp(event: CreatedEvent): keyof typeof states | undefined {
+    if (isCancelled(event)) return 'cancelled';
+    return dayPassed(event.vntdt, this.list.moment) ? 'elapsed' : undefined;
   }
 
   protected vnthistory({ vntid, vntname: vntnm, vntdt, pdvnt, pymntmd, active }: CreatedEvent): void {
@@ -129,7 +127,7 @@ export class OrganiserEvents {
       post: (reason) => {
         const cancellation = {
           vntcusid: storedIdentity('eventUser').id,
-          tempid1: settings.organiserTemplates.eventCancelled,
+          tempid1: settings.eventCancelledTemplate,
           vntid,
           text: told`KeluApp - ${vntname} Event is Cancelled. Reason: ${reason}`,
         };
@@ -147,15 +145,12 @@ export class OrganiserEvents {
   }
 
   private async wllntrvnt(): Promise<void> {
-    const question = { ...this.question(), vntprsnnm: '', vntprsnml: '' };
-    const reply = await this.authService.vntpostData(question, 'vntmlnmdtls').catch(() => undefined);
+    const reply = await this.authService.vntpostData(this.question(), 'vntmlnmdtls').catch(() => undefined);
     if (!reply?.cusData1) return;
     this.vntdata = { vntcusnm: reply.cusData1.cusname, vntcusmail: reply.cusData1.cusemail ?? '' };
   }
 
   private async vntsttus(): Promise<readonly CreatedEvent[] | undefined> {
-    const { requestStatus } = await this.authService.vntpostData(this.question(), 'vntsttus');
-    this.randomnum = Math.random();
-    return requestStatus;
+    return (await this.authService.vntpostData(this.question(), 'vntsttus')).requestStatus;
   }
 }

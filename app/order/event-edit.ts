@@ -19,6 +19,7 @@ import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
+import { freshPicture, renewPictures } from '../shared/pictures/fresh-picture';
 import { ImageSource } from '../shared/pictures/image-source';
 import { PictureSlots } from '../shared/pictures/picture-slots';
 import { changedTerms, hasArrived, linkFault, linkLines, organised } from '../shared/post-form/changes';
@@ -70,8 +71,6 @@ export class EventEdit {
   protected readonly vntpstrData = new RecordLoad(() => this.editvnt());
   protected terms!: PostTerms;
   private stored!: PostTerms;
-  /** Keeps the phone from showing a picture that has been replaced since. */
-  private readonly randomnum = Math.random();
 
   protected readonly linkLines = linkLines;
   protected readonly payeeWords = {
@@ -106,7 +105,7 @@ export class EventEdit {
   protected pictures(event: Organised): string[] {
     return pictureNames.map((name) =>
       event[name] === name
-        ? `${this.scrpt.vntpstr_imgs}${this.vntid}/${name}.png?random+=${this.randomnum}`
+        ? freshPicture(`${this.scrpt.vntpstr_imgs}${this.vntid}/${name}.png`)
         : event[name],
     );
   }
@@ -145,6 +144,7 @@ export class EventEdit {
       loader: 'Updating...',
       thanks: 'Updated Sucessfully',
     });
+    if (done) renewPictures();
     if (done && turn.isAwaited()) this.nav.back();
   }
 

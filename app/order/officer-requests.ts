@@ -89,7 +89,7 @@ export class OfficerRequests {
 
   protected plcdny({ pstrid }: CareerPost): Promise<void> {
     return this.answer(pstrid, {
-      ask: () => this.isSure('Do you want to deny this request?'),
+      message: 'Do you want to deny this request?',
       post: () => this.authService.mgspostData(this.record(pstrid, ''), 'plcdny'),
       thanks: 'Thanks for your Response.',
     });
@@ -100,18 +100,21 @@ export class OfficerRequests {
     // The message travels encoded, apart from what the company has written.
     const text = told`${encoded(start)}${intrvwdt}${encoded('\nTime : ')}${startdt}-${enddt}`;
     return this.answer(pstrid, {
-      ask: () => this.isSure('Do you want to Share this Request to your College Students?'),
+      message: 'Do you want to Share this Request to your College Students?',
       post: () => this.authService.mgspostData(this.record(pstrid, text), 'plcaccpt'),
       thanks: 'Shared this Request to your College Students',
     });
   }
 
-  private answer(pstrid: Digit, answer: Omit<Change<unknown>, 'standing'>): Promise<void> {
-    return this.sender.send({ ...answer, ...leaving(this.list, (request) => request.pstrid === pstrid) });
-  }
-
-  private isSure(message: string): Promise<boolean> {
-    return this.confirm.ask({ header: 'Please Confirm', message });
+  private answer(
+    pstrid: Digit,
+    { message, ...answer }: Pick<Change<unknown>, 'post' | 'thanks'> & { message: string },
+  ): Promise<void> {
+    return this.sender.send({
+      ...answer,
+      ask: async () => Number(pstrid) > 0 && this.confirm.ask({ header: 'Please Confirm', message }),
+      ...leaving(this.list, (request) => request.pstrid === pstrid),
+    });
   }
 
   private record(pstrid: CareerPost['pstrid'], text: string): PosterAnswer {

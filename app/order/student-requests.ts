@@ -121,7 +121,7 @@ export class StudentRequests {
     } as const;
     return this.sender.send({
       ask: async () => {
-        if (this.takesAnswers(request)) return this.confirm.ask(question);
+        if (this.takesAnswers(request)) return Number(stddataid) > 0 && this.confirm.ask(question);
         this.scrpt.presentToast(late);
         void this.list.load();
         return false;

@@ -67,8 +67,9 @@ export class Applicants {
     id: ({ mgsid }) => mgsid,
     isIn: ({ status }) => same(status, applicationCodes.attended),
     bars: ({ status }) => bars.find(([code]) => same(status, code))?.[1],
-    question: ({ mgsname, mgsemail, vntpd }) => {
-      const owes = this.paid && paysThere(this.event) && paymentIs(vntpd, 'unpaid');
+    question: (student) => {
+      const { mgsname, mgsemail } = student;
+      const owes = this.owes(student);
       return {
         lines: [told`Name : ${mgsname}`, told`Email : ${mgsemail || 'N/A'}`],
         button: owes ? 'PAID' : 'OK',
@@ -104,8 +105,11 @@ export class Applicants {
   protected choice({ usractive, status, vntpd, active }: Applicant): GuestChoice {
     if (same(usractive, accountCodes.deleted) || dayPassed(this.event.vntdt ?? '', this.currDatechk))
       return '';
+    const cancelled = isCancelled({ active });
+    // A college gives back what it has taken already, too.
+    if (this.guests.group === 'pdsts') return cancelled ? 'refund' : '';
     const waits = same(status, applicationCodes.applied);
-    return guestChoice(this.guests.group, { waits, vntpd, cancelled: isCancelled({ active }) });
+    return guestChoice(this.guests.group, { waits, vntpd, cancelled });
   }
 
   protected acvnt(student: Applicant): Promise<void> {
@@ -148,9 +152,14 @@ export class Applicants {
     return this.guests.receive('scanned', this.door);
   }
 
+  /** Whether the student pays at the door. */
+  private owes({ vntpd }: Applicant): boolean {
+    return this.paid && paysThere(this.event) && paymentIs(vntpd, 'unpaid');
+  }
+
   /** Only the server knows the codes. */
   private async stdttnsts({ person, otp, mode }: Arrival<Applicant>): Promise<Outcome> {
-    const payment = mode ? { pymntmd: mode, vntpd: '1' } : {};
+    const payment = this.owes(person) ? { pymntmd: mode, vntpd: '1' } : {};
     const { confirm } = await this.authService.mgspostData({ ...person, otp, ...payment }, 'stdttnsts');
     return { success: confirm };
   }

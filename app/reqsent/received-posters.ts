@@ -62,7 +62,8 @@ export class ReceivedPosters {
   protected readonly kinds = careerSegments.map((segment) =>
     segment.value === 'prtmjb' ? { ...segment, label: 'Part time' } : segment,
   );
-  protected readonly list = new KindLoad('ntrnshp', (ctg: CareerKind) => this.plcntrrecpstr(ctg));
+  /** Another kind can be chosen while one is still on its way. */
+  protected readonly list = new KindLoad('ntrnshp', (ctg: CareerKind) => this.plcntrrecpstr(ctg), '');
 
   protected readonly doRefresh = () => this.list.refresh();
 

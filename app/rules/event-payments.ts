@@ -36,6 +36,6 @@ export function guestChoice(
   { waits, vntpd, cancelled }: { waits: boolean; vntpd: Digit | null; cancelled: boolean },
 ): GuestChoice {
   if (group === 'allsts') return waits && !cancelled ? 'decide' : '';
-  if (group === 'pprvsts' && paymentIs(vntpd, 'sent')) return cancelled ? 'refund' : 'payment';
-  return group === 'pdsts' && cancelled ? 'refund' : '';
+  if (group !== 'pprvsts' || !paymentIs(vntpd, 'sent')) return '';
+  return cancelled ? 'refund' : 'payment';
 }

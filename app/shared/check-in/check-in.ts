@@ -42,7 +42,7 @@ export interface Door<Person> {
 export interface ArrivalQuestion {
   lines: string[];
   button: string;
-  /** Whether the person still has to pay, and says how. */
+  /** Whether the person still has to pay, and may say how. */
   owes?: boolean;
 }
 
@@ -54,7 +54,7 @@ export interface Arrival<Person> {
   /** The attendance code that the person has shown. */
   otp: string;
   way: CodeWay;
-  /** How the person has paid at the door. */
+  /** How the person has paid at the door; empty also when nobody has said how. */
   mode: PaymentMode | '';
 }
 
@@ -160,9 +160,7 @@ export class CheckIn {
         {
           text: button,
           handler: (mode?: PaymentMode) => {
-            if (owes && !passes(this.scrpt, () => [[!!mode, 'Please Select Payment Method']])) return false;
             answer = (owes && mode) || '';
-            return true;
           },
         },
       ],

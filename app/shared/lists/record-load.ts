@@ -20,6 +20,7 @@ export class RecordLoad<Found> {
   private questions = 0;
   private stopWaiting: () => void = () => undefined;
 
+  /** `message` stands on the loader. An empty one leaves the page in use meanwhile. */
   constructor(
     private readonly ask: () => Promise<Found | undefined>,
     private readonly message = 'Loading...',
@@ -35,7 +36,7 @@ export class RecordLoad<Found> {
 
   /** Asks under the loader, which a quick answer spares the user. Whether there was an answer. */
   load(): Promise<boolean> {
-    return this.scrpt.loading(this.message, () => this.fetch());
+    return this.message ? this.scrpt.loading(this.message, () => this.fetch()) : this.fetch();
   }
 
   /** Asks while the page stays in use. */
