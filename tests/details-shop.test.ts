@@ -58,7 +58,7 @@ test('an order on its way from the map to the door', async ({ page, world }) => 
         shopid: '2',
         nvntryid: '1021022,1023024',
         count: '1,3',
-        itmdscnt: '0.00,18.00',
+        itmdscnt: '0,18.00',
         orgprice: '212.00',
         itmdscttl1: '18.00',
         ovrllgst: '0.00',

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { CollegeEvent, EventKind } from '../../api/college';
-import { same } from '../rules/codes';
 import { endsAfter } from '../rules/event-terms';
 import { collegeEvents } from '../rules/post-kinds';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -10,7 +9,8 @@ import { storedOfficer } from '../services/sign-in';
 import { Criteria } from '../shared/college/criteria';
 import { EventOffer } from '../shared/college/event-offer';
 import { eventSegments } from '../shared/college/kinds';
-import { QuestionList } from '../shared/events/question-list';
+import { PaidOrFree } from '../shared/college/paid-or-free';
+import { QuestionsForm } from '../shared/events/questions-form';
 import { ListNote } from '../shared/lists/list-note';
 import { Refresher } from '../shared/lists/refresher';
 import { Segments } from '../shared/lists/segments';
@@ -40,9 +40,10 @@ const [workshop, culturals, ...others] = eventSegments;
     Header,
     IonContent,
     Joined,
+    PaidOrFree,
     ListNote,
     Pictures,
-    QuestionList,
+    QuestionsForm,
     Refresher,
     Segments,
   ],
@@ -66,10 +67,6 @@ export class OfficerInvitations {
 
   protected segmentChangedplc(kind: EventKind): void {
     this.invitations.list.change(kind);
-  }
-
-  protected isPaid({ pdvnt }: CollegeEvent): boolean {
-    return same(pdvnt, 1);
   }
 
   protected isAhead({ vntdt, enddt }: CollegeEvent): boolean {

@@ -95,10 +95,6 @@ export class StudentInvitations {
     return endsAfter(vntdt, enddt, this.invitations.list.moment);
   }
 
-  protected asks(event: CollegeEvent): boolean {
-    return !!questionsOf(event).length;
-  }
-
   /** Applies to an event: paying there, without paying, or paying now. */
   protected mgsaccptcultrl(event: CollegeEvent, way: keyof AnswerWays): Promise<void> {
     return this.invitations.send(event, {

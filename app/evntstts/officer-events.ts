@@ -16,7 +16,7 @@ import { settings } from '../settings';
 import { Criteria } from '../shared/college/criteria';
 import { EventOffer } from '../shared/college/event-offer';
 import { eventSegments } from '../shared/college/kinds';
-import { QuestionList } from '../shared/events/question-list';
+import { QuestionsForm } from '../shared/events/questions-form';
 import { KindLoad } from '../shared/lists/kind-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Refresher } from '../shared/lists/refresher';
@@ -49,7 +49,7 @@ import { SendChange, ending } from '../shared/sending/send-change';
     Joined,
     ListNote,
     Pictures,
-    QuestionList,
+    QuestionsForm,
     Refresher,
     Segments,
   ],

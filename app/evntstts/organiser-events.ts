@@ -21,7 +21,7 @@ import { storedIdentity } from '../services/sign-in';
 import { settings } from '../settings';
 import { EligiblePeople } from '../shared/events/eligible-people';
 import { EventLinks } from '../shared/events/event-links';
-import { QuestionList } from '../shared/events/question-list';
+import { QuestionsForm } from '../shared/events/questions-form';
 import { TicketTable } from '../shared/events/ticket-table';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
@@ -58,7 +58,7 @@ const states = { cancelled: 'Cancelled', elapsed: 'Event Elapsed' };
     ListNote,
     MapLink,
     Pictures,
-    QuestionList,
+    QuestionsForm,
     Refresher,
     StampedCard,
     TicketTable,

@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import type { Digit } from '../../api/common';
 import { rupees } from '../rules/money';
 import type { Totals } from '../rules/prices';
@@ -24,14 +24,10 @@ import type { Totals } from '../rules/prices';
         <span>GST & Tax&nbsp;:</span>
         <span>₹&nbsp;{{ totals().itmorggst1 }}/-</span>
       </div>
-      @if (withFee()) {
+      @if (withFee() && (free() || hasFee())) {
         <div>
           <span>{{ feeLabel() }}</span>
-          @if (free()) {
-            <span>₹&nbsp;Free Delivery</span>
-          } @else {
-            <span>₹&nbsp;{{ rupees(fee()) }}/-</span>
-          }
+          <span>₹&nbsp;{{ free() ? 'Free Delivery' : rupees(fee()) + '/-' }}</span>
         </div>
       }
       <div class="total">
@@ -73,6 +69,7 @@ import type { Totals } from '../rules/prices';
 })
 export class Bill {
   protected readonly rupees = rupees;
+  protected readonly hasFee = computed(() => Number(this.fee()) > 0);
 
   readonly totals = input.required<Totals>();
   readonly total = input.required<number>();

@@ -17,13 +17,7 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { canDonate, needsText, wantedGroups } from '../shared/events/eligibility';
-import {
-  QuestionsForm,
-  answersCheck,
-  hasAnswers,
-  noAnswers,
-  showsQuestions,
-} from '../shared/events/questions-form';
+import { QuestionsForm, answersCheck, hasAnswers, noAnswers } from '../shared/events/questions-form';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { Actions } from '../shared/page/actions';
 import { Contact } from '../shared/page/contact';
@@ -120,10 +114,6 @@ export class BloodPost {
 
   protected get food(): string[] {
     return foodLines(this.bldplydata1!);
-  }
-
-  protected get hasQuestions(): boolean {
-    return showsQuestions(this.bldplydata1!, this.answers, this.canApply && !this.ownRequest);
   }
 
   protected created(reqdt: string): string {

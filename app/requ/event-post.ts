@@ -27,13 +27,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { settings } from '../settings';
 import { admits, admitsAge, ageLimits, needsText, occuparry, occupobjj } from '../shared/events/eligibility';
-import {
-  QuestionsForm,
-  answersCheck,
-  hasAnswers,
-  noAnswers,
-  showsQuestions,
-} from '../shared/events/questions-form';
+import { QuestionsForm, answersCheck, hasAnswers, noAnswers } from '../shared/events/questions-form';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { Actions } from '../shared/page/actions';
@@ -138,10 +132,6 @@ export class EventPost {
 
   protected get canChoose(): boolean {
     return this.canApply && choosesClass(this.vntplydata1!);
-  }
-
-  protected get hasQuestions(): boolean {
-    return showsQuestions(this.vntplydata1!, this.answers, this.canApply);
   }
 
   protected pplycusvnt(event: EventPostRecord, way: keyof ApplyWays): Promise<void> {

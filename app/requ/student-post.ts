@@ -29,13 +29,7 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedCategory, storedUser } from '../services/sign-in';
 import { CollegeEventCard } from '../shared/college/college-event-card';
-import {
-  QuestionsForm,
-  answersCheck,
-  hasAnswers,
-  noAnswers,
-  showsQuestions,
-} from '../shared/events/questions-form';
+import { QuestionsForm, answersCheck, hasAnswers, noAnswers } from '../shared/events/questions-form';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { Actions } from '../shared/page/actions';
@@ -158,10 +152,6 @@ export class StudentPost {
 
   protected get canChoose(): boolean {
     return this.canApply && choosesClass(this.event!);
-  }
-
-  protected get hasQuestions(): boolean {
-    return showsQuestions(this.event!, this.answers, this.canApply);
   }
 
   /** Applies to a career. */

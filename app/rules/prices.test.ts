@@ -46,7 +46,7 @@ const price: PricedRow = {
 };
 
 test('what a number of units costs, with its discount and GST', () => {
-  expect(priced(plain, 3)).toEqual({ price: '136.50', itmdscnt: '0.00', dscprice: '0.00', gstvalue: '0.00' });
+  expect(priced(plain, 3)).toEqual({ price: '136.50', itmdscnt: '0', dscprice: '0.00', gstvalue: '0.00' });
   expect(priced(percentage, 2)).toEqual({
     price: '226.80',
     itmdscnt: '24.00',
@@ -60,7 +60,7 @@ test('what a number of units costs, with its discount and GST', () => {
     gstvalue: '20.25',
   });
   // A discount that has been switched off
-  expect(priced({ ...price, dscuntflg: 0 }, 3)).toMatchObject({ itmdscnt: '0.00', dscprice: '0.00' });
+  expect(priced({ ...price, dscuntflg: 0 }, 3)).toMatchObject({ itmdscnt: '0', dscprice: '0.00' });
 });
 
 test('the sums of an order count every unit', () => {

@@ -8,7 +8,7 @@ export type Counted<Row> = Row & { count: number };
 /** What a number of units costs, as the card of an item tells it. */
 export interface Priced {
   price: string;
-  /** The discount; nothing without one. */
+  /** 0 without a discount. */
   itmdscnt: string;
   dscprice: string;
   gstvalue: string;
@@ -17,7 +17,7 @@ export interface Priced {
 export function priced(row: PricedRow, count: number): Priced {
   return {
     price: amountText(number(row.amt) * count),
-    itmdscnt: amountText(unitDiscount(row) * count),
+    itmdscnt: hasDiscount(row) ? amountText(unitDiscount(row) * count) : '0',
     dscprice: amountText(
       number(row.dscnttyp === 'prz' ? row.amtaftrdscprz : row.amtaftrdscprcnt) *
         (hasDiscount(row) ? count : 0),

@@ -1,6 +1,5 @@
 import { Component, booleanAttribute, computed, inject, input } from '@angular/core';
 import type { CollegeEvent } from '../../../api/college';
-import { same } from '../../rules/codes';
 import { seatPrice } from '../../rules/event-terms';
 import { ScriptProvider } from '../../services/script.provider';
 import { EventFacts } from '../events/event-facts';
@@ -12,13 +11,14 @@ import { Joined } from '../page/joined.pipe';
 import { When } from '../page/when';
 import { Pictures } from '../pictures/pictures';
 import { posterPictures } from '../pictures/posters';
+import { PaidOrFree } from './paid-or-free';
 
 /** What a college offers students. Whom it is meant for may go inside. */
 @Component({
   selector: 'app-college-event-card',
   templateUrl: './college-event-card.html',
   styleUrl: '../page/post.css',
-  imports: [Contact, EventFacts, EventLinks, Fact, Joined, Pictures, TicketTable, When],
+  imports: [Contact, EventFacts, EventLinks, Fact, Joined, PaidOrFree, Pictures, TicketTable, When],
 })
 export class CollegeEventCard {
   protected readonly scrpt = inject(ScriptProvider);
@@ -28,6 +28,8 @@ export class CollegeEventCard {
   readonly today = input.required<string>();
   /** Whether the time has a line of its own. */
   readonly timeApart = input(false, { transform: booleanAttribute });
+  /** What is told of a discount that belongs to no offer. */
+  readonly noOffer = input('');
 
   protected readonly pictures = computed(() =>
     posterPictures(this.scrpt.stdvntpstr_imgs + this.post().vntid, this.post()),
@@ -35,5 +37,4 @@ export class CollegeEventCard {
   protected readonly price = computed(() => seatPrice(this.post()));
   /** The table of classes has their prices after discount. */
   protected readonly terms = computed<CollegeEvent>(() => ({ ...this.post(), totalvalue: '' }));
-  protected readonly paid = computed(() => same(this.post().pdvnt, 1));
 }

@@ -72,8 +72,10 @@ export class EventFacts {
   readonly today = input.required<string>();
   /** Whether to tell that the event was cancelled; a view with a status of its own does it there. */
   readonly status = input(true);
+  /** What is told of a discount that belongs to no offer. */
+  readonly noOffer = input('');
 
-  protected readonly discount = computed(() => discountText(this.post(), this.today()));
+  protected readonly discount = computed(() => discountText(this.post(), this.today()) || this.noOffer());
   protected readonly logos = computed(() => paymentLogos(this.post()));
   protected readonly food = computed(() => foodLines(this.post()));
   protected readonly cancelled = computed(() => this.status() && isCancelled(this.post()));

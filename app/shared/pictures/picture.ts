@@ -10,7 +10,7 @@ import { PhotoViewer } from './photo-viewer';
         <img [src]="source" alt="" loading="lazy" />
       </button>
     } @else {
-      <span aria-hidden="true">No picture</span>
+      <img src="assets/imgs/img_na.png" alt="" />
     }
   `,
   styles: `
@@ -30,14 +30,10 @@ import { PhotoViewer } from './photo-viewer';
 
     /* No higher than it must be, unless a picture stands beside it */
     :host(.none) {
-      display: grid;
-      place-items: center;
+      position: relative;
       min-height: 44px;
       aspect-ratio: auto;
       background: var(--paper);
-      color: var(--ink-soft);
-      font-size: min(0.75rem, 4vw);
-      text-align: center;
     }
 
     button {
@@ -53,6 +49,11 @@ import { PhotoViewer } from './photo-viewer';
       width: 100%;
       height: 100%;
       object-fit: cover;
+    }
+
+    :host(.none) img {
+      position: absolute;
+      object-fit: contain;
     }
   `,
   host: { '[class.none]': '!source()' },

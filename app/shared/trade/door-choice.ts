@@ -44,18 +44,18 @@ export const visitWords: DoorWords = {
     <h2>{{ words().heading }}</h2>
     <app-picture-choices field="door" [choices]="tiles()" [chosen]="door()" (choose)="door.set($event)" />
     @if (door() === '1') {
-      @if (fee() !== undefined) {
+      @if (free() || hasFee()) {
         <div class="fee">
           <img [src]="'assets/imgs/' + words().feePicture + '.png'" alt="" />
-          <p>
-            {{ words().fee }}
-            <br />
-            @if (free()) {
-              <strong>{{ words().free }}</strong>
-            } @else if (fee()) {
+          @if (free()) {
+            <strong>{{ words().free }}</strong>
+          } @else {
+            <p>
+              {{ words().fee }}
+              <br />
               <strong>₹ {{ rupees(fee()) }}/-</strong>
-            }
-          </p>
+            </p>
+          }
         </div>
       }
       <app-address-choice
@@ -96,7 +96,7 @@ export class DoorChoice {
   /** Whether the customer has a choice at all. */
   readonly comes = input(true);
   /** Nothing while many are asked, each with a fee of its own. */
-  readonly fee = input<Digit | undefined>();
+  readonly fee = input<Digit | null>();
   readonly free = input(false);
   readonly addresses = input<SavedAddresses | undefined>();
   readonly door = model.required<AtHome>();
@@ -105,6 +105,7 @@ export class DoorChoice {
   readonly load = input.required<() => Promise<SavedAddresses | undefined>>();
 
   protected readonly rupees = rupees;
+  protected readonly hasFee = computed(() => Number(this.fee()) > 0);
   protected readonly tiles = computed(() =>
     this.comes() ? [this.words().own, this.words().theirs] : [this.words().theirs],
   );
