@@ -72,6 +72,8 @@ export interface BloodRequestRecord extends BloodRequest, Food, Questions {
   bldmplctn: string;
   /** The account of who asks: "1" active. */
   usractive: Digit;
+  /** `bloodRequestCodes` has the codes. */
+  active: Digit;
 }
 
 /** Asks for a blood request, and applies to donate. */

@@ -59,3 +59,24 @@ test('a donor answers a request from the map', async ({ page, world }) => {
     },
   ]);
 });
+
+test('nobody applies for a request that has ended, also not from a page that was open before', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'bloodUser');
+  const request = world.bloodRequest('5009')!;
+  await page.goto('/requ;bldid=5009');
+  await expect(button(page, 'Apply')).toBeVisible();
+  request.active = '2';
+  await button(page, 'Apply').click();
+  await expectToast(page, 'This request is cancelled.');
+  await expect(button(page, 'Apply')).toHaveCount(0);
+  // What was asked can still be read.
+  await expect(page.locator('app-questions-form')).toContainText('When did you last donate?');
+  await expect(page.locator('app-questions-form ion-input')).toHaveCount(0);
+  request.active = 4;
+  await page.reload();
+  await expect(page.getByText('This request is completed.')).toBeVisible();
+  expect(world.kept).toEqual([]);
+});

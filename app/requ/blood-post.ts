@@ -9,6 +9,7 @@ import type { Digit } from '../../api/common';
 import { passes } from '../rules/checks';
 import { accountCodes, same } from '../rules/codes';
 import { ageOn, momentText } from '../rules/dates';
+import { bloodRequestCodes } from '../rules/donation-states';
 import { endsAfter, foodLines, takesApplications } from '../rules/event-terms';
 import { rupees } from '../rules/money';
 import { told } from '../rules/texts';
@@ -32,6 +33,9 @@ import { SendApplication } from '../shared/sending/send-application';
 import { type Turn, Turns } from '../shared/sending/turns';
 import { LatestLoad } from './latest-load';
 import { PostHeader } from './post-header';
+
+/** A request, and the user's application if there is one. */
+type Found = [BloodRequestRecord, object | ''];
 
 /** Somebody needs blood; the user may offer to donate. */
 @Component({
@@ -90,22 +94,24 @@ export class BloodPost {
     );
   }
 
-  protected get ahead(): boolean {
-    const { blddt, enddt } = this.bldplydata1!;
-    return endsAfter(blddt, enddt, this.currentTime);
-  }
-
   protected get canApply(): boolean {
-    return !this.applied && this.ahead && same(this.bldplydata1!.usractive, accountCodes.active);
+    return !this.applied && !this.closed;
   }
 
   /** Why the user can't apply. */
   protected get why(): string {
     if (this.applied) return '';
     if (!this.user) return 'Login to Blood to apply for this Request';
-    if (this.ownRequest) return 'Blood Request is created by you';
-    if (!this.ahead) return 'This request is over.';
-    return this.canApply ? '' : 'Nobody can apply for this request now.';
+    return this.ownRequest ? 'Blood Request is created by you' : this.closed;
+  }
+
+  /** Why nobody can apply. */
+  private get closed(): string {
+    const { active, blddt, enddt, usractive } = this.bldplydata1!;
+    if (same(active, bloodRequestCodes.cancelled)) return 'This request is cancelled.';
+    if (same(active, bloodRequestCodes.completed)) return 'This request is completed.';
+    if (!endsAfter(blddt, enddt, this.currentTime)) return 'This request is over.';
+    return same(usractive, accountCodes.active) ? '' : 'Nobody can apply for this request now.';
   }
 
   protected get pays(): boolean {
@@ -142,11 +148,16 @@ export class BloodPost {
     ]);
     if (!ready) return;
     const { bldcusid, cusphone } = this.user!;
-    // The profile as it is now, for the checks to judge by
-    const donor = await this.scrpt.loading('Loading...', () =>
-      turn.reply(this.bldmlnmdtls({ bldcusid, cusphone })),
+    // The profile as it is now, for the checks to judge by, and the request: it may have been cancelled meanwhile.
+    const [donor, found] = await this.scrpt.loading('Loading...', () =>
+      turn.reply(
+        Promise.all([this.bldmlnmdtls({ bldcusid, cusphone }), this.blddatepply().catch(() => undefined)]),
+      ),
     );
-    const application = turn.isAwaited() && this.application(request, donor);
+    if (!turn.isAwaited()) return;
+    if (found) this.show(found);
+    if (!this.canApply) return this.scrpt.presentToast(this.closed || 'You have already Applied');
+    const application = this.application(request, donor);
     if (!application) return;
     const applied = await turn.reply(
       this.sender.send(
@@ -215,17 +226,17 @@ export class BloodPost {
   }
 
   protected async bldreceived(): Promise<void> {
-    const now = this.scrpt.newdate();
     const found = await this.loads.load(() => this.blddatepply());
-    if (!found) return;
-    const [request, own] = found;
-    this.bldplydata1 = request;
-    this.applied = !!own;
-    this.currentTime = now;
+    if (found) this.show(found);
   }
 
-  /** The request, and the user's application if there is one. */
-  private async blddatepply() {
+  private show([request, own]: Found): void {
+    this.bldplydata1 = request;
+    this.applied = !!own;
+    this.currentTime = this.scrpt.newdate();
+  }
+
+  private async blddatepply(): Promise<Found | undefined> {
     return (await this.authService.bldpostData(this.blddate(), 'blddatepply')).requestData;
   }
 

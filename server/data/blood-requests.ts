@@ -8,8 +8,6 @@ import { food, noQuestions } from './terms';
 
 /** A blood request as the server keeps it; `bloodRequestRow` is what a search tells of it. */
 export interface KeptBloodRequest extends BloodRequestRecord {
-  /** `bloodRequestCodes` has the codes. */
-  active: Digit;
   /** When it was cancelled or completed. */
   deldate?: string;
   srchkms?: Digit;
