@@ -3,44 +3,7 @@ import type { Answers } from '../../api/posts';
 
 type Loaded = Partial<CareerPost & CollegeEvent>;
 
-/** What the application repeats of the post, for the server to judge by. */
-const repeated = [
-  'srchkms',
-  'dgrgrdt',
-  'dgr',
-  'dgrspz',
-  'xprcnt',
-  'xllprcnt',
-  'dplmprcnt',
-  'ugprcnt',
-  'pgprcnt',
-  'phdprcnt',
-  'msgndr',
-  'hstryrrs',
-  'crntlrrprsntdg',
-  'dgrtyp',
-  'hgstdgr',
-  'skllst',
-  'course',
-  'language',
-  'seldgr',
-  'ddgr1',
-  'ddgr2',
-  'dgrspz1',
-  'dgrspz2',
-  'pstrpublic',
-  'erlybrdffr',
-  'erlybrddt',
-  'ffrtyp',
-  'vntphtlnk',
-  'vntphtlnk1',
-  'vntvdlnk',
-  'vntvdlnk1',
-  'vntwbstlnk',
-  'vntwbstlnk1',
-] as const satisfies (keyof Loaded)[];
-
-const classNumbers = ['', '2', '3', '4', '5', '6', '7', '8', '9', '10'];
+const classNumbers = ['', '2', '3', '4', '5', '6', '7', '8', '9', '10'] as const;
 
 export interface Student {
   mgsid: StudentApplication['mgsid'];
@@ -55,27 +18,36 @@ export function studentApplication(
   answers: Answers,
   own: Partial<StudentApplication> = {},
 ): StudentApplication {
-  const record = post as Record<string, unknown>;
-  const copy = (names: readonly string[]) =>
-    Object.fromEntries(names.map((name) => [name, record[name] ?? ''])) as Partial<StudentApplication>;
+  /** The server judges by what the application repeats of the post. */
+  const copy = <Name extends keyof Loaded & keyof StudentApplication>(...names: Name[]) =>
+    Object.fromEntries(names.map((name) => [name, post[name] ?? ''])) as Pick<StudentApplication, Name>;
   return {
-    ...student,
+    stdctg: student.stdctg,
+    mgsphn: student.mgsphn,
     ctgry: '',
-    crpid: post.crpid ?? '',
-    ctg: post.ctg ?? '',
+    ...copy('crpid', 'ctg'),
     pstrid: '',
-    clgid: post.clgid ?? '',
+    mgsid: student.mgsid,
+    ...copy('clgid'),
     latt: '',
     lngg: '',
     crprtctgtxt: '',
-    crpphone: post.crpphone ?? '',
+    ...copy('crpphone', 'srchkms', 'dgrgrdt'),
     yrpsng: post.stdntyop ?? '',
-    autoapprv: post.autoapprv ?? '',
+    ...copy(
+      'dgr',
+      'dgrspz',
+      'xprcnt',
+      'xllprcnt',
+      'dplmprcnt',
+      'ugprcnt',
+      'autoapprv',
+      'pgprcnt',
+      'phdprcnt',
+    ),
+    ...copy('msgndr', 'hstryrrs', 'crntlrrprsntdg', 'dgrtyp'),
     srchaddtyp: 'CA',
-    vntid: post.vntid ?? '',
-    plcclgname: post.plcclgname ?? '',
-    plcmntfcrid: post.plcmntfcrid ?? '',
-    plcphn: post.plcphn ?? '',
+    ...copy('vntid', 'plcclgname', 'plcmntfcrid', 'plcphn'),
     itiyrpsng: '',
     reqdt: '',
     dplmyrpsng: '',
@@ -84,17 +56,23 @@ export function studentApplication(
     phdyrpsng: '',
     stdntper: '',
     stdntpernm: '',
-    ...answers,
+    ansr5: answers.ansr5,
+    ansr4: answers.ansr4,
+    ansr3: answers.ansr3,
+    ansr2: answers.ansr2,
+    ansr1: answers.ansr1,
     paysts: '0',
     scrnsht: '',
     pymtmd: '',
     pdprz: '',
-    prrgs: post.prrgs ?? '',
-    prrdt: post.prrdt ?? '',
-    prcclss: '',
-    ...copy(repeated),
-    ...copy(classNumbers.flatMap((number) => [`totalvalue${number}`, `stamt${number}`, `stamt${number}1`])),
+    ...copy('prrgs', 'prrdt', 'erlybrdffr', 'erlybrddt', 'ffrtyp'),
+    ...copy(...classNumbers.map((number) => `totalvalue${number}` as const)),
+    ...copy(...classNumbers.map((number) => `stamt${number}` as const)),
+    ...copy(...classNumbers.map((number) => `stamt${number}1` as const)),
     ...Object.fromEntries(classNumbers.map((number) => [`tcktnm${number}`, ''])),
+    prcclss: '',
+    ...copy('hgstdgr', 'skllst', 'course', 'language', 'seldgr', 'ddgr2', 'ddgr1', 'dgrspz1', 'dgrspz2'),
+    ...copy('vntphtlnk', 'vntphtlnk1', 'vntvdlnk', 'vntvdlnk1', 'vntwbstlnk', 'vntwbstlnk1', 'pstrpublic'),
     ...own,
   };
 }
