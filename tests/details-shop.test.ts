@@ -13,10 +13,15 @@ test('an order on its way from the map to the door', async ({ page, world }) => 
   await button(page, 'Green Basket').dispatchEvent('click');
   await card(page).click();
 
+  await expect(button(page, 'Checkout')).toBeDisabled();
+  const place = await footer(page).boundingBox();
   const search = page.getByRole('searchbox', { name: 'search text' });
   await search.fill('MATO');
   await expect(page.locator('app-item-card')).toHaveCount(1);
   await button(page, 'More Tomato').click();
+  await expect(footer(page)).toContainText('₹ 32/-');
+  // Nothing comes under the finger that has just tapped an item.
+  expect(await footer(page).boundingBox()).toEqual(place);
   await search.fill('');
   for (let count = 0; count < 4; count++) await button(page, 'More Banana').click();
   await button(page, 'Less Banana').click();
@@ -163,9 +168,10 @@ test('a shop without a list is shown what is wanted', async ({ page, world, cont
 test('something that the list lacks can be asked for alone', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
   await page.goto('/requ;id=102;shopid=2');
-  await expect(footer(page)).toHaveCount(0);
   await page.getByText('Add New Item (+)').click();
-  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill(' Curry leaves ');
+  const wish = page.getByRole('textbox', { name: 'Enter your Request Details' });
+  await expect(wish).toBeInViewport({ ratio: 1 });
+  await wish.fill(' Curry leaves ');
   await button(page, 'Checkout').click();
   await button(page, 'PickUp').click();
   await button(page, 'Send Request').click();

@@ -1,4 +1,4 @@
-import { Component, model } from '@angular/core';
+import { Component, ElementRef, Injector, afterNextRender, inject, model } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { trashOutline } from 'ionicons/icons';
@@ -33,6 +33,10 @@ export const noExtra: Extra = { open: false, images: [], text: '' };
     }
   `,
   styles: `
+    :host {
+      display: block;
+    }
+
     button {
       border: 0;
       color: var(--ion-color-primary-shade);
@@ -51,14 +55,20 @@ export const noExtra: Extra = { open: false, images: [], text: '' };
   imports: [IonIcon, RequestForm],
 })
 export class ExtraRequest {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+
   readonly extra = model.required<Extra>();
 
   constructor() {
     addIcons({ trashOutline });
   }
 
+  /** The form opens below the last item, where the screen may end. */
   protected addreqonchng(): void {
     this.extra.set({ ...noExtra, open: !this.extra().open });
+    const show = () => this.host.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+    afterNextRender({ read: show }, { injector: this.injector });
   }
 
   protected change(part: Partial<Extra>): void {
@@ -66,17 +76,13 @@ export class ExtraRequest {
   }
 }
 
-/** The members of a request record that carry pictures and texts. */
-export function requestContent(images: readonly string[], text: string, extra: Extra) {
+/** The members of a request record that carry it. */
+export function extraMembers({ open, images, text }: Extra) {
   return {
-    avatar: images[0] ?? '',
-    avatar1: images[1] ?? '',
-    avatar2: images[2] ?? '',
-    reqcontent: text,
-    addreqflg: extra.open ? (1 as const) : (0 as const),
-    addreqavatar: extra.images[0] ?? '',
-    addreqavatar1: extra.images[1] ?? '',
-    addreqavatar2: extra.images[2] ?? '',
-    addreqreqcontent: extra.text.trim(),
+    addreqflg: open ? (1 as const) : (0 as const),
+    addreqavatar: images[0] ?? '',
+    addreqavatar1: images[1] ?? '',
+    addreqavatar2: images[2] ?? '',
+    addreqreqcontent: text.trim(),
   };
 }

@@ -1,44 +1,62 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
 import type { Digit } from '../../api/common';
 import { rupees } from '../rules/money';
-import type { Totals } from '../rules/prices';
+import { Actions } from '../shared/page/actions';
+import type { OfferList } from './offer-list';
 
-/** The sums of an order under its items. */
+/**
+ * Below what somebody offers: the sums, and the way to the checkout and back. Further buttons may go inside. It takes its
+ * place before anything is chosen, for it would cover what has just been tapped.
+ */
 @Component({
-  selector: 'app-bill',
+  selector: 'app-order-bar',
   template: `
-    @if (total()) {
-      <div>
-        <span>Amount</span>
-        <span>₹&nbsp;{{ totals().itmorgttl1 }}/-</span>
-      </div>
-    }
-    @if (totals().itmdscttl1) {
-      <div>
-        <span>Overall Discount&nbsp;:</span>
-        <span>- ₹&nbsp;{{ totals().itmdscttl1 }}/-</span>
-      </div>
-    }
-    @if (total()) {
-      <div>
-        <span>GST & Tax&nbsp;:</span>
-        <span>₹&nbsp;{{ totals().itmorggst1 }}/-</span>
-      </div>
-      @if (withFee() && (free() || hasFee())) {
-        <div>
-          <span>{{ feeLabel() }}</span>
-          <span>₹&nbsp;{{ free() ? 'Free Delivery' : rupees(fee()) + '/-' }}</span>
-        </div>
+    @let chckt = list().chckt;
+    @let totals = list().totals;
+    <app-actions [why]="why()">
+      @if (canChoose() && (total() || !chckt)) {
+        <dl above>
+          <div>
+            <dt>Amount</dt>
+            <dd>₹&nbsp;{{ totals.itmorgttl1 }}/-</dd>
+          </div>
+          @if (totals.itmdscttl1 || (!chckt && list().hasDiscounts)) {
+            <div>
+              <dt>Overall Discount&nbsp;:</dt>
+              <dd>- ₹&nbsp;{{ totals.itmdscttl1 || '0.00' }}/-</dd>
+            </div>
+          }
+          <div>
+            <dt>GST & Tax&nbsp;:</dt>
+            <dd>₹&nbsp;{{ totals.itmorggst1 }}/-</dd>
+          </div>
+          @if (atHome() && (free() || hasFee())) {
+            <div>
+              <dt>{{ feeLabel() }}</dt>
+              <dd>₹&nbsp;{{ free() ? 'Free Delivery' : rupees(fee()) + '/-' }}</dd>
+            </div>
+          }
+          <div class="total">
+            <dt>Total Amount:</dt>
+            <dd>₹&nbsp;{{ total() }}/-</dd>
+          </div>
+        </dl>
       }
-      <div class="total">
-        <span>Total Amount:</span>
-        <span>₹&nbsp;{{ total() }}/-</span>
-      </div>
-    }
+      @if (canChoose() && !chckt) {
+        <ion-button [disabled]="!total() && !list().extra.open" (click)="checkout.emit()"
+          >Checkout</ion-button
+        >
+      }
+      @if (canChoose() && chckt) {
+        <ion-button fill="outline" (click)="viewlist.emit()">View List</ion-button>
+      }
+      <ng-content />
+    </app-actions>
   `,
   styles: `
-    :host {
-      display: block;
+    dl {
+      margin-top: 0;
       font-size: 0.875rem;
     }
 
@@ -49,7 +67,8 @@ import type { Totals } from '../rules/prices';
       padding: 2px 0;
     }
 
-    span + span {
+    dd {
+      margin: 0;
       white-space: nowrap;
     }
 
@@ -66,15 +85,23 @@ import type { Totals } from '../rules/prices';
       }
     }
   `,
+  imports: [Actions, IonButton],
 })
-export class Bill {
-  protected readonly rupees = rupees;
-  protected readonly hasFee = computed(() => Number(this.fee()) > 0);
-
-  readonly totals = input.required<Totals>();
+export class OrderBar {
+  /** Why the customer can't order. */
+  readonly why = input.required<string>();
+  readonly list = input.required<OfferList>();
+  /** Whether there is something that the customer can choose. */
+  readonly canChoose = input.required<boolean>();
   readonly total = input.required<number>();
+  /** Whether it is brought, or done, at the customer's door, and what that costs. */
+  readonly atHome = input.required<boolean>();
   readonly feeLabel = input.required<string>();
   readonly fee = input.required<Digit>();
   readonly free = input.required<boolean>();
-  readonly withFee = input.required<boolean>();
+  readonly checkout = output();
+  readonly viewlist = output();
+
+  protected readonly rupees = rupees;
+  protected readonly hasFee = computed(() => Number(this.fee()) > 0);
 }

@@ -2,32 +2,32 @@ import { Component, type ElementRef, Injector, afterNextRender, inject, viewChil
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { Rating, SavedAddresses } from '../../api/common';
+import type { Rating } from '../../api/common';
 import type { ProfessionalProfile, RateRow, ServiceRequestRecord } from '../../api/services';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { fullTotal } from '../rules/money';
-import { type Counted, byName, totals } from '../rules/prices';
+import type { Counted } from '../rules/prices';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { LoadFailed } from '../shared/lists/load-failed';
-import { Portions, portion } from '../shared/lists/portions';
-import { Actions } from '../shared/page/actions';
+import { Portions } from '../shared/lists/portions';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
 import { RequestForm } from '../shared/sending/request-form';
 import { SendRequest, requestDates } from '../shared/sending/send-request';
+import { CustomerLoad } from '../shared/trade/customer-load';
 import { type AtHome, DoorChoice, visitWords } from '../shared/trade/door-choice';
 import { ProfileCard } from '../shared/trade/profile';
-import { Bill } from './bill';
-import { ExtraRequest, noExtra, requestContent } from './extra-request';
-import { isNamed } from './item-search';
+import { ExtraRequest, extraMembers } from './extra-request';
 import { LatestLoad } from './latest-load';
 import { OfferHeader } from './offer-header';
+import { OfferList } from './offer-list';
 import { Opening } from './opening';
+import { OrderBar } from './order-bar';
 import { RateCard } from './rate-card';
 
 /** One service professional: the services of a rate card to ask for, or a free request without one. */
@@ -37,14 +37,13 @@ import { RateCard } from './rate-card';
   styleUrl: './requ.css',
   providers: [SendRequest],
   imports: [
-    Actions,
-    Bill,
     DoorChoice,
     ExtraRequest,
     IonButton,
     IonContent,
     LoadFailed,
     OfferHeader,
+    OrderBar,
     Portions,
     ProfileCard,
     RateCard,
@@ -68,30 +67,27 @@ export class ServiceRequest {
 
   protected professional?: ProfessionalProfile;
   /** A service is wanted once or not at all: its count is 1 or 0. */
-  protected rtcrdData: Counted<RateRow>[] = [];
-  protected details?: SavedAddresses & { cusname: string; cusmail: string };
+  protected readonly services = new OfferList<RateRow>();
+  protected readonly cusdetails = new CustomerLoad(() => this.srvccusdetails());
   protected fdrtng?: readonly Rating[];
 
-  protected chckt = false;
-  protected srchnmtms = '';
-  /** How many of the shown ones are drawn. */
-  protected reach = portion;
   protected hmvst: AtHome = '';
   protected address: ChosenAddress = noAddress;
   protected images: readonly string[] = [];
   protected reqcontent = '';
-  protected extra = noExtra;
 
   constructor() {
     const visit = inject(Visit);
     visit.onBack(
-      () => this.chckt && !!this.rtcrdData.length,
+      () => this.services.chckt && !!this.services.rows.length,
       () => this.srvcviewlist(),
     );
-    inject(Leaving).askIf(() => !!(this.fllttl || this.extra.open || this.images.length || this.reqcontent));
+    inject(Leaving).askIf(
+      () => !!(this.fllttl || this.services.extra.open || this.images.length || this.reqcontent),
+    );
     void this.srvcRating();
     void this.srvcimage();
-    if (this.customer) visit.onEntry(() => this.srvccusdetails());
+    if (this.customer) visit.onEntry(() => this.cusdetails.load());
   }
 
   protected get isOpen(): boolean {
@@ -106,21 +102,14 @@ export class ServiceRequest {
     return same(this.professional?.frvst, 1);
   }
 
-  protected get totals() {
-    return totals(this.rtcrdData);
-  }
-
   protected get fllttl(): number {
-    return fullTotal(this.totals.itmttl, this.professional?.vstmnt, this.hmvst === '1' && !this.freeVisit);
+    const feeDue = this.hmvst === '1' && !this.freeVisit;
+    return fullTotal(this.services.totals.itmttl, this.professional?.vstmnt, feeDue);
   }
 
   /** Whether there is a place for pictures and words. What was filled in before it went isn't sent. */
   protected get takesText(): boolean {
-    return !!this.fllttl || !this.rtcrdData.length;
-  }
-
-  protected get shownRows(): Counted<RateRow>[] {
-    return this.rtcrdData.filter((row) => (row.count || !this.chckt) && isNamed(row, this.srchnmtms));
+    return !!this.fllttl || !this.services.rows.length;
   }
 
   /** Why the customer can't ask for anything. */
@@ -139,29 +128,22 @@ export class ServiceRequest {
   }
 
   protected checkout(): void {
-    this.chckt = true;
-    this.srchnmtms = '';
+    this.services.checkout();
     void this.content()?.scrollToTop();
-    // The addresses are needed now: if they could not be loaded at first, perhaps now.
-    if (this.customer && !this.details) void this.srvccusdetails();
-  }
-
-  protected search(words: string): void {
-    this.srchnmtms = words;
-    this.reach = portion;
+    if (this.customer) void this.cusdetails.needed();
   }
 
   protected srvcviewlist(): void {
-    this.chckt = false;
-    this.reach = portion;
+    this.services.viewlist();
     this.hmvst = '0';
     this.address = noAddress;
   }
 
   /** Whether there is a request, and one for what the rate card lacks where that is wanted. */
   private get told(): boolean {
-    const { images, reqcontent, extra } = this;
-    const onlyExtra = extra.open && !this.rtcrdData.some(({ count }) => count);
+    const { images, reqcontent } = this;
+    const { extra, wanted } = this.services;
+    const onlyExtra = extra.open && !wanted.length;
     return (
       ((this.takesText && (!!images.length || !!reqcontent)) || onlyExtra) &&
       (!extra.open || !!extra.images.length || !!extra.text.trim())
@@ -215,34 +197,34 @@ export class ServiceRequest {
       return;
     }
     this.professional = professional;
-    this.rtcrdData = rows.map((row) => ({ ...row, count: 0 })).sort(byName);
-    if (!rows.length) this.chckt = true;
+    this.services.take(rows);
+    if (!rows.length) this.services.checkout();
     if (!this.visits) this.hmvst = '0';
   }
 
-  protected readonly srvccusdetails = async () => {
+  private async srvccusdetails() {
     const { srvccusid: userid, srvccusphn: cusphone } = this.customer!;
-    const reply = await this.authService
-      .srvcpostData({ userid, cusphone }, 'cusdetails')
-      .catch(() => undefined);
-    this.details = reply?.cusData1 ?? this.details;
-    return this.details;
-  };
+    return (await this.authService.srvcpostData({ userid, cusphone }, 'cusdetails')).cusData1;
+  }
 
-  /** Professionals read who asks. A name that could not be loaded is asked for once more. */
+  /** Professionals read who asks. */
   private async name(): Promise<Pick<ServiceRequestRecord, 'cusname' | 'cusemail'>> {
-    const details = this.details ?? (await this.srvccusdetails());
+    const details = await this.cusdetails.needed();
     return { cusname: details?.cusname ?? '', cusemail: details?.cusmail ?? '' };
   }
 
   /** The record that every request to a professional travels as. */
   private srvcregData(): ServiceRequestRecord {
-    const { professional, details } = this;
+    const { customer, professional } = this;
+    const { details } = this.cusdetails;
     const { add, cusaddsid, cusaddress } = this.address;
-    const { itmttl, itmorgttl1, itmdscttl1, itmorggst1 } = this.totals;
+    const { totals, wanted, extra } = this.services;
+    const images = this.takesText ? this.images : [];
     return {
-      srvccusid: this.customer?.srvccusid ?? '',
-      ...requestContent(this.takesText ? this.images : [], this.takesText ? this.reqcontent : '', this.extra),
+      srvccusid: customer?.srvccusid ?? '',
+      avatar: images[0] ?? '',
+      avatar1: images[1] ?? '',
+      avatar2: images[2] ?? '',
       srvcid: professional?.srvcid ?? this.asked?.id ?? '',
       srvcname: professional?.srvcnm ?? '',
       srvctypeid: this.asked?.srvctypeid ?? '',
@@ -251,7 +233,7 @@ export class ServiceRequest {
       srvcaddress: professional?.srvcaddress ?? '',
       srvcaddsid: professional?.srvcaddsid ?? '',
       cusname: details?.cusname ?? '',
-      srvccusphn: this.customer?.srvccusphn ?? '',
+      srvccusphn: customer?.srvccusphn ?? '',
       cusemail: details?.cusmail ?? '',
       shopname: professional?.shopname ?? '',
       cusaddsid,
@@ -262,14 +244,14 @@ export class ServiceRequest {
       admnstrtvr: professional?.admnstrtvr ?? '',
       ctryNm: professional?.ctryNm ?? '',
       delivery: '',
-      ...(professional ? requestDates(this.scrpt.newdate()) : { cusreqsentdate: '', cusreqenddate: '' }),
+      cusreqenddate: '',
+      cusreqsentdate: '',
+      ...(professional && requestDates(this.scrpt.newdate())),
       add,
+      reqcontent: this.takesText ? this.reqcontent : '',
       chkdl: professional?.hmvst ?? '',
       pstlCd: professional?.pstlCd ?? '',
-      rtcrdid: this.rtcrdData
-        .filter(({ count }) => count)
-        .map(({ rtcrdid }) => rtcrdid)
-        .join(),
+      rtcrdid: wanted.map(({ rtcrdid }) => rtcrdid).join(),
       count: '',
       fllttl: String(this.fllttl),
       scrnsht: '',
@@ -278,12 +260,13 @@ export class ServiceRequest {
       pymntvlblty: professional?.pymntvlblty ?? '',
       dlvrymnt: '',
       hmvst: this.hmvst,
-      itmttl: String(itmttl),
+      itmttl: String(totals.itmttl),
       vstmnt: professional?.vstmnt ?? '',
       frvst: professional?.frvst ?? '',
-      itmdscttl1: String(Number(itmdscttl1)),
-      itmorggst1: String(Number(itmorggst1)),
-      itmorgttl1: String(Number(itmorgttl1)),
+      ...extraMembers(extra),
+      itmdscttl1: String(Number(totals.itmdscttl1)),
+      itmorggst1: String(Number(totals.itmorggst1)),
+      itmorgttl1: String(Number(totals.itmorgttl1)),
       shopactive: professional?.active,
     };
   }

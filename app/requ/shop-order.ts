@@ -16,28 +16,28 @@ import {
   policyCodes,
   takesMoney,
 } from '../rules/payment';
-import { type Counted, byName, priced, totals } from '../rules/prices';
+import { type Counted, priced } from '../rules/prices';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { LoadFailed } from '../shared/lists/load-failed';
-import { Portions, portion } from '../shared/lists/portions';
-import { Actions } from '../shared/page/actions';
+import { Portions } from '../shared/lists/portions';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
 import { Confirm } from '../shared/sending/confirm';
 import { RequestForm } from '../shared/sending/request-form';
 import { type Notice, SendRequest, requestDates } from '../shared/sending/send-request';
+import { CustomerLoad } from '../shared/trade/customer-load';
 import { type AtHome, DoorChoice, deliveryWords } from '../shared/trade/door-choice';
 import { ProfileCard } from '../shared/trade/profile';
-import { Bill } from './bill';
-import { ExtraRequest, noExtra, requestContent } from './extra-request';
+import { ExtraRequest, extraMembers } from './extra-request';
 import { ItemCard } from './item-card';
-import { isNamed } from './item-search';
 import { LatestLoad } from './latest-load';
 import { OfferHeader } from './offer-header';
+import { OfferList } from './offer-list';
+import { OrderBar } from './order-bar';
 
 const registrationFailed: Notice = {
   header: 'Registration Failed',
@@ -55,8 +55,6 @@ const requestFailed: Notice = {
   styleUrl: './requ.css',
   providers: [SendRequest],
   imports: [
-    Actions,
-    Bill,
     DoorChoice,
     ExtraRequest,
     IonButton,
@@ -64,6 +62,7 @@ const requestFailed: Notice = {
     ItemCard,
     LoadFailed,
     OfferHeader,
+    OrderBar,
     Portions,
     ProfileCard,
     RequestForm,
@@ -87,36 +86,32 @@ export class ShopOrder {
   protected readonly customer = storedUser('shopper');
 
   protected shop?: ShopProfile;
-  protected nvntryData: Counted<ShopItem>[] = [];
-  protected details?: CustomerDetails;
+  protected readonly items = new OfferList<ShopItem>();
+  protected readonly cusdetails = new CustomerLoad(() => this.loadCustomer());
   protected fdrtng?: readonly Rating[];
 
-  /** Whether the customer is checking out rather than choosing. */
-  protected chckt = false;
-  protected srchnmtms = '';
-  /** How many of the shown ones are drawn. */
-  protected reach = portion;
   protected delivery: AtHome = '';
   protected address: ChosenAddress = noAddress;
   protected images: readonly string[] = [];
   protected reqcontent = '';
-  protected extra = noExtra;
 
   constructor() {
     this.visit.onBack(
-      () => this.chckt,
+      () => this.items.chckt,
       () => this.viewlist(),
     );
-    inject(Leaving).askIf(() => !!(this.fllttl || this.extra.open || this.images.length || this.reqcontent));
+    inject(Leaving).askIf(
+      () => !!(this.fllttl || this.items.extra.open || this.images.length || this.reqcontent),
+    );
     void this.rating();
     void this.merimage();
-    if (this.customer) this.visit.onEntry(() => this.cusdetails());
+    if (this.customer) this.visit.onEntry(() => this.cusdetails.load());
   }
 
   protected get title(): string {
     if (!this.shop) return '';
-    if (!this.nvntryData.length) return 'Request';
-    return this.chckt ? 'Order' : 'View List';
+    if (!this.items.rows.length) return 'Request';
+    return this.items.chckt ? 'Order' : 'View List';
   }
 
   protected get isOpen(): boolean {
@@ -135,19 +130,9 @@ export class ShopOrder {
     return same(this.shop?.frdlvry, 1);
   }
 
-  protected get totals() {
-    return totals(this.nvntryData);
-  }
-
   protected get fllttl(): number {
-    return fullTotal(this.totals.itmttl, this.shop?.dlvrymnt, this.delivery === '1' && !this.freeDelivery);
-  }
-
-  protected get shownItems(): Counted<ShopItem>[] {
-    const { srchnmtms, chckt } = this;
-    return this.nvntryData.filter((item) =>
-      srchnmtms.trim() ? isNamed(item, srchnmtms) : !chckt || item.count,
-    );
+    const feeDue = this.delivery === '1' && !this.freeDelivery;
+    return fullTotal(this.items.totals.itmttl, this.shop?.dlvrymnt, feeDue);
   }
 
   protected get payLater(): boolean {
@@ -163,8 +148,8 @@ export class ShopOrder {
   protected get why(): string {
     if (!this.isOpen) return 'This shop is closed.';
     if (!this.customer) return 'Login to Shop to Send the Request';
-    const { shop, chckt, fllttl } = this;
-    if (!chckt || !fllttl || !same(shop!.pymntmd, policyCodes.before) || this.payNow) return '';
+    const { shop, fllttl } = this;
+    if (!this.items.chckt || !fllttl || !same(shop!.pymntmd, policyCodes.before) || this.payNow) return '';
     return same(shop!.pymntvlblty, 1) ? noShopAccount : 'This shop takes no payment by phone now.';
   }
 
@@ -177,21 +162,13 @@ export class ShopOrder {
   }
 
   protected checkout(): void {
-    this.chckt = true;
-    this.srchnmtms = '';
+    this.items.checkout();
     void this.content()?.scrollToTop();
-    // The addresses are needed now: if they could not be loaded at first, perhaps now.
-    if (this.customer && !this.details) void this.cusdetails();
-  }
-
-  protected search(words: string): void {
-    this.srchnmtms = words;
-    this.reach = portion;
+    void this.cusdetails.needed();
   }
 
   protected viewlist(): void {
-    this.chckt = false;
-    this.reach = portion;
+    this.items.viewlist();
     this.delivery = this.delivers ? '' : '0';
     this.address = noAddress;
   }
@@ -236,7 +213,7 @@ export class ShopOrder {
   }
 
   private order(payment?: PaymentProof): void {
-    if (!this.passes(() => [[this.totals.itmttl > 0, 'Add any items to send order']])) return;
+    if (!this.passes(() => [[this.items.totals.itmttl > 0, 'Add any items to send order']])) return;
     void this.sender.send(
       'Ordering...',
       { ...this.regData(), ...this.ordered(payment) },
@@ -247,7 +224,7 @@ export class ShopOrder {
 
   private async isSure(): Promise<boolean> {
     const ready = this.passes(() => [
-      [this.totals.itmttl > 0 || this.extra.open, 'Add any items to send order'],
+      [this.items.totals.itmttl > 0 || this.items.extra.open, 'Add any items to send order'],
       this.extraCheck(),
     ]);
     return ready && this.confirm.ask({ message: 'Are you Sure to Proceed...' });
@@ -269,7 +246,7 @@ export class ShopOrder {
   }
 
   private extraCheck(): Check {
-    const { open, images, text } = this.extra;
+    const { open, images, text } = this.items.extra;
     return open ? toldCheck(images, text) : [true, ''];
   }
 
@@ -296,29 +273,31 @@ export class ShopOrder {
       return;
     }
     this.shop = shop;
-    this.nvntryData = items.map((item) => ({ ...item, count: 0 })).sort(byName);
+    this.items.take(items);
     if (!this.delivers) this.delivery = '0';
   }
 
-  protected readonly cusdetails = async () => {
+  private async loadCustomer(): Promise<CustomerDetails | undefined> {
     const { userid, cusphone } = this.customer!;
-    const reply = await this.authService.postData({ userid, cusphone }, 'cusdetails').catch(() => undefined);
-    this.details = reply?.cusData1 ?? this.details;
-    return this.details;
-  };
+    return (await this.authService.postData({ userid, cusphone }, 'cusdetails')).cusData1;
+  }
 
-  /** Shops read who asks. A name that could not be loaded is asked for once more. */
+  /** Shops read who asks. */
   private async name(): Promise<Pick<ShopRequest, 'cusname' | 'cusemail'>> {
-    const details = this.details ?? (await this.cusdetails());
+    const details = await this.cusdetails.needed();
     return { cusname: details?.cusname ?? '', cusemail: details?.cusemail ?? '' };
   }
 
   /** The record that every request to a shop travels as. */
   private regData(): ShopRequest {
-    const { shop, details, address } = this;
+    const { customer, shop } = this;
+    const { details } = this.cusdetails;
+    const { add, cusaddsid, cusaddress, lat, lng } = this.address;
     return {
-      userid: this.customer?.userid ?? '',
-      ...requestContent(this.images, this.reqcontent, this.extra),
+      userid: customer?.userid ?? '',
+      avatar: this.images[0] ?? '',
+      avatar1: this.images[1] ?? '',
+      avatar2: this.images[2] ?? '',
       mapid: shop?.mapid ?? this.parameters.id ?? '',
       shopname: shop?.shopname ?? '',
       shopid: this.parameters.shopid ?? '',
@@ -327,37 +306,43 @@ export class ShopOrder {
       meraddsid: shop?.meraddsid ?? '',
       shopaddress: shop?.shopaddress ?? '',
       cusname: details?.cusname ?? '',
-      cusphone: this.customer?.cusphone ?? '',
+      cusphone: customer?.cusphone ?? '',
       cusemail: details?.cusemail ?? '',
-      ...address,
+      cusaddsid,
+      cusaddress,
       delivery: this.delivery,
-      ...(shop ? requestDates(this.scrpt.newdate()) : { cusreqsentdate: '', cusreqenddate: '' }),
+      cusreqenddate: '',
+      cusreqsentdate: '',
+      ...(shop && requestDates(this.scrpt.newdate())),
+      add,
+      reqcontent: this.reqcontent,
       chkdl: shop?.chkdl ?? '',
       pstlCd: '',
       nvntryid: '',
       count: '',
-      itmdscnt: '',
       fllttl: '',
-      itmttl: '',
-      orgprice: '',
-      itmdscttl1: '',
-      ovrllgst: '',
       scrnsht: '',
       paysts: '',
       pymntmd: shop?.pymntmd ?? '',
       pymntvlblty: shop?.pymntvlblty ?? '',
       dlvrymnt: shop?.dlvrymnt ?? '',
       frdlvry: shop?.frdlvry ?? '',
+      itmttl: '',
+      ...extraMembers(this.items.extra),
       shopactive: shop?.active ?? '',
+      itmdscnt: '',
+      itmdscttl1: '',
+      orgprice: '',
+      ovrllgst: '',
+      lat,
+      lng,
     };
   }
 
   /** The items, the sums and the payment of an order. */
   private ordered(payment?: PaymentProof): Partial<ShopRequest> {
-    const items = this.nvntryData
-      .filter(({ count }) => count)
-      .sort((one, other) => Number(one.nvntryid) - Number(other.nvntryid));
-    const { itmttl, itmorgttl1, itmdscttl1, itmorggst1 } = this.totals;
+    const items = this.items.wanted.sort((one, other) => Number(one.nvntryid) - Number(other.nvntryid));
+    const { itmttl, itmorgttl1, itmdscttl1, itmorggst1 } = this.items.totals;
     return {
       nvntryid: items.map(({ nvntryid }) => nvntryid).join(),
       count: items.map(({ count }) => count).join(),
