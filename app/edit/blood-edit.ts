@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { StoredBloodRequest } from '../../api/blood-requests';
 import { dayLater } from '../rules/dates';
 import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { radii } from '../shared/fields/radii';
@@ -18,7 +19,8 @@ import { hasArrived } from '../shared/post-form/changes';
 import { FoodFields, servedFood } from '../shared/post-form/food-fields';
 import { QuestionFields } from '../shared/post-form/question-fields';
 import { Requester, requesterIdentity } from '../shared/post-form/requester';
-import { SendUpdate } from './send-update';
+import { SendForm } from '../shared/sending/send-form';
+import { updateWords } from './update-words';
 
 /** Members that a change leaves as they are. */
 const leftAlone = {
@@ -69,7 +71,7 @@ const leftAlone = {
     }
   `,
   host: { class: 'view' },
-  providers: [Requester, SendUpdate],
+  providers: [Requester],
   imports: [
     Actions,
     BloodFields,
@@ -87,7 +89,8 @@ const leftAlone = {
 export class BloodEdit {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly sender = inject(SendUpdate);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly sender = new SendForm();
   private readonly requester = inject(Requester);
 
   private readonly bldid = inject(Visit).parameters.bldid ?? '';
@@ -103,10 +106,11 @@ export class BloodEdit {
   }
 
   protected bldPstrUpd(): void {
+    if (!this.networkonline.requireOnline()) return;
     const { bldpstrData } = this;
     const told = { ...bldpstrData, ...servedFood(bldpstrData), ...priceOffered(bldpstrData) };
-    void this.sender.send(
-      async () => {
+    void this.sender.send({
+      post: async () => {
         const bldreqsentdate = this.scrpt.newdate();
         const request = {
           ...told,
@@ -117,8 +121,9 @@ export class BloodEdit {
         };
         return this.authService.bldpostData(request, 'bldPstrUpd');
       },
-      async () => hasArrived({ ...(await this.ask()), ...leftAlone }, told),
-    );
+      look: async () => hasArrived({ ...(await this.ask()), ...leftAlone }, told),
+      ...updateWords,
+    });
   }
 
   private async ask(): Promise<StoredBloodRequest> {

@@ -4,9 +4,10 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { StoredBroadcast } from '../../api/broadcasts';
 import type { PostChange } from '../../api/company-requests';
 import type { PostTerms } from '../../api/terms';
-import type { Check } from '../rules/checks';
+import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { TextField } from '../shared/fields/text-field';
@@ -27,10 +28,11 @@ import { QuestionFields, noQuestions } from '../shared/post-form/question-fields
 import { isPaid, noTerms, storedTerms } from '../shared/post-form/terms';
 import { TicketFields } from '../shared/post-form/ticket-fields';
 import { RequestText } from '../shared/sending/request-text';
+import { SendForm } from '../shared/sending/send-form';
 import { emptyChange } from './post-change';
-import { SendUpdate } from './send-update';
 import { type Slot, changedPictures, isFilled, pictureMembers } from './slots';
 import { StoredPictures } from './stored-pictures';
+import { updateWords } from './update-words';
 
 const pictureNames = ['avatar', 'avatar1', 'avatar2'] as const;
 
@@ -39,7 +41,6 @@ const pictureNames = ['avatar', 'avatar1', 'avatar2'] as const;
   selector: 'app-edit-broadcast-edit',
   templateUrl: './broadcast-edit.html',
   host: { class: 'view' },
-  providers: [SendUpdate],
   imports: [
     Actions,
     FoodFields,
@@ -61,7 +62,8 @@ const pictureNames = ['avatar', 'avatar1', 'avatar2'] as const;
 export class BroadcastEdit {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly sender = inject(SendUpdate);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly sender = new SendForm();
 
   private readonly vntid = inject(Visit).parameters.vntid ?? '';
   protected readonly addresses = pictureNames.map((name) =>
@@ -96,7 +98,8 @@ export class BroadcastEdit {
   }
 
   protected multiDate(): void {
-    const checks = (): Check[] => [
+    const ready = passes(this.scrpt, () => [
+      this.networkonline.onlineCheck,
       [!!this.jbid, "Event Name can't be Empty", 'jbid'],
       [
         this.slots.some(isFilled) || !!this.reqcontent,
@@ -105,13 +108,14 @@ export class BroadcastEdit {
       ],
       ...linkChecks(this.links, linkFault, false),
       ...changedTermsChecks(this.terms, this.stored),
-    ];
-    void this.sender.send(
-      () => this.authService.mgspostData(this.change(), 'plcPosterUpd'),
-      async () =>
+    ]);
+    if (!ready) return;
+    void this.sender.send({
+      post: () => this.authService.mgspostData(this.change(), 'plcPosterUpd'),
+      look: async () =>
         hasArrived(await this.ask(), { ...this.told(), ...pictureMembers(pictureNames, this.slots) }),
-      checks,
-    );
+      ...updateWords,
+    });
   }
 
   private async ask(): Promise<StoredBroadcast> {

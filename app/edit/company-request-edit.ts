@@ -2,8 +2,10 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { CompanyRequestChange, StoredCompanyRequest } from '../../api/company-requests';
+import { passes } from '../rules/checks';
 import { dayLater } from '../rules/dates';
 import { AuthServiceProvider } from '../services/auth-service.provider';
+import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { TextField } from '../shared/fields/text-field';
@@ -15,10 +17,11 @@ import { Visit } from '../shared/page/visit';
 import { freshPicture } from '../shared/pictures/fresh-picture';
 import { hasArrived } from '../shared/post-form/changes';
 import { RequestText } from '../shared/sending/request-text';
+import { SendForm } from '../shared/sending/send-form';
 import { emptyChange } from './post-change';
-import { SendUpdate } from './send-update';
 import { type Slot, changedPictures, isFilled, pictureMembers } from './slots';
 import { StoredPictures } from './stored-pictures';
+import { updateWords } from './update-words';
 
 const pictureNames = ['pclimg', 'pclimg1', 'pclimg2'] as const;
 
@@ -27,13 +30,13 @@ const pictureNames = ['pclimg', 'pclimg1', 'pclimg2'] as const;
   selector: 'app-edit-company-request-edit',
   templateUrl: './company-request-edit.html',
   host: { class: 'view' },
-  providers: [SendUpdate],
   imports: [Actions, Header, IonButton, IonContent, LoadNote, RequestText, StoredPictures, TextField],
 })
 export class CompanyRequestEdit {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly sender = inject(SendUpdate);
+  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly sender = new SendForm();
 
   private readonly vntid = inject(Visit).parameters.vntid ?? '';
   protected readonly addresses = pictureNames.map((name) =>
@@ -50,16 +53,19 @@ export class CompanyRequestEdit {
   }
 
   protected pclregister(): void {
-    void this.sender.send(
-      () => this.authService.mgspostData(this.change(), 'pclvntupd'),
-      async () => hasArrived(await this.ask(), this.told()),
-      () => [
-        [
-          this.slots.some(isFilled) || !!this.reqcontent.trim(),
-          'Please Upload your poster or Enter Your Requirements',
-        ],
+    const ready = passes(this.scrpt, () => [
+      this.networkonline.onlineCheck,
+      [
+        this.slots.some(isFilled) || !!this.reqcontent.trim(),
+        'Please Upload your poster or Enter Your Requirements',
       ],
-    );
+    ]);
+    if (!ready) return;
+    void this.sender.send({
+      post: () => this.authService.mgspostData(this.change(), 'pclvntupd'),
+      look: async () => hasArrived(await this.ask(), this.told()),
+      ...updateWords,
+    });
   }
 
   private async ask(): Promise<StoredCompanyRequest> {

@@ -31,7 +31,6 @@ import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { Picture } from '../shared/pictures/picture';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
-import { isUnderway, sendOnce } from '../shared/sending/underway';
 import { type ParticipantGroup, participantGroups, participantState, recipients } from './participants.rules';
 
 const captured = "Participant's presence to the Event is captured";
@@ -232,14 +231,13 @@ export class Participants {
         vntperid: chosen.map(({ vntcusid }) => vntcusid).join(','),
         vntcusphn: chosen.map(({ vntcusphn }) => vntcusphn).join(','),
       };
-      const unknown = 'No answer came, so the SMS may be sent already.';
-      if (isUnderway(message)) return this.scrpt.presentToast(unknown);
-      const sending = () => sendOnce(message, (sms) => this.authService.vntpostData(sms, 'smssnd'));
-      const sent = await this.scrpt.carryOut({
-        post: () => this.guests.turns.reply(sending()),
+      const sending = this.scrpt.carryOut({
+        post: () => this.authService.vntpostData(message, 'smssnd'),
+        once: message,
         thanks: 'SMS Sent',
-        unknown,
+        unknown: 'No answer came, so the SMS may be sent already.',
       });
+      const sent = await this.guests.turns.reply(sending);
       if (sent) this.sms = noSms();
     });
   }

@@ -38,8 +38,8 @@ export class Answers {
   ): OpenReply['actions'][number] {
     const isOpen = (row: OpenReply) =>
       row.id === id && row.actions.some((action) => action.answer === answer);
-    const sent = { loader: 'Loading', ...change, ...leaving(this.list, isOpen) };
-    return { answer, run: () => void this.sender.send(sent) };
+    const run = () => this.sender.send({ loader: 'Loading', ...change, ...leaving(this.list, isOpen) });
+    return { answer, run: () => void run() };
   }
 
   /** Why the customer denies; nothing when the customer thinks better, or when there is no order to deny. */

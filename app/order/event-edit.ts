@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { Organised, OwnEvent } from '../../api/organisers';
 import type { PostTerms } from '../../api/terms';
 import { passes } from '../rules/checks';
@@ -19,7 +18,7 @@ import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
-import { freshPicture, renewPictures } from '../shared/pictures/fresh-picture';
+import { freshPicture } from '../shared/pictures/fresh-picture';
 import { ImageSource } from '../shared/pictures/image-source';
 import { PictureSlots } from '../shared/pictures/picture-slots';
 import { changedTerms, hasArrived, linkFault, linkLines, organised } from '../shared/post-form/changes';
@@ -31,7 +30,7 @@ import { QuestionFields } from '../shared/post-form/question-fields';
 import { isPaid, storedTerms } from '../shared/post-form/terms';
 import { TicketFields } from '../shared/post-form/ticket-fields';
 import { RequestText } from '../shared/sending/request-text';
-import { type Turn, Turns } from '../shared/sending/turns';
+import { SendForm } from '../shared/sending/send-form';
 
 const pictureNames = ['avatar', 'avatar1', 'avatar2'] as const;
 
@@ -62,9 +61,8 @@ export class EventEdit {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly nav = inject(NavController);
   private readonly source = inject(ImageSource);
-  private readonly turns = new Turns();
+  private readonly sender = new SendForm();
 
   protected readonly vntid = inject(Visit).parameters.vntid;
   /** What the organiser changes. */
@@ -128,24 +126,19 @@ export class EventEdit {
       ...linkChecks(event, linkFault, false),
       ...changedTermsChecks(this.terms, this.stored),
     ]);
-    if (ready) void this.turns.take((turn) => this.vntdetailsupd(event, turn));
-  }
-
-  private async vntdetailsupd(event: Organised, turn: Turn): Promise<void> {
+    if (!ready) return;
     const sent = {
       ...event,
       ...changedTerms(this.terms, this.stored),
       vntid: this.vntid ?? '',
       cusphone: storedUser('eventUser')?.cusphone ?? '',
     };
-    const done = await this.scrpt.carryOut({
-      post: () => turn.reply(this.authService.vntpostData(sent, 'vntdetailsupd')),
-      look: async (refused) => !refused && hasArrived((await this.ask())!, sent),
+    void this.sender.send({
+      post: () => this.authService.vntpostData(sent, 'vntdetailsupd'),
+      look: async () => hasArrived((await this.ask())!, sent),
       loader: 'Updating...',
       thanks: 'Updated Sucessfully',
     });
-    if (done) renewPictures();
-    if (done && turn.isAwaited()) this.nav.back();
   }
 
   private async ask(): Promise<OwnEvent | undefined> {

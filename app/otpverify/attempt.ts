@@ -1,4 +1,5 @@
-import { type Outcome, settle } from '../services/errands';
+import type { Outcome } from '../services/errands';
+import { settle } from '../services/settle';
 
 /**
  * Brings an entry to the server once. Where an answer got lost the entry may be there, as it was sent and whatever the
@@ -19,7 +20,7 @@ export class Attempt {
       if (standing !== false) return { standing };
     }
     this.sent = JSON.stringify(entry);
-    const { reply, standing } = await settle(post, look);
+    const { reply, standing } = await settle({ post, look });
     // An answer leaves nothing open, unless the server refuses what it has.
     if (reply && (reply.userData || !standing)) this.sent = undefined;
     return { reply, standing };

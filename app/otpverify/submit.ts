@@ -5,8 +5,8 @@ import { addressLine, addresses, bloodAddressLine } from '../rules/address';
 import { type Check, passes } from '../rules/checks';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
-import { settle } from '../services/errands';
 import { ScriptProvider } from '../services/script.provider';
+import { settle } from '../services/settle';
 import { type UserKind, storeSignIn } from '../services/sign-in';
 import { fieldChecks } from '../shared/fields/form-field';
 import { type Turn, Turns } from '../shared/sending/turns';
@@ -194,7 +194,7 @@ export class Submit {
     const entry = { ...record };
     const look = record && (() => this.lookup.isRegistered());
     const { reply, standing } = await this.scrpt.sending('Loading...', () =>
-      turn.reply(look ? this.attempt.send(entry, send, look) : settle(send)),
+      turn.reply(look ? this.attempt.send(entry, send, look) : settle({ post: send })),
     );
     // Whoever has left the page, perhaps to sign in otherwise, is not signed in here.
     if (!turn.isAwaited() || !this.records.shown) return;

@@ -21,7 +21,8 @@ import { QuestionFields } from '../shared/post-form/question-fields';
 import { Requester } from '../shared/post-form/requester';
 import { type DateSlot, dateRows, fiveSlots, slotChecks } from '../shared/post-form/slots';
 import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
-import { SendRequest } from '../shared/sending/send-request';
+import { SendForm } from '../shared/sending/send-form';
+import { SentLists } from '../shared/sending/sent-lists';
 import { newBloodRequest } from './new-blood-request';
 
 const another = 'Blood Required On (Date) (Optional)';
@@ -37,7 +38,7 @@ const another = 'Blood Required On (Date) (Optional)';
     }
   `,
   host: { class: 'view' },
-  providers: [Requester, SendRequest],
+  providers: [Requester],
   imports: [
     Actions,
     BloodFields,
@@ -57,7 +58,8 @@ export class BloodForm {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly sender = inject(SendRequest);
+  private readonly sender = new SendForm();
+  private readonly sentLists = inject(SentLists);
   private readonly requester = inject(Requester);
 
   protected readonly bldpstrData = newBloodRequest();
@@ -93,18 +95,18 @@ export class BloodForm {
     ]);
     if (!ready) return;
     const request = this.request();
-    void this.sender.send(
-      'Loading...',
-      request,
-      async () =>
+    void this.sender.send({
+      post: async () =>
         this.authService.bldpostData({ ...request, ...(await this.requester.members()) }, 'bldpstr'),
-      () => ({ header: 'Request Failed', message: 'Oh no! Your request is failed' }),
-      {
+      once: request,
+      ...this.sentLists.bloodRequest(request),
+      thanks: {
         header: 'Success',
         message:
           request.rows.length > 1 ? 'Blood Request Created Successfully' : 'Your request has been sent',
       },
-    );
+      failure: { header: 'Request Failed', message: 'Oh no! Your request is failed' },
+    });
   }
 
   private request(): NewBloodRequest {

@@ -36,7 +36,8 @@ import { isPaid, keepDaysBefore, noTerms, tidied } from '../shared/post-form/ter
 import { TicketFields } from '../shared/post-form/ticket-fields';
 import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
 import { RequestForm } from '../shared/sending/request-form';
-import { SendRequest } from '../shared/sending/send-request';
+import { SendForm } from '../shared/sending/send-form';
+import { SentLists } from '../shared/sending/sent-lists';
 import { type Listener, criteriaAlone, listeners, narrowed, reached, venueText } from './audience';
 
 /** A placement officer announces an event to the students of colleges, or to other placement officers. */
@@ -55,7 +56,6 @@ import { type Listener, criteriaAlone, listeners, narrowed, reached, venueText }
     }
   `,
   host: { class: 'view' },
-  providers: [SendRequest],
   imports: [
     Actions,
     ChoiceField,
@@ -83,7 +83,8 @@ export class BroadcastForm {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly sender = inject(SendRequest);
+  private readonly sender = new SendForm();
+  private readonly sentLists = inject(SentLists);
 
   protected readonly found = this.takeFound();
   protected readonly several = same(this.found?.reqctg, 2);
@@ -170,17 +171,17 @@ export class BroadcastForm {
     const clgid: NewBroadcast['clgid'] = this.toOfficers ? [] : colleges.join(',');
     const broadcast = () => ({ ...this.pstrData(clgid), rows: dateRows(this.slots, 'vntdt') });
     const failure = this.several ? 'Oh no! Your Request is failed' : 'Oh no! Your request is failed';
-    void this.sender.send(
-      'Loading...',
-      broadcast(),
-      async () => {
+    void this.sender.send({
+      post: async () => {
         // Students read whose event it is. A college that could not be loaded is asked for once more.
         if (!this.clgData) await this.clgdats();
         return this.authService.mgspostData(broadcast(), 'vntrequest');
       },
-      () => ({ header: 'Request Failed', message: failure }),
-      { header: 'Success', message: 'Your request has been sent' },
-    );
+      once: { ...broadcast(), plcclgid: '', plcclgname: '' },
+      ...this.sentLists.broadcast(broadcast()),
+      thanks: { header: 'Success', message: 'Your request has been sent' },
+      failure: { header: 'Request Failed', message: failure },
+    });
   }
 
   private checks(): Check[] {

@@ -31,7 +31,8 @@ import { isPaid, keepDaysBefore, noTerms, tidied } from '../shared/post-form/ter
 import { TicketFields } from '../shared/post-form/ticket-fields';
 import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
 import { RequestForm } from '../shared/sending/request-form';
-import { SendRequest } from '../shared/sending/send-request';
+import { SendForm } from '../shared/sending/send-form';
+import { SentLists } from '../shared/sending/sent-lists';
 import { agesAfter, allAges, listText, venueLine } from './event-form.rules';
 
 /** An organiser creates an event. */
@@ -39,7 +40,6 @@ import { agesAfter, allAges, listText, venueLine } from './event-form.rules';
   selector: 'app-reqall-event-form',
   templateUrl: './event-form.html',
   host: { class: 'view' },
-  providers: [SendRequest],
   imports: [
     Actions,
     ChoiceField,
@@ -65,7 +65,8 @@ export class EventForm {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly sender = inject(SendRequest);
+  private readonly sender = new SendForm();
+  private readonly sentLists = inject(SentLists);
 
   private vntDetails = storedUser('eventUser');
   /** The organiser, as others see him. */
@@ -107,7 +108,6 @@ export class EventForm {
   protected readonly lastDay = lastDay;
 
   constructor() {
-    this.sender.patient = true;
     this.userDetails = this.askName();
     void this.wllntrvnt();
     inject(Visit).onEntry(() => (this.vntDetails = storedUser('eventUser')));
@@ -141,13 +141,15 @@ export class EventForm {
       ...termsChecks(this.terms, this.food),
     ]);
     if (!ready) return;
-    void this.sender.send(
-      'Loading...',
-      this.vntpstrData(),
-      async (event) => this.authService.vntpostData({ ...event, ...(await this.organiser()) }, 'vntpstr'),
-      () => ({ header: 'Request Failed', message: 'Oh no! Your request is failed' }),
-      { header: 'Success', message: 'Your request has been sent' },
-    );
+    const event = this.vntpstrData();
+    void this.sender.send({
+      post: async () => this.authService.vntpostData({ ...event, ...(await this.organiser()) }, 'vntpstr'),
+      once: event,
+      ...this.sentLists.event(event),
+      long: true,
+      thanks: { header: 'Success', message: 'Your request has been sent' },
+      failure: { header: 'Request Failed', message: 'Oh no! Your request is failed' },
+    });
   }
 
   private async wllntrvnt(): Promise<void> {

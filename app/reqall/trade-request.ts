@@ -15,7 +15,8 @@ import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
 import { RequestForm } from '../shared/sending/request-form';
-import { SendRequest } from '../shared/sending/send-request';
+import { SendForm } from '../shared/sending/send-form';
+import { SentLists } from '../shared/sending/sent-lists';
 import { type AtHome, DoorChoice, deliveryWords, visitWords } from '../shared/trade/door-choice';
 import { ProfileCard } from '../shared/trade/profile';
 import { type Candidate, type Customer, candidates, chosen, requestTimes } from './candidates';
@@ -46,14 +47,14 @@ const serviceWords: typeof shopWords = {
   templateUrl: './trade-request.html',
   styleUrl: './trade-request.css',
   host: { class: 'view' },
-  providers: [SendRequest],
   imports: [Actions, DoorChoice, Elsewhere, Header, IonButton, IonContent, ProfileCard, RequestForm, TickBox],
 })
 export class TradeRequest {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly sender = inject(SendRequest);
+  private readonly sender = new SendForm();
+  private readonly sentLists = inject(SentLists);
 
   private readonly ofServices = signedInKind() === 'serviceCustomer';
   protected readonly words = this.ofServices ? serviceWords : shopWords;
@@ -88,30 +89,38 @@ export class TradeRequest {
       [!!this.images.length || !!this.reqcontent.trim(), words.noRequest, 'request'],
       this.networkonline.onlineCheck,
     ]);
-    if (ready) void this.send();
+    if (!ready) return;
+    void this.sender.send({
+      ...(this.ofServices ? this.toProfessionals() : this.toShops()),
+      loader: 'Requesting...',
+      thanks: { header: 'Requested Successfully', message: 'Your request has been sent' },
+      failure: { header: 'Registration Failed', message: 'Oh no! Your registration is failed' },
+    });
   }
 
-  private async send(): Promise<void> {
-    // The other side reads who asks. A name that could not be loaded is asked for once more.
-    if (!this.details) await this.scrpt.loading('Requesting...', this.cusdetails);
-    const failed = () => ({ header: 'Registration Failed', message: 'Oh no! Your registration is failed' });
-    const arrived = { header: 'Requested Successfully', message: 'Your request has been sent' };
-    const { sender, authService } = this;
-    return this.ofServices
-      ? sender.send(
-          'Requesting...',
-          this.srvcregData(),
-          (request) => authService.srvcpostData(request, 'fullst'),
-          failed,
-          arrived,
-        )
-      : sender.send(
-          'Requesting...',
-          this.regData(),
-          (request) => authService.postData(request, 'fullst'),
-          failed,
-          arrived,
-        );
+  private toShops() {
+    const request = this.regData();
+    const shops = request.rows.map(({ mapid }) => mapid);
+    const post = async () => {
+      const { cusname, cusemail } = await this.customer();
+      return this.authService.postData({ ...request, cusname, cusemail }, 'fullst');
+    };
+    return { post, once: request, ...this.sentLists.toShops(shops, request) };
+  }
+
+  private toProfessionals() {
+    const request = this.srvcregData();
+    const professionals = request.rows.map(({ srvcid }) => srvcid);
+    const post = async () => {
+      const { cusname, cusemail: cusmail } = await this.customer();
+      return this.authService.srvcpostData({ ...request, cusname, cusmail }, 'fullst');
+    };
+    return { post, once: request, ...this.sentLists.toProfessionals(professionals, request) };
+  }
+
+  /** The other side reads who asks. A name that could not be loaded is asked for once more. */
+  private async customer(): Promise<Pick<Customer, 'cusname' | 'cusemail'>> {
+    return this.details ?? (await this.cusdetails()) ?? { cusname: '', cusemail: '' };
   }
 
   private regData() {
@@ -119,7 +128,7 @@ export class TradeRequest {
     return {
       userid,
       cusphone,
-      cusemail: this.details?.cusemail ?? '',
+      cusemail: '',
       ...this.request(),
       ...this.address,
       lat: this.address.lat || 0,
@@ -135,7 +144,7 @@ export class TradeRequest {
     return {
       srvccusid,
       srvccusphn,
-      cusmail: this.details?.cusemail ?? '',
+      cusmail: '',
       ...this.request(),
       add,
       cusaddsid,
@@ -152,7 +161,7 @@ export class TradeRequest {
       avatar1,
       avatar2,
       reqcontent: this.reqcontent.trim(),
-      cusname: this.details?.cusname ?? '',
+      cusname: '',
       ...requestTimes(this.scrpt.newdate()),
     };
   }

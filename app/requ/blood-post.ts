@@ -29,7 +29,6 @@ import { SharePost, shareLink } from '../shared/page/share-post';
 import { Visit } from '../shared/page/visit';
 import { MapLink } from '../shared/places/map-link';
 import { CompleteProfile } from '../shared/sending/complete-profile';
-import { SendApplication } from '../shared/sending/send-application';
 import { type Turn, Turns } from '../shared/sending/turns';
 import { LatestLoad } from './latest-load';
 import { PostHeader } from './post-header';
@@ -62,7 +61,6 @@ export class BloodPost {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly completeProfile = inject(CompleteProfile);
   private readonly sharing = inject(SharePost);
-  private readonly sender = inject(SendApplication);
   protected readonly loads = inject(LatestLoad);
   private readonly visit = inject(Visit);
   private readonly turns = new Turns();
@@ -160,12 +158,12 @@ export class BloodPost {
     const application = this.application(request, donor);
     if (!application) return;
     const applied = await turn.reply(
-      this.sender.send(
-        'Loading...',
-        () => this.authService.bldpostData(application, 'pplycusbld'),
-        { success: 'You have Successfully applied.' },
-        async () => !!(await this.blddatepply())![1],
-      ),
+      this.scrpt.carryOut({
+        post: () => this.authService.bldpostData(application, 'pplycusbld'),
+        look: async () => !!(await this.blddatepply())![1],
+        thanks: 'You have Successfully applied.',
+        failure: 'Something went wrong please try again',
+      }),
     );
     if (!applied) return;
     this.applied = true;

@@ -3,10 +3,10 @@ import { FormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonInput } from '@ionic/angular/ion-input';
-import type { CollegeApi, Company, CompanyRequestRecord } from '../../api/college';
+import type { Company, CompanyRequestRecord } from '../../api/college';
 import { addressLine } from '../rules/address';
 import { passes } from '../rules/checks';
-import { indianDay } from '../rules/dates';
+import { indianDay, requestDates } from '../rules/dates';
 import { earliestEnd, endFault, latestStart, usualEnd } from '../rules/times';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -21,17 +21,15 @@ import { Header } from '../shared/page/header';
 import { Leaving } from '../shared/page/leaving';
 import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
 import { RequestForm } from '../shared/sending/request-form';
-import { type Notice, SendRequest, requestDates } from '../shared/sending/send-request';
+import { SendForm } from '../shared/sending/send-form';
+import { SentLists } from '../shared/sending/sent-lists';
 import { Opening } from './opening';
-
-type Reply = CollegeApi['pclrqst']['reply'];
 
 /** A placement officer invites companies to an event at the college. */
 @Component({
   selector: 'app-company-request',
   templateUrl: './company-request.html',
   styleUrls: ['./requ.css', './company-request.css'],
-  providers: [SendRequest],
   imports: [
     Actions,
     Contact,
@@ -51,7 +49,8 @@ export class CompanyRequest {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly sender = inject(SendRequest);
+  private readonly sender = new SendForm();
+  private readonly sentLists = inject(SentLists);
 
   private readonly officer = storedUser('officer');
   private readonly asked = inject(Opening).senddata.companies!;
@@ -126,15 +125,29 @@ export class CompanyRequest {
     ]);
     if (!ready) return;
     const request = this.pclData();
-    void this.sender.send(
-      'Requesting...',
-      { ...request, crp: chosen() },
-      (toAll): Promise<Reply> =>
-        this.company
+    const toAll = { ...request, crp: chosen() };
+    const asked = this.company ? [this.company] : toAll.crp;
+    void this.sender.send({
+      post: async () => {
+        const { success, dctv } = await (this.company
           ? this.authService.mgspostData(request, 'pclrqst')
-          : this.authService.mgspostData(toAll, 'pclrqstall'),
-      refusal,
-    );
+          : this.authService.mgspostData(toAll, 'pclrqstall'));
+        return { success, error: { text: dctv ? 'dctv' : '' } };
+      },
+      once: toAll,
+      ...this.sentLists.toCompanies(
+        asked.map(({ crpphone }) => crpphone),
+        request,
+      ),
+      loader: 'Requesting...',
+      refusals: {
+        dctv: {
+          header: 'Request Failed',
+          message: 'Your profile is currently deactive, you have been replaced by Someone!!',
+        },
+      },
+      failure: { header: 'Request Failed', message: 'Oh no! Your Request is failed Try again!!' },
+    });
   }
 
   private get address(): string {
@@ -169,13 +182,4 @@ export class CompanyRequest {
       ...venueMembers(venue?.parts, 'vnt'),
     };
   }
-}
-
-function refusal(reply: Reply): Notice {
-  return {
-    header: 'Request Failed',
-    message: reply.dctv
-      ? 'Your profile is currently deactive, you have been replaced by Someone!!'
-      : 'Oh no! Your Request is failed Try again!!',
-  };
 }

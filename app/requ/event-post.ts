@@ -35,7 +35,6 @@ import { Leaving } from '../shared/page/leaving';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { Visit } from '../shared/page/visit';
 import { CompleteProfile } from '../shared/sending/complete-profile';
-import { SendApplication } from '../shared/sending/send-application';
 import { type Turn, Turns } from '../shared/sending/turns';
 import { EventCard } from './event-card';
 import { LatestLoad } from './latest-load';
@@ -72,7 +71,6 @@ export class EventPost {
   private readonly proof = inject(AskPayment);
   private readonly given: GivenProof = {};
   private readonly sharing = inject(SharePost);
-  private readonly sender = inject(SendApplication);
   protected readonly loads = inject(LatestLoad);
   private readonly visit = inject(Visit);
   private readonly turns = new Turns();
@@ -176,17 +174,18 @@ export class EventPost {
     }
     const sent = application;
     const applied = await turn.reply(
-      this.sender.send(
-        'Loading',
-        () => this.authService.vntpostData(sent, 'pplycusvnt'),
-        {
-          success: 'You have Successfully Applied.',
+      this.scrpt.carryOut({
+        post: () => this.authService.vntpostData(sent, 'pplycusvnt'),
+        look: async () => !!(await this.vntdatepply())![1],
+        loader: 'Loading',
+        thanks: 'You have Successfully Applied.',
+        refusals: {
           applied: paysNow ? 'You have already Applied.' : 'You have already Applied',
           noteligible: 'You are not Eligible',
           'seats filled': 'Seats Filled',
         },
-        async () => !!(await this.vntdatepply())![1],
-      ),
+        failure: 'Something went wrong please try again',
+      }),
     );
     if (!applied) return;
     this.applied = true;

@@ -6,6 +6,7 @@ import type { Rating } from '../../api/common';
 import type { ProfessionalProfile, RateRow, ServiceRequestRecord } from '../../api/services';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
+import { requestDates } from '../rules/dates';
 import { fullTotal } from '../rules/money';
 import type { Counted } from '../rules/prices';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -18,7 +19,8 @@ import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
 import { RequestForm } from '../shared/sending/request-form';
-import { SendRequest, requestDates } from '../shared/sending/send-request';
+import { SendForm } from '../shared/sending/send-form';
+import { SentLists } from '../shared/sending/sent-lists';
 import { CustomerLoad } from '../shared/trade/customer-load';
 import { type AtHome, DoorChoice, visitWords } from '../shared/trade/door-choice';
 import { ProfileCard } from '../shared/trade/profile';
@@ -35,7 +37,6 @@ import { RateCard } from './rate-card';
   selector: 'app-service-request',
   templateUrl: './service-request.html',
   styleUrl: './requ.css',
-  providers: [SendRequest],
   imports: [
     DoorChoice,
     ExtraRequest,
@@ -55,7 +56,8 @@ export class ServiceRequest {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly nav = inject(NavController);
-  private readonly sender = inject(SendRequest);
+  private readonly sender = new SendForm();
+  private readonly sentLists = inject(SentLists);
   protected readonly loads = inject(LatestLoad);
   private readonly injector = inject(Injector);
   private readonly content = viewChild(IonContent);
@@ -164,12 +166,14 @@ export class ServiceRequest {
       this.networkonline.onlineCheck,
     ]);
     if (!ready) return;
-    void this.sender.send(
-      'Requesting...',
-      this.srvcregData(),
-      async (request) => this.authService.srvcpostData({ ...request, ...(await this.name()) }, 'request'),
-      () => ({ header: 'Request Failed', message: 'Oh no! Your Request is failed Try again!!' }),
-    );
+    const request = this.srvcregData();
+    void this.sender.send({
+      post: async () => this.authService.srvcpostData({ ...request, ...(await this.name()) }, 'request'),
+      once: { ...request, cusname: '', cusemail: '' },
+      ...this.sentLists.toProfessionals([request.srvcid], request),
+      loader: 'Requesting...',
+      failure: { header: 'Request Failed', message: 'Oh no! Your Request is failed Try again!!' },
+    });
   }
 
   private async srvcRating(): Promise<void> {

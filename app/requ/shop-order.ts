@@ -7,6 +7,7 @@ import type { CustomerDetails, ShopItem, ShopProfile, ShopRequest } from '../../
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { type Check, passes } from '../rules/checks';
 import { same } from '../rules/codes';
+import { requestDates } from '../rules/dates';
 import { fullTotal } from '../rules/money';
 import {
   type PaymentProof,
@@ -19,6 +20,7 @@ import {
 import { type Counted, priced } from '../rules/prices';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
+import type { Errand } from '../services/errands';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { LoadFailed } from '../shared/lists/load-failed';
@@ -28,7 +30,8 @@ import { Visit } from '../shared/page/visit';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
 import { Confirm } from '../shared/sending/confirm';
 import { RequestForm } from '../shared/sending/request-form';
-import { type Notice, SendRequest, requestDates } from '../shared/sending/send-request';
+import { SendForm } from '../shared/sending/send-form';
+import { SentLists } from '../shared/sending/sent-lists';
 import { CustomerLoad } from '../shared/trade/customer-load';
 import { type AtHome, DoorChoice, deliveryWords } from '../shared/trade/door-choice';
 import { ProfileCard } from '../shared/trade/profile';
@@ -39,11 +42,11 @@ import { OfferHeader } from './offer-header';
 import { OfferList } from './offer-list';
 import { OrderBar } from './order-bar';
 
-const registrationFailed: Notice = {
+const registrationFailed = {
   header: 'Registration Failed',
   message: 'Oh no! Your registration is failed',
 };
-const requestFailed: Notice = {
+const requestFailed = {
   header: 'Request Failed',
   message: 'Oh no! Your Request is failed Try again!!',
 };
@@ -53,7 +56,6 @@ const requestFailed: Notice = {
   selector: 'app-shop-order',
   templateUrl: './shop-order.html',
   styleUrl: './requ.css',
-  providers: [SendRequest],
   imports: [
     DoorChoice,
     ExtraRequest,
@@ -74,7 +76,8 @@ export class ShopOrder {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly confirm = inject(Confirm);
   private readonly nav = inject(NavController);
-  private readonly sender = inject(SendRequest);
+  private readonly sender = new SendForm();
+  private readonly sentLists = inject(SentLists);
   protected readonly loads = inject(LatestLoad);
   private readonly proof = inject(AskPayment);
   private readonly given: GivenProof = {};
@@ -177,23 +180,13 @@ export class ShopOrder {
   protected register(): void {
     this.reqcontent = this.reqcontent.trim();
     if (!this.passes(() => [toldCheck(this.images, this.reqcontent)])) return;
-    void this.sender.send(
-      'Requesting...',
-      this.regData(),
-      async (request) => this.authService.postData({ ...request, ...(await this.name()) }, 'request'),
-      () => registrationFailed,
-    );
+    void this.send(this.regData(), 'request', { loader: 'Requesting...', failure: registrationFailed });
   }
 
   /** A request for what the list lacks, without anything that it has. */
   protected newrequest(): void {
     if (!this.passes(() => [this.extraCheck()])) return;
-    void this.sender.send(
-      'Requesting...',
-      this.regData(),
-      async (request) => this.authService.postData({ ...request, ...(await this.name()) }, 'newrequest'),
-      () => registrationFailed,
-    );
+    void this.send(this.regData(), 'newrequest', { loader: 'Requesting...', failure: registrationFailed });
   }
 
   /** Pays at the shop or on delivery. */
@@ -214,12 +207,21 @@ export class ShopOrder {
 
   private order(payment?: PaymentProof): void {
     if (!this.passes(() => [[this.items.totals.itmttl > 0, 'Add any items to send order']])) return;
-    void this.sender.send(
-      'Ordering...',
-      { ...this.regData(), ...this.ordered(payment) },
-      async (order) => this.authService.postData({ ...order, ...(await this.name()) }, 'nvntryrequest'),
-      () => requestFailed,
-    );
+    const order = { ...this.regData(), ...this.ordered(payment) };
+    void this.send(order, 'nvntryrequest', { loader: 'Ordering...', failure: requestFailed });
+  }
+
+  private send(
+    request: ShopRequest,
+    endpoint: 'request' | 'newrequest' | 'nvntryrequest',
+    words: Pick<Errand, 'loader' | 'failure'>,
+  ): Promise<void> {
+    return this.sender.send({
+      post: async () => this.authService.postData({ ...request, ...(await this.name()) }, endpoint),
+      once: { ...request, cusname: '', cusemail: '' },
+      ...this.sentLists.toShops([request.mapid], request),
+      ...words,
+    });
   }
 
   private async isSure(): Promise<boolean> {

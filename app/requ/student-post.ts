@@ -36,7 +36,6 @@ import { Actions } from '../shared/page/actions';
 import { Leaving } from '../shared/page/leaving';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { Visit } from '../shared/page/visit';
-import { SendApplication } from '../shared/sending/send-application';
 import { type Turn, Turns } from '../shared/sending/turns';
 import { studentApplication } from './application';
 import { CareerCard } from './career-card';
@@ -80,7 +79,6 @@ export class StudentPost {
   private readonly proof = inject(AskPayment);
   private readonly given: GivenProof = {};
   private readonly sharing = inject(SharePost);
-  private readonly sender = inject(SendApplication);
   protected readonly loads = inject(LatestLoad);
   private readonly turns = new Turns();
 
@@ -287,13 +285,14 @@ export class StudentPost {
 
   private send(application: StudentApplication, refusals: Record<string, string>): Promise<boolean> {
     const sent = { ...application, reqdt: this.scrpt.newdate() };
-    const words = {
-      success: 'You have Applied successfully for this poster',
-      applied: 'You have already Applied for this poster',
-      ...refusals,
-    };
-    const post = () => this.authService.mgspostData(sent, 'pplycrprequest');
-    return this.sender.send('Loading', post, words, () => this.hasApplied());
+    return this.scrpt.carryOut({
+      post: () => this.authService.mgspostData(sent, 'pplycrprequest'),
+      look: () => this.hasApplied(),
+      loader: 'Loading',
+      thanks: 'You have Applied successfully for this poster',
+      refusals: { applied: 'You have already Applied for this poster', ...refusals },
+      failure: 'Something went wrong please try again',
+    });
   }
 
   private async hasApplied(): Promise<boolean> {

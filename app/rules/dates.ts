@@ -53,6 +53,11 @@ export function dayLater(moment: Date): Date {
   return later;
 }
 
+/** A request stands for one day. */
+export function requestDates(now: Date): { cusreqsentdate: Date; cusreqenddate: number } {
+  return { cusreqsentdate: now, cusreqenddate: dayLater(now).getTime() };
+}
+
 const bareDay = /^(\d{4})-(\d{1,2})-(\d{1,2})$/;
 
 function dateOf(text: string): Date {

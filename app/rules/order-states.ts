@@ -59,7 +59,7 @@ export type StateLine = readonly [text: string, active: readonly number[], when?
 /** All texts that hold for an order. `now` is a moment in whole seconds. */
 export function stateTexts(lines: readonly StateLine[], order: OrderState, now: number): string[] {
   const facts: Facts = {
-    open: isOpen(order.cusreqenddate, now),
+    open: now <= endOf(order),
     payment: payments.find((name) => same(order.shppd || 0, paymentCodes[name])),
     ownReason: same(order.selectrsn, reasonCodes.other),
     toDoor: same(order.deliverytype, 1),
@@ -77,10 +77,11 @@ export function inSeconds(moment: Date): number {
   return Math.floor(moment.getTime() / 1000);
 }
 
-function isOpen(end: Digit, now: number): boolean {
-  const moment = Number(end);
+/** When an order ends, in whole seconds. */
+export function endOf({ cusreqenddate }: Pick<OrderState, 'cusreqenddate'>): number {
+  const moment = Number(cusreqenddate);
   // Seconds have ten digits, milliseconds thirteen.
-  return now <= (moment > 1e11 ? Math.floor(moment / 1000) : moment);
+  return moment > 1e11 ? Math.floor(moment / 1000) : moment;
 }
 
 const { sent, accepted, denied, answered, confirmed, reconfirmed } = orderCodes;

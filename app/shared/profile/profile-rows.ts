@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { Errands } from '../../services/errands';
-import { ScriptProvider } from '../../services/script.provider';
 import { Leaving } from '../page/leaving';
 
 /**
@@ -10,7 +9,6 @@ import { Leaving } from '../page/leaving';
  */
 @Injectable()
 export class ProfileRows {
-  private readonly scrpt = inject(ScriptProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly errands = inject(Errands);
 
@@ -59,19 +57,19 @@ export class ProfileRows {
     const call = {};
     this.latest.set(name, call);
     let reply: Reply | undefined;
-    const { done, words = '' } = await this.errands.end({
+    const { done, words } = await this.errands.end({
       post: async () => {
         reply = await post();
-        return { success: reply[member], error: { text: reply.Mail ? 'Mail' : '' } };
+        return { success: reply[member] };
       },
       look: isStored,
       thanks: 'Record Saved Successfully',
-      refusals: { Mail: mailTaken ?? '' },
     });
     const isLatest = this.latest.get(name) === call;
     if (isLatest) this.latest.delete(name);
     if (isLatest && row && !done) this.open.set(name, row);
-    if (isLatest || done) this.scrpt.presentToast(words);
+    const refusal = !done && reply?.Mail && mailTaken;
+    if (isLatest || done) void this.errands.tell(refusal || words);
     return done ? { reply } : undefined;
   }
 }

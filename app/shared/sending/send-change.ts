@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
-import type { Errand, Outcome, Standing } from '../../services/errands';
+import { type Errand, Errands, type Outcome, type Standing } from '../../services/errands';
 import { ScriptProvider } from '../../services/script.provider';
 import type { ListLoad } from '../lists/list-load';
 import type { RecordLoad } from '../lists/record-load';
@@ -38,6 +38,7 @@ export interface Change<Found, Given = unknown> extends Omit<Errand, 'post' | 'l
  */
 export class SendChange<Found> {
   private readonly scrpt = inject(ScriptProvider);
+  private readonly errands = inject(Errands);
   private readonly connectivity = inject(ConnectivityProvider);
   readonly turns = new Turns();
   /** Whether something was sent of which nobody knows how it ended, or not yet: its answer may still come. */
@@ -54,9 +55,7 @@ export class SendChange<Found> {
       const now = (looks || failed || !answered) && standing(this.shown.record!, !this.unheard);
       if (now) {
         this.unheard = false;
-        const news = now === true ? words.thanks : now;
-        if (news) this.scrpt.presentToast(news);
-        return;
+        return this.errands.tell(now === true ? words.thanks : now);
       }
       const given = ask && (await ask(this.shown.record!));
       if ((ask && !given) || !this.connectivity.requireOnline()) return;
@@ -68,7 +67,7 @@ export class SendChange<Found> {
         },
         look: async (refused: boolean) => standing(await this.shown.look(), refused),
       };
-      const arrived = await turn.reply(this.scrpt.carryOut(errand));
+      const arrived = await turn.reply(this.errands.carryOut(errand));
       // A late answer tells nothing of what was sent after it.
       if (turn.isAwaited()) this.unheard = !arrived && this.shown.failed;
       if (!arrived) return;
@@ -110,11 +109,12 @@ export function leaving<Row>(
   list: ListLoad<Row>,
   isIt: (row: Row) => boolean,
 ): Pick<Change<readonly Row[]>, 'standing' | 'done'> {
+  // After no answer the list is loaded before this is done, and lacks the row by then.
+  const place = list.rows.findIndex(isIt);
   return {
     standing: ending(isIt),
     // The next row moves up to the same place, and may look the same.
     done: () => {
-      const place = list.rows.findIndex(isIt);
       list.record = list.rows.filter((row) => !isIt(row));
       list.showRow?.(place);
     },
