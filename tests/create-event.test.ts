@@ -94,7 +94,7 @@ test('a paid event with three classes and an early-bird offer reaches other peop
   await text(page, 'Total Number of Tickets').fill('60');
   await page.route('**/vntpstr', (route) => route.fulfill({ status: 500 }));
   await send(page);
-  await closeAlert(page, 'look under "Created Events" before you send it again');
+  await closeAlert(page, 'Oh no! Your request is failed');
   await expect(text(page, 'Discount Percentage')).toHaveValue('10');
   await page.unroute('**/vntpstr');
   await send(page);

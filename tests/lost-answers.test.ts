@@ -3,7 +3,6 @@ import { addDiploma, field, fillDegree } from './college-registration';
 import {
   button,
   closeAlert,
-  delayAnswer,
   expect,
   expectToast,
   loseAnswer,
@@ -22,42 +21,41 @@ function counted(page: Page, endpoint: string): { sent: number } {
   return count;
 }
 
-test('an order whose answer is late is sent once, also from a page that is opened anew', async ({
+test('an order that arrives late is sent once, also from a page that is opened anew', async ({
   page,
   world,
 }) => {
   await page.clock.install();
   await signIn(page, world, 'shopper');
   const orders = counted(page, 'nvntryrequest');
-  const answer = await delayAnswer(page, 'nvntryrequest');
-  const pay = async () => {
-    await button(page, 'Pay (At Shop)').click();
-    await button(page, 'Yes').click();
-  };
+  let go: () => void = () => undefined;
+  const held = new Promise<void>((resolve) => (go = resolve));
+  await page.route('**/nvntryrequest', (route) => held.then(() => route.continue()));
   const order = async () => {
     await button(page, 'Green Basket').dispatchEvent('click');
     await card(page).click();
     await button(page, 'More Onion').click();
     await button(page, 'Checkout').click();
     await button(page, 'PickUp').click();
-    await pay();
+    await button(page, 'Pay (At Shop)').click();
+    await button(page, 'Yes').click();
   };
   await choose(page, 'Vegetables');
   await order();
   await outwaitLoader(page);
-  await pay();
-  await closeAlert(page, 'Please look under "Status" before you send it again.');
-
   await page.goBack();
   await expect(button(page, 'Checkout')).toBeVisible();
   await page.goBack();
   await button(page, 'Leave').click();
+
+  const looked = page.waitForResponse('**/requestsent');
   await order();
-  await closeAlert(page, 'Please look under "Status" before you send it again.');
-  answer();
+  await looked;
+  go();
   await closeAlert(page, 'Your Request has been Sent Successfully');
+  await expect(page).toHaveURL(/tab1$/);
   expect(orders.sent).toBe(1);
-  await pay();
+  await order();
   await closeAlert(page, 'Your Request has been Sent Successfully');
   expect(orders.sent).toBe(2);
 });
