@@ -44,10 +44,14 @@ export async function settle<Reply extends Outcome>({
   const reply = (await sent.answer) as Reply | undefined;
   if (unheard.get(name) !== sent) return { overtaken: true };
   sent.answer = undefined;
-  const done = doneWords.some((word) => reply?.[word]);
-  const standing = done || (await sent.look?.(!!reply).catch(() => undefined));
+  const standing = isDone(reply) || (await sent.look?.(!!reply).catch(() => undefined));
   if (!once || reply || standing || !sent.look) unheard.delete(name);
   return { reply, standing };
+}
+
+/** The server refuses who has applied before: then it is done, too. */
+function isDone(reply?: Outcome): boolean {
+  return doneWords.some((word) => reply?.[word]) || reply?.error?.text === 'applied';
 }
 
 function answerTo(post: Errand['post']): Promise<Outcome | undefined> {
