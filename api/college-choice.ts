@@ -116,6 +116,11 @@ export interface UniversityDegrees {
   dgrpg: string;
   dgrspclztnpg: string;
   dgrug: string;
+}
+
+export interface NewCollege extends UniversityDegrees, Omit<CollegePlace, 'location'> {
+  clgtyp: string;
+  // Always empty.
   pgdgrtyp2: string;
   ugdgrtyp2: string;
   dgrspclztnug: string;
@@ -123,8 +128,4 @@ export interface UniversityDegrees {
   dgrspclztndplm: string;
   dgrspclztniti: string;
   clglct: string;
-}
-
-export interface NewCollege extends UniversityDegrees, Omit<CollegePlace, 'location'> {
-  clgtyp: string;
 }

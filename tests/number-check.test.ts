@@ -31,6 +31,9 @@ test('a new code can be asked for after 30 seconds, and is read from its message
   await expect(resend).toBeDisabled();
   await page.clock.runFor(30_000);
   await expect(resend).toBeEnabled();
+  await page.route('**/api/sendotp', (route) => route.abort(), { times: 1 });
+  await resend.click();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   world.delivers = true;
   await resend.click();
   await expect(page.getByText('OTP has been Sent to Your Mobile Number')).toBeVisible();

@@ -38,7 +38,7 @@ test('an officer takes over from the one before, who vouches with a code', async
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await field(page, 'Enter The Verify OTP').fill(world.codeOf('9000000006'));
   await loseAnswer(page, 'plcmntffcrrgs');
-  await page.route('**/plcmntffcr', (route) => route.abort(), { times: 1 });
+  await page.route('**/plcmntffcr', (route) => route.abort(), { times: 2 });
   await submit(page);
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
 
@@ -46,7 +46,7 @@ test('an officer takes over from the one before, who vouches with a code', async
   await field(page, 'Full Name').fill('Meera Menon');
   await submit(page);
   await closeAlert(page, 'Your earlier entry was saved');
-  await expectToast(page, 'OTP has been Sent to Your Mobile Number');
+  await expectToast(page, 'Your details were saved. Please enter the new OTP to go on.');
   await field(page, 'Enter The Verify OTP').fill(world.codeOf('9100000031'));
   await button(page, 'Login').click();
   await expect(page).toHaveURL(/\/tabs/);

@@ -256,7 +256,7 @@ test('a registration whose answer was lost goes on with a new code', async ({ pa
   await field(page, 'Full Name').fill('Meera Nair');
   await loseAnswer(page, 'vntapi/otpverify');
   await submit(page);
-  await expectToast(page, 'Thank You for Registering with us.');
+  await expectToast(page, 'Your details were saved. Please enter the new OTP to go on.');
   await field(page, 'Enter The Verify OTP').fill(world.codeOf('9100000009'));
   await page.getByRole('button', { name: 'Login' }).click();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);

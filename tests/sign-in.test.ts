@@ -121,7 +121,10 @@ test('a code whose answer was lost is used up: the next try brings a new one', a
   await login(page).tap();
   await expectToast(page, failure);
   await login(page).tap();
-  await expectToast(page, 'Your OTP was used up when no answer came. A new one has been sent to you.');
+  await expectToast(
+    page,
+    'Your OTP may have been used up when no answer came. A new one has been sent to you.',
+  );
   await expect(code(page)).toHaveValue('');
   await code(page).fill(world.codeOf('9000000001'));
   await login(page).tap();

@@ -1,16 +1,17 @@
-import { Component, DestroyRef, type OnDestroy, type OnInit, inject, input, output } from '@angular/core';
+import { Component, type OnDestroy, type OnInit, inject, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { Digit } from '../../api/common';
 import { Messages } from '../phone/messages';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
-import { ResendLock, codeIn } from '../rules/resend-lock';
+import { codeIn } from '../rules/resend-lock';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { OtpEntry } from '../shared/fields/otp-entry';
 import { Actions } from '../shared/page/actions';
+import { CodeSending } from '../shared/sending/code-sending';
 import { type OtpData, type OtpData1, type OtpDatas, otpData1Of, otpDataOf } from './number-check.records';
 
 /** Takes the one-time password that went to a user's new number. */
@@ -47,18 +48,17 @@ export class NumberCheck implements OnInit, OnDestroy {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly messages = inject(Messages);
-  private readonly page = inject(DestroyRef);
+  private readonly sending = new CodeSending();
 
   readonly flag = input.required<Digit>();
   readonly otpDatas = input.required<OtpDatas>();
   readonly closed = output<OtpData | OtpData1 | undefined>();
 
-  protected readonly lock = new ResendLock();
+  protected readonly lock = this.sending.lock;
   protected otp = '';
   protected otpData!: OtpData;
   private otpData1!: OtpData1;
   private watch = new AbortController();
-  private sending = false;
 
   ngOnInit(): void {
     this.otpData = otpDataOf(this.flag(), this.otpDatas());
@@ -67,7 +67,6 @@ export class NumberCheck implements OnInit, OnDestroy {
   }
 
   ngOnDestroy(): void {
-    this.lock.stop();
     this.watch.abort();
   }
 
@@ -75,8 +74,9 @@ export class NumberCheck implements OnInit, OnDestroy {
     this.closed.emit(undefined);
   }
 
-  protected resend(): void {
-    const requests: Partial<Record<Digit, () => Promise<void>>> = {
+  /** Each reply tells by a member of its own that a code went out. */
+  protected async resend(): Promise<void> {
+    const requests: Partial<Record<Digit, () => Promise<unknown>>> = {
       3: () => this.sendotp(),
       4: () => this.plcsendotp(),
       7: () => this.vntsendotp(),
@@ -84,7 +84,11 @@ export class NumberCheck implements OnInit, OnDestroy {
       17: () => this.srvcsendotp(),
       18: () => this.usersendotp(),
     };
-    void requests[this.flag()]?.();
+    const request = requests[this.flag()];
+    if (!request) return;
+    if (!(await this.sending.send(() => this.scrpt.loading('Loading...', request)))) return;
+    this.otptimer();
+    this.otp = '';
   }
 
   protected verify(): void {
@@ -92,44 +96,28 @@ export class NumberCheck implements OnInit, OnDestroy {
     else this.otpverify1();
   }
 
-  private sendotp(): Promise<void> {
-    return this.sendAgain(() => this.authService.mgspostData(this.otpData, 'stdupdotp'), 'usersData');
+  private async sendotp(): Promise<unknown> {
+    return (await this.authService.mgspostData(this.otpData, 'stdupdotp')).usersData;
   }
 
-  private plcsendotp(): Promise<void> {
-    return this.sendAgain(() => this.authService.mgspostData(this.otpData1, 'plcupdotp'), 'usersData');
+  private async plcsendotp(): Promise<unknown> {
+    return (await this.authService.mgspostData(this.otpData1, 'plcupdotp')).usersData;
   }
 
-  private vntsendotp(): Promise<void> {
-    return this.sendAgain(() => this.authService.vntpostData(this.otpData, 'stdupdotp'), 'vntData');
+  private async vntsendotp(): Promise<unknown> {
+    return (await this.authService.vntpostData(this.otpData, 'stdupdotp')).vntData;
   }
 
-  private bldsendotp(): Promise<void> {
-    return this.sendAgain(() => this.authService.bldpostData(this.otpData, 'stdupdotp'), 'bldData');
+  private async bldsendotp(): Promise<unknown> {
+    return (await this.authService.bldpostData(this.otpData, 'stdupdotp')).bldData;
   }
 
-  private srvcsendotp(): Promise<void> {
-    return this.sendAgain(() => this.authService.srvcpostData(this.otpData, 'sendotp'), 'usersData');
+  private async srvcsendotp(): Promise<unknown> {
+    return (await this.authService.srvcpostData(this.otpData, 'sendotp')).usersData;
   }
 
-  private usersendotp(): Promise<void> {
-    return this.sendAgain(() => this.authService.postData(this.otpData, 'sendotp'), 'usersData');
-  }
-
-  /** The reply tells by a member of its own that a code went out. Without one the user may simply try again. */
-  private async sendAgain<Member extends string>(
-    request: () => Promise<Partial<Record<Member, unknown>>>,
-    member: Member,
-  ): Promise<void> {
-    if (!this.networkonline.requireOnline()) return;
-    if (this.sending) return;
-    this.sending = true;
-    const reply = await request().catch(() => undefined);
-    this.sending = false;
-    if (!reply?.[member] || this.page.destroyed) return;
-    this.otptimer();
-    this.scrpt.presentToast('OTP has been Sent to Your Mobile Number');
-    this.otp = '';
+  private async usersendotp(): Promise<unknown> {
+    return (await this.authService.postData(this.otpData, 'sendotp')).usersData;
   }
 
   private otpverify1(): void {

@@ -18,15 +18,19 @@ export class LostAnswer {
     this.records.otp = '';
     this.records.refused = '';
     this.records.otpvrfy = 0;
-    if ((await this.code.sendotp()) && isAsSent)
-      this.scrpt.presentToast('Thank You for Registering with us.');
+    await this.askNewCode();
   }
 
-  /** For an account of old: the code did its work the first time, and is refused the second. */
+  async askNewCode(): Promise<void> {
+    if (await this.code.sendotp())
+      this.scrpt.presentToastlngtime('Your details were saved. Please enter the new OTP to go on.');
+  }
+
+  /** For an account of old: the code may have done its work the first time, and is refused the second. */
   async renewCode(): Promise<void> {
     if (await this.code.sendotp())
       this.scrpt.presentToastlngtime(
-        'Your OTP was used up when no answer came. A new one has been sent to you.',
+        'Your OTP may have been used up when no answer came. A new one has been sent to you.',
       );
   }
 

@@ -1,11 +1,11 @@
-import { Injectable, type OnDestroy, inject } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import type { OfficerName } from '../../api/college-registration';
 import { same } from '../rules/codes';
-import { chainOf, collegeQuestion } from '../rules/college';
-import { ResendLock } from '../rules/resend-lock';
+import { chainOfType, collegeQuestion } from '../rules/college';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { CollegeChoice } from '../shared/college/college-choice';
 import type { Choice } from '../shared/fields/choice-field';
+import { CodeSending } from '../shared/sending/code-sending';
 import type { Naming } from './officer-checks';
 import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
@@ -15,15 +15,16 @@ const other: Choice = { text: 'Other', value: 'other' };
 
 /** A placement officer who registers, and perhaps takes over from somebody else at the college. */
 @Injectable()
-export class NewOfficer implements OnDestroy {
+export class NewOfficer {
   private readonly authSevice = inject(AuthServiceProvider);
   private readonly codes = inject(OneTimeCode);
   private readonly records = inject(OtpverifyRecords);
+  private readonly sending = new CodeSending();
 
   readonly record = { ...this.records.plcmntData };
 
   readonly college = new CollegeChoice(this.record, {
-    chain: () => chainOf(this.record.clgtyp),
+    chain: () => chainOfType(this.record.clgtyp),
     located: () => this.tellNews(),
   });
 
@@ -35,13 +36,9 @@ export class NewOfficer implements OnDestroy {
   /** The one-time password that went to the chosen one. */
   predecessorCode = '';
   /** Until the chosen one can get another code. */
-  readonly lock = new ResendLock();
+  readonly lock = this.sending.lock;
 
   private questions = 0;
-
-  ngOnDestroy(): void {
-    this.lock.stop();
-  }
 
   get naming(): Naming | undefined {
     if (!this.rplcData || this.predecessor === other.value) return 'typed';
@@ -96,9 +93,8 @@ export class NewOfficer implements OnDestroy {
   /** Asks the predecessor to vouch, by a code that the officer must know. */
   async sendotp(): Promise<void> {
     const chosen = this.rplcData?.find(({ plcmntfcrid }) => same(plcmntfcrid, this.record.plcrepid));
-    if (!chosen || !(await this.codes.sendTo(chosen.plcphn))) return;
-    this.predecessorCode = '';
-    this.lock.otptimer();
+    if (chosen && (await this.sending.send(() => this.codes.request(chosen.plcphn))))
+      this.predecessorCode = '';
   }
 
   private forgetPredecessor(): void {

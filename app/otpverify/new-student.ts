@@ -54,6 +54,7 @@ export class NewStudent {
     chain: () => chainOf(this.rung.qualification),
     authorities: studentAuthorities,
     dgrtyp: anyList,
+    idFromList: true,
     located: () => this.tellNews(),
   });
   readonly lists = new DegreeLists(anyList);

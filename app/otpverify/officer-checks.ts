@@ -1,6 +1,6 @@
 import type { OfficerRegistration } from '../../api/college-registration';
 import type { Check } from '../rules/checks';
-import { chainOf, isPlaced } from '../rules/college';
+import { chainOfType, isPlaced } from '../rules/college';
 import { fieldChecks } from '../shared/fields/form-field';
 import { officerPerson, predecessor, principal, replacement } from './college-fields';
 
@@ -14,7 +14,7 @@ export function officerChecks(record: OfficerRegistration, naming: Naming | unde
     [!!record.clgtyp, 'Please check College Type ', 'clgtyp'],
     [!!record.clgstt, 'Please check State Name ', 'clgstt'],
     [
-      chainOf(record.clgtyp) !== 'general' || !!record.unvrstynm,
+      chainOfType(record.clgtyp) !== 'general' || !!record.unvrstynm,
       'Please check University Name ',
       'unvrstynm',
     ],

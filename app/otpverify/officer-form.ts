@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
-import { chainOf } from '../rules/college';
+import { chainOfType } from '../rules/college';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -80,7 +80,7 @@ export class OfficerForm {
   }
 
   protected get general(): boolean {
-    return chainOf(this.record.clgtyp) === 'general';
+    return chainOfType(this.record.clgtyp) === 'general';
   }
 
   protected sel_plcdgrtyp(clgtyp: string): void {

@@ -1,10 +1,8 @@
-import { Injectable, type OnDestroy, inject } from '@angular/core';
-import { ResendLock } from '../rules/resend-lock';
+import { Injectable, inject } from '@angular/core';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import type { UserKind } from '../services/sign-in';
-import { Turns } from '../shared/sending/turns';
+import { CodeSending } from '../shared/sending/code-sending';
 import { OtpverifyRecords } from './otpverify.records';
 
 type Request = (
@@ -25,16 +23,16 @@ const requests: Record<UserKind, Request> = {
   bloodUser: (server, cusphone, hashcode) => server.bldpostData({ cusphone, hashcode }, 'sendotp'),
 };
 
-/** Has the server send the one-time password again, at most every 30 seconds. */
+/** The one-time password of the number that signs in. */
 @Injectable()
-export class OneTimeCode implements OnDestroy {
+export class OneTimeCode {
   private readonly authSevice = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly records = inject(OtpverifyRecords);
+  private readonly sending = new CodeSending();
 
-  readonly lock = new ResendLock();
-  private readonly turns = new Turns();
+  /** Until another one may be asked for. */
+  readonly lock = this.sending.lock;
   /** A code was sent again. */
   sentAgain = false;
 
@@ -46,36 +44,19 @@ export class OneTimeCode implements OnDestroy {
     this.lock.otptimer();
   }
 
-  ngOnDestroy(): void {
-    this.lock.stop();
-  }
-
   /** Whether a new code is on its way to the user. */
   async sendotp(): Promise<boolean> {
-    if (!(await this.sendTo(this.records.phn))) return false;
+    if (!(await this.sending.send(() => this.request(this.records.phn)))) return false;
     this.sentAgain = true;
-    this.lock.otptimer();
     this.records.otp = '';
     return true;
   }
 
-  /** Has the server send a code to this number, and gives whether it did. */
-  async sendTo(phone: string): Promise<boolean> {
-    let sent = false;
-    await this.turns.take(async (turn) => {
-      if (!this.networkonline.requireOnline()) return;
-      const call = () =>
-        turn
-          .reply(requests[this.records.user!](this.authSevice, phone, this.hashcode))
-          .catch(() => undefined);
-      const reply = await this.scrpt.sending('Loading...', call);
-      if (!turn.isAwaited() || !this.records.shown) return;
-      sent = !!reply?.usersData;
-      this.scrpt.presentToast(
-        sent ? 'OTP has been Sent to Your Mobile Number' : 'Something Went Wrong!!! Please Try Again!!!',
-      );
-    });
-    return sent;
+  /** Gives something if the server has sent a code to this number. */
+  async request(phone: string): Promise<unknown> {
+    const request = requests[this.records.user!];
+    const call = () => request(this.authSevice, phone, this.hashcode);
+    return (await this.scrpt.sending('Loading...', call)).usersData;
   }
 
   /** The server refuses a registration without a reason. Mostly it is the code, so the form leads the user there. */

@@ -8,7 +8,6 @@ import type { SpecialNeed } from '../../api/events';
 import type { CustomerRegistration } from '../../api/products';
 import type { ServiceRegistration } from '../../api/services';
 import { type AddressKind, noAddresses, noParts } from '../rules/address';
-import { noCollege } from '../rules/college';
 import type { Opened } from '../services/pages';
 import { type CtgryDetails, kindOf } from '../services/sign-in';
 import type { Choice } from '../shared/fields/choice-field';
@@ -104,7 +103,6 @@ export class OtpverifyRecords {
   };
 
   readonly plcmntData: OfficerRegistration = {
-    ...noCollege,
     regdt: '',
     code: '',
     plcphn: this.phn,
@@ -115,11 +113,19 @@ export class OtpverifyRecords {
     plcprnname: '',
     plcprnmbl: '',
     plcprnmld: '',
-    clgtyp: '',
+    clgstt: '',
+    unvrstynm: '',
+    clgnm: '',
+    clgid: '',
+    clgdstrct: '',
     rplcmnt: '',
     plcrepid: '',
     rplcmntnm: '',
+    clglt: '',
+    clglng: '',
+    clgtyp: '',
     rplcmntnmothr: '',
+    location: '',
     link: '',
   };
 

@@ -126,7 +126,10 @@ export class StudentDegree {
   private async take({ reply, earlier }: Awaited<ReturnType<typeof this.send>>): Promise<void> {
     if (!reply?.userData) {
       const first = !this.student.stddata;
-      if (first && !reply && this.lookup.registered) return this.askNewCode();
+      if (first && !reply && this.lookup.registered) {
+        this.code.askAgain();
+        return this.lostAnswer.askNewCode();
+      }
       // Only the first degree travels with the one-time password.
       if (first && reply) this.code.askAgain();
       this.scrpt.presentToast(failure);
@@ -137,12 +140,5 @@ export class StudentDegree {
     if (earlier) await this.lostAnswer.tellEarlier();
     else this.scrpt.presentToast('Saved success');
     await this.student.skiplogin();
-  }
-
-  /** The account is there, but the answer got lost, and a code serves once. */
-  private async askNewCode(): Promise<void> {
-    this.code.askAgain();
-    if (!(await this.code.sendotp())) return;
-    this.scrpt.presentToast('Your details were saved. Please enter the new OTP to go on.');
   }
 }

@@ -70,31 +70,31 @@ export function completeSchool(school: SchoolRecord): SchoolRecord {
   };
 }
 
-/** The server's record of a student has more members than the registration asks for. They travel empty. */
-const unasked = `
-  rgstnmbr acronym praddrs hmaddrs hmlat hmlng prlat prlng hmctryNm hmadmnstrtvr hmsbAdmnstrtvr hmlclty hmsbLclty
-  hmthrghfr hmsbthrghfr hmpstlCd prctryNm pradmnstrtvr prsbAdmnstrtvr prlclty prsbLclty prthrghfr prsbthrghfr prpstlCd
-  itidecimal itidecimal2 itipercent itipercent2 dplmdecimal dplmdecimal2 dplmpercent dplmpercent2 ugdecimal ugdecimal2
-  ugpercent ugpercent2 pgdecimal pgdecimal2 pgpercent pgpercent2 phddecimal phdpercent phdpercent2 phddecimal2 scolnm
-  itispec itispec2 itiprcnt itiprcnt2 itiyrpsng itidgrtyp xllspclztn dplmspec dplmspec2 dplmdgrtyp dplmprcnt dplmprcnt2
-  dplmyrpsng ugdgrtyp ugdgrtyp2 ugdgrnm ugdgrnm2 ugspclztn ugspclztn2 ugprcnt ugprcnt2 ugyrpsng pgdgrtyp pgdgrtyp2
-  pgdgrnm pgdgrnm2 pgspclztn pgspclztn2 pgprcnt pgyrpsng phddgrtyp phddgrtyp2 phddgrnm phdspclztn phdspclztn2 phdprcnt
-  phdprcnt2 phdyrpsng regdt
+/** The server's record of a student, in its order. It has more members than the registration asks for. */
+const members = `
+  rgstnmbr mgsname mgsdbh mgsemail msgndr acronym mgsid mgsphn code praddrs hmaddrs hmlat hmlng prlat prlng hmctryNm
+  hmadmnstrtvr hmsbAdmnstrtvr hmlclty hmsbLclty hmthrghfr hmsbthrghfr hmpstlCd prctryNm pradmnstrtvr prsbAdmnstrtvr
+  prlclty prsbLclty prthrghfr prsbthrghfr prpstlCd skillset language course decimal percent itidecimal itidecimal2
+  itipercent itipercent2 xlldecimal xllpercent dplmdecimal dplmdecimal2 dplmpercent dplmpercent2 ugdecimal ugdecimal2
+  ugpercent ugpercent2 pgdecimal pgdecimal2 pgpercent pgpercent2 phddecimal phdpercent phdpercent2 phddecimal2
+  prcnttill prcntntrcv pg2 phd2 ug2 dplm2 iti2 qualification scolnm xprcnt xyrpsng itispec itispec2 itiprcnt
+  itiprcnt2 itiyrpsng itidgrtyp xllprcnt xllyrpsng xllspclztn dplmspec dplmspec2 dplmdgrtyp dplmdgrnm dplmprcnt
+  dplmprcnt2 dplmyrpsng ugdgrtyp ugdgrtyp2 ugdgrnm ugdgrnm2 ugspclztn ugspclztn2 ugprcnt ugprcnt2 ugyrpsng pgdgrtyp
+  pgdgrtyp2 pgdgrnm pgdgrnm2 pgspclztn pgspclztn2 pgprcnt pgyrpsng phddgrtyp phddgrtyp2 phddgrnm phdspclztn
+  phdspclztn2 phdprcnt phdprcnt2 phdyrpsng hstryrrs crntlrrprsntdg ttlnmbrrs hstrybcklg plcmntfcr mblplcmntfcr
+  mldplcmntfcr clgstt unvrstynm clgnm clgdstrct clgid clglt clglng dgrtyp dgrnm spclztn prcnt yrpsng dgr2 adddgr
+  addspz location idcardimg regdt stdctg dffrntlyabld dldgrck
 `;
 
-const unaskedMembers: Record<string, string> = {
+/** The whole record before the student has told anything. */
+export const noStudent: Omit<NewNumber, 'mgsphn' | 'stdctg'> = {
   ...Object.fromEntries(
-    unasked
+    members
       .trim()
       .split(/\s+/)
       .map((name) => [name, '']),
   ),
   ...{ pg2: '0', phd2: '0', ug2: '0', dplm2: '0', iti2: '0', dplmdgrnm: 'Diploma' },
-};
-
-/** The whole record before the student has told anything. */
-export const noStudent: Omit<NewNumber, 'mgsphn' | 'stdctg'> = {
-  ...unaskedMembers,
   ...noDetails,
   ...noBacklogs,
   hstrybcklg: '',

@@ -9,7 +9,7 @@ import type { OfficerProfile as Profile } from '../../api/college-profile';
 import type { Digit } from '../../api/common';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
-import { chainOf, isPlaced, noCollege } from '../rules/college';
+import { chainOfType, isPlaced, noCollege } from '../rules/college';
 import { collegeMail, mailAddress, mobileNumber, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -136,7 +136,7 @@ export class OfficerProfile {
   /** The college that the officer moves to. */
   protected readonly plcmntData: ChosenCollege & { clgtyp: string } = { ...noCollege, clgtyp: '' };
   protected readonly college = new CollegeChoice(this.plcmntData, {
-    chain: () => chainOf(this.plcmntData.clgtyp),
+    chain: () => chainOfType(this.plcmntData.clgtyp),
   });
   protected readonly chosen = () => Object.values(this.plcmntData);
 
@@ -152,7 +152,7 @@ export class OfficerProfile {
   }
 
   protected get general(): boolean {
-    return chainOf(this.plcmntData.clgtyp) === 'general';
+    return chainOfType(this.plcmntData.clgtyp) === 'general';
   }
 
   protected async save1(vara: Field): Promise<void> {

@@ -16,16 +16,13 @@ export type CollegeStep = (typeof collegeSteps)[number];
 /** ITIs and Diploma colleges stand under an authority of their state in place of a university. */
 export type Chain = 'general' | 'ITI' | 'Diploma';
 
-const chains: Record<string, Chain> = {
-  ITI: 'ITI',
-  Diploma: 'Diploma',
-  'All ITI': 'ITI',
-  'All Diploma': 'Diploma',
-};
+export function chainOf(level: string): Chain {
+  return level === 'ITI' || level === 'Diploma' ? level : 'general';
+}
 
-/** By the level of a degree, or by the type of a college. */
-export function chainOf(name: string): Chain {
-  return chains[name] ?? 'general';
+/** By the type of a college. */
+export function chainOfType(type: string): Chain {
+  return type === 'All ITI' ? 'ITI' : type === 'All Diploma' ? 'Diploma' : 'general';
 }
 
 /** Students name the same authorities in every state; officers name those that the server tells them. */
@@ -73,7 +70,13 @@ export function isPlaced({ clglt, clglng }: ChosenCollege): boolean {
 export function newCollege(college: ChosenCollege, clgtyp: string, isNew: boolean): NewCollege {
   const { clgstt, unvrstynm, clgdstrct, clgnm, clglt, clglng } = college;
   const district = isNew ? clgdstrct : '';
-  return { ...universityDegrees, clgtyp, clgstt, unvrstynm, clgnm, clgdstrct: district, clglt, clglng };
+  return {
+    ...universityDegrees,
+    ...{ unvrstynm, clgstt, clgnm, clgtyp },
+    ...{ pgdgrtyp2: '', ugdgrtyp2: '', dgrspclztnug: '' },
+    ...{ clgdstrct: district, clglct: '', clglt, clglng },
+    ...{ dgrspclztnphd: '', dgrspclztndplm: '', dgrspclztniti: '' },
+  };
 }
 
 export function collegePlace(college: ChosenCollege): CollegePlace {
@@ -114,11 +117,4 @@ const universityDegrees: UniversityDegrees = {
   dgrpg: '',
   dgrspclztnpg: '',
   dgrug: '',
-  pgdgrtyp2: '',
-  ugdgrtyp2: '',
-  dgrspclztnug: '',
-  dgrspclztnphd: '',
-  dgrspclztndplm: '',
-  dgrspclztniti: '',
-  clglct: '',
 };

@@ -33,6 +33,8 @@ interface Ways {
   dgrtyp?: string;
   /** A college that the user has typed in is asked of nobody. */
   trustsTyped?: boolean;
+  /** Only a college of the list has an id, whatever the server says of its place. */
+  idFromList?: boolean;
   /** Runs once the user has located the college. */
   located?: () => unknown;
 }
@@ -192,7 +194,7 @@ export class CollegeChoice {
     // By now the user may have chosen another college, or pinned this one.
     if (choice !== this.choices || this.captured) return;
     const found = reply?.clgData?.[0];
-    if (found) this.record.clgid = found.clgid;
+    if (found && !this.ways.idFromList) this.record.clgid = found.clgid;
     if (found?.clglt && found.clglng) {
       const { clglt, clglng, clgmplctn: location } = found;
       Object.assign(this.record, { clglt, clglng, location: location ?? '' });
