@@ -113,7 +113,7 @@ export interface ChangedBloodRequest
 }
 
 /** A new request as its form begins and fills it. */
-export interface BloodRequestForm
+export interface BloodRequestDraft
   extends
     SentBloodNeed,
     Unused<
@@ -168,7 +168,7 @@ export interface BloodRequestForm
   bldctryNm: string;
 }
 
-export interface NewBloodRequest extends BloodRequestForm {
+export interface NewBloodRequest extends BloodRequestDraft {
   reqdt: Date;
   mgsphn: '';
   rows: { blddt: string; strtdt1: string; enddt1: string }[];

@@ -1,4 +1,4 @@
-import type { BloodRequestForm, BloodRequesterQuestion } from './blood-requests';
+import type { BloodRequestDraft, BloodRequesterQuestion } from './blood-requests';
 import type { AddressParts, Circle, Coordinate, Digit, EmailCheck, NumberChange, Unread } from './common';
 import type { Answers, Food, Questions } from './posts';
 import type { CustomerDevice } from './products';
@@ -21,7 +21,7 @@ export interface BloodApi {
     sent:
       | BloodApplication
       | BloodUserQuestion
-      | BloodRequestForm
+      | BloodRequestDraft
       | BloodRequesterQuestion
       | { bldcusid: Digit; cusphone: string };
     reply: { cusData1?: BloodProfile };

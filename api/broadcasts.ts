@@ -2,23 +2,43 @@ import type { CollegeEvent } from './college';
 import type { Digit } from './common';
 import type { PostChange } from './company-requests';
 import type { Food, PostLinks, Questions } from './posts';
-import type { EventDay, PostTerms, Sent } from './terms';
+import type { EventDay, NewTerms, PostTerms, Sent } from './terms';
 
 /** Events that placement officers announce to students, or to each other. */
 export interface BroadcastsApi {
   /** The officer's own college. */
   clgdetails: {
-    sent: { plcmntfcrid: Digit; plcphn: string; plcnm: string; clgnm: string };
+    sent: OwnCollegeQuestion;
     reply: { requestData?: OwnCollege };
   };
   /** How many students of each college fit the criteria. */
-  filterstd: { sent: NewBroadcast; reply: { locations?: { clgid: Digit; count: Digit }[] } };
+  filterstd: { sent: BroadcastDraft; reply: { locations?: { clgid: Digit; count: Digit }[] } };
   plcPosterUpd: { sent: PostChange; reply: { sucess?: unknown } };
   vntfulldetails: {
     sent: { vntid: Digit; plcphn: string; plcid: Digit };
     reply: { vntData?: StoredBroadcast };
   };
-  vntrequest: { sent: NewBroadcast & { rows: EventDay[] }; reply: { success?: unknown } };
+  vntrequest: { sent: NewBroadcast; reply: { success?: unknown } };
+}
+
+/** The record in which companies are asked, with who asks. */
+export interface OwnCollegeQuestion extends Record<
+  | 'pclimg'
+  | 'pclimg1'
+  | 'pclimg2'
+  | 'reqcntnt'
+  | 'stdfile'
+  | 'pclreqsentdate'
+  | 'crpdtlid'
+  | 'ctgtxt'
+  | 'crpphone'
+  | 'pclreqenddate',
+  ''
+> {
+  plcmntfcrid: Digit;
+  plcphn: string;
+  plcnm: string;
+  clgnm: string;
 }
 
 export interface OwnCollege {
@@ -74,8 +94,9 @@ type Criterion =
   | 'seldgr'
   | 'stdctg';
 
-export interface NewBroadcast
-  extends PostLinks, Questions, Food, Sent<PostTerms>, Partial<Record<Criterion, unknown>> {
+/** A new broadcast as its form begins and fills it. */
+export interface BroadcastDraft
+  extends PostLinks, Partial<Questions>, Food, NewTerms, Partial<Record<Criterion, unknown>> {
   plcmntfcrid: Digit;
   plcphn: string;
   plcclgid: Digit;
@@ -127,4 +148,8 @@ export interface NewBroadcast
   unvtyp: readonly [];
   unvrstynm: readonly [];
   clgstt: readonly [];
+}
+
+export interface NewBroadcast extends Omit<BroadcastDraft, keyof NewTerms>, Sent<NewTerms> {
+  rows: EventDay[];
 }

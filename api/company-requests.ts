@@ -1,5 +1,6 @@
-import type { Coordinate, Digit, PayeeAccounts } from './common';
-import type { Food, PostLinks, Questions, Ticketed } from './posts';
+import type { Coordinate, Digit } from './common';
+import type { Food, PostLinks, Questions } from './posts';
+import type { PostTerms } from './terms';
 
 /** What placement officers ask companies for. */
 export interface CompanyRequestsApi {
@@ -86,28 +87,21 @@ type Unchanged =
 
 /** The record in which officers change what they have posted. Requests and broadcasts share it. */
 export interface PostChange
-  extends ChangedPictures, PostLinks, Food, PayeeAccounts, Questions, Ticketed, Record<Unchanged, ''> {
+  extends ChangedPictures, PostLinks, Food, Questions, PostTerms, Record<Unchanged, ''> {
   /** "1" a request to companies, "2" a broadcast. */
   reqctg: '1' | '2';
   vntid: Digit;
   jbid: string;
   reqcontent: string;
-  autoapprv: Digit;
-  pdvnt: Digit;
-  vntcnfrmaccno: string;
-  prcclss: Digit;
-  ovrllnosts: Digit;
-  ovralladded: Digit;
   sntplc: Digit;
   pymntmdnw: Digit;
   pymntmdnwaap: Digit;
   pymntmdvnt: Digit;
-  pymntmd: Digit;
   plcphn: string;
-  plcid: Digit;
 }
 
 export interface CompanyRequestChange extends PostChange {
+  plcid: Digit;
   pclreqsentdate: Date;
   pclreqenddate: Date;
 }

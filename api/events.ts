@@ -1,5 +1,5 @@
 import type { Circle, Digit, EmailCheck, NumberChange, Unread } from './common';
-import type { EventType, NewEvent } from './organisers';
+import type { EventType, EventDraft } from './organisers';
 import type { Answers, EventDetails, Refusal } from './posts';
 import type { CustomerDevice, CustomerRegistration } from './products';
 
@@ -29,7 +29,7 @@ export interface EventsApi {
     reply: { requestData?: [EventPostRecord, object | ''] };
   };
   vntmlnmdtls: {
-    sent: EventUserQuestion | OrganiserQuestion | EventApplication | NewEvent;
+    sent: EventUserQuestion | OrganiserQuestion | EventApplication | EventDraft;
     reply: { cusData1?: EventIdentity };
   };
   vntregisterPush: Unread<CustomerDevice>;

@@ -1,6 +1,6 @@
 import type { Digit } from './common';
 import type { EventDetails, Food, PostLinks, Questions } from './posts';
-import type { EventDay, PostTerms, Sent } from './terms';
+import type { EventDay, NewTerms, PostTerms, Sent } from './terms';
 
 /** What organisers do with their events. */
 export interface OrganisersApi {
@@ -30,7 +30,8 @@ export interface Organised extends PostLinks, Questions {
   reqcontent: string;
 }
 
-export interface NewEvent extends Organised, Food, Sent<PostTerms> {
+/** A new event as its form begins and fills it. */
+export interface EventDraft extends Organised, Food, NewTerms {
   vntcusid: Digit;
   vntcusphn: string;
   vntprsnnm: string;
@@ -51,20 +52,24 @@ export interface NewEvent extends Organised, Food, Sent<PostTerms> {
   vntpstlCd: string;
   vntctryNm: string;
   // Who may come; the lists are sorted and joined with ",", and empty for everybody.
-  elgblagestrt: string | null;
-  elgblagend: string | null;
+  elgblagestrt: Digit | null;
+  elgblagend: Digit | null;
   elgblgndr: string;
   elgblccptn: string;
   elgblspclnds: string;
-  reqdt: Date;
-  rows: EventDay[];
+  reqdt: Date | '';
   // The server knows these names from other posts.
   vntdt: '';
   startdt: '';
   enddt: '';
   addrdif: '';
   payment_id: '';
+}
+
+export interface NewEvent extends Omit<EventDraft, keyof NewTerms>, Sent<NewTerms> {
+  reqdt: Date;
   mgsphn: '';
+  rows: EventDay[];
 }
 
 /** Each picture by its own name while the server has it. */
@@ -72,10 +77,7 @@ export type OwnEvent = Organised &
   Pick<EventDetails, 'pdvnt' | 'pymntmd' | 'autoapprv'> &
   Partial<Sent<PostTerms>>;
 
-/** What only the form for new events asks. */
-export type FirstTerms = 'pymntmdnw' | 'pymntmdnwaap' | 'pymntmdvnt' | 'prrgs' | 'prrdt' | 'pydt';
-
-export interface ChangedEvent extends Organised, Omit<PostTerms, FirstTerms> {
+export interface ChangedEvent extends Organised, PostTerms {
   vntid: Digit;
   cusphone: string;
 }

@@ -31,13 +31,13 @@ export const broadcasts: Answers<BroadcastsApi> = {
     };
   },
   plcPosterUpd: (sent, world) => {
-    const event = own(world, sent.vntid, sent.plcid);
+    const event = own(sent, world);
     if (!event || isCancelled(event) || momentOf(event.vntdt, event.startdt) <= world.now()) return {};
     changeBroadcast(event, sent, world);
     return { sucess: '1' };
   },
-  vntfulldetails: ({ vntid, plcid }, world) => {
-    const event = own(world, vntid, plcid);
+  vntfulldetails: (sent, world) => {
+    const event = own(sent, world);
     if (!event) return {};
     const seats = ticketClasses(event).reduce((sum, { seats }) => sum + Number(seats), 0);
     return { vntData: { ovrllnosts: seats || '', ...event } };
@@ -67,8 +67,9 @@ export const broadcasts: Answers<BroadcastsApi> = {
   },
 };
 
-function own(world: World, vntid: Digit, plcid: Digit): StoredBroadcast | undefined {
-  const details = world.post(vntid)?.details;
-  const officer = world.officer(plcid)?.plcmntfcrid;
-  return details && 'plcmntfcrid' in details && same(officer, details.plcmntfcrid) ? details : undefined;
+function own(sent: { vntid: Digit; plcphn: string }, world: World): StoredBroadcast | undefined {
+  const details = world.post(sent.vntid)?.details;
+  const officer = world.people.officers.find(({ plcphn }) => plcphn === sent.plcphn);
+  const isOwn = officer && details && 'plcmntfcrid' in details;
+  return isOwn && same(officer.plcmntfcrid, details.plcmntfcrid) ? details : undefined;
 }

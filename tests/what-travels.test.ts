@@ -29,6 +29,23 @@ const all = (value: unknown, names: string) =>
 
 const moment = expect.stringMatching(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/);
 
+/** A member of each ticket class: `nosts`, `nosts2` to `nosts10`. */
+const classes = (name: string) =>
+  [1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map((number) => name + (number > 1 ? number : '')).join(' ');
+
+/** What the forms have of the place that `pinVenue` pins. */
+const place = { lt: 13.0827, lng: 80.2707 };
+const venue = (prefix: 'bld' | 'vnt') => ({
+  [`${prefix}sbthrghfr`]: '4',
+  [`${prefix}thrghfr`]: 'Silver Cross Street',
+  [`${prefix}sbLclty`]: 'Gandhi Nagar',
+  [`${prefix}lclty`]: 'Chennai',
+  [`${prefix}sbAdmnstrtvr`]: 'Chennai',
+  [`${prefix}admnstrtvr`]: 'Tamil Nadu',
+  [`${prefix}pstlCd`]: '600001',
+  [`${prefix}ctryNm`]: 'India',
+});
+
 const bloodRequest = {
   bldcusid: '1',
   ...all(
@@ -58,15 +75,9 @@ const sentBloodRequest = (world: World) => ({
   bldprsnml: 'imran@example.com',
   bldpnm: 'Ward 12',
   bldmplctn: '4, Silver Cross Street, Gandhi Nagar, Chennai, Chennai, Tamil Nadu, 600001, India',
-  ...{ bldlt: 13.0827, bldlng: 80.2707 },
+  ...{ bldlt: place.lt, bldlng: place.lng },
+  ...venue('bld'),
   reqdt: moment,
-  ...{
-    bldsbthrghfr: '4',
-    bldthrghfr: 'Silver Cross Street',
-    bldsbLclty: 'Gandhi Nagar',
-    bldlclty: 'Chennai',
-  },
-  ...{ bldsbAdmnstrtvr: 'Chennai', bldadmnstrtvr: 'Tamil Nadu', bldpstlCd: '600001', bldctryNm: 'India' },
   nounts: '2',
   lnch: 1,
   bldgrup: 'A-',
@@ -74,6 +85,70 @@ const sentBloodRequest = (world: World) => ({
   mgsphn: '',
   rows: [{ blddt: world.day(0), strtdt1: '09:15', enddt1: '10:15' }],
 });
+
+const event = {
+  vntcusid: '1',
+  ...all('', 'vntprsnnm vntprsnml ctg vntname vntsid'),
+  vntcusphn: '9000000003',
+  ...all('', 'avatar avatar1 avatar2 reqcontent prcclss vntdt startdt enddt vntmplctn vntlt vntlng reqdt'),
+  ...all('', 'vntthrghfr vntsbthrghfr vntadmnstrtvr vntctryNm vntlclty vntsbAdmnstrtvr vntsbLclty vntpstlCd'),
+  ...all('', `addrdif ${classes('stamt')} ${classes('tcktnm')} ${classes('nosts')} ovrllnosts ovralladded`),
+  ...all('', classes('totalvalue')),
+  ...all('0', 'pdvnt autoapprv lnch dnnr cffsncks ntapplcbl brkfst erlybrdffr'),
+  ...all('', 'ffrtyp erlybrdst erlybrddt dscnttyp dscntprcntg dscntprz payment_id'),
+  ...all('', 'vntphtlnk vntphtlnk1 vntvdlnk vntvdlnk1 vntwbstlnk vntwbstlnk1 vnttyp'),
+  ...all('', 'elgblagestrt elgblagend elgblgndr elgblccptn elgblspclnds'),
+  ...all('0', 'pymntmdnw pymntmdnwaap pymntmdvnt pymntmd'),
+  ...all('', 'prrgs prrdt qust1 qust2 qust3 qust4 qust5'),
+  ...all('', 'vntgglpyupi vntgglpynmbr vntpytmupi vntpytmnmbr vntphnpeupi vntphnpenmbr pydt'),
+};
+
+const sentEvent = (world: World, terms: object) => ({
+  ...event,
+  ...{ vntprsnnm: 'Anita Desai', vntprsnml: 'anita@example.com' },
+  ...{ ctg: 'Workshop', vnttyp: 'Workshop', vntname: 'Kolam', vntsid: 'VC7', reqcontent: 'Bring chalk.' },
+  vntmplctn: '4, Silver Cross Street, Gandhi Nagar, Chennai, Chennai, Tamil Nadu, 600001, India.',
+  ...{ vntlt: place.lt, vntlng: place.lng },
+  ...venue('vnt'),
+  reqdt: moment,
+  ...all(null, 'elgblagestrt elgblagend'),
+  brkfst: 1,
+  ...terms,
+  mgsphn: '',
+  rows: [{ vntdt: world.day(0), strtdt1: '09:15', enddt1: '10:15' }],
+});
+
+/** What being free rules out. */
+const freeEvent = {
+  ...all(null, 'vntaccno vntcnfrmaccno vntifsc vntgglpyupi vntgglpynmbr vntpytmupi vntpytmnmbr'),
+  ...all(null, `${classes('stamt')} ${classes('tcktnm')} ${classes('nosts')} ${classes('erlybrdst')}`),
+  ...all(null, 'vntphnpeupi vntphnpenmbr ffrtyp erlybrddt dscnttyp dscntprcntg dscntprz'),
+  ...all(0, 'ovrllnosts erlybrdffr pymntmdnw pymntmdnwaap pymntmdvnt'),
+};
+
+async function beginEvent(page: Page): Promise<void> {
+  await mapThere(page);
+  await button(page, 'Create Event').click();
+}
+
+async function describeEvent(page: Page): Promise<void> {
+  await answer(page, 'Event Type', 'Workshop');
+  await text(page, 'Event Name').fill('Kolam');
+  await text(page, 'Event Id').fill('VC7');
+  await pick(page, 'Event Date');
+  await pick(page, 'Start Time');
+  await pick(page, 'End Time');
+  await pinVenue(page);
+  await text(page, 'Enter your Event Details').fill('Bring chalk.');
+  await tick(page, 'Breakfast');
+}
+
+async function fillClass(page: Page, number: number, name: string, seats: string, price: string) {
+  const fields = page.getByRole('group', { name: `Ticket Class (${number})` });
+  await fields.getByRole('textbox', { name: 'Name of the Ticket' }).fill(name);
+  await fields.getByRole('textbox', { name: 'Number of Tickets' }).fill(seats);
+  await fields.getByRole('textbox', { name: 'Price Per Seat' }).fill(price);
+}
 
 async function askForBlood(page: Page): Promise<void> {
   await answer(page, 'Blood Group Required', 'A-');
@@ -138,6 +213,73 @@ const rows: Row[] = [
       bldperunt: '300',
       srchkms: '20',
     }),
+  },
+  {
+    form: 'a new event that asks for the types',
+    who: 'eventUser',
+    open: mapThere,
+    send: 'Create Event',
+    endpoint: 'vntctglst',
+    record: () => event,
+  },
+  {
+    form: 'a new event',
+    who: 'eventUser',
+    open: beginEvent,
+    fill: async (page) => {
+      await describeEvent(page);
+      await answer(page, 'Prior Registration Must', 'N/A');
+      await text(page, 'Total No. of Seats').fill('40');
+    },
+    send: 'Broadcast',
+    endpoint: 'vntpstr',
+    record: (world) =>
+      sentEvent(world, { ...freeEvent, prrgs: 'No', prrdt: null, nosts: 40, ovralladded: 40 }),
+  },
+  {
+    form: 'a new event with classes and an offer',
+    who: 'eventUser',
+    open: beginEvent,
+    fill: async (page) => {
+      await describeEvent(page);
+      await answer(page, 'From', '18');
+      await answer(page, 'To', '40');
+      await answer(page, 'Eligible Gender', 'Transgender', 'Female');
+      await answer(page, 'Eligible Occupation', 'Student', 'Employed');
+      await tick(page, 'Paid Event');
+      await tick(page, /^Pay Before Event/);
+      await pick(page, 'Pay on or before');
+      await pick(page, 'Register on or before');
+      // The third class is given up again.
+      await answer(page, 'Price Class', '3');
+      await fillClass(page, 3, 'Sofa', '5', '900');
+      await answer(page, 'Price Class', '2');
+      await fillClass(page, 1, 'Hall', '10', '333');
+      await fillClass(page, 2, 'Front', '20', '500');
+      await text(page, 'Total Number of Tickets').fill('30');
+      await text(page, 'Google Pay UPI ID').fill('anita@kelupay');
+      await tick(page, 'Early Bird Offer');
+      await answer(page, 'Offer Type', 'Offer By Seat');
+      await text(page, 'Offer valid Till Ticket Class(1)').fill('4');
+      await text(page, 'Offer valid Till Ticket Class(2)').fill('5');
+      await answer(page, 'Discount Type', 'Discount By Percent(%)');
+      await text(page, 'Discount Percentage').fill('10');
+      await text(page, 'Write your Question 1 Here?').fill('Your T-shirt size?');
+    },
+    send: 'Broadcast',
+    endpoint: 'vntpstr',
+    record: (world) =>
+      sentEvent(world, {
+        ...{ elgblagestrt: 18, elgblagend: 40, elgblgndr: 'Female,Transgender', elgblccptn: 'emp,std' },
+        ...{ pdvnt: 1, pymntmdnwaap: 1, pymntmd: 1, prrgs: 'Yes', prrdt: world.day(0), pydt: world.day(0) },
+        ...{ prcclss: '2', ovrllnosts: 30, ovralladded: 30 },
+        ...{ tcktnm: 'Hall', nosts: 10, stamt: '333', erlybrdst: 4, totalvalue: 299.7 },
+        ...{ tcktnm2: 'Front', nosts2: 20, stamt2: '500', erlybrdst2: 5, totalvalue2: 450 },
+        ...{ erlybrdffr: 1, ffrtyp: 'seat', erlybrddt: null },
+        ...{ dscnttyp: 'prcntg', dscntprcntg: '10', dscntprz: null },
+        vntgglpyupi: 'anita@kelupay',
+        qust1: 'Your T-shirt size?',
+      }),
   },
 ];
 

@@ -18,14 +18,14 @@ import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { freshPicture } from '../shared/pictures/fresh-picture';
-import { changedTerms, hasArrived, linkFault } from '../shared/post-form/changes';
+import { changedTerms, hasArrived, linkFault, storedTerms, taken } from '../shared/post-form/changes';
 import { changedTermsChecks, linkChecks } from '../shared/post-form/checks';
 import { FoodFields, noFood, servedFood } from '../shared/post-form/food-fields';
 import { LinkFields, noLinks } from '../shared/post-form/link-fields';
 import { OfferFields } from '../shared/post-form/offer-fields';
 import { PayeeFields } from '../shared/post-form/payee-fields';
 import { QuestionFields, noQuestions } from '../shared/post-form/question-fields';
-import { isPaid, noTerms, storedTerms } from '../shared/post-form/terms';
+import { isPaid, noTerms } from '../shared/post-form/terms';
 import { TicketFields } from '../shared/post-form/ticket-fields';
 import { RequestText } from '../shared/sending/request-text';
 import { SendForm } from '../shared/sending/send-form';
@@ -155,20 +155,12 @@ export class BroadcastEdit {
   }
 
   private change(): PostChange {
-    const { plcphn, plcid } = storedOfficer();
     return {
       ...emptyChange(),
       ...changedPictures(this.slots),
       ...this.told(),
       vntid: this.vntid,
-      plcphn,
-      plcid,
+      plcphn: storedOfficer().plcphn,
     };
   }
-}
-
-/** The members of a form's record, as the server has them. */
-function taken<Form extends object>(nothing: Form, stored: Partial<Record<keyof Form, unknown>>): Form {
-  const names = Object.keys(nothing) as (keyof Form)[];
-  return Object.fromEntries(names.map((name) => [name, stored[name] ?? nothing[name]])) as Form;
 }

@@ -1,64 +1,35 @@
 import type { PostChange } from '../../api/company-requests';
-import { noAccounts } from '../rules/payment';
-
-const classes = ['', 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
-const perClass = ['tcktnm', 'nosts', 'stamt', 'erlybrdst', 'totalvalue'] as const;
+import { noFood } from '../shared/post-form/food-fields';
+import { noLinks } from '../shared/post-form/link-fields';
+import { noQuestions } from '../shared/post-form/question-fields';
+import { noTerms } from '../shared/post-form/terms';
 
 /** The record of a changed post before anything is in it: requests and broadcasts travel in the same one. */
 export function emptyChange(): PostChange {
-  const tickets = perClass.flatMap((name) => classes.map((number) => [`${name}${number}`, '']));
   return {
-    ...(Object.fromEntries(tickets) as object),
-    ...noAccounts(),
-    reqctg: '2',
-    vntid: '',
     jbid: '',
     reqcontent: '',
-    vntphtlnk: '',
-    vntphtlnk1: '',
-    vntvdlnk: '',
-    vntvdlnk1: '',
-    vntwbstlnk: '',
-    vntwbstlnk1: '',
+    ...noLinks(),
     avatar: '',
     avatar1: '',
     avatar2: '',
     avatarc: '',
     avatar1c: '',
     avatar2c: '',
-    autoapprv: '0',
-    brkfst: '0',
-    lnch: '0',
-    dnnr: '0',
-    cffsncks: '0',
-    ntapplcbl: '0',
-    pdvnt: '0',
-    vntcnfrmaccno: '',
-    qust1: '',
-    qust2: '',
-    qust3: '',
-    qust4: '',
-    qust5: '',
-    prcclss: '',
-    ovrllnosts: '',
-    ovralladded: '',
-    erlybrdffr: '0',
-    ffrtyp: '',
-    erlybrddt: '',
-    dscnttyp: '',
-    dscntprcntg: '',
-    dscntprz: '',
+    ...noFood(),
+    ...noTerms(),
+    ...noQuestions(),
     sntplc: '0',
     pymntmdnw: '0',
     pymntmdnwaap: '0',
     pymntmdvnt: '0',
-    pymntmd: '0',
+    reqctg: '2',
+    vntid: '',
     mgsid: '',
     stdpcl: '',
     ctg: '',
     mgsphn: '',
     plcphn: '',
-    plcid: '',
     plcmntfcrid: '',
     plcclgid: '',
     plcclgname: '',

@@ -21,13 +21,20 @@ import { Visit } from '../shared/page/visit';
 import { freshPicture } from '../shared/pictures/fresh-picture';
 import { ImageSource } from '../shared/pictures/image-source';
 import { PictureSlots } from '../shared/pictures/picture-slots';
-import { changedTerms, hasArrived, linkFault, linkLines, organised } from '../shared/post-form/changes';
+import {
+  changedTerms,
+  hasArrived,
+  linkFault,
+  linkLines,
+  organised,
+  storedTerms,
+} from '../shared/post-form/changes';
 import { changedTermsChecks, linkChecks } from '../shared/post-form/checks';
 import { LinkFields } from '../shared/post-form/link-fields';
 import { OfferFields } from '../shared/post-form/offer-fields';
 import { PayeeFields } from '../shared/post-form/payee-fields';
 import { QuestionFields } from '../shared/post-form/question-fields';
-import { isPaid, storedTerms } from '../shared/post-form/terms';
+import { isPaid } from '../shared/post-form/terms';
 import { TicketFields } from '../shared/post-form/ticket-fields';
 import { RequestText } from '../shared/sending/request-text';
 import { SendForm } from '../shared/sending/send-form';

@@ -4,14 +4,6 @@ import { same } from '../rules/codes';
 import type { StudentSearch } from '../rules/student-search';
 import type { FoundColleges } from '../services/pages';
 
-const whereToLook = ['latt', 'lngg', 'srchkms', 'crprtctgtxt'];
-
-/** A search without the place that the map has searched: a broadcast goes to colleges that are found already. */
-export function criteriaAlone(search: StudentSearch): StudentSearch {
-  const members = Object.entries(search).filter(([name]) => !whereToLook.includes(name));
-  return Object.fromEntries(members) as StudentSearch;
-}
-
 /** A college whose students may get the broadcast. */
 export interface Listener {
   clgid: Digit;

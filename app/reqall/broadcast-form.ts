@@ -1,13 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import type { NewBroadcast, OwnCollege } from '../../api/broadcasts';
+import type { BroadcastDraft, NewBroadcast, OwnCollege, OwnCollegeQuestion } from '../../api/broadcasts';
 import type { FilterReply } from '../filter/filter.records';
 import { type Check, passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { localDay } from '../rules/dates';
 import { listed } from '../rules/listed';
-import { type StudentSearch, takeCriteria } from '../rules/student-search';
+import { type StudentSearch, studentCriteria, takeCriteria } from '../rules/student-search';
 import { joined } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -25,20 +25,21 @@ import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { linkChecks, termsChecks } from '../shared/post-form/checks';
 import { DateSlots, eventDateWords } from '../shared/post-form/date-slots';
-import { FoodFields, noFood, servedFood } from '../shared/post-form/food-fields';
-import { LinkFields, noLinks } from '../shared/post-form/link-fields';
+import { FoodFields, servedFood } from '../shared/post-form/food-fields';
+import { LinkFields } from '../shared/post-form/link-fields';
 import { OfferFields } from '../shared/post-form/offer-fields';
 import { PayeeFields } from '../shared/post-form/payee-fields';
 import { PaymentFields } from '../shared/post-form/payment-fields';
-import { QuestionFields, noQuestions } from '../shared/post-form/question-fields';
+import { QuestionFields } from '../shared/post-form/question-fields';
 import { type DateSlot, dateRows, fiveSlots, lastDay, slotChecks } from '../shared/post-form/slots';
-import { isPaid, keepDaysBefore, noTerms, tidied } from '../shared/post-form/terms';
+import { isPaid, keepDaysBefore, tidied } from '../shared/post-form/terms';
 import { TicketFields } from '../shared/post-form/ticket-fields';
 import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
 import { RequestForm } from '../shared/sending/request-form';
 import { SendForm } from '../shared/sending/send-form';
 import { SentLists } from '../shared/sending/sent-lists';
-import { type Listener, criteriaAlone, listeners, narrowed, reached, venueText } from './audience';
+import { type Listener, listeners, narrowed, reached, venueText } from './audience';
+import { newBroadcast } from './new-broadcast';
 
 /** A placement officer announces an event to the students of colleges, or to other placement officers. */
 @Component({
@@ -100,17 +101,10 @@ export class BroadcastForm {
   private clgData?: OwnCollege;
   protected readonly stdDatas = new ListLoad(() => this.vntlist());
 
-  protected ctg = '';
-  protected jbid = '';
+  protected readonly pstrData = newBroadcast(this.found?.stdpcl ?? 'std');
   protected slots: readonly DateSlot[] = fiveSlots();
   protected venue?: Venue;
   protected images: readonly string[] = [];
-  protected reqcontent = '';
-  protected readonly links = noLinks();
-  protected sntplc = false;
-  protected readonly terms = noTerms();
-  protected readonly food = noFood();
-  protected readonly questions = noQuestions();
 
   protected readonly dateWords = eventDateWords;
   protected readonly payeeWords = {
@@ -118,6 +112,7 @@ export class BroadcastForm {
     different: 'Account Number and Confirm Account Number not same.',
     code: 'Please check your IFSC code.',
   };
+  protected readonly same = same;
   protected readonly isPaid = isPaid;
   protected readonly lastDay = lastDay;
 
@@ -137,7 +132,11 @@ export class BroadcastForm {
 
   protected changeDates(slots: readonly DateSlot[]): void {
     this.slots = slots;
-    keepDaysBefore(this.terms, slots[0].date, lastDay(slots));
+    keepDaysBefore(this.pstrData, slots[0].date, lastDay(slots));
+  }
+
+  protected sntplc(): void {
+    this.pstrData.sntplc = same(this.pstrData.sntplc, 1) ? 0 : 1;
   }
 
   protected async filter(): Promise<void> {
@@ -149,7 +148,7 @@ export class BroadcastForm {
     takeCriteria(this.wanted, reply.fltr);
     const criteria = structuredClone(this.wanted);
     // Several colleges are looked for anew: one that is out of the list may fit again.
-    const search = this.pstrData(this.several ? [] : String(this.mapdatareff[0].clgid), criteria);
+    const search = this.current(this.several ? [] : String(this.mapdatareff[0].clgid), criteria);
     const answer = await this.scrpt
       .loading('Loading...', () => this.authService.mgspostData(search, 'filterstd'))
       .catch(() => undefined);
@@ -168,8 +167,16 @@ export class BroadcastForm {
       return;
     }
     const colleges = this.mapdata.filter(({ selected }) => selected).map(({ clgid }) => clgid);
-    const clgid: NewBroadcast['clgid'] = this.toOfficers ? [] : colleges.join(',');
-    const broadcast = () => ({ ...this.pstrData(clgid), rows: dateRows(this.slots, 'vntdt') });
+    const clgid: BroadcastDraft['clgid'] = this.toOfficers ? [] : colleges.join(',');
+    const broadcast = (): NewBroadcast => {
+      const current = this.current(clgid);
+      return {
+        ...tidied(current),
+        ...servedFood(current),
+        reqdt: localDay(this.scrpt.newdate()),
+        rows: dateRows(this.slots, 'vntdt'),
+      };
+    };
     const failure = this.several ? 'Oh no! Your Request is failed' : 'Oh no! Your request is failed';
     void this.sender.send({
       post: async () => {
@@ -185,14 +192,15 @@ export class BroadcastForm {
   }
 
   private checks(): Check[] {
+    const { pstrData } = this;
     const ofOne = !this.several && !this.toOfficers;
     const [, , undated] = slotChecks(this.slots, '', this.scrpt.newdate()).find(([holds]) => !holds) ?? [];
     return [
       [this.toOfficers || this.mapdata.some(({ selected }) => selected), 'No college is selected'],
-      [!!this.ctg, 'Please select your Event Type', 'ctg'],
-      [!!this.jbid.trim(), 'Please Enter your Event Id', 'jbid'],
+      [!!pstrData.ctg, 'Please select your Event Type', 'ctg'],
+      [!!pstrData.jbid.trim(), 'Please Enter your Event Id', 'jbid'],
       [
-        !!this.images.length || !!this.reqcontent.trim(),
+        !!this.images.length || !!pstrData.reqcontent.trim(),
         `Please Upload your poster or Enter Your ${ofOne ? 'Event details' : 'Requirements'}`,
         'request',
       ],
@@ -202,22 +210,35 @@ export class BroadcastForm {
         ofOne ? 'Please locate your Event Address in Map1!!' : 'Please enter your Event Address',
         'venue',
       ],
-      ...linkChecks(this.links, (name) =>
+      ...linkChecks(pstrData, (name) =>
         name.startsWith('vntphtlnk')
           ? 'Please provide the Photo drive link with http/https Prefix'
           : 'Please provide the link with http/https Prefix',
       ),
-      ...termsChecks(this.terms, this.food),
+      ...termsChecks(pstrData, pstrData),
     ];
   }
 
   /** The officer's own college, where an event takes place unless another place is pinned. */
   private async clgdats(): Promise<void> {
     const { plcmntfcrid, plcphn, plcnm } = storedOfficer();
-    const clgnm = storedUser('officer')?.clgnm ?? '';
-    const reply = await this.authService
-      .mgspostData({ plcmntfcrid, plcphn, plcnm, clgnm }, 'clgdetails')
-      .catch(() => undefined);
+    const question: OwnCollegeQuestion = {
+      pclimg: '',
+      pclimg1: '',
+      pclimg2: '',
+      reqcntnt: '',
+      stdfile: '',
+      pclreqsentdate: '',
+      plcmntfcrid,
+      plcphn,
+      crpdtlid: '',
+      ctgtxt: '',
+      crpphone: '',
+      plcnm,
+      clgnm: storedUser('officer')?.clgnm ?? '',
+      pclreqenddate: '',
+    };
+    const reply = await this.authService.mgspostData(question, 'clgdetails').catch(() => undefined);
     this.clgData = reply?.requestData;
   }
 
@@ -238,41 +259,22 @@ export class BroadcastForm {
     };
   }
 
-  /** The whole record, made afresh: the search for students reads the same one as the broadcast. */
-  private pstrData(clgid: NewBroadcast['clgid'], criteria = this.criteria): NewBroadcast {
-    const { plcmntfcrid, plcphn } = storedOfficer();
-    const {
-      lclty = '',
-      admnstrtvr = '',
-      ctryNm = '',
-      sbAdmnstrtvr = '',
-      sbLclty = '',
-    } = this.found!.location;
-    const [avatar = '', avatar1 = '', avatar2 = ''] = this.images;
+  /** The record as it stands. The search for students reads the same one as the broadcast. */
+  private current(clgid: BroadcastDraft['clgid'], criteria = this.criteria): BroadcastDraft {
+    const { pstrData, images, clgData, found } = this;
+    const { lclty = '', admnstrtvr = '', ctryNm = '', sbAdmnstrtvr = '', sbLclty = '' } = found!.location;
     return {
-      ...criteriaAlone(criteria),
-      plcmntfcrid,
-      plcphn,
-      plcclgid: this.clgData?.clgid ?? '',
-      plcclgname: this.clgData?.clgnm ?? '',
-      stdpcl: this.found!.stdpcl,
-      addrdif: this.found!.addrdif ?? '',
+      ...pstrData,
+      ...studentCriteria(criteria),
       clgid,
-      ...{ lclty, admnstrtvr, ctryNm, sbAdmnstrtvr, sbLclty },
+      avatar: images[0] ?? '',
+      avatar1: images[1] ?? '',
+      avatar2: images[2] ?? '',
       ...this.venueMembers(),
-      ctg: this.ctg,
-      jbid: this.jbid,
-      ...{ avatar, avatar1, avatar2 },
-      reqcontent: this.reqcontent,
-      ...this.links,
-      ...this.questions,
-      sntplc: this.sntplc ? 1 : 0,
-      ...tidied(this.terms),
-      ...this.food,
-      ...servedFood(this.food),
-      reqdt: localDay(this.scrpt.newdate()),
-      ...{ mgsid: '', mgsphn: '', clgdstrct: '', vntdt: '', startdt: '', enddt: '', payment_id: '' },
-      ...{ clgnm: [], unvtyp: [], unvrstynm: [], clgstt: [] },
+      plcclgid: clgData?.clgid ?? '',
+      plcclgname: clgData?.clgnm ?? '',
+      ...{ lclty, admnstrtvr, ctryNm, sbAdmnstrtvr, sbLclty },
+      addrdif: found!.addrdif ?? '',
     };
   }
 

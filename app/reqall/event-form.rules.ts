@@ -1,5 +1,12 @@
 import { partNames } from '../rules/address';
+import { choiceText, occupations } from '../shared/fields/person-choices';
 import type { Venue } from '../shared/post-form/venue-pin';
+
+/** Here students stand before those who don't work. */
+export const eligibleOccupations = ['emp', 'semp', 'std', 'ntwrk'].map((value) => ({
+  text: choiceText(occupations, value),
+  value,
+}));
 
 export const allAges = Array.from({ length: 101 }, (_, age) => ({ text: String(age), value: String(age) }));
 

@@ -8,32 +8,31 @@ import { listed } from '../rules/listed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { storedUser } from '../services/sign-in';
 import { type Choice, ChoiceField } from '../shared/fields/choice-field';
-import { genders, occupations } from '../shared/fields/person-choices';
+import { genders } from '../shared/fields/person-choices';
 import { SearchSelect } from '../shared/fields/search-select';
 import { TextField } from '../shared/fields/text-field';
 import { ListLoad } from '../shared/lists/list-load';
 import { LoadAgain } from '../shared/lists/load-again';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
-import { Visit } from '../shared/page/visit';
 import { linkChecks, termsChecks } from '../shared/post-form/checks';
 import { DateSlots, eventDateWords } from '../shared/post-form/date-slots';
-import { FoodFields, noFood, servedFood } from '../shared/post-form/food-fields';
-import { LinkFields, noLinks } from '../shared/post-form/link-fields';
+import { FoodFields, servedFood } from '../shared/post-form/food-fields';
+import { LinkFields } from '../shared/post-form/link-fields';
 import { OfferFields } from '../shared/post-form/offer-fields';
 import { PayeeFields } from '../shared/post-form/payee-fields';
 import { PaymentFields } from '../shared/post-form/payment-fields';
-import { QuestionFields, noQuestions } from '../shared/post-form/question-fields';
+import { QuestionFields } from '../shared/post-form/question-fields';
 import { type DateSlot, dateRows, fiveSlots, lastDay, slotChecks } from '../shared/post-form/slots';
-import { isPaid, keepDaysBefore, noTerms, tidied } from '../shared/post-form/terms';
+import { isPaid, keepDaysBefore, tidied } from '../shared/post-form/terms';
 import { TicketFields } from '../shared/post-form/ticket-fields';
 import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
 import { RequestForm } from '../shared/sending/request-form';
 import { SendForm } from '../shared/sending/send-form';
 import { SentLists } from '../shared/sending/sent-lists';
-import { agesAfter, allAges, listText, venueLine } from './event-form.rules';
+import { agesAfter, allAges, eligibleOccupations, listText, venueLine } from './event-form.rules';
+import { newEvent, storedOrganiser } from './new-event';
 
 /** An organiser creates an event. */
 @Component({
@@ -68,7 +67,6 @@ export class EventForm {
   private readonly sender = new SendForm();
   private readonly sentLists = inject(SentLists);
 
-  private vntDetails = storedUser('eventUser');
   /** The organiser, as others see him. */
   private userDetails: Promise<EventIdentity | undefined>;
 
@@ -76,22 +74,15 @@ export class EventForm {
   protected readonly eventTypes = new ListLoad(() => this.vntctglst());
   protected dsbltsData?: SpecialNeed[];
 
-  protected vnttyp = '';
-  protected vntname = '';
-  protected vntsid = '';
+  protected readonly vntpstrData = newEvent();
   protected slots: readonly DateSlot[] = fiveSlots();
   protected venue?: Venue;
   protected images: readonly string[] = [];
-  protected reqcontent = '';
-  protected readonly links = noLinks();
   protected elgblagestrt = '';
   protected elgblagend = '';
   protected elgblgndr: readonly string[] = [];
   protected elgblccptn: readonly string[] = [];
   protected dffrntlyabld: readonly SpecialNeed[] = [];
-  protected readonly terms = noTerms();
-  protected readonly food = noFood();
-  protected readonly questions = noQuestions();
 
   protected readonly dateWords = eventDateWords;
   protected readonly payeeWords = {
@@ -101,7 +92,7 @@ export class EventForm {
     code: "IFSC code can't be less than 9 digits.",
   };
   protected readonly genders = genders;
-  protected readonly occupations = occupations;
+  protected readonly occupations = eligibleOccupations;
   protected readonly ageDatas = allAges;
   protected readonly agesAfter = agesAfter;
   protected readonly isPaid = isPaid;
@@ -110,7 +101,6 @@ export class EventForm {
   constructor() {
     this.userDetails = this.askName();
     void this.wllntrvnt();
-    inject(Visit).onEntry(() => (this.vntDetails = storedUser('eventUser')));
   }
 
   /** An age that nobody can have any more is chosen anew. */
@@ -121,31 +111,32 @@ export class EventForm {
 
   protected changeDates(slots: readonly DateSlot[]): void {
     this.slots = slots;
-    keepDaysBefore(this.terms, slots[0].date, lastDay(slots));
+    keepDaysBefore(this.vntpstrData, slots[0].date, lastDay(slots));
   }
 
   protected vntdate(): void {
+    const { vntpstrData: event } = this;
     const ready = passes(this.scrpt, () => [
       [this.networkonline.isOnline(), 'Please Check your Internet connection'],
-      [!!this.vnttyp, 'Please Select Event Type!!', 'vnttyp'],
-      [!!this.vntname.trim(), 'Please Enter your Event Name', 'vntname'],
-      [!!this.vntsid.trim(), 'Please Enter your Event Id', 'vntsid'],
+      [!!event.vnttyp, 'Please Select Event Type!!', 'vnttyp'],
+      [!!event.vntname.trim(), 'Please Enter your Event Name', 'vntname'],
+      [!!event.vntsid.trim(), 'Please Enter your Event Id', 'vntsid'],
       ...slotChecks(this.slots, 'Event ', this.scrpt.newdate()),
       [!!this.venue, 'Please locate your Event Address in Map!!', 'venue'],
       [
-        !!this.images.length || !!this.reqcontent.trim(),
+        !!this.images.length || !!event.reqcontent.trim(),
         'Please Upload your poster or Enter Your Event details!!',
         'request',
       ],
-      ...linkChecks(this.links, () => 'Please provide the link with http/https Prefix'),
-      ...termsChecks(this.terms, this.food),
+      ...linkChecks(event, () => 'Please provide the link with http/https Prefix'),
+      ...termsChecks(event, event),
     ]);
     if (!ready) return;
-    const event = this.vntpstrData();
+    const sent = this.event();
     void this.sender.send({
-      post: async () => this.authService.vntpostData({ ...event, ...(await this.organiser()) }, 'vntpstr'),
-      once: event,
-      ...this.sentLists.event(event),
+      post: async () => this.authService.vntpostData({ ...sent, ...(await this.organiser()) }, 'vntpstr'),
+      once: sent,
+      ...this.sentLists.event(sent),
       long: true,
       thanks: { header: 'Success', message: 'Your request has been sent' },
       failure: { header: 'Request Failed', message: 'Oh no! Your request is failed' },
@@ -159,12 +150,12 @@ export class EventForm {
   }
 
   private async vntctglst(): Promise<Choice[]> {
-    const { shopyData } = await this.authService.vntpostData(this.vntpstrData(), 'vntctglst');
+    const { shopyData } = await this.authService.vntpostData(this.vntpstrData, 'vntctglst');
     return listed(shopyData).map(({ nvtctgtxt }) => ({ text: nvtctgtxt, value: nvtctgtxt }));
   }
 
   private async askName(): Promise<EventIdentity | undefined> {
-    return (await this.ask(this.vntpstrData(), 'vntmlnmdtls'))?.cusData1;
+    return (await this.ask(this.vntpstrData, 'vntmlnmdtls'))?.cusData1;
   }
 
   /** A name that could not be loaded is asked for once more. */
@@ -181,44 +172,29 @@ export class EventForm {
     return this.authService.vntpostData(sent, endpoint).catch(() => undefined);
   }
 
-  private vntpstrData(): NewEvent {
-    const { venue, images, vnttyp } = this;
+  private event(): NewEvent {
+    const { vntpstrData: event, venue, images } = this;
     const ages = !!this.elgblagestrt && !!this.elgblagend;
     return {
-      vntcusid: this.vntDetails?.vntcusid ?? '',
-      vntcusphn: this.vntDetails?.cusphone ?? '',
-      vntprsnnm: '',
-      vntprsnml: '',
-      vnttyp,
-      ctg: vnttyp,
-      vntname: this.vntname,
-      vntsid: this.vntsid,
+      ...tidied(event),
+      ...servedFood(event),
+      ...storedOrganiser(),
+      ctg: event.vnttyp,
       avatar: images[0] ?? '',
       avatar1: images[1] ?? '',
       avatar2: images[2] ?? '',
-      reqcontent: this.reqcontent,
       vntmplctn: venue ? venueLine(venue) : '',
       vntlt: venue?.place.lat ?? '',
       vntlng: venue?.place.lng ?? '',
       ...venueMembers(venue?.parts, 'vnt'),
-      ...this.links,
-      elgblagestrt: ages ? this.elgblagestrt : null,
-      elgblagend: ages ? this.elgblagend : null,
+      elgblagestrt: ages ? Number(this.elgblagestrt) : null,
+      elgblagend: ages ? Number(this.elgblagend) : null,
       elgblgndr: listText(this.elgblgndr),
       elgblccptn: listText(this.elgblccptn),
       elgblspclnds: listText(this.dffrntlyabld.map(({ dsblts }) => dsblts)),
-      ...tidied(this.terms),
-      ...this.food,
-      ...servedFood(this.food),
-      ...this.questions,
       reqdt: this.scrpt.newdate(),
-      rows: dateRows(this.slots, 'vntdt'),
-      vntdt: '',
-      startdt: '',
-      enddt: '',
-      addrdif: '',
-      payment_id: '',
       mgsphn: '',
+      rows: dateRows(this.slots, 'vntdt'),
     };
   }
 }

@@ -1,8 +1,8 @@
-import type { BloodRequestForm } from '../../api/blood-requests';
+import type { BloodRequestDraft } from '../../api/blood-requests';
 import { requesterIdentity } from '../shared/post-form/requester';
 
 /** A blood request before anything is filled in. The server knows some of its members from other posts. */
-export function newBloodRequest(): BloodRequestForm {
+export function newBloodRequest(): BloodRequestDraft {
   const { bldcusid, bldcusphn } = requesterIdentity();
   return {
     bldcusid,

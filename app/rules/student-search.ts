@@ -68,6 +68,15 @@ export function takeCriteria(search: StudentSearch, reply: StudentCriteria): voi
   delete search.ddgr2;
 }
 
+/**
+ * The criteria of a search without its place: a broadcast goes to colleges that are found already. What the search lacks is
+ * absent.
+ */
+export function studentCriteria(search: Partial<Record<string, unknown>>): Record<string, unknown> {
+  const names = [...Object.values(fieldNames), 'ddgr1', 'ddgr2', 'dgrtyp', 'seldgr'];
+  return Object.fromEntries(names.map((name) => [name, search[name]]));
+}
+
 /** The years of passing on offer: last year and the five that follow it. Students of earlier years have left. */
 export function passingYears(now: Date): number[] {
   return Array.from({ length: 6 }, (_, index) => now.getFullYear() - 1 + index);

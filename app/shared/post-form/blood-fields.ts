@@ -1,5 +1,5 @@
 import { Component, type OnInit, inject, input, output } from '@angular/core';
-import type { BloodRequestForm } from '../../../api/blood-requests';
+import type { BloodRequestDraft } from '../../../api/blood-requests';
 import { same } from '../../rules/codes';
 import { listed } from '../../rules/listed';
 import { type Rule, isNumber } from '../../rules/typed';
@@ -12,7 +12,7 @@ import { LoadAgain } from '../lists/load-again';
 
 /** Who needs which blood, and what a donor gets for it. */
 export type BloodNeed = Pick<
-  BloodRequestForm,
+  BloodRequestDraft,
   'bldpnm' | 'bldgrup' | 'elbldgrup' | 'nounts' | 'wllpay' | 'bldperunt'
 >;
 

@@ -1,32 +1,43 @@
 import { expect, test } from 'vitest';
-import { changedTerms } from './changes';
-import { storedTerms } from './terms';
+import { changedTerms, storedTerms } from './changes';
 
-test('seats and discounted prices are sent as whole numbers, and totals as stored until seats change', () => {
-  const stored = storedTerms({
-    ...{
-      pdvnt: '1',
-      tcktnm: 'Hall',
-      nosts: '10',
-      stamt: '333',
-      tcktnm2: 'Balcony',
-      nosts2: '20',
-      stamt2: '50',
-    },
-    ...{
-      ovrllnosts: '30',
-      ovralladded: '30',
-      erlybrdffr: '1',
-      ffrtyp: 'seat',
-      erlybrdst: '5',
-      erlybrdst2: '6',
-    },
-    ...{ dscnttyp: 'prcntg', dscntprcntg: '10' },
-  });
+const concert = {
+  pdvnt: '1',
+  ...{ tcktnm: 'Hall', nosts: '10', stamt: '333', erlybrdst: '5', totalvalue: '299.70' },
+  ...{ tcktnm2: 'Balcony', nosts2: '20', stamt2: '50', erlybrdst2: '6', totalvalue2: '45' },
+  ...{ tcktnm3: null, nosts3: '4', stamt3: '80', erlybrdst3: '2' },
+  ...{ ovrllnosts: '34', erlybrdffr: '1', ffrtyp: 'seat' as const },
+  ...{ dscnttyp: 'prcntg' as const, dscntprcntg: '10' },
+};
+
+test('what nobody has touched is sent as it was loaded, seats and discounted prices as whole numbers', () => {
+  const stored = storedTerms(concert);
   const untouched = changedTerms(stored, stored);
-  expect(untouched).toMatchObject({ nosts: 10, nosts2: 20, nosts3: '', erlybrdst2: 6, totalvalue: 299 });
-  expect(untouched).toMatchObject({ stamt: '333', ovrllnosts: '30', ovralladded: '30' });
-  expect(changedTerms({ ...stored, nosts2: 25, ovrllnosts: '35' }, stored)).toMatchObject({
-    ...{ nosts2: 25, ovrllnosts: 35, ovralladded: 35 },
+  expect(untouched).toMatchObject({ nosts: 10, nosts2: 20, erlybrdst2: 6, totalvalue: 299, totalvalue2: 45 });
+  expect(untouched).toMatchObject({ stamt: '333', ovrllnosts: '34', ovralladded: '34', pdvnt: '1' });
+  // A class without a name isn't shown, but may have been sold.
+  expect(untouched).toMatchObject({ tcktnm3: null, nosts3: 4, stamt3: '80', erlybrdst3: 2, totalvalue3: '' });
+
+  const { ovrllnosts, ovralladded } = changedTerms({ ...stored, nosts2: 25, ovrllnosts: '35' }, stored);
+  expect([ovrllnosts, ovralladded]).toEqual([35, 35]);
+  const without = changedTerms({ ...stored, erlybrdffr: 0 }, stored);
+  expect(without).toMatchObject({
+    ffrtyp: '',
+    erlybrdst: '',
+    erlybrdst2: 6,
+    dscntprcntg: '',
+    totalvalue: 299,
+  });
+});
+
+test('a class that was begun and given up again is sent as it was loaded', () => {
+  const stored = storedTerms(concert);
+  const begun = { ...stored, prcclss: '2', tcktnm3: 'Sofa', nosts3: 40 };
+  expect(changedTerms(begun, stored)).toMatchObject({ tcktnm3: null, nosts3: 4, ovralladded: '34' });
+  const free = storedTerms({ ...concert, pdvnt: '0' });
+  expect(changedTerms({ ...free, nosts: 12 }, free)).toMatchObject({
+    nosts: 12,
+    tcktnm2: 'Balcony',
+    nosts2: 20,
   });
 });

@@ -1,8 +1,19 @@
-import type { FirstTerms, Organised, OwnEvent } from '../../../api/organisers';
+import type { Organised, OwnEvent } from '../../../api/organisers';
 import type { PostLinks } from '../../../api/posts';
-import type { PostTerms } from '../../../api/terms';
+import type { PostTerms, Sent } from '../../../api/terms';
+import { same } from '../../rules/codes';
 import { holds } from '../../rules/stored';
-import { seatSum, tidied, wholeNumber } from './terms';
+import {
+  classMembers,
+  classNumbers,
+  hasClasses,
+  member,
+  noTerms,
+  ofAllClasses,
+  seatSum,
+  usedClasses,
+  wholeNumber,
+} from './terms';
 
 const nothing: Organised = {
   vntname: '',
@@ -26,8 +37,7 @@ const nothing: Organised = {
 
 /** What of a stored event the organiser can change, apart from its terms. */
 export function organised(stored: OwnEvent): Organised {
-  const names = Object.keys(nothing) as (keyof Organised)[];
-  return { ...nothing, ...Object.fromEntries(names.map((name) => [name, stored[name] ?? ''])) };
+  return taken(nothing, stored);
 }
 
 /**
@@ -40,31 +50,69 @@ export function hasArrived(stored: object, sent: object): boolean {
   return holds(stored, Object.fromEntries(known));
 }
 
-const firstTerms: readonly string[] = [
-  'pymntmdnw',
-  'pymntmdnwaap',
-  'pymntmdvnt',
-  'prrgs',
-  'prrdt',
-  'pydt',
-] satisfies FirstTerms[];
+/** The members of a form's record, as the server has them. */
+export function taken<Form extends object>(nothing: Form, stored: { [Name in keyof Form]?: unknown }): Form {
+  return Object.fromEntries(
+    Object.entries(nothing).map(([name, none]) => [name, name in stored ? stored[name as keyof Form] : none]),
+  ) as Form;
+}
 
-/** Seats and prices after a discount, of any ticket class. */
-const counted = /^(nosts|erlybrdst|totalvalue)\d*$/;
+/** The terms of an event that is there already. It has as many classes as the last one with a name tells. */
+export function storedTerms(stored: Partial<Sent<PostTerms>>): PostTerms {
+  const terms = taken(noTerms(), stored);
+  const named = classNumbers.filter((number) => terms[member('tcktnm', number)]);
+  // A server may give the number as one; what is typed over it is text.
+  const vntaccno = String(terms.vntaccno ?? '');
+  return {
+    ...terms,
+    prcclss: named.at(-1) ?? 1,
+    ovralladded: terms.ovrllnosts,
+    vntaccno,
+    vntcnfrmaccno: vntaccno,
+  };
+}
+
+/** The two totals of a changed event: as they are stored, until a number of seats has changed. */
+export function changedTotals(
+  terms: PostTerms,
+  stored: PostTerms,
+): Pick<PostTerms, 'ovrllnosts' | 'ovralladded'> {
+  const isCounted =
+    seatSum(terms) !== seatSum(stored) || wholeNumber(terms.ovrllnosts) !== wholeNumber(stored.ovrllnosts);
+  return isCounted ? { ovrllnosts: wholeNumber(terms.ovrllnosts), ovralladded: seatSum(terms) } : stored;
+}
+
+const counted = new Set<string>(
+  (['nosts', 'erlybrdst', 'totalvalue'] as const).flatMap((name) => ofAllClasses(name)),
+);
 
 /**
- * The changed terms as they are sent, in whole rupees; how participants pay was settled before. The two totals stay as
- * they are stored until a number of seats has changed.
+ * The terms that a changed event is sent with. What nobody has touched is as it was loaded, above all classes that the form
+ * doesn't show: people may hold tickets of them. Seats and prices after the discount are whole numbers.
  */
-export function changedTerms(terms: PostTerms, stored: PostTerms): Omit<PostTerms, FirstTerms> {
-  const members = Object.entries(tidied(terms, true))
-    .filter(([name]) => !firstTerms.includes(name))
-    .map(([name, value]) => [name, value && counted.test(name) ? wholeNumber(value) : (value ?? '')]);
-  const isCounted = seatSum(terms) !== seatSum(stored) || terms.ovrllnosts !== stored.ovrllnosts;
-  const totals = isCounted
-    ? { ovrllnosts: wholeNumber(terms.ovrllnosts), ovralladded: seatSum(terms) }
-    : { ovrllnosts: stored.ovrllnosts, ovralladded: stored.ovralladded };
-  return { ...Object.fromEntries(members), ...totals, pymntmd: terms.pymntmd } as Omit<PostTerms, FirstTerms>;
+export function changedTerms(terms: PostTerms, stored: PostTerms): PostTerms {
+  const { ffrtyp, dscnttyp } = terms;
+  const offer = same(terms.erlybrdffr, 1);
+  const hidden = classNumbers.slice(usedClasses(terms).length || 1);
+  const unseen = hidden.flatMap((number) => classMembers.map((name) => member(name, number)));
+  const kept = [...unseen, ...(hasClasses(terms) ? [] : (['tcktnm'] as const))];
+  const { ovrllnosts, ovralladded } = changedTotals(terms, stored);
+  const sent = {
+    ...terms,
+    ...Object.fromEntries(kept.map((name) => [name, stored[name]])),
+    ...(!offer && { ffrtyp: '', dscnttyp: '' }),
+    ...(!(offer && ffrtyp === 'date') && { erlybrddt: '' }),
+    ...(!(offer && ffrtyp === 'seat') && { erlybrdst: '' }),
+    ...(!(offer && dscnttyp === 'prcntg') && { dscntprcntg: '' }),
+    ...(!(offer && dscnttyp === 'prz') && { dscntprz: '' }),
+    ovrllnosts,
+    ovralladded,
+  };
+  const whole = Object.entries(sent).map(([name, value]) => [
+    name,
+    value && counted.has(name) ? wholeNumber(value) : value,
+  ]);
+  return Object.fromEntries(whole) as PostTerms;
 }
 
 /** What stands below a link that isn't one. */

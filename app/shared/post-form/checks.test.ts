@@ -1,10 +1,16 @@
 import { expect, test } from 'vitest';
-import type { PostTerms } from '../../../api/terms';
+import type { NewTerms, PostTerms } from '../../../api/terms';
+import { storedTerms } from './changes';
 import { changedTermsChecks, linkChecks, termsChecks } from './checks';
-import { noTerms, storedTerms } from './terms';
+import { discountTickets, noTerms } from './terms';
 
-const free: PostTerms = { ...noTerms(), prrgs: 'No', nosts: 50 };
-const paid: PostTerms = {
+const free: NewTerms = {
+  ...noTerms(),
+  ...{ pymntmdnw: '0', pymntmdnwaap: '0', pymntmdvnt: '0' },
+  prrgs: 'No',
+  nosts: 50,
+};
+const paid: NewTerms = {
   ...free,
   pdvnt: 1,
   autoapprv: 1,
@@ -13,7 +19,7 @@ const paid: PostTerms = {
   stamt: '100',
   vntgglpynmbr: '9000000003',
 };
-const classes: PostTerms = {
+const classes: NewTerms = {
   ...paid,
   prcclss: '3',
   ovrllnosts: 60,
@@ -21,7 +27,7 @@ const classes: PostTerms = {
   ...{ tcktnm2: 'B', nosts2: 20, stamt2: '200' },
   ...{ tcktnm3: 'C', nosts3: 30, stamt3: '100' },
 };
-const offer: PostTerms = {
+const offer: NewTerms = {
   ...classes,
   erlybrdffr: 1,
   ffrtyp: 'seat',
@@ -32,7 +38,7 @@ const offer: PostTerms = {
 const bank = { vntaccno: '123456789', vntcnfrmaccno: '123456789', vntifsc: 'KELU0000412' };
 const noFood = { ntapplcbl: 1, brkfst: 0, lnch: 0, dnnr: 0, cffsncks: 0 };
 
-test.each<[string, PostTerms, Partial<PostTerms>, string | undefined]>([
+test.each<[string, NewTerms, Partial<NewTerms>, string | undefined]>([
   ['a free event', free, {}, undefined],
   ['free without registration', free, { prrgs: '' }, 'Please Check Prior registration!!'],
   ['free without its last day', free, { prrgs: 'Yes' }, 'Please Select Prior date to register!!'],
@@ -113,7 +119,9 @@ test.each<[string, PostTerms, Partial<PostTerms>, string | undefined]>([
     'Please Check Discount Amount, It seems Greater than Actual Price!!',
   ],
 ])('%s', (_, terms, given, words) => {
-  const fault = termsChecks({ ...terms, ...given }, noFood).find(([holds]) => !holds);
+  const record = { ...terms, ...given };
+  discountTickets(record);
+  const fault = termsChecks(record, noFood).find(([holds]) => !holds);
   expect(fault?.[1]).toBe(words);
 });
 
@@ -121,8 +129,10 @@ const asStored = {
   ...offer,
   ...{ ffrtyp: 'date' as const, erlybrddt: '2021-05-01', dscntprz: '50' },
   ...{ nosts: '10', nosts2: '20', nosts3: '30', ovrllnosts: '60', pymntmd: '1' },
+  ...{ totalvalue: '250', totalvalue2: '150', totalvalue3: '50' },
   ...{ tcktnm4: '', nosts4: null, stamt4: null, vntgglpynmbr: '9000000003' },
 };
+const noApp = { vntgglpynmbr: '' };
 
 test.each<[string, Partial<PostTerms>, string | undefined]>([
   ['nothing', {}, undefined],
@@ -134,11 +144,17 @@ test.each<[string, Partial<PostTerms>, string | undefined]>([
     { nosts3: 29 },
     'Please Fill No. of Seats Higher than Previously Provided for Ticket Class (3)!!',
   ],
+  ['another total', { nosts2: 25 }, "Total Number of Seat Doesn't Match with Number of Seats in Classes"],
   ['a fourth class', { prcclss: '4', tcktnm4: 'D', nosts4: 1, stamt4: '60', ovrllnosts: 61 }, undefined],
   [
     'a fourth class without a price',
-    { prcclss: '4', tcktnm4: 'D', nosts4: 1, dscntprz: '0', ovrllnosts: 61 },
+    { prcclss: '4', tcktnm4: 'D', nosts4: 1, ovrllnosts: 61 },
     'Please Enter Ticket Name, Quantity and Ticket Price Class4!!',
+  ],
+  [
+    'the name of a class is gone',
+    { tcktnm2: '' },
+    'Please Enter Ticket Name, Quantity and Ticket Price Class2!!',
   ],
   // In whole rupees nothing would be left to pay.
   [
@@ -146,31 +162,31 @@ test.each<[string, Partial<PostTerms>, string | undefined]>([
     { dscnttyp: 'prcntg', dscntprcntg: '99', stamt: '90' },
     'Please Check Discount Amount, It seems Greater than Actual Price!!',
   ],
+  ['a discount of nothing', { dscntprz: '0' }, 'Please Check Discount Detail!!'],
   ['no price', { erlybrdffr: 0, stamt: '0' }, 'Please Fill Seat Amount'],
-  ['no account', { vntgglpynmbr: '' }, 'Please Check Payment Method'],
-  ['no account, paying there', { vntgglpynmbr: '', pymntmd: '2' }, undefined],
-  ['an account typed once', { vntaccno: '123456789' }, 'Please Check Account Details'],
-  ['a bank', bank, undefined],
-  [
-    'a short account',
-    { ...bank, vntaccno: '12345678', vntcnfrmaccno: '12345678' },
-    'Please Check Account Details',
-  ],
-  ['a short code', { ...bank, vntifsc: 'KELU0004' }, 'Please Check Account Details'],
-  ['a code alone', { vntifsc: 'KELU0000412' }, 'Please Check Account Details'],
-  ['a bank without a code', { ...bank, vntifsc: '' }, 'Please Check Account Details'],
+  ['no account', noApp, 'Please Check Payment Method'],
+  ['no account, paying there', { ...noApp, pymntmd: '2' }, undefined],
+  ['a bank', { ...noApp, ...bank }, undefined],
+  ['a short account', { ...noApp, ...bank, vntaccno: '12', vntcnfrmaccno: '12' }, undefined],
+  ['an account typed once', { ...noApp, ...bank, vntcnfrmaccno: '12' }, 'Please Check Account Details'],
+  ['a bank without a code', { ...noApp, ...bank, vntifsc: '' }, 'Please Check Payment Method'],
   ['a short number', { vntgglpynmbr: '900000000' }, 'Please check Google Pay Phone Number'],
 ])('an event with classes, of which is changed: %s', (_, given, words) => {
   const stored = storedTerms(asStored);
   expect(stored.prcclss).toBe(3);
-  const fault = changedTermsChecks({ ...stored, ...given }, stored).find(([holds]) => !holds);
+  const terms = { ...stored, ...given };
+  discountTickets(terms);
+  const fault = changedTermsChecks(terms, stored).find(([holds]) => !holds);
   expect(fault?.[1]).toBe(words);
 });
 
-test('an account number that came as a number may be typed again', () => {
-  const stored = storedTerms({ ...asStored, ...bank, vntaccno: 123456789 as unknown as string });
-  const faults = changedTermsChecks({ ...stored, vntcnfrmaccno: '123456789' }, stored);
-  expect(faults.filter(([holds]) => !holds)).toEqual([]);
+test.each<[string, Partial<PostTerms>]>([
+  ['whose total counts seats of a class without a name', { nosts4: '15', ovrllnosts: '75' }],
+  ['with a gap between its classes', { tcktnm2: '', nosts2: null, stamt2: null, ovrllnosts: '60' }],
+  ['whose account number came as a number', { ...noApp, ...bank, vntaccno: 123456789 as unknown as string }],
+])('an event %s can be saved', (_, given) => {
+  const stored = storedTerms({ ...asStored, ...given });
+  expect(changedTermsChecks({ ...stored }, stored).filter(([holds]) => !holds)).toEqual([]);
 });
 
 test('the first fault speaks: money, food, accounts, offer, seats', () => {

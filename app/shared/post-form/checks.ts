@@ -1,5 +1,5 @@
 import type { Food, PostLinks } from '../../../api/posts';
-import type { PostTerms } from '../../../api/terms';
+import type { NewTerms, PostTerms } from '../../../api/terms';
 import type { Check } from '../../rules/checks';
 import { same } from '../../rules/codes';
 import { appMembers, policyCodes } from '../../rules/payment';
@@ -12,9 +12,9 @@ import {
   sharedLink,
   upiId,
 } from '../../rules/typed';
+import { changedTotals } from './changes';
 import {
   type ClassNumber,
-  afterDiscount,
   asksPayDay,
   hasClasses,
   hasOffer,
@@ -52,8 +52,8 @@ export function linkChecks(links: PostLinks, words: (name: LinkName) => string, 
 }
 
 /**
- * All that a changed event is asked about tickets and money. There are never fewer seats than before: people may hold
- * their tickets. Added classes begin without any.
+ * All that a changed event is asked about tickets and money. There are never fewer seats than before, and no name or price
+ * vanishes: people may hold their tickets. What an older event lacks can go on missing.
  */
 export function changedTermsChecks(terms: PostTerms, stored: PostTerms): Check[] {
   const raised = (number: ClassNumber) => {
@@ -73,24 +73,20 @@ export function changedTermsChecks(terms: PostTerms, stored: PostTerms): Check[]
         `${lowered} for Ticket Class (${number})!!`,
         member('nosts', number),
       ]),
-    ...classChecks(terms),
-    seatSumCheck(terms),
+    ...classChecks(terms, stored),
+    seatSumCheck(terms, changedTotals(terms, stored)),
     ...changedPayeeChecks(terms),
   ];
 }
 
-/** Who is paid at the event only needs no account. */
+/** Who is paid at the event only needs no account, and who is paid in an app none at a bank. */
 function changedPayeeChecks(terms: PostTerms): Check[] {
   if (!isPaid(terms)) return [];
   const { vntaccno, vntcnfrmaccno, vntifsc, pymntmd } = terms;
-  const atEvent = same(pymntmd, policyCodes.there);
-  const free = atEvent || appMembers.some((name) => terms[name]);
-  const wrong = 'Please Check Account Details';
+  const free = same(pymntmd, policyCodes.there) || appMembers.some((name) => terms[name]);
   return [
     [free || (!!vntaccno && !!vntcnfrmaccno && !!vntifsc), 'Please Check Payment Method', 'payee'],
-    [keeps(vntaccno, accountNumber), wrong, 'vntaccno'],
-    [vntaccno === vntcnfrmaccno, wrong, 'vntcnfrmaccno'],
-    [atEvent || (!vntaccno === !vntifsc && keeps(vntifsc, branchCode)), wrong, 'vntifsc'],
+    [free || vntaccno === vntcnfrmaccno, 'Please Check Account Details', 'vntcnfrmaccno'],
     ...upiChecks(terms, {
       vntgglpyupi: 'Please check Google Pay UPI ID',
       vntgglpynmbr: 'Please check Google Pay Phone Number',
@@ -103,18 +99,18 @@ function changedPayeeChecks(terms: PostTerms): Check[] {
 }
 
 /** All that a new event is asked about registration, tickets, food and money. */
-export function termsChecks(terms: PostTerms, food: Food): Check[] {
+export function termsChecks(terms: NewTerms, food: Food): Check[] {
   return [
     ...paymentChecks(terms),
     ...ticketChecks(terms),
     foodCheck(food),
     ...payeeChecks(terms),
     ...offerChecks(terms),
-    seatSumCheck(terms),
+    seatSumCheck(terms, { ...terms, ovralladded: seatSum(terms) }),
   ];
 }
 
-function paymentChecks(terms: PostTerms): Check[] {
+function paymentChecks(terms: NewTerms): Check[] {
   const payable = paysBefore(terms) || same(terms.pymntmdvnt, 1);
   return [
     [!isPaid(terms) || payable, 'Please Select Payment mode for the users to pay!!', 'pymntmd'],
@@ -144,20 +140,20 @@ function ticketChecks(terms: PostTerms): Check[] {
   ];
 }
 
-/** Every ticket class has a name, seats and a price. */
-function classChecks(terms: PostTerms): Check[] {
+/** Every ticket class has a name, seats and a price; one that was there before at least what it had. */
+function classChecks(terms: PostTerms, stored?: PostTerms): Check[] {
   if (!hasClasses(terms)) return [];
+  const before = stored && hasClasses(stored) ? usedClasses(stored) : [];
   return usedClasses(terms).map((number) => {
+    const name = member('tcktnm', number);
+    const seats = member('nosts', number);
+    const isNeeded = (name: keyof PostTerms) => !before.includes(number) || !!stored?.[name];
     const complete =
-      !!terms[member('tcktnm', number)] &&
-      !!wholeNumber(terms[member('nosts', number)]) &&
-      hasPrice(terms, number);
+      (!isNeeded(name) || !!terms[name]) &&
+      (!isNeeded(seats) || !!wholeNumber(terms[seats])) &&
+      (!isNeeded(member('stamt', number)) || hasPrice(terms, number));
     const which = number === 1 ? 'for Class1' : `Class${number}`;
-    return [
-      complete,
-      `Please Enter Ticket Name, Quantity and Ticket Price ${which}!!`,
-      member('tcktnm', number),
-    ];
+    return [complete, `Please Enter Ticket Name, Quantity and Ticket Price ${which}!!`, name];
   });
 }
 
@@ -172,7 +168,7 @@ export function foodCheck({ ntapplcbl, brkfst, lnch, dnnr, cffsncks }: Food): Ch
 }
 
 /** Where the money goes. Who is paid at the event only needs no account. */
-function payeeChecks(terms: PostTerms): Check[] {
+function payeeChecks(terms: NewTerms): Check[] {
   if (!isPaid(terms)) return [];
   const { vntaccno, vntcnfrmaccno, vntifsc } = terms;
   const atEvent = same(terms.pymntmdvnt, 1);
@@ -217,8 +213,8 @@ function upiChecks(terms: PostTerms, words: Readonly<Record<(typeof appMembers)[
   ]);
 }
 
-/** The early-bird offer, when there is one. `whole` as for `afterDiscount`. */
-function offerChecks(terms: PostTerms, whole = false): Check[] {
+/** The early-bird offer, when there is one. A changed one is in whole rupees, and gives something. */
+function offerChecks(terms: PostTerms, changed = false): Check[] {
   if (!hasOffer(terms)) return [];
   const { ffrtyp, dscnttyp } = terms;
   const bySeat = ffrtyp === 'seat';
@@ -228,7 +224,10 @@ function offerChecks(terms: PostTerms, whole = false): Check[] {
     !bySeat || earlySeats(number) < wholeNumber(terms[member('nosts', number)]);
   const discountField = dscnttyp === 'prz' ? 'dscntprz' : 'dscntprcntg';
   const discount = String(terms[discountField] ?? '');
-  const amount = (number: ClassNumber) => afterDiscount(terms, number, whole) ?? 0;
+  const amount = (number: ClassNumber) => {
+    const amount = terms[member('totalvalue', number)];
+    return changed ? wholeNumber(amount) : Number(amount);
+  };
   const isFair = amount(1) > 0 && later.every((number) => amount(number) >= 0);
   return [
     [!!ffrtyp, 'Please Enter Offer Type!!', 'ffrtyp'],
@@ -253,12 +252,16 @@ function offerChecks(terms: PostTerms, whole = false): Check[] {
       member('erlybrdst', number),
     ]),
     [!!dscnttyp, 'Please Enter Discount Type!!', 'dscnttyp'],
-    [!!discount && isNumber(discount), 'Please Check Discount Detail!!', discountField],
+    [
+      !!discount && isNumber(discount) && !(changed && !Number(discount)),
+      'Please Check Discount Detail!!',
+      discountField,
+    ],
     [isFair, 'Please Check Discount Amount, It seems Greater than Actual Price!!', discountField],
   ];
 }
 
-function seatSumCheck(terms: PostTerms): Check {
-  const fits = !hasClasses(terms) || wholeNumber(terms.ovrllnosts) === seatSum(terms);
+function seatSumCheck(terms: PostTerms, totals: Pick<PostTerms, 'ovrllnosts' | 'ovralladded'>): Check {
+  const fits = !hasClasses(terms) || wholeNumber(totals.ovrllnosts) === wholeNumber(totals.ovralladded);
   return [fits, "Total Number of Seat Doesn't Match with Number of Seats in Classes", 'ovrllnosts'];
 }

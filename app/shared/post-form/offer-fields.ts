@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import type { PostTerms } from '../../../api/terms';
-import { same } from '../../rules/codes';
+import { isGiven, same } from '../../rules/codes';
 import { localDay } from '../../rules/dates';
 import { isNumber } from '../../rules/typed';
 import { ScriptProvider } from '../../services/script.provider';
@@ -9,7 +9,7 @@ import { CountField } from '../fields/count-field';
 import { DateField } from '../fields/date-field';
 import { TextField } from '../fields/text-field';
 import { TickLine } from '../fields/tick-line';
-import { afterDiscount, hasClasses, member, usedClasses } from './terms';
+import { discountTickets, hasClasses, member, usedClasses } from './terms';
 
 const offerWords = {
   till: 'Offer valid Till',
@@ -65,7 +65,8 @@ const offerWords = {
           heading="Discount Type"
           [choices]="discounts"
           [disabled]="fixed()"
-          [(value)]="terms.dscnttyp"
+          [value]="terms.dscnttyp"
+          (valueChange)="discount({ dscnttyp: $event })"
         />
         @if (terms.dscnttyp === 'prcntg') {
           <app-text-field
@@ -76,7 +77,7 @@ const offerWords = {
             [rule]="digits"
             [texts]="digitTexts"
             [text]="text(terms.dscntprcntg)"
-            (textChange)="terms.dscntprcntg = $event ?? ''"
+            (textChange)="discount({ dscntprcntg: $event ?? '' })"
           />
         }
         @if (terms.dscnttyp === 'prz') {
@@ -87,7 +88,7 @@ const offerWords = {
             [rule]="digits"
             [texts]="digitTexts"
             [text]="text(terms.dscntprz)"
-            (textChange)="terms.dscntprz = $event ?? ''"
+            (textChange)="discount({ dscntprz: $event ?? '' })"
           />
         }
       }
@@ -167,15 +168,20 @@ export class OfferFields {
     return String(value ?? '');
   }
 
+  protected discount(change: Partial<PostTerms>): void {
+    discountTickets(Object.assign(this.terms(), change));
+  }
+
   /** What each ticket costs, once a discount is typed. */
   protected amounts(): { label: string; amount: number }[] {
     const terms = this.terms();
-    if (!(terms.dscnttyp === 'prz' ? terms.dscntprz : terms.dscntprcntg)) return [];
-    const several = afterDiscount(terms, 2, this.whole()) !== undefined;
-    return usedClasses(terms).flatMap((number) => {
-      const amount = afterDiscount(terms, number, this.whole());
-      const which = several || number > 1 ? ` for Ticket Class(${number})` : '';
-      return amount === undefined ? [] : [{ label: `Amount after discount${which}:`, amount }];
+    const typed = terms.dscnttyp === 'prz' ? terms.dscntprz : terms.dscntprcntg;
+    if (!same(terms.erlybrdffr, 1) || !typed) return [];
+    const numbers = usedClasses(terms).filter((number) => isGiven(terms[member('totalvalue', number)]));
+    return numbers.map((number) => {
+      const amount = Number(terms[member('totalvalue', number)]);
+      const which = number > 1 || numbers.includes(2) ? ` for Ticket Class(${number})` : '';
+      return { label: `Amount after discount${which}:`, amount: this.whole() ? Math.trunc(amount) : amount };
     });
   }
 }

@@ -37,7 +37,8 @@ const apps = paymentApps.map((app) => ({
         [limit]="18"
         [rule]="accountNumber"
         [texts]="{ pattern: words().digits, short: words().short }"
-        [(text)]="terms.vntaccno"
+        [text]="terms.vntaccno ?? ''"
+        (textChange)="terms.vntaccno = $event ?? ''"
       />
       <app-text-field
         field="vntcnfrmaccno"
@@ -46,7 +47,8 @@ const apps = paymentApps.map((app) => ({
         [limit]="18"
         [rule]="sameAccount"
         [texts]="{ pattern: words().different }"
-        [(text)]="terms.vntcnfrmaccno"
+        [text]="terms.vntcnfrmaccno ?? ''"
+        (textChange)="terms.vntcnfrmaccno = $event ?? ''"
       />
       <app-text-field
         field="vntifsc"
@@ -54,7 +56,8 @@ const apps = paymentApps.map((app) => ({
         [limit]="codeLimit()"
         [rule]="branchCode"
         [texts]="{ short: words().code }"
-        [(text)]="terms.vntifsc"
+        [text]="terms.vntifsc ?? ''"
+        (textChange)="terms.vntifsc = $event ?? ''"
       />
     </section>
 

@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import type { PostTerms } from '../../../api/terms';
+import type { NewTerms } from '../../../api/terms';
 import { same } from '../../rules/codes';
 import { localDay } from '../../rules/dates';
 import { ScriptProvider } from '../../services/script.provider';
@@ -10,7 +10,7 @@ import { asksPayDay, isPaid, switchPayment } from './terms';
 
 /**
  * Whether an event is free, who is approved, how participants pay, and until when they pay and register. It fills the
- * form's `terms`, which start as `noTerms()`. Further lines about participants go inside.
+ * form's `terms`. Further lines about participants go inside.
  */
 @Component({
   selector: 'app-payment-fields',
@@ -18,8 +18,8 @@ import { asksPayDay, isPaid, switchPayment } from './terms';
     @let terms = this.terms();
     @let paid = isPaid(terms);
     <section class="card kinds">
-      <app-tick-line [ticked]="paid" (toggled)="switchPayment(terms, 'pdvnt')">Paid Event</app-tick-line>
-      <app-tick-line [ticked]="!paid" (toggled)="switchPayment(terms, 'pdvnt')">Free Event</app-tick-line>
+      <app-tick-line [ticked]="paid" (toggled)="pdvnt()">Paid Event</app-tick-line>
+      <app-tick-line [ticked]="!paid" (toggled)="pdvnt()">Free Event</app-tick-line>
     </section>
 
     <section class="card">
@@ -59,14 +59,16 @@ import { asksPayDay, isPaid, switchPayment } from './terms';
             [first]="today"
             [last]="firstDay()"
             [start]="firstDay()"
-            [(day)]="terms.pydt"
+            [day]="terms.pydt ?? ''"
+            (dayChange)="terms.pydt = $event"
           />
         }
         <app-choice-field
           field="prrgs"
           label="Prior Registration Must"
-          [choices]="asksPayDay(terms) ? yes : yesOrNo"
-          [(value)]="terms.prrgs"
+          [choices]="asksPayDay(terms) && terms.prrgs !== 'No' ? yes : yesOrNo"
+          [value]="terms.prrgs ?? ''"
+          (valueChange)="terms.prrgs = $event"
         />
         @if (terms.prrgs === 'Yes') {
           <app-date-field
@@ -76,7 +78,8 @@ import { asksPayDay, isPaid, switchPayment } from './terms';
             [first]="today"
             [last]="firstDay()"
             [start]="firstDay()"
-            [(day)]="terms.prrdt"
+            [day]="terms.prrdt ?? ''"
+            (dayChange)="terms.prrdt = $event"
           />
         }
       </section>
@@ -100,7 +103,7 @@ import { asksPayDay, isPaid, switchPayment } from './terms';
   imports: [ChoiceField, DateField, TickLine],
 })
 export class PaymentFields {
-  readonly terms = input.required<PostTerms>();
+  readonly terms = input.required<NewTerms>();
   /** The first day of the event; empty until it is chosen. */
   readonly firstDay = input.required<string>();
 
@@ -112,4 +115,8 @@ export class PaymentFields {
   protected readonly isPaid = isPaid;
   protected readonly asksPayDay = asksPayDay;
   protected readonly switchPayment = switchPayment;
+
+  protected pdvnt(): void {
+    this.terms().pdvnt = isPaid(this.terms()) ? 0 : 1;
+  }
 }

@@ -50,7 +50,7 @@ export function noQuestions(): Questions {
   imports: [FormsModule, IonTextarea],
 })
 export class QuestionFields {
-  readonly questions = input.required<Questions>();
+  readonly questions = input.required<Partial<Questions>>();
 
   protected readonly names = names;
 

@@ -1,5 +1,5 @@
 import type { Digit } from '../../../api/common';
-import type { PostTerms, Sent } from '../../../api/terms';
+import type { NewTerms, PostTerms, Sent } from '../../../api/terms';
 import { same } from '../../rules/codes';
 import { paise } from '../../rules/money';
 import { appMembers, noAccounts, policyCodes } from '../../rules/payment';
@@ -7,7 +7,8 @@ import { appMembers, noAccounts, policyCodes } from '../../rules/payment';
 export const classNumbers = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 export type ClassNumber = (typeof classNumbers)[number];
 
-type ClassMember = 'tcktnm' | 'nosts' | 'stamt' | 'erlybrdst' | 'totalvalue';
+export const classMembers = ['tcktnm', 'nosts', 'stamt', 'erlybrdst', 'totalvalue'] as const;
+type ClassMember = (typeof classMembers)[number];
 type Later = Exclude<ClassNumber, 1>;
 
 /** The name under which a record holds something of a ticket class: `nosts` of the first, `nosts2` of the second. */
@@ -15,33 +16,39 @@ export function member<Name extends ClassMember>(name: Name, number: ClassNumber
   return number === 1 ? name : `${name}${number}`;
 }
 
-/** A new event is free, and nothing of its price is known. */
+export function ofAllClasses<Name extends ClassMember>(name: Name): (Name | `${Name}${Later}`)[] {
+  return classNumbers.map((number) => member(name, number));
+}
+
+/** All classes without a name, without seats, ... */
+export function ofNoClass<Name extends ClassMember>(name: Name): Record<Name | `${Name}${Later}`, ''> {
+  return Object.fromEntries(ofAllClasses(name).map((name) => [name, ''])) as ReturnType<
+    typeof ofNoClass<Name>
+  >;
+}
+
+/** Of an event that is free, and of which nothing else is known. */
 export function noTerms(): PostTerms {
-  const classes = (['tcktnm', 'nosts', 'stamt', 'erlybrdst', 'totalvalue'] as const).flatMap((name) =>
-    classNumbers.map((number) => [member(name, number), ''] as const),
-  );
   return {
-    ...Object.fromEntries(classes),
-    pdvnt: 0,
-    autoapprv: 0,
-    pymntmdnw: 0,
-    pymntmdnwaap: 0,
-    pymntmdvnt: 0,
-    pymntmd: 0,
-    pydt: '',
-    prrgs: '',
-    prrdt: '',
+    autoapprv: '0',
     prcclss: '',
+    ...ofNoClass('tcktnm'),
+    ...ofNoClass('nosts'),
+    ...ofNoClass('stamt'),
+    ...ofNoClass('totalvalue'),
     ovrllnosts: '',
     ovralladded: '',
-    erlybrdffr: 0,
+    pdvnt: '0',
+    erlybrdffr: '0',
     ffrtyp: '',
+    ...ofNoClass('erlybrdst'),
     erlybrddt: '',
     dscnttyp: '',
     dscntprcntg: '',
     dscntprz: '',
     ...noAccounts(),
     vntcnfrmaccno: '',
+    pymntmd: '0',
   };
 }
 
@@ -70,29 +77,29 @@ export function seatSum(terms: PostTerms): number {
 }
 
 /** Participants pay beforehand at once, or once they are approved: the one of the two boxes that is offered counts. */
-export function paysBefore(terms: PostTerms): boolean {
+export function paysBefore(terms: NewTerms): boolean {
   return isPaid(terms) && same(same(terms.autoapprv, 1) ? terms.pymntmdnw : terms.pymntmdnwaap, 1);
 }
 
 /** Whether all are to pay between their approval and the event: then there is a last day for it. */
-export function asksPayDay(terms: PostTerms): boolean {
+export function asksPayDay(terms: NewTerms): boolean {
   return paysBefore(terms) && !same(terms.autoapprv, 1) && !same(terms.pymntmdvnt, 1);
 }
 
-/** Turns the price, approval or a way of paying on or off. Who pays before the event registers before it. */
+/** Turns approval or a way of paying on or off. Who pays before the event registers before it. */
 export function switchPayment(
-  terms: PostTerms,
-  name: 'pdvnt' | 'autoapprv' | 'pymntmdnw' | 'pymntmdnwaap' | 'pymntmdvnt',
+  terms: NewTerms,
+  name: 'autoapprv' | 'pymntmdnw' | 'pymntmdnwaap' | 'pymntmdvnt',
 ): void {
   terms[name] = same(terms[name], 1) ? 0 : 1;
   if (!same(terms.pymntmdvnt, 1) && (paysBefore(terms) || name === 'pymntmdnw')) terms.prrgs = 'Yes';
 }
 
-/** 0 when there is nothing to pay. */
-function paymentPolicy(terms: PostTerms): 0 | 1 | 2 | 3 {
+/** As it was when there is nothing to pay. */
+function paymentPolicy(terms: NewTerms): Digit {
   const atEvent = isPaid(terms) && same(terms.pymntmdvnt, 1);
   if (paysBefore(terms)) return atEvent ? policyCodes.either : policyCodes.before;
-  return atEvent ? policyCodes.there : 0;
+  return atEvent ? policyCodes.there : terms.pymntmd;
 }
 
 export function hasOffer(terms: PostTerms): boolean {
@@ -100,82 +107,69 @@ export function hasOffer(terms: PostTerms): boolean {
 }
 
 /**
- * The early-bird price of a class, which is both shown and sent; absent without an offer, a price or a discount. Events
- * that are changed later have it in whole rupees.
+ * Works out what tickets cost after the discount, once it or their price has changed. A class without a price keeps what it
+ * had.
  */
-export function afterDiscount(terms: PostTerms, number: ClassNumber, whole = false): number | undefined {
-  const price = terms[member('stamt', number)];
+export function discountTickets(terms: PostTerms, numbers: readonly ClassNumber[] = classNumbers): void {
   const { dscnttyp, dscntprcntg, dscntprz } = terms;
-  if (!hasOffer(terms) || !price || !dscnttyp) return undefined;
-  const discount = dscnttyp === 'prz' ? Number(dscntprz) : Number(price) * (Number(dscntprcntg) / 100);
-  const amount = paise(Number(price) - discount);
-  if (isNaN(amount)) return undefined;
-  return whole ? Math.trunc(amount) : amount;
+  if (!dscnttyp) return;
+  for (const number of numbers) {
+    const price = terms[member('stamt', number)];
+    if (!price) continue;
+    const discount = dscnttyp === 'prz' ? Number(dscntprz) : Number(price) * (Number(dscntprcntg) / 100);
+    const amount = paise(Number(price) - discount);
+    terms[member('totalvalue', number)] = isNaN(amount) ? '' : amount;
+  }
 }
 
 /** Days that lie after the event, because its days have changed, are chosen anew. */
-export function keepDaysBefore(terms: PostTerms, firstDay: string, lastDay: string): void {
+export function keepDaysBefore(terms: NewTerms, firstDay: string, lastDay: string): void {
   if (terms.pydt && terms.pydt > firstDay) terms.pydt = '';
   if (terms.prrdt && terms.prrdt > firstDay) terms.prrdt = '';
   if (terms.erlybrddt && terms.erlybrddt > lastDay) terms.erlybrddt = '';
 }
 
-/** The terms of an event that is there already. It has as many classes as the last one with a name tells. */
-export function storedTerms(stored: Partial<Sent<PostTerms>>): PostTerms {
-  const known = Object.entries(noTerms()).map(([name, nothing]) => [
-    name,
-    stored[name as keyof PostTerms] ?? nothing,
-  ]);
-  const terms = Object.fromEntries(known) as PostTerms;
-  const named = classNumbers.filter((number) => terms[member('tcktnm', number)]);
-  // A server may give the number as one; what is typed over it is text.
-  const vntaccno = String(terms.vntaccno);
-  return {
-    ...terms,
-    prcclss: named.at(-1) ?? 1,
-    ovralladded: terms.ovrllnosts,
-    vntaccno,
-    vntcnfrmaccno: vntaccno,
-  };
-}
-
 /**
- * What is sent: a copy without anything that the form doesn't show, and with what it works out. An event that is only
- * changed has its prices in whole rupees, and keeps the name of its one class.
+ * What a new event is sent with: a copy in which what its own options rule out is null. Ticket classes and ways of paying
+ * that the form doesn't show count for nothing.
  */
-export function tidied(terms: PostTerms, changed = false): Sent<PostTerms> {
+export function tidied<Terms extends NewTerms>(terms: Terms): Omit<Terms, keyof NewTerms> & Sent<NewTerms> {
   const paid = isPaid(terms);
   const classes = hasClasses(terms);
-  const offer = hasOffer(terms);
-  const { ffrtyp, dscnttyp } = terms;
-  const sent: Sent<PostTerms> = {
-    ...terms,
-    pymntmdnw: paid && same(terms.autoapprv, 1) ? terms.pymntmdnw : 0,
-    pymntmdnwaap: paid && !same(terms.autoapprv, 1) ? terms.pymntmdnwaap : 0,
-    pymntmdvnt: paid ? terms.pymntmdvnt : 0,
+  const approved = same(terms.autoapprv, 1);
+  const ffrtyp = hasOffer(terms) && terms.ffrtyp;
+  const dscnttyp = hasOffer(terms) && terms.dscnttyp;
+  const sent: Omit<Terms, keyof NewTerms> & Sent<NewTerms> = { ...terms };
+
+  const hidden = paid ? classNumbers.slice(usedClasses(terms).length) : [];
+  const unseen = hidden.flatMap((number) => classMembers.map((name) => member(name, number)));
+  for (const name of [...unseen, ...(paid && !classes ? (['tcktnm'] as const) : [])]) {
+    if (sent[name]) sent[name] = '';
+  }
+  if (sent.pydt && !asksPayDay(terms)) sent.pydt = '';
+
+  const ruledOut: [boolean, (keyof NewTerms)[]][] = [
+    [approved || (paid && same(terms.pymntmdvnt, 1)), ['pydt']],
+    [terms.prrgs === 'No', ['prrdt']],
+    [!paid, ['vntaccno', 'vntcnfrmaccno', 'vntifsc', ...appMembers]],
+    [!paid, [...ofAllClasses('nosts').slice(1), ...ofAllClasses('tcktnm'), ...ofAllClasses('stamt')]],
+    [!hasOffer(terms), ['ffrtyp', 'dscnttyp']],
+    [ffrtyp !== 'date', ['erlybrddt']],
+    [ffrtyp !== 'seat', ofAllClasses('erlybrdst')],
+    [dscnttyp !== 'prcntg', ['dscntprcntg']],
+    [dscnttyp !== 'prz', ['dscntprz']],
+  ];
+  for (const name of ruledOut.flatMap(([isSo, names]) => (isSo ? names : []))) sent[name] = null;
+
+  const box = (name: 'pymntmdnw' | 'pymntmdnwaap' | 'pymntmdvnt', shows: boolean) =>
+    paid && (shows || !same(terms[name], 1)) ? terms[name] : 0;
+  return Object.assign(sent, {
+    erlybrdffr: paid ? terms.erlybrdffr : 0,
+    pymntmdnw: box('pymntmdnw', approved),
+    pymntmdnwaap: box('pymntmdnwaap', !approved),
+    pymntmdvnt: box('pymntmdvnt', true),
     pymntmd: paymentPolicy(terms),
-    pydt: asksPayDay(terms) ? terms.pydt : null,
-    prrdt: terms.prrgs === 'Yes' ? terms.prrdt : null,
-    ovrllnosts: classes ? terms.ovrllnosts : '',
+    ovrllnosts: wholeNumber(terms.ovrllnosts),
     ovralladded: seatSum(terms),
-    erlybrdffr: offer ? 1 : 0,
-    ffrtyp: offer ? ffrtyp : null,
-    erlybrddt: offer && ffrtyp === 'date' ? terms.erlybrddt : null,
-    dscnttyp: offer ? dscnttyp : null,
-    dscntprcntg: offer && dscnttyp === 'prcntg' ? terms.dscntprcntg : null,
-    dscntprz: offer && dscnttyp === 'prz' ? terms.dscntprz : null,
-  };
-  const used = usedClasses(terms);
-  for (const number of classNumbers) {
-    const isUsed = used.includes(number);
-    if (!isUsed || !(classes || changed)) sent[member('tcktnm', number)] = null;
-    if (!isUsed) sent[member('stamt', number)] = null;
-    if (!isUsed && number > 1) sent[member('nosts', number)] = null;
-    if (!isUsed || !offer || ffrtyp !== 'seat') sent[member('erlybrdst', number)] = null;
-    sent[member('totalvalue', number)] = isUsed ? (afterDiscount(terms, number, changed) ?? null) : null;
-  }
-  if (!paid) {
-    for (const name of [...appMembers, 'vntaccno', 'vntcnfrmaccno', 'vntifsc'] as const) sent[name] = null;
-  }
-  return sent;
+  });
 }

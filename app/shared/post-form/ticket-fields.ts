@@ -4,7 +4,15 @@ import { isNumber } from '../../rules/typed';
 import { ChoiceField } from '../fields/choice-field';
 import { CountField } from '../fields/count-field';
 import { TextField } from '../fields/text-field';
-import { classNumbers, hasClasses, isPaid, member, usedClasses } from './terms';
+import {
+  type ClassNumber,
+  classNumbers,
+  discountTickets,
+  hasClasses,
+  isPaid,
+  member,
+  usedClasses,
+} from './terms';
 
 /**
  * The seats of an event, and what they cost: one price, or up to ten ticket classes with a name, seats and a price
@@ -41,7 +49,7 @@ import { classNumbers, hasClasses, isPaid, member, usedClasses } from './terms';
             [rule]="digits"
             [texts]="digitTexts"
             [text]="text(terms.stamt)"
-            (textChange)="terms.stamt = $event"
+            (textChange)="percentprz(1, $event)"
           />
         }
         @if (!paid || usedClasses(terms).length) {
@@ -82,7 +90,7 @@ import { classNumbers, hasClasses, isPaid, member, usedClasses } from './terms';
               [rule]="digits"
               [texts]="digitTexts"
               [text]="text(terms[price])"
-              (textChange)="terms[price] = $event"
+              (textChange)="percentprz(number, $event)"
             />
           </div>
         </section>
@@ -117,6 +125,11 @@ export class TicketFields {
   protected readonly hasClasses = hasClasses;
   protected readonly usedClasses = usedClasses;
   protected readonly member = member;
+
+  protected percentprz(number: ClassNumber, price: string | null): void {
+    this.terms()[member('stamt', number)] = price;
+    discountTickets(this.terms(), [number]);
+  }
 
   protected text(value: string | number | null | undefined): string {
     return String(value ?? '');
