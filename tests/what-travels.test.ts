@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { type UserKind, button, expect, signIn, test } from './fixture';
 import { answer, pick, pinVenue } from './forms';
-import { mapThere } from './on-the-map';
+import { choose, mapThere, settled } from './on-the-map';
 
 /**
  * What each form sends: untouched, with only what it insists on, and filled in. Other apps and the server count on the
@@ -121,8 +121,9 @@ const sentEvent = (world: World, terms: object) => ({
 /** What being free rules out. */
 const freeEvent = {
   ...all(null, 'vntaccno vntcnfrmaccno vntifsc vntgglpyupi vntgglpynmbr vntpytmupi vntpytmnmbr'),
+  ...all(null, 'vntphnpeupi vntphnpenmbr'),
   ...all(null, `${classes('stamt')} ${classes('tcktnm')} ${classes('nosts')} ${classes('erlybrdst')}`),
-  ...all(null, 'vntphnpeupi vntphnpenmbr ffrtyp erlybrddt dscnttyp dscntprcntg dscntprz'),
+  ...all(null, 'ffrtyp erlybrddt dscnttyp dscntprcntg dscntprz'),
   ...all(0, 'ovrllnosts erlybrdffr pymntmdnw pymntmdnwaap pymntmdvnt'),
 };
 
@@ -160,6 +161,100 @@ async function askForBlood(page: Page): Promise<void> {
   await pinVenue(page);
   await tick(page, 'Lunch');
 }
+
+const broadcast = {
+  ...{ mgsid: '', stdpcl: 'std', ctg: 'wrkshp', clgnm: [], clgid: '6001,6006,6011,6016,6021' },
+  ...{ unvtyp: [], unvrstynm: [], clgstt: [], clgdstrct: '', jbid: 'W1' },
+  ...all('', 'mgsphn avatar avatar1 avatar2'),
+  reqcontent: 'Two teams.',
+  ...all('', 'vntdt startdt enddt'),
+  ...{ clgmplctn: 'Chennai,Tamil Nadu', clglt: expect.any(Number), clglng: expect.any(Number) },
+  ...{ autoapprv: '0', plcphn: '9000000006', plcmntfcrid: '1' },
+  ...{ plcclgid: '6001', plcclgname: 'Marina Engineering College', reqdt: '' },
+  dgrgrdt: '',
+  yrpsng: expect.any(Array),
+  dgr: [],
+  ...all(
+    '',
+    'dgrspz xprcnt xllprcnt dplmprcnt ugprcnt pgprcnt phdprcnt itiyrpsng dplmyrpsng ugyrpsng pgyrpsng',
+  ),
+  ...all('', 'phdyrpsng msgndr hstryrrs crntlrrprsntdg dgrtyp admnstrtvr ctryNm lclty sbAdmnstrtvr sbLclty'),
+  addrdif: 'ca',
+  ...all('', 'vntphtlnk vntphtlnk1 vntvdlnk vntvdlnk1 vntwbstlnk vntwbstlnk1'),
+  ...all(
+    '0',
+    'pymntmdnw pymntmdnwaap pymntmdvnt pymntmd pdvnt lnch dnnr cffsncks ntapplcbl brkfst erlybrdffr',
+  ),
+  ...all('', 'ffrtyp erlybrdst erlybrddt dscnttyp dscntprcntg dscntprz payment_id mgsdsblts'),
+  ...{ stdctg: '1', sntplc: '0', prcclss: '' },
+  ...all('', `${classes('nosts')} ovrllnosts ovralladded ${classes('stamt')} ${classes('tcktnm')}`),
+  ...all('', `${classes('totalvalue')} hgstdgr seldgr`),
+  ...all('', 'vntthrghfr vntsbthrghfr vntadmnstrtvr vntctryNm vntlclty vntsbAdmnstrtvr vntsbLclty vntpstlCd'),
+};
+
+async function findColleges(page: Page): Promise<void> {
+  await settled(page);
+  await button(page, 'Filter').click();
+  await answer(page, 'Do you Want to send ?', 'Event request to College Students');
+  await page.locator('app-filter').getByRole('button', { name: 'OK' }).click();
+  await expect(page.locator('app-filter')).toHaveCount(0);
+  await choose(page, 'Engineering');
+  await mapThere(page);
+}
+
+const requestToShops = {
+  ...{ userid: '1', avatar: '', avatar1: '', avatar2: '', cusname: 'Priya Raman', cusphone: '9000000001' },
+  ...{ cusemail: 'priya@example.com', cusaddress: '', cusaddsid: '', lat: 0, lng: 0, delivery: '0' },
+  cusreqsentdate: moment,
+  ...all(expect.any(Number), 'cusreqallenddate cusreqchkdate cusreqenddate'),
+  ...{ add: '', reqcontent: 'Okra', rows: expect.any(Array) },
+};
+
+/** An event with two classes, and seats of a third one that never had a name. */
+const changedEvent = {
+  ...{ vntname: 'Kolam Drawing Workshop', vntsid: 'AD3' },
+  ...{ avatar: 'avatar', avatar1: 'avatar1', avatar2: 'avatar2' },
+  reqcontent: 'Kolam Drawing Workshop. Bring your friends and come a little early.',
+  ...{ vntphtlnk: '', vntphtlnk1: '', vntvdlnk: 'http://videos.example.com/trailer', vntvdlnk1: '' },
+  ...{ vntwbstlnk: '', vntwbstlnk1: '', qust1: 'How did you hear of us?' },
+  ...all('', 'qust2 qust3 qust4 qust5'),
+  ...{ autoapprv: '0', prcclss: 2 },
+  ...all('', `${classes('tcktnm')} ${classes('nosts')} ${classes('stamt')} ${classes('totalvalue')}`),
+  ...{ ovrllnosts: '49', ovralladded: '49', pdvnt: '1', erlybrdffr: '1', ffrtyp: 'seat' },
+  ...all('', `${classes('erlybrdst')} erlybrddt`),
+  ...{ dscnttyp: 'prcntg', dscntprcntg: '20', dscntprz: '' },
+  ...{ vntgglpyupi: 'anita@kelupay', vntgglpynmbr: '9000000003' },
+  ...all('', 'vntpytmupi vntpytmnmbr vntphnpeupi vntphnpenmbr vntaccno vntifsc vntcnfrmaccno'),
+  ...{ pymntmd: '1', vntid: '9029', cusphone: '9000000003' },
+  ...{ tcktnm: 'Beginners', nosts: 30, stamt: '300', erlybrdst: 10, totalvalue: 240 },
+  ...{ tcktnm2: 'Advanced', nosts2: 15, stamt2: '500', erlybrdst2: 5, totalvalue2: 400 },
+  ...{ tcktnm3: null, nosts3: 4, stamt3: '80' },
+};
+
+async function openEvent(page: Page, world: World): Promise<void> {
+  await mapThere(page);
+  Object.assign(world.event('9029')!, { tcktnm3: null, nosts3: '4', stamt3: '80', ovrllnosts: '49' });
+  await page.goto('/order;vntid=9029;edtvnt=1');
+}
+
+const changedBroadcast = {
+  ...{ jbid: 'J3664', reqcontent: 'Students of all colleges meet at Marina Engineering College.' },
+  ...all('', 'vntphtlnk vntphtlnk1 vntvdlnk vntvdlnk1 vntwbstlnk vntwbstlnk1 avatar avatar1 avatar2'),
+  ...{ avatarc: '1', avatar1c: '1', avatar2c: '', lnch: 0, dnnr: 0, cffsncks: 0, ntapplcbl: '1', brkfst: 0 },
+  ...{ autoapprv: '0', prcclss: 2 },
+  ...all('', `${classes('tcktnm')} ${classes('nosts')} ${classes('stamt')} ${classes('totalvalue')}`),
+  ...{ ovrllnosts: 240, ovralladded: 240, pdvnt: '1', erlybrdffr: '0', ffrtyp: '' },
+  ...all('', `${classes('erlybrdst')} erlybrddt dscnttyp dscntprcntg dscntprz`),
+  ...all('', 'vntgglpyupi vntgglpynmbr vntpytmupi vntpytmnmbr vntphnpeupi vntphnpenmbr'),
+  ...{ vntaccno: '501009840060064', vntifsc: 'KELU0000412', vntcnfrmaccno: '501009840060064' },
+  pymntmd: '3',
+  ...all('', 'qust1 qust2 qust3 qust4 qust5'),
+  ...all('0', 'sntplc pymntmdnw pymntmdnwaap pymntmdvnt'),
+  ...{ reqctg: '2', vntid: '3664', mgsid: '', stdpcl: '', ctg: '', mgsphn: '', plcphn: '9000000006' },
+  ...all('', 'plcmntfcrid plcclgid plcclgname reqdt payment_id mgsdsblts stdctg hgstdgr'),
+  ...{ tcktnm: 'Visitor', nosts: 200, stamt: '50' },
+  ...{ tcktnm2: 'Participant', nosts2: 40, stamt2: '350' },
+};
 
 const rows: Row[] = [
   {
@@ -280,6 +375,116 @@ const rows: Row[] = [
         vntgglpyupi: 'anita@kelupay',
         qust1: 'Your T-shirt size?',
       }),
+  },
+  {
+    form: 'a broadcast',
+    who: 'officer',
+    open: async (page) => {
+      await findColleges(page);
+      await button(page, 'Broadcast All').click();
+    },
+    fill: async (page) => {
+      await answer(page, 'Request Type', 'Workshop');
+      await text(page, 'Event Id').fill('W1');
+      await text(page, 'Enter your Event Details').fill('Two teams.');
+      await pick(page, 'Event Date');
+      // It may have begun already.
+      await pick(page, 'Start Time');
+      await pick(page, 'End Time');
+      await answer(page, 'Prior Registration Must', 'N/A');
+      await text(page, 'Total No. of Seats').fill('80');
+      await tick(page, 'Lunch');
+    },
+    send: 'Broadcast',
+    endpoint: 'vntrequest',
+    record: (world) => ({
+      ...broadcast,
+      ...{ prrgs: 'No', events: 'std', srchaddtyp: 'CA' },
+      ...all('', 'stdntyop dgr1 dgr2 dgrspz1 dgrspz2 skllst lngs crs ctgry stdntper stdntpernm prcnttill'),
+      prrdt: null,
+      ...freeEvent,
+      ...{ nosts: 80, ovralladded: 80, lnch: 1, reqdt: world.day(0) },
+      rows: [{ vntdt: world.day(0), strtdt1: '09:00', enddt1: '10:00' }],
+    }),
+  },
+  {
+    form: 'a broadcast that asks for the own college',
+    who: 'officer',
+    open: findColleges,
+    send: 'Broadcast All',
+    endpoint: 'clgdetails',
+    record: () => ({
+      ...all('', 'pclimg pclimg1 pclimg2 reqcntnt stdfile pclreqsentdate'),
+      ...{ plcmntfcrid: '1', plcphn: '9000000006', crpdtlid: '', ctgtxt: '', crpphone: '' },
+      ...{ plcnm: 'Lakshmi Iyer', clgnm: 'Marina Engineering College', pclreqenddate: '' },
+    }),
+  },
+  {
+    form: 'a request to all shops',
+    who: 'shopper',
+    open: async (page) => {
+      await choose(page, 'Vegetables');
+      await button(page, 'Request All').click();
+    },
+    fill: async (page) => {
+      await button(page, 'PickUp').click();
+      await text(page, 'Enter your Request Details').fill('Okra');
+    },
+    send: 'Send Request',
+    endpoint: 'api/fullst',
+    record: () => requestToShops,
+  },
+  {
+    form: 'a request to all professionals that asks for the customer',
+    who: 'serviceCustomer',
+    open: (page) => choose(page, 'Electrician'),
+    send: 'Request All',
+    endpoint: 'srvcuser',
+    record: () => ({
+      srvccusid: '1',
+      ...all('', 'avatar cusaddsid avatar1 avatar2 cusname'),
+      srvccusphn: '9000000005',
+      ...all('', 'cusmail cusaddress hmvst cusreqsentdate cusreqallenddate cusreqchkdate cusreqenddate'),
+      ...all('', 'add reqcontent'),
+    }),
+  },
+  {
+    form: 'an event in which nothing is changed',
+    who: 'eventUser',
+    open: openEvent,
+    send: 'Update',
+    endpoint: 'vntdetailsupd',
+    record: () => changedEvent,
+  },
+  {
+    form: 'an event with more seats and without its offer',
+    who: 'eventUser',
+    open: openEvent,
+    fill: async (page) => {
+      const fields = page.getByRole('group', { name: 'Ticket Class (2)' });
+      await fields.getByRole('textbox', { name: 'Number of Tickets' }).fill('20');
+      await text(page, 'Total Number of Tickets').fill('50');
+      await tick(page, 'Early Bird Offer');
+      await tick(page, 'Auto-Approve');
+    },
+    send: 'Update',
+    endpoint: 'vntdetailsupd',
+    record: () => ({
+      ...changedEvent,
+      ...{ nosts2: 20, ovrllnosts: 50, ovralladded: 50, autoapprv: 1 },
+      ...{ erlybrdffr: 0, ffrtyp: '', erlybrdst: '', dscnttyp: '', dscntprcntg: '' },
+    }),
+  },
+  {
+    form: 'a broadcast in which nothing is changed',
+    who: 'officer',
+    open: async (page) => {
+      await settled(page);
+      await page.goto('/edit;vntid=3664;reqctg=2');
+    },
+    send: 'Update',
+    endpoint: 'plcPosterUpd',
+    record: () => changedBroadcast,
   },
 ];
 

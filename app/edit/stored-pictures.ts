@@ -6,7 +6,7 @@ import { type Slot, isFilled, withPicture, withoutPicture } from './slots';
 /** The pictures of a post, to be replaced and removed. */
 @Component({
   selector: 'app-stored-pictures',
-  template: '<app-picture-slots [pictures]="shown()" (choose)="choose($event)" />',
+  template: '<app-picture-slots empty="req" [pictures]="shown()" (choose)="choose($event)" />',
   imports: [PictureSlots],
 })
 export class StoredPictures {

@@ -1,7 +1,6 @@
 import type { College } from '../../api/college';
 import type { Digit } from '../../api/common';
 import { same } from '../rules/codes';
-import type { StudentSearch } from '../rules/student-search';
 import type { FoundColleges } from '../services/pages';
 
 /** A college whose students may get the broadcast. */

@@ -20,6 +20,7 @@ import { SentLists } from '../shared/sending/sent-lists';
 import { type AtHome, DoorChoice, deliveryWords, visitWords } from '../shared/trade/door-choice';
 import { ProfileCard } from '../shared/trade/profile';
 import { type Candidate, type Customer, candidates, chosen, requestTimes } from './candidates';
+import { newServiceRequest, newShopRequest } from './new-trade-request';
 
 const shopWords = {
   heading: 'Merchant Details',
@@ -124,13 +125,9 @@ export class TradeRequest {
   }
 
   private regData() {
-    const { userid, cusphone } = storedUser('shopper')!;
     return {
-      userid,
-      cusphone,
-      cusemail: '',
+      ...newShopRequest(),
       ...this.request(),
-      ...this.address,
       lat: this.address.lat || 0,
       lng: this.address.lng || 0,
       delivery: this.door,
@@ -139,16 +136,9 @@ export class TradeRequest {
   }
 
   private srvcregData() {
-    const { srvccusid, srvccusphn } = storedUser('serviceCustomer')!;
-    const { add, cusaddsid, cusaddress } = this.address;
     return {
-      srvccusid,
-      srvccusphn,
-      cusmail: '',
+      ...newServiceRequest(),
       ...this.request(),
-      add,
-      cusaddsid,
-      cusaddress,
       hmvst: this.door,
       rows: chosen(this.found as Candidate<Professional>[]),
     };
@@ -156,12 +146,15 @@ export class TradeRequest {
 
   private request() {
     const [avatar = '', avatar1 = '', avatar2 = ''] = this.images;
+    const { add, cusaddsid, cusaddress } = this.address;
     return {
+      add,
+      cusaddsid,
+      cusaddress,
       avatar,
       avatar1,
       avatar2,
       reqcontent: this.reqcontent.trim(),
-      cusname: '',
       ...requestTimes(this.scrpt.newdate()),
     };
   }
@@ -177,12 +170,11 @@ export class TradeRequest {
 
   private async shopCustomer(): Promise<Customer | undefined> {
     const { userid, cusphone } = storedUser('shopper')!;
-    return (await this.authService.postData({ userid, cusphone }, 'cusdetails')).cusData1;
+    return (await this.authService.postData({ cusphone, userid }, 'cusdetails')).cusData1;
   }
 
   private async serviceCustomer(): Promise<Customer | undefined> {
-    const { srvccusid, srvccusphn } = storedUser('serviceCustomer')!;
-    return (await this.authService.srvcpostData({ srvccusid, srvccusphn }, 'srvcuser')).userData;
+    return (await this.authService.srvcpostData(newServiceRequest(), 'srvcuser')).userData;
   }
 
   private takeFound(): readonly (Shop | Professional)[] {

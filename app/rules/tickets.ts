@@ -54,9 +54,9 @@ export function priceOf(ticket: TicketClass, discounted: boolean): Digit {
   return discounted && isGiven(ticket.afterDiscount) ? ticket.afterDiscount : ticket.price;
 }
 
-/** Whether there is a price after a discount. Without a discount 0 is none. */
-export function hasDiscountedPrice({ dscnttyp, totalvalue }: Ticketed): boolean {
-  return !!totalvalue || (!!dscnttyp && isGiven(totalvalue));
+/** Whether there is a price after a discount. It means nothing once there is no offer; without a discount 0 is none. */
+export function hasDiscountedPrice({ erlybrdffr, dscnttyp, totalvalue }: Ticketed): boolean {
+  return same(erlybrdffr, 1) && (!!totalvalue || (!!dscnttyp && isGiven(totalvalue)));
 }
 
 function allClasses(post: Ticketed): TicketClass[] {

@@ -117,15 +117,16 @@ export class DateSlots {
 
   readonly words = input.required<DateWords>();
   readonly slots = model.required<readonly DateSlot[]>();
+  /** Whether what takes place today can't have begun already. */
+  readonly isAhead = input(true);
 
   // The first and the last day that can be chosen.
   protected readonly year = localDay(this.scrpt.newdate());
   protected readonly year1: string;
 
-  /** What begins today can't have begun already. */
   protected readonly earliestStart = computed(() => {
     const now = this.scrpt.newdate();
-    return this.slots()[0].date === localDay(now) ? nextQuarter(now) : '';
+    return this.isAhead() && this.slots()[0].date === localDay(now) ? nextQuarter(now) : '';
   });
 
   protected readonly isOffered = isOffered;
