@@ -95,7 +95,7 @@ test('an officer announces an event to several colleges after narrowing them', a
     // Nothing was pinned: it takes place at the officer's own college.
     clgmplctn: 'Chennai,Tamil Nadu',
     vntdt: world.day(0),
-    startdt: '09:15',
+    startdt: '09:00',
     nosts: 80,
     msgndr: ['Female'],
   });
