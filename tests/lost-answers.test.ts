@@ -21,6 +21,14 @@ function counted(page: Page, endpoint: string): { sent: number } {
   return count;
 }
 
+/** What is sent doesn't arrive before the test says so. */
+async function hold(page: Page, endpoint: string): Promise<() => void> {
+  let go: () => void = () => undefined;
+  const told = new Promise<void>((resolve) => (go = resolve));
+  await page.route(`**/${endpoint}`, (route) => told.then(() => route.continue()));
+  return go;
+}
+
 test('an order that arrives late is sent once, also from a page that is opened anew', async ({
   page,
   world,
@@ -28,9 +36,7 @@ test('an order that arrives late is sent once, also from a page that is opened a
   await page.clock.install();
   await signIn(page, world, 'shopper');
   const orders = counted(page, 'nvntryrequest');
-  let go: () => void = () => undefined;
-  const held = new Promise<void>((resolve) => (go = resolve));
-  await page.route('**/nvntryrequest', (route) => held.then(() => route.continue()));
+  const go = await hold(page, 'nvntryrequest');
   const order = async () => {
     await button(page, 'Green Basket').dispatchEvent('click');
     await card(page).click();
@@ -58,6 +64,27 @@ test('an order that arrives late is sent once, also from a page that is opened a
   await order();
   await closeAlert(page, 'Your Request has been Sent Successfully');
   expect(orders.sent).toBe(2);
+});
+
+test('a request to all shops goes out once, although the name for it comes late', async ({ page, world }) => {
+  await page.clock.install();
+  await signIn(page, world, 'shopper');
+  const requests = counted(page, 'fullst');
+  await choose(page, 'Vegetables');
+  await page.route('**/cusdetails', (route) => route.abort(), { times: 1 });
+  await button(page, 'Request All').click();
+  await button(page, 'PickUp').click();
+  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Ten coconuts');
+  const go = await hold(page, 'cusdetails');
+  await button(page, 'Send Request').click();
+  await outwaitLoader(page);
+  const looked = page.waitForResponse('**/requestsent');
+  await button(page, 'Send Request').click();
+  await looked;
+  go();
+  await closeAlert(page, 'Your request has been sent');
+  await expect(page).toHaveURL(/tab1$/);
+  expect(requests.sent).toBe(1);
 });
 
 test('a payment that arrives without an answer is not asked for again', async ({ page, world }) => {
@@ -120,6 +147,8 @@ test('an answer that arrives unheard takes its row from the list', async ({ page
   await order('#7003').getByRole('button', { name: 'PROCEED' }).click();
   await expectToast(page, 'Your Order has been Sent Successfully');
   await expect(order('#7003')).toHaveCount(0);
+  // The next one takes its place, for the next tap.
+  await expect(order('#7004').getByText('#7004')).toBeInViewport();
 });
 
 test('a paid application that arrives unheard stands on the page, and is not sent again', async ({
@@ -160,17 +189,13 @@ test('a new degree is stored once, although no answer came or the student has go
   student.degrees.pop();
   await page.reload();
   await addDiploma(page, '64');
-  let answer: () => void = () => undefined;
-  await page.route('**/svqlfctn', async (route) => {
-    await new Promise<void>((resolve) => (answer = resolve));
-    await route.continue();
-  });
+  const go = await hold(page, 'svqlfctn');
   const sent = page.waitForRequest('**/svqlfctn');
   await button(page, 'Submit').click();
   await sent;
   await page.goBack();
   await expect(page.getByRole('checkbox', { name: 'Add New Degree' })).toBeVisible();
-  answer();
+  go();
   await expect(page.getByText('64.00 %')).toBeVisible();
 });
 
