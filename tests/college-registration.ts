@@ -1,20 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
-import type { World } from '../server/world';
 import { button, chooseFrom, expect } from './fixture';
 
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 /** Those of other fields wait unseen. */
 const openModal = (page: Page) => page.locator('ion-modal.show-modal');
-
-/** A new number passes the one-time password, and stands before the form of its kind. */
-export async function openForm(page: Page, world: World, kind: string, phone: string): Promise<void> {
-  world.sendCode(phone, '');
-  await page.goto(`/otpverify;phone=${phone};ctgrys=2;${kind}`);
-  await field(page, 'Enter The Verify OTP').fill(world.codeOf(phone));
-  await page.getByRole('button', { name: /OTP verify/i }).click();
-  await expect(page.getByText('Enter Details')).toBeVisible();
-}
 
 /** Answers a short question, with one entry or several. */
 export async function choose(page: Page, label: string, ...entries: string[]): Promise<void> {

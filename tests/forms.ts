@@ -1,5 +1,15 @@
 import type { Locator, Page } from '@playwright/test';
+import type { World } from '../server/world';
 import { chooseFrom, expect } from './fixture';
+
+/** A new number passes the one-time password, and stands before the form of its kind. */
+export async function openForm(page: Page, world: World, kind: string, phone: string): Promise<void> {
+  world.sendCode(phone, '');
+  await page.goto(`/otpverify;phone=${phone};${kind}`);
+  await page.getByRole('textbox', { name: 'Enter The Verify OTP' }).fill(world.codeOf(phone));
+  await page.getByRole('button', { name: /OTP verify/i }).click();
+  await expect(page.getByText('Enter Details')).toBeVisible();
+}
 
 /** Takes what the wheels of a date or a time offer first, or turns them to an hour. */
 export async function pick(page: Page, field: string | RegExp, hour?: string): Promise<void> {
@@ -33,11 +43,18 @@ export function fixedPart(page: Page, label: string): Locator {
   return page.locator('app-address-fields p').filter({ hasText: label });
 }
 
-/** Pins the middle of the map as a venue. */
-export async function pinVenue(page: Page): Promise<void> {
-  await page.getByRole('button', { name: 'Pin Your Venue Location Here' }).click();
+/** Takes the address where the phone is. */
+export async function pinAddress(page: Page, opener: string): Promise<void> {
+  const url = page.url();
+  await page.getByRole('button', { name: opener }).click();
   await expect(page.getByRole('button', { name: /^Search Place: .*India/ })).toBeVisible();
   await page.getByRole('button', { name: 'Get Address' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page).toHaveURL(url);
+}
+
+/** Pins the middle of the map as a venue. */
+export async function pinVenue(page: Page): Promise<void> {
+  await pinAddress(page, 'Pin Your Venue Location Here');
   await expect(fixedPart(page, 'District')).toContainText('Chennai');
 }

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
-import { add, choose, field, locate, openForm, openList, pick, row, takeDate } from './college-registration';
+import { add, choose, field, locate, openList, pick, row, takeDate } from './college-registration';
 import { button, closeAlert, expect, expectToast, loseAnswer, test } from './fixture';
+import { openForm } from './forms';
 import { mapThere } from './on-the-map';
 
 test.use({ geolocation: { latitude: 13.0827, longitude: 80.2707 }, permissions: ['geolocation'] });
@@ -19,7 +20,7 @@ async function submit(page: Page): Promise<void> {
 }
 
 test('an officer takes over from the one before, who vouches with a code', async ({ page, world }) => {
-  await openForm(page, world, 'ppl=2', '9100000031');
+  await openForm(page, world, 'ctgrys=2;ppl=2', '9100000031');
   await fillPerson(page);
   await button(page, 'Submit').click();
   await expectToast(page, 'Please check College Type');
@@ -70,7 +71,7 @@ test('an officer of a new ITI, whose predecessor nobody knows', async ({ page, c
   page.on('request', (request) => {
     if (request.url().endsWith('/plcmntffcrrgs')) sent.push(JSON.parse(request.postData()!));
   });
-  await openForm(page, world, 'ppl=2', '9100000032');
+  await openForm(page, world, 'ctgrys=2;ppl=2', '9100000032');
   await fillPerson(page);
   await pick(page, 'College Type', 'All ITI');
   await expect(page.getByText('Name of the University/INIs')).toHaveCount(0);
@@ -104,7 +105,7 @@ test('another answer or college brings the own code of an officer back', async (
   page.on('request', (request) => {
     if (request.url().endsWith('/plcmntffcrrgs')) sent.push(JSON.parse(request.postData()!));
   });
-  await openForm(page, world, 'ppl=2', '9100000033');
+  await openForm(page, world, 'ctgrys=2;ppl=2', '9100000033');
   const code = world.codeOf('9100000033');
   await fillPerson(page);
   await pick(page, 'College Type', 'Engineering');
@@ -144,7 +145,7 @@ test('a late answer fills nothing, and a college that nobody can place has to be
   page,
   world,
 }) => {
-  await openForm(page, world, 'ppl=2', '9100000034');
+  await openForm(page, world, 'ctgrys=2;ppl=2', '9100000034');
   await pick(page, 'College Type', 'Engineering');
   let answer!: () => void;
   const asked = new Promise<void>((resolve) => (answer = resolve));

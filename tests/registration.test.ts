@@ -1,32 +1,13 @@
 import type { Page } from '@playwright/test';
-import type { World } from '../server/world';
 import { chooseFrom, expect, expectToast, loseAnswer, test } from './fixture';
-import { fixedPart } from './forms';
+import { fixedPart, openForm, pinAddress } from './forms';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).tap();
 
-/** A new number passes the one-time password, and stands before the form of its category. */
-async function openForm(page: Page, world: World, address: string, phone: string): Promise<void> {
-  world.sendCode(phone, '');
-  await page.goto(`/otpverify;phone=${phone};${address}`);
-  await field(page, 'Enter The Verify OTP').fill(world.codeOf(phone));
-  await page.getByRole('button', { name: 'OTP Verify' }).click();
-  await expect(page.getByText('Enter Details')).toBeVisible();
-}
-
 async function choose(page: Page, label: string, entry: string): Promise<void> {
   const button = page.getByRole('button', { name: `${label}, ` });
   await chooseFrom(page.locator('ion-select').filter({ has: button }), entry);
-}
-
-/** Takes the address where the phone is. */
-async function pin(page: Page, button: string): Promise<void> {
-  await page.getByRole('button', { name: button }).click();
-  await expect(page.getByRole('button', { name: /^Search Place: .*India/ })).toBeVisible();
-  await page.getByRole('button', { name: 'Get Address' }).click();
-  await page.getByRole('button', { name: 'Yes' }).click();
-  await expect(page).toHaveURL(/\/otpverify/);
 }
 
 test('a shop customer registers with a pinned address', async ({ page, world }) => {
@@ -51,7 +32,7 @@ test('a shop customer registers with a pinned address', async ({ page, world }) 
   );
   await field(page, 'E-mail ID').fill('alia@example.com');
 
-  await pin(page, 'Pin Your Location Here - Home');
+  await pinAddress(page, 'Pin Your Location Here - Home');
   await expect(fixedPart(page, 'City/Village')).toContainText('Chennai');
   await field(page, 'Flat/Door No').fill('12B');
   await page.getByRole('radio', { name: 'Work' }).click();
@@ -138,7 +119,7 @@ test('a blood user must name a blood group and pin an address', async ({ page, w
 
   await choose(page, 'Occupation', 'Employed');
   await field(page, 'Name of the Organization').fill('Southern Railway');
-  await pin(page, 'YOUR ADDRESS');
+  await pinAddress(page, 'YOUR ADDRESS');
   await expect(page.locator('.error')).toHaveCount(0);
   await submit(page);
   await expectToast(page, 'Thank You for Registering with us.');

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
-import { add, choose, field, locate, openForm, openList, pick, row, takeDate } from './college-registration';
+import { add, choose, field, locate, openList, pick, row, takeDate } from './college-registration';
 import { button, closeAlert, expect, expectToast, loseAnswer, test } from './fixture';
+import { openForm } from './forms';
 
 test.use({ geolocation: { latitude: 13.0827, longitude: 80.2707 }, permissions: ['geolocation'] });
 
@@ -25,7 +26,7 @@ async function save(page: Page): Promise<void> {
 
 test('a student with a PG degree goes down the whole ladder', async ({ page, context, world }) => {
   test.slow();
-  await openForm(page, world, 'ppl=1;stdctg=1', '9100000021');
+  await openForm(page, world, 'ctgrys=2;ppl=1;stdctg=1', '9100000021');
   await button(page, 'Verify & Next').click();
   await expectToast(page, 'Please check Name');
   await expect(page.getByText('Email ID is Required.')).toBeVisible();
@@ -155,7 +156,7 @@ test('a transgender student of an ITI is done with one degree, and known from th
   page,
   world,
 }) => {
-  await openForm(page, world, 'ppl=1;stdctg=3', '9100000022');
+  await openForm(page, world, 'ctgrys=2;ppl=1;stdctg=3', '9100000022');
   await expect(page.getByText('Gender')).toHaveCount(0);
   await fillDetails(page, 'ITI');
   await choose(page, 'Cleared all Semester', 'No');
@@ -192,7 +193,7 @@ test('degrees whose answers were lost are saved once', async ({ page, world }) =
     await field(page, 'Percentage').fill('64');
     await takeDate(page, 'Year of Passing');
   };
-  await openForm(page, world, 'ppl=1;stdctg=1', '9100000024');
+  await openForm(page, world, 'ctgrys=2;ppl=1;stdctg=1', '9100000024');
   await fillDetails(page, 'ITI');
   await choose(page, 'Gender', 'Male');
   await verify(page);
@@ -230,7 +231,7 @@ test('a differently abled student must say so, and finds a college among 2,000',
       clgnm: `College No. ${number}`,
     });
   }
-  await openForm(page, world, 'ppl=1;stdctg=2', '9100000023');
+  await openForm(page, world, 'ctgrys=2;ppl=1;stdctg=2', '9100000023');
   await fillDetails(page, 'PhD');
   await choose(page, 'Gender', 'Male');
   await button(page, 'Verify & Next').click();

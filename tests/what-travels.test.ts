@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { type UserKind, button, expect, signIn, test } from './fixture';
-import { answer, pick, pinVenue } from './forms';
+import * as college from './college-registration';
+import { type UserKind, button, chooseFrom, expect, signIn, test } from './fixture';
+import { answer, openForm, pick, pinAddress, pinVenue } from './forms';
 import { choose, mapThere, settled } from './on-the-map';
 
 /**
@@ -256,6 +257,121 @@ const changedBroadcast = {
   ...{ tcktnm2: 'Participant', nosts2: 40, stamt2: '350' },
 };
 
+const otp = expect.stringMatching(/^\d{6}$/);
+const day = expect.stringMatching(/^\d{4}-\d\d-\d\d$/);
+const link = expect.stringMatching(/^https:.*\/emailverification_srvc\.php\?$/);
+
+const parts = 'sbthrghfr thrghfr sbLclty lclty sbAdmnstrtvr admnstrtvr pstlCd ctryNm';
+
+const threeAddresses = {
+  ...all('', parts),
+  ...all('', parts.replace(/\w+/g, 'wrk$&')),
+  ...all('', parts.replace(/\w+/g, 'othr$&')),
+  ...all('', 'cusaddress cushlat cushlng cuswaddress cuswlat cuswlng cusoaddress cusolat cusolng'),
+};
+
+const newCustomer = {
+  ...threeAddresses,
+  code: otp,
+  cusphone: '9100000001',
+  ...all('', 'cusname cusemail'),
+  cusregdt: moment,
+  ...all('', 'split_cusaddress prtcpntnm prtcpntemail prtcpntgndr prtcpntdbh prtcpntocptn nmorg edqlfctn'),
+  ...all('', 'qulfctn dffrntlyabld lnkdyn wbst'),
+  nwrgstrt: true,
+  link,
+};
+
+const newBloodUser = {
+  cusregdt: moment,
+  cusphone: '9100000001',
+  ...all(null, 'cusname cusemail cusgndr cusocptn cusdbh'),
+  ...all('', 'lnkdyn fb instgrm'),
+  bldgrup: 'O-',
+  nmorg: '',
+  ...{ sbthrghfr: '4', thrghfr: 'Silver Cross Street', sbLclty: 'Gandhi Nagar', lclty: 'Chennai' },
+  ...{ sbAdmnstrtvr: 'Chennai', admnstrtvr: 'Tamil Nadu', pstlCd: '600001', ctryNm: 'India' },
+  cusaddress: expect.stringMatching(/^4, Silver Cross Street, .*India$/),
+  ...{ cushlng: 80.2707, cushlat: 13.0827 },
+  code: otp,
+  link,
+};
+
+/** A student of whom nothing is known but the number. */
+const student = {
+  ...all('', 'rgstnmbr mgsname mgsdbh mgsemail msgndr acronym mgsid'),
+  mgsphn: '9100000001',
+  ...all('', 'code praddrs hmaddrs hmlat hmlng prlat prlng hmctryNm hmadmnstrtvr hmsbAdmnstrtvr hmlclty'),
+  ...all('', 'hmsbLclty hmthrghfr hmsbthrghfr hmpstlCd prctryNm pradmnstrtvr prsbAdmnstrtvr prlclty'),
+  ...all('', 'prsbLclty prthrghfr prsbthrghfr prpstlCd skillset language course decimal percent itidecimal'),
+  ...all('', 'itidecimal2 itipercent itipercent2 xlldecimal xllpercent dplmdecimal dplmdecimal2'),
+  ...all('', 'dplmpercent dplmpercent2 ugdecimal ugdecimal2 ugpercent ugpercent2 pgdecimal pgdecimal2'),
+  ...all('', 'pgpercent pgpercent2 phddecimal phdpercent phdpercent2 phddecimal2 prcnttill'),
+  prcntntrcv: 0,
+  ...all('0', 'pg2 phd2 ug2 dplm2 iti2'),
+  ...all('', 'qualification scolnm xprcnt xyrpsng itispec itispec2 itiprcnt itiprcnt2 itiyrpsng itidgrtyp'),
+  ...all('', 'xllprcnt xllyrpsng xllspclztn dplmspec dplmspec2 dplmdgrtyp'),
+  dplmdgrnm: 'Diploma',
+  ...all('', 'dplmprcnt dplmprcnt2 dplmyrpsng ugdgrtyp ugdgrtyp2 ugdgrnm ugdgrnm2 ugspclztn ugspclztn2'),
+  ...all('', 'ugprcnt ugprcnt2 ugyrpsng pgdgrtyp pgdgrtyp2 pgdgrnm pgdgrnm2 pgspclztn pgspclztn2 pgprcnt'),
+  ...all('', 'pgyrpsng phddgrtyp phddgrtyp2 phddgrnm phdspclztn phdspclztn2 phdprcnt phdprcnt2 phdyrpsng'),
+  ...all('', 'hstryrrs crntlrrprsntdg ttlnmbrrs hstrybcklg plcmntfcr mblplcmntfcr mldplcmntfcr clgstt'),
+  ...all('', 'unvrstynm clgnm clgdstrct clgid clglt clglng dgrtyp dgrnm spclztn prcnt yrpsng'),
+  dgr2: 0,
+  ...all('', 'adddgr addspz location idcardimg regdt'),
+  stdctg: '1',
+  ...all('', 'dffrntlyabld dldgrck'),
+};
+
+/** The same with a first degree, of a college that the lists lack. */
+const newStudent = {
+  ...student,
+  ...{ mgsname: 'Asha Devi', mgsdbh: day, mgsemail: 'asha@example.com', msgndr: 'Female' },
+  code: otp,
+  ...{ decimal: '00', percent: '72', prcnttill: '2nd', qualification: 'UG', hstryrrs: 'yes' },
+  ...{ clgstt: 'Tamil Nadu', unvrstynm: 'Anna University', clgdstrct: 'Salem', clgnm: 'Coral College' },
+  ...{ clglt: 13.0827, clglng: 80.2707, location: expect.stringContaining('Chennai') },
+  ...{ dgrtyp: 'Engineering', dgrnm: 'B.E.', spclztn: 'Civil Engineering' },
+  ...{ prcnt: '72.00', yrpsng: expect.stringMatching(/^\d{4}$/) },
+  link,
+};
+
+async function fillFirstDegree(page: Page): Promise<void> {
+  await text(page, 'Full Name').fill('Asha Devi');
+  await text(page, 'Email ID').fill('asha@example.com');
+  await college.takeDate(page, 'Date of Birth');
+  await college.choose(page, 'Gender', 'Female');
+  await college.choose(page, 'Current Qualification', 'UG');
+  await college.choose(page, 'Cleared all Semester', 'Yes');
+  await button(page, 'Verify & Next').click();
+  await button(page, 'Ok').click();
+  await college.pick(page, 'State', 'Tamil Nadu');
+  await college.pick(page, 'University/INIs', 'Anna University');
+  await college.pick(page, 'College Type', 'Engineering');
+  await college.pick(page, 'District', 'Salem');
+  await college.add(page, 'College', 'Coral College');
+  await college.locate(page);
+  await college.pick(page, 'Degree Name', 'B.E.');
+  await college.pick(page, 'Specialization', 'Civil Engineering');
+  await text(page, 'Percentage').fill('72');
+  await college.choose(page, 'Till Semester', '2nd');
+  await college.takeDate(page, 'Year of Passing');
+}
+
+/** An officer of whom nothing is known but the number. */
+const officer = {
+  ...all('', 'regdt code'),
+  plcphn: '9100000001',
+  ...all('', 'plcnm plcdbh plcemail plcdjng plcprnname plcprnmbl plcprnmld clgstt unvrstynm clgnm clgid'),
+  ...all('', 'clgdstrct rplcmnt plcrepid rplcmntnm clglt clglng clgtyp rplcmntnmothr location link'),
+};
+
+/** A new number, before it asks for its code. */
+async function logIn(page: Page, category: string): Promise<void> {
+  await page.goto(`/welcome;${category}`);
+  await text(page, 'Enter The Mobile Number').fill('9100000001');
+}
+
 const rows: Row[] = [
   {
     form: 'a blood request that asks for the groups',
@@ -485,6 +601,162 @@ const rows: Row[] = [
     send: 'Update',
     endpoint: 'plcPosterUpd',
     record: () => changedBroadcast,
+  },
+  {
+    form: 'a new shop customer',
+    open: (page, world) => openForm(page, world, 'ctgrys=1;ppl=', '9100000001'),
+    send: 'Submit',
+    endpoint: 'api/otpverify',
+    record: () => newCustomer,
+  },
+  {
+    form: 'a new event user',
+    open: (page, world) => openForm(page, world, 'ctgrys=3;ppl=', '9100000001'),
+    send: 'Submit',
+    endpoint: 'vntapi/otpverify',
+    record: () => ({
+      ...newCustomer,
+      ...all(null, 'cusname cusemail prtcpntgndr prtcpntdbh prtcpntocptn'),
+    }),
+  },
+  {
+    form: 'a new service customer',
+    open: (page, world) => openForm(page, world, 'ctgrys=5', '9100000001'),
+    send: 'Submit',
+    endpoint: 'userReg',
+    record: () => ({
+      ...threeAddresses,
+      code: otp,
+      srvccusphn: '9100000001',
+      ...all('', 'cusname cusemail'),
+      cusregdt: moment,
+      split_cusaddress: '',
+      link,
+    }),
+  },
+  {
+    form: 'a number that asks for the blood groups',
+    open: (page) => logIn(page, 'ctgrys=4'),
+    send: 'Get OTP',
+    endpoint: 'bldctglst',
+    record: () =>
+      all(
+        '',
+        `cusregdt cusphone cusname cusemail cusgndr cusocptn cusdbh lnkdyn fb instgrm bldgrup nmorg ${parts} cusaddress cushlng cushlat`,
+      ),
+  },
+  {
+    form: 'a new blood user',
+    open: (page, world) => openForm(page, world, 'ctgrys=4', '9100000001'),
+    fill: async (page) => {
+      await college.choose(page, 'Blood Group', 'O-');
+      await pinAddress(page, 'YOUR ADDRESS');
+    },
+    send: 'Submit',
+    endpoint: 'bldapi/otpverify',
+    record: () => newBloodUser,
+  },
+  {
+    form: "a number that may be a student's",
+    open: async (page) => {
+      await logIn(page, 'ctgrys=2;stdctg=1');
+      await chooseFrom(page.locator('ion-select'), 'Student');
+    },
+    send: 'Get OTP',
+    endpoint: 'stdnt',
+    record: () => student,
+  },
+  {
+    form: 'a new student',
+    open: (page, world) => openForm(page, world, 'ctgrys=2;ppl=1;stdctg=1', '9100000001'),
+    fill: fillFirstDegree,
+    send: 'Save & Next',
+    endpoint: 'newmgstdntsrgs',
+    record: () => newStudent,
+  },
+  {
+    form: 'the new college of a student',
+    open: (page, world) => openForm(page, world, 'ctgrys=2;ppl=1;stdctg=1', '9100000001'),
+    fill: fillFirstDegree,
+    send: 'Save & Next',
+    endpoint: 'addunv',
+    record: () => ({
+      dgrspclztn4: '',
+      ...all('ITI', 'dgrgrdt4 dgrtyp4 dgr4'),
+      dgrspclztn: '',
+      ...all('Diploma', 'dgrgrdt dgrtyp dgr'),
+      ...{
+        dgrspclztn1: '',
+        dgrgrdt1: 'UG',
+        dgrgrdtfll1: 'Under Graduate',
+        dgrtyp1: '',
+        dgrfll1: '',
+        dgr1: '',
+      },
+      ...{
+        dgrspclztn2: '',
+        dgrgrdt2: 'PG',
+        dgrgrdtfll2: 'Post Graduate',
+        dgrtyp2: '',
+        dgrfll2: '',
+        dgr2: '',
+      },
+      ...{ dgrspclztn3: '', dgrgrdt3: 'Fellowship', dgrtyp3: 'Fellowship', dgr3: 'Ph.D' },
+      ...all('', 'dgrpg dgrspclztnpg dgrug'),
+      ...{
+        unvrstynm: 'Anna University',
+        clgstt: 'Tamil Nadu',
+        clgnm: 'Coral College',
+        clgtyp: 'Engineering',
+      },
+      ...all('', 'pgdgrtyp2 ugdgrtyp2 dgrspclztnug'),
+      ...{ clgdstrct: 'Salem', clglct: '', clglt: 13.0827, clglng: 80.2707 },
+      ...all('', 'dgrspclztnphd dgrspclztndplm dgrspclztniti'),
+    }),
+  },
+  {
+    form: "a number that may be an officer's",
+    open: async (page) => {
+      await logIn(page, 'ctgrys=2;stdctg=');
+      await chooseFrom(page.locator('ion-select'), /^Placement/);
+    },
+    send: 'Get OTP',
+    endpoint: 'plcmntffcr',
+    record: () => officer,
+  },
+  {
+    form: 'a new officer',
+    open: (page, world) => openForm(page, world, 'ctgrys=2;ppl=2;stdctg=', '9100000001'),
+    fill: async (page) => {
+      await text(page, 'Full Name').fill('Meera Nair');
+      await college.takeDate(page, 'Date of Birth');
+      await text(page, 'Email ID').fill('meera@example.com');
+      await college.takeDate(page, 'Select Month & Year of Joining');
+      await college.pick(page, 'College Type', 'Engineering');
+      await college.pick(page, 'State', 'Tamil Nadu');
+      await college.pick(page, 'University/INIs', 'Anna University');
+      await college.pick(page, 'District', 'Chennai');
+      await college.pick(page, 'College', 'Marina Engineering College');
+      await college.choose(page, 'Are you replaced by someone?', 'Newly Created');
+      await button(page, 'Submit').click();
+    },
+    send: 'Ok',
+    endpoint: 'plcmntffcrrgs',
+    record: () => ({
+      ...officer,
+      regdt: moment,
+      code: otp,
+      ...{ plcnm: 'Meera Nair', plcdbh: day, plcemail: 'meera@example.com' },
+      plcdjng: expect.stringMatching(/^\d{4}-\d\d$/),
+      ...{ clgstt: 'Tamil Nadu', unvrstynm: 'Anna University', clgdstrct: 'Chennai', clgtyp: 'Engineering' },
+      ...{ clgnm: 'Marina Engineering College', clgid: '6001', rplcmnt: 'no' },
+      ...{
+        clglt: expect.anything(),
+        clglng: expect.anything(),
+        location: expect.stringContaining('Chennai'),
+      },
+      link,
+    }),
   },
 ];
 
