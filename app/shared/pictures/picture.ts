@@ -51,9 +51,10 @@ import { PhotoViewer } from './photo-viewer';
       object-fit: cover;
     }
 
+    /* A low frame shows its sign without the words below. */
     :host(.none) img {
       position: absolute;
-      object-fit: contain;
+      object-position: 50% 30%;
     }
   `,
   host: { '[class.none]': '!source()' },
