@@ -87,6 +87,19 @@ test('paying at the venue after a payment that did not arrive', async ({ page, w
   ]);
 });
 
+test('whoever pays while the organiser cancels hears that', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await page.goto('/requ;vntid=2013');
+  await answer(page).fill('On the map');
+  await chooseClass(page, 'Sofa');
+  await button(page, 'Pay to Apply').click();
+  await expect(page.locator('app-payment')).toBeVisible();
+  world.event('2013')!.active = '2';
+  await pay(page, '1080', 'Paytm');
+  await expectToast(page, 'This event is cancelled.');
+  await expect(button(page, 'Pay to Apply')).toHaveCount(0);
+});
+
 test('whoever has left is not asked to pay', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   await button(page, 'Run for Clean Water').click();

@@ -96,3 +96,17 @@ test('paying there after a payment that was refused', async ({ page, world }) =>
     { sent: { ansr1: 'No', ansr3: 'M', pdprz: '', pymtmd: '', paysts: '0', scrnsht: '' } },
   ]);
 });
+
+test('whoever pays while the college cancels hears that', async ({ page, world }) => {
+  await signIn(page, world, 'student');
+  await page.goto('/requ;ctg=cltrls;pstrid=3002');
+  await page.getByRole('textbox', { name: 'Do you need parking?' }).fill('No');
+  await page.getByRole('textbox', { name: 'Your T-shirt size?' }).fill('M');
+  await chooseClass(page, 'Front Rows');
+  await button(page, 'Pay (to Apply)').click();
+  await expect(page.locator('app-payment')).toBeVisible();
+  Object.assign(world.post('3002')!.details, { active: '2' });
+  await pay(page, '450', 'NEFT');
+  await expectToast(page, 'This event is cancelled.');
+  await expect(button(page, 'Pay (to Apply)')).toHaveCount(0);
+});

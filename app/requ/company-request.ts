@@ -19,7 +19,7 @@ import { Actions } from '../shared/page/actions';
 import { Contact } from '../shared/page/contact';
 import { Header } from '../shared/page/header';
 import { Leaving } from '../shared/page/leaving';
-import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
+import { type Venue, VenuePin } from '../shared/post-form/venue-pin';
 import { RequestForm } from '../shared/sending/request-form';
 import { SendForm } from '../shared/sending/send-form';
 import { SentLists } from '../shared/sending/sent-lists';
@@ -179,7 +179,14 @@ export class CompanyRequest {
       clgmplctn: this.address,
       clglt: venue?.place.lat ?? '',
       clglng: venue?.place.lng ?? '',
-      ...venueMembers(venue?.parts, 'vnt'),
+      vntthrghfr: venue?.parts.thrghfr ?? '',
+      vntsbthrghfr: venue?.parts.sbthrghfr ?? '',
+      vntadmnstrtvr: venue?.parts.admnstrtvr ?? '',
+      vntctryNm: venue?.parts.ctryNm ?? '',
+      vntlclty: venue?.parts.lclty ?? '',
+      vntsbAdmnstrtvr: venue?.parts.sbAdmnstrtvr ?? '',
+      vntsbLclty: venue?.parts.sbLclty ?? '',
+      vntpstlCd: venue?.parts.pstlCd ?? '',
     };
   }
 }

@@ -283,14 +283,24 @@ export class StudentPost {
     }
   }
 
-  private send(application: StudentApplication, refusals: Record<string, string>): Promise<boolean> {
+  private send(
+    application: StudentApplication,
+    words: { noteligible: string; 'seats filled'?: string },
+  ): Promise<boolean> {
     const sent = { ...application, reqdt: this.scrpt.newdate() };
+    const refusals = { applied: 'You have already Applied for this poster', ...words };
     return this.scrpt.carryOut({
       post: () => this.authService.mgspostData(sent, 'pplycrprequest'),
-      look: () => this.hasApplied(),
+      look: async (refused) => {
+        const applied = await this.hasApplied();
+        // Paying takes a while, in which the organiser may have cancelled.
+        if (refused && !applied) await this.look();
+        refusals.noteligible = this.why || refusals.noteligible;
+        return applied;
+      },
       loader: 'Loading',
       thanks: 'You have Applied successfully for this poster',
-      refusals: { applied: 'You have already Applied for this poster', ...refusals },
+      refusals,
       failure: 'Something went wrong please try again',
     });
   }
