@@ -65,6 +65,8 @@ export interface TicketRecord extends EventPostRecord, Answers {
   vntpd: Digit | null;
   /** How the user has paid; empty until then. */
   pymtmd: string;
+  /** The class that was paid: "tcktclss1" to "tcktclss10". */
+  prcclss?: string;
   /** The six digits that the user shows at the door. */
   otp: string;
   rating: Digit | null;

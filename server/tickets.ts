@@ -55,9 +55,10 @@ export const tickets: Answers<TicketsApi> = {
 
 /** What an application adds to its event. The organiser's own fields have the same names as the applicant's. */
 function own(ticket: Ticket) {
-  const { vntpstrdataid, status, vntpd, pymtmd, otp, rating, ratetext } = ticket;
+  const { vntpstrdataid, status, vntpd, pymtmd, prcclss, otp, rating, ratetext } = ticket;
   const { ansr1, ansr2, ansr3, ansr4, ansr5 } = ticket;
-  return { vntpstrdataid, status, vntpd, pymtmd, otp, rating, ratetext, ansr1, ansr2, ansr3, ansr4, ansr5 };
+  const answers = { ansr1, ansr2, ansr3, ansr4, ansr5 };
+  return { vntpstrdataid, status, vntpd, pymtmd, prcclss, otp, rating, ratetext, ...answers };
 }
 
 function find(world: World, id: string | number): Ticket | undefined {

@@ -29,6 +29,8 @@ test('an approved application is paid for, and the payment approved', async ({ p
   await expect(history.getByText('Organizer yet to Approve your Payment')).toBeVisible();
   await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
   await expect(history.getByText('Amount to be Paid')).toHaveCount(0);
+  const paidClass = history.locator('app-fact').filter({ hasText: 'Price Class' });
+  await expect(paidClass).toContainText('Front Rows');
   expect(world.tickets.find(({ vntid }) => vntid === '8803')).toMatchObject({
     pdprz: '450',
     prcclss: 'tcktclss2',
@@ -39,6 +41,7 @@ test('an approved application is paid for, and the payment approved', async ({ p
   await button(page, 'ID : 8803').click();
   await expect(history.getByText('Organizer Approved your Payment')).toBeVisible();
   await expect(page.getByRole('img', { name: 'QR Code' })).toBeVisible();
+  await expect(paidClass).toContainText('Front Rows');
 });
 
 test('who can pay there has a code; who has to pay before, but to nobody, hears why not', async ({

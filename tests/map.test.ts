@@ -22,6 +22,14 @@ async function drag(page: Page, right: number, down: number): Promise<void> {
   await page.mouse.up();
 }
 
+async function findPlace(page: Page, name: string): Promise<void> {
+  await page.getByRole('button', { name: /^Search Place/ }).click();
+  // Somebody quick begins to type before the search is ready for it.
+  await page.getByRole('searchbox').pressSequentially(name, { delay: 150 });
+  await expect(page.getByRole('searchbox')).toHaveValue(name);
+  await page.locator('app-location ion-item').filter({ hasText: name }).first().click();
+}
+
 const roads: {
   kind: UserKind;
   search: string;
@@ -183,6 +191,24 @@ test('the reply to an earlier search comes too late', async ({ page, world }) =>
   await expect(page.getByRole('button', { name: 'Sri Murugan Stores' })).toHaveCount(0);
 });
 
+test('a marker is tapped at the very edge of the map, while the strip is open', async ({ page, world }) => {
+  await page.route('**/mapview', async (route) => {
+    const { locations } = await (await route.fetch()).json();
+    // Twelve pixels from the left
+    const edge = { lat: 13.0927, lng: 80.2079 };
+    await route.fulfill({ json: { locations: [{ ...locations[0], ...edge }] } });
+  });
+  await signIn(page, world, 'shopper');
+  await expect(markers(page)).toHaveCount(1);
+  await settled(page);
+  await tiles(page).first().click();
+  const { x, y, width, height } = (await markers(page).boundingBox())!;
+  expect(x + width / 2).toBeCloseTo(12, -1);
+  await page.touchscreen.tap(12, y + height / 2);
+  await expect(card(page)).toBeVisible();
+  await expect(page.locator('app-strip.open')).toHaveCount(0);
+});
+
 test('the types come with a later search when they did not come at first', async ({ page, world }) => {
   await page.route('**/shoplist', (route) => route.fulfill({ status: 500 }));
   await signIn(page, world, 'shopper');
@@ -274,14 +300,27 @@ test.describe('a phone that can not be located', () => {
     await tiles(page).first().click();
     await tiles(page).filter({ hasText: /\d/ }).first().click();
     await expectToast(page, 'Please Wait Until Map Loads!!');
-    await page.getByRole('button', { name: 'Show less' }).click();
-    await page.getByRole('button', { name: /^Search Place/ }).click();
-    await expectToast(page, 'Please Wait Until Map Loads!!');
 
     await context.grantPermissions(['geolocation']);
     await page.getByRole('button', { name: 'Your Location', exact: true }).click();
     await expect(markers(page)).not.toHaveCount(0);
     await expect(page.getByText('The map could not be opened.')).toHaveCount(0);
+  });
+
+  test('the map opens at a place that is found by its name', async ({ page, world, context }) => {
+    await context.clearPermissions();
+    await signIn(page, world, 'shopper');
+    await expect(page.getByText('The map could not be opened.')).toBeVisible();
+    await findPlace(page, 'Madurai');
+    await expect(page.getByRole('button', { name: /^Search Place.*Madurai/ })).toBeVisible();
+    await expect(markers(page)).not.toHaveCount(0);
+    const phone = page.getByRole('img', { name: 'Your position' });
+    await expect(phone).toHaveCount(0);
+
+    await context.grantPermissions(['geolocation']);
+    await settled(page);
+    await page.getByRole('button', { name: 'Your Location', exact: true }).click();
+    await expect(phone).toBeVisible();
   });
 
   test('with the location service off, the alert can be read and starts again', async ({
@@ -320,13 +359,9 @@ test('another place, found by its name', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(60);
   await settled(page);
-  await page.getByRole('button', { name: /^Search Place/ }).click();
-  // Somebody quick begins to type before the search is ready for it.
-  await page.getByRole('searchbox').pressSequentially('Madurai', { delay: 150 });
-  await expect(page.getByRole('searchbox')).toHaveValue('Madurai');
   // The sample shops would come along.
   await page.route('**/mapview', (route) => route.fulfill({ json: { locations: [] } }), { times: 1 });
-  await page.getByRole('listitem').or(page.locator('app-location ion-item')).first().click();
+  await findPlace(page, 'Madurai');
   await expect(page.getByRole('button', { name: /^Search Place.*Madurai/ })).toBeVisible();
   await expect(markers(page)).toHaveCount(0);
   expect(sent).toHaveLength(2);

@@ -12,7 +12,7 @@ test('the replies of shops are denied, paid at once, or paid later', async ({ pa
   const order = (id: string) => world.orders.find((order) => order.id === id)!;
   await page.getByRole('tab', { name: 'Order' }).click();
   await expect(reply(page, '7002')).toContainText('You can Pay Now (or) At Shop.');
-  await expect(reply(page, '7002')).toContainText('Shop keeper have to pay₹ 500 /-');
+  await expect(reply(page, '7002')).toContainText('Shop keeper have to pay₹ 500.00 /-');
   // The shop of this one is gone, and nobody can answer it.
   await expect(reply(page, '7005')).toContainText('Shop Account seems to be Deleted.');
   await expect(reply(page, '7005').getByRole('button', { name: 'DENY' })).toHaveCount(0);
@@ -24,10 +24,10 @@ test('the replies of shops are denied, paid at once, or paid later', async ({ pa
   await expect(page.locator('app-payment')).toHaveCount(0);
   await page.route('**/acceptedorder', (route) => route.fulfill({ json: {} }), { times: 1 });
   await answer(bakery, 'PROCEED');
-  await pay(page, '567', 'IMPS');
+  await pay(page, '567.00', 'IMPS');
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await answer(bakery, 'PROCEED');
-  await pay(page, '567', 'IMPS');
+  await pay(page, '567.00', 'IMPS');
   await expect(page.getByText('Your Order has been Sent Successfully')).toBeVisible();
   await expect(bakery).toHaveCount(0);
   expect(order('7004')).toMatchObject({ active: 4, shppd: 2, mode: 'imps' });
@@ -37,14 +37,16 @@ test('the replies of shops are denied, paid at once, or paid later', async ({ pa
   await expect(reply(page, '7003')).toHaveCount(0);
   expect(order('7003')).toMatchObject({ active: 4, shppd: 0 });
 
-  const choice = page.getByRole('dialog', { name: 'Please Select Payment Method' });
+  const choice = dialog(page, 'Please Select Payment Method');
   await answer(reply(page, '7002'), 'PROCEED');
+  await choice.getByRole('radio', { name: 'PAY NOW' }).click();
   await choice.getByRole('button', { name: 'CANCEL' }).click();
   await expect(choice).toHaveCount(0);
   expect(order('7002').active).toBe(3);
   const sent = page.waitForRequest('**/acceptedorder');
   await answer(reply(page, '7002'), 'PROCEED');
-  await choice.getByRole('button', { name: 'PAY (ON DELIVERY)' }).click();
+  await choice.getByRole('radio', { name: 'PAY (ON DELIVERY)' }).click();
+  await choice.getByRole('button', { name: 'PROCEED' }).click();
   await dialog(page, 'Do you want to Accept this order?').getByRole('button', { name: 'Yes' }).click();
   // Nothing of the earlier payment travels with this answer.
   expect((await sent).postDataJSON()).toMatchObject({ paysts: '0', pymntmd: '', scrnsht: '', reason: '' });
@@ -169,7 +171,7 @@ test('an order that is gone, an account without orders, and what shops owe', asy
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByText('Account', { exact: true }).click();
   const accounts = page.locator('app-status-two article');
-  await expect(accounts.nth(0)).toContainText('Shop keeper have to pay₹ 500/-');
+  await expect(accounts.nth(0)).toContainText('Shop keeper have to pay₹ 500.00/-');
   await expect(accounts.nth(1)).toContainText('You have to pay₹ 75.50/-');
   await page.getByRole('button', { name: 'Back' }).click();
 

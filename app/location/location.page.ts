@@ -76,9 +76,10 @@ export class LocationPage implements OnInit {
     const service = await this.maps.searchPlace().catch(() => undefined);
     // Only the latest text counts: not an earlier one, and none once the bar is empty.
     if (!service || turn !== this.asked) return;
+    const near = this.latlng();
     const request = {
       input: text,
-      bounds: new google.maps.LatLngBounds(this.latlng()),
+      bounds: near && new google.maps.LatLngBounds(near),
       types: ['geocode'],
     };
     service.getQueryPredictions(request, (places, status) => {

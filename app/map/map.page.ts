@@ -94,11 +94,13 @@ export class MapPage implements AfterViewInit {
     if (this.map.centre) this.view()?.recentre();
   }
 
-  private async mplctn(): Promise<void> {
+  /** Opens the map where the phone is, or at a place that the user has searched for. */
+  private async mplctn(place?: Place): Promise<void> {
     const stands = await this.mapStart.start(
-      () => this.maps.mapload(this.canvas().nativeElement, this.map.zoom),
+      (centre) => this.maps.mapload(this.canvas().nativeElement, centre, this.map.zoom),
       // What lies around is asked for while the map is on its way.
-      (place) => void this.gpschange(place),
+      (centre) => void this.gpschange(centre),
+      place,
     );
     this.screen.hideSplash();
     this.scrpt.deeplink();
@@ -138,15 +140,13 @@ export class MapPage implements AfterViewInit {
   }
 
   protected async searchp(): Promise<void> {
-    // A place is found on the map, which the location button can still bring.
-    if (!this.map.stands) {
-      this.scrpt.presentToast('Please Wait Until Map Loads!!');
-      return;
-    }
     const inputs = { query: this.query, latlng: this.map.centre };
     const prediction = await this.scrpt.presentModal<Prediction>(LocationPage, inputs);
     const place = prediction && (await this.maps.placeOf(prediction));
-    if (place) this.show(place);
+    if (!place) return;
+    if (!this.map.stands) await this.mplctn(place);
+    // Another start of the map may have been on its way.
+    if (this.map.stands && this.map.centre !== place) this.show(place);
   }
 
   protected filter(): void {

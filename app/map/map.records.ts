@@ -42,6 +42,11 @@ export class MapRecords {
   private taps = 0;
   private overtake = (): void => undefined;
 
+  constructor() {
+    // The open strip hides the card of the tapped marker.
+    this.maps.tapped = () => this.iconswap.set(0);
+  }
+
   get circle(): Circle {
     return { latt: this.centre!.lat, lngg: this.centre!.lng, srchkms: this.srchkm };
   }

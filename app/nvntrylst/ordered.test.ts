@@ -54,7 +54,7 @@ test.each<[string, Partial<ListedItem>[], Partial<Ordered>, string[]]>([
     'both kinds of discount',
     [byPrice, { ...byPercentage, nvntryid: 2 }],
     { nvntryid: '1,2', count: '2,1', deliverytype: 0 },
-    ['Overall Discount: - ₹25/-', '₹300/-'],
+    ['Overall Discount: - ₹25.00/-', '₹300/-'],
   ],
   [
     'GST',
@@ -73,20 +73,20 @@ test.each<[string, Partial<ListedItem>[], Partial<Ordered>, string[]]>([
 test('an item tells its discount and its GST, where it has any', () => {
   const lines = (row: Partial<ListedItem>) =>
     itemBill([{ ...item, ...row }], { ...order, count: '2' }).cards[0].lines.slice(6);
-  expect(lines({})).toEqual([['Total Amount (Including GST):', '₹200/-']]);
+  expect(lines({})).toEqual([['Total Amount (Including GST):', '₹200.00/-']]);
   for (const gstperamt of [4.5, '', undefined]) {
     expect(lines({ ...byPercentage, gst: 5, gstperamt, amt: 94.5 })).toEqual([
-      ['Amount(Before GST):', '₹200/-'],
-      ['Discount by Percentage(10%):', '- ₹20/-'],
-      ['Amount After Discount:', '₹180/-'],
-      ['GST & Tax (5%):', '₹9/-'],
-      ['Total Amount:', '₹189/-'],
+      ['Amount(Before GST):', '₹200.00/-'],
+      ['Discount by Percentage(10%):', '- ₹20.00/-'],
+      ['Amount After Discount:', '₹180.00/-'],
+      ['GST & Tax (5%):', '₹9.00/-'],
+      ['Total Amount:', '₹189.00/-'],
     ]);
   }
 });
 
 test.each([
-  [{}, 'Visiting Fee: ₹99.50/-', '₹500/-'],
+  [{}, 'Visiting Fee: ₹99.5/-', '₹500/-'],
   [{ frdlvry: '1' }, 'Visiting Fee: Free Delivery', '₹400/-'],
 ])('services count once each, and the fee of a visit with its paise: %j', (ordered, fee, total) => {
   const rows = [

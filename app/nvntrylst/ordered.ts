@@ -1,7 +1,7 @@
 import type { Digit } from '../../api/common';
 import type { ListedItem, ListedService } from '../../api/orders';
 import { isGiven, same } from '../rules/codes';
-import { fullTotal, paise, rupees } from '../rules/money';
+import { amountText, fullTotal, paise, rupees } from '../rules/money';
 import { hasDiscount } from '../rules/prices';
 
 /** What one order holds, as it was ordered. For services the fee is that of a visit. */
@@ -57,17 +57,17 @@ export function itemBill(items: readonly ListedItem[], ordered: Ordered): Bill {
         ['Weight:', String(item.wght || 'N/A')],
         ['Units:', item.units || 'N/A'],
         ...amounts(item, off, {
-          before: number(item.orgamt) * count,
-          gst,
-          total: price,
+          before: amountText(number(item.orgamt) * count),
+          gst: amountText(gst),
+          total: amountText(price),
         }),
       ],
     })),
     sums: [
-      ...when(tax > 0, ['Amount(Before GST):', money(list)]),
+      ...when(tax > 0, ['Amount(Before GST):', money(amountText(list))]),
       ...when(same(ordered.deliverytype, 1), ['Delivery Fee:', feeText(ordered)]),
       ...discountSum(rows.map(({ off }) => off)),
-      ...when(tax > 0, ['Total GST & Tax:', money(tax)]),
+      ...when(tax > 0, ['Total GST & Tax:', money(amountText(tax))]),
       ['Total Amount:', money(total)],
     ],
   };
@@ -96,10 +96,10 @@ export function serviceBill(services: readonly ListedService[], ordered: Ordered
       ],
     })),
     sums: [
-      ...when(tax > 0, ['Amount(Before GST):', money(list)]),
+      ...when(tax > 0, ['Amount(Before GST):', money(amountText(list))]),
       ...when(same(ordered.deliverytype, 1), ['Visiting Fee:', feeText(ordered)]),
       ...discountSum(offs),
-      ...when(tax > 0, ['Total GST & Tax:', money(tax)]),
+      ...when(tax > 0, ['Total GST & Tax:', money(amountText(tax))]),
       ['Total Amount:', money(total)],
     ],
   };
@@ -148,8 +148,8 @@ function amounts(
     ...when(taxed, ['Amount(Before GST):', money(shown.before)]),
     ...(off
       ? ([
-          [off.label, `- ${money(off.amount)}`],
-          ['Amount After Discount:', money(off.after)],
+          [off.label, `- ${money(amountText(off.amount))}`],
+          ['Amount After Discount:', money(amountText(off.after))],
         ] as const)
       : []),
     ...when(taxed, [`GST & Tax (${gst}%):`, money(shown.gst)]),
@@ -160,7 +160,7 @@ function amounts(
 function discountSum(offs: (Discount | undefined)[]): Line[] {
   const all = offs.filter((off) => !!off);
   const total = sum(all.map(({ amount }) => amount));
-  return when(!!all.length, ['Overall Discount:', `- ${money(total)}`]);
+  return when(!!all.length, ['Overall Discount:', `- ${money(amountText(total))}`]);
 }
 
 function feeDue({ deliverytype, frdlvry }: Ordered): boolean {

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
+import { AlertController } from '@ionic/angular/alert-controller';
 import type { Digit } from '../../api/common';
 import type { ShopAnswer, ShopReply } from '../../api/orders';
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
@@ -33,7 +33,7 @@ export class ShopReplies {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly sheets = inject(ActionSheetController);
+  private readonly alerts = inject(AlertController);
   private readonly proof = inject(AskPayment);
   /** As they were loaded last. */
   private orders: readonly ShopReply[] = [];
@@ -99,20 +99,19 @@ export class ShopReplies {
 
   /** Nothing when the customer doesn't choose. */
   private async paysNow({ deliverytype }: ShopReply): Promise<boolean | undefined> {
-    let now: boolean | undefined;
-    const choice = (text: string, value: boolean) => ({ text, handler: () => void (now = value) });
-    const sheet = await this.sheets.create({
+    const later = same(deliverytype, 1) ? 'PAY (ON DELIVERY)' : 'PAY (AT SHOP)';
+    const alert = await this.alerts.create({
       header: 'Please Select Payment Method',
       backdropDismiss: false,
-      buttons: [
-        choice('PAY NOW', true),
-        choice(same(deliverytype, 1) ? 'PAY (ON DELIVERY)' : 'PAY (AT SHOP)', false),
-        { text: 'CANCEL', role: 'cancel' },
+      inputs: [
+        { type: 'radio', label: 'PAY NOW', value: true },
+        { type: 'radio', label: later, value: false },
       ],
+      buttons: [{ text: 'CANCEL', role: 'cancel' }, 'PROCEED'],
     });
-    await sheet.present();
-    await sheet.onDidDismiss();
-    return now;
+    await alert.present();
+    const { role, data } = await alert.onDidDismiss<{ values?: boolean }>();
+    return role === 'cancel' ? undefined : data?.values;
   }
 
   private async payimg({ trnsid, amt, ...shop }: ShopReply): Promise<Partial<ShopAnswer> | undefined> {

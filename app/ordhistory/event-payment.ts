@@ -5,7 +5,7 @@ import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { passes } from '../rules/checks';
 import { utcDay } from '../rules/dates';
 import { noAccount, takesApplications } from '../rules/event-terms';
-import { accountsOf, costsNothing, offeredModes, proofMembers } from '../rules/payment';
+import { accountsOf, costsNothing, offeredModes, paymentIs, proofMembers } from '../rules/payment';
 import { ticketClasses, ticketPrice } from '../rules/tickets';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -27,6 +27,14 @@ export class EventPayment {
   /** Why the user can't pay an event that awaits it. */
   why(event: EventDetails): string {
     return offeredModes(event).length ? '' : noAccount;
+  }
+
+  /** What the user has paid for. A record that doesn't tell leaves what was chosen here. */
+  paidClass(event: EventDetails & { vntpd: Digit | null; prcclss?: string }): string {
+    if (paymentIs(event.vntpd, 'unpaid')) return '';
+    const classes = ticketClasses(event);
+    const named = (prcclss?: string) => classes.find(({ value }) => value === prcclss)?.name;
+    return named(event.prcclss) ?? named(this.prcclss) ?? '';
   }
 
   /** What is said when the payment is sent: where nothing was to be paid, there was no screenshot to send. */

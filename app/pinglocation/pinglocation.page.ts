@@ -81,7 +81,9 @@ export class PinglocationPage implements AfterViewInit {
 
   private async mapview(): Promise<void> {
     const before = this.pinned;
-    this.stands = await this.mapStart.start(() => this.maps.ping_mapload(this.canvas().nativeElement));
+    this.stands = await this.mapStart.start((place) =>
+      this.maps.ping_mapload(this.canvas().nativeElement, place),
+    );
     if (!this.stands) return;
     const map = this.maps.ping_goomap!;
     this.maps.on(map, 'dragstart', () => (this.gpschanged = false));

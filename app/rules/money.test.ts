@@ -23,16 +23,17 @@ test.each([
 });
 
 test.each([
-  ['120', '120'],
-  [0, '0'],
+  ['250.00', '250.00'],
+  ['40.5', '40.5'],
+  [40.5, '40.5'],
   [23.759999999999998, '23.76'],
-  ['40.5', '40.50'],
-  [-50, '0'],
+  ['-50.00', '0'],
+  ['', '0'],
   [null, '0'],
 ])('%s is read as %s', (amount, text) => {
   expect(rupees(amount)).toBe(text);
 });
 
 test('a balance may lie below nothing', () => {
-  expect(balanceText('-75.5')).toBe('-75.50');
+  expect(balanceText('-75.5')).toBe('-75.5');
 });

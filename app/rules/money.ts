@@ -1,19 +1,22 @@
 import type { Digit } from '../../api/common';
 
-/** Rounded to paise, halves upward. Sums of decimal prices carry tiny errors, which must not decide a half. */
+/** Without the tiny error that sums of decimal prices carry. */
+function exact(amount: number): number {
+  return Number(amount.toPrecision(12));
+}
+
+/** Rounded to paise, halves upward. */
 export function paise(amount: number): number {
-  return Math.round(Number((amount * 100).toPrecision(12))) / 100;
+  return Math.round(exact(amount * 100)) / 100;
 }
 
 export function amountText(amount: number): string {
   return paise(amount).toFixed(2);
 }
 
-/** An amount that a server gave, as people read it: "120", "23.50" or "-75". */
+/** An amount that a server gave, as it came: people compare it with what the other side has written. */
 export function balanceText(amount: Digit | null | undefined): string {
-  const value = paise(Number(amount ?? 0));
-  if (isNaN(value)) return String(amount);
-  return Number.isInteger(value) ? String(value) : value.toFixed(2);
+  return String(typeof amount === 'number' ? exact(amount) : amount || 0);
 }
 
 /** The same for a price: a discount never leaves less than nothing. */

@@ -58,7 +58,7 @@ export function serviceSums(order: ServiceReply | ServiceOrder, visit: FeeWords,
   };
 }
 
-/** 250.00 as ₹ 250/- */
+/** 250.00 as ₹ 250.00/- */
 export function sumText(amount: Digit, end: End = '/-'): string {
   return `₹ ${rupees(amount)}${end}`.replaceAll(' ', '\u00a0');
 }

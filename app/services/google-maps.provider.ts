@@ -1,6 +1,6 @@
 import { Injectable, NgZone, inject } from '@angular/core';
 import type { AddressParts, Digit } from '../../api/common';
-import { type Place, Position } from '../phone/position';
+import type { Place } from '../phone/position';
 import { hasPosition } from '../rules/address';
 import { same } from '../rules/codes';
 import { isCareer, kindName } from '../rules/post-kinds';
@@ -45,6 +45,7 @@ export type Prediction = google.maps.places.QueryAutocompletePrediction &
   Pick<google.maps.places.AutocompletePrediction, 'structured_formatting'>;
 
 const blueDot = 'assets/icon/blue-dot.png';
+const markerSize = 32;
 const redDot = 'assets/icon/red-dot.png';
 const ownDot =
   'data:image/svg+xml,' +
@@ -57,7 +58,6 @@ const ownDot =
 @Injectable({ providedIn: 'root' })
 export class GoogleMapsProvider {
   private readonly zone = inject(NgZone);
-  private readonly position = inject(Position);
   private readonly clock = inject(Clock);
   private readonly scrpt = inject(ScriptProvider);
 
@@ -68,9 +68,13 @@ export class GoogleMapsProvider {
   mapindex?: number;
   /** The card of the tapped marker, while it shows. */
   showpop?: Card;
+  /** What the page does when a marker is tapped. */
+  tapped: () => void = () => undefined;
 
   private markers: google.maps.Marker[] = [];
   private selected?: google.maps.Marker;
+  /** Where the phone was last found. */
+  private phone?: Place;
   private readonly dots = new WeakMap<google.maps.Map, google.maps.Marker>();
   private library?: Promise<void>;
   private autocompleteService?: google.maps.places.AutocompleteService;
@@ -80,14 +84,14 @@ export class GoogleMapsProvider {
     this.load().catch(() => undefined);
   }
 
-  async mapload(element: HTMLElement, zoom: number): Promise<boolean> {
-    const map = await this.open(element, zoom);
+  async mapload(element: HTMLElement, centre: Place, zoom: number): Promise<boolean> {
+    const map = await this.open(element, centre, zoom);
     if (map) this.goomap = map;
     return !!map;
   }
 
-  async ping_mapload(element: HTMLElement): Promise<boolean> {
-    const map = await this.open(element, 17);
+  async ping_mapload(element: HTMLElement, centre: Place): Promise<boolean> {
+    const map = await this.open(element, centre, 17);
     if (map) this.ping_goomap = map;
     return !!map;
   }
@@ -100,8 +104,9 @@ export class GoogleMapsProvider {
     move(this.ping_goomap, lat, lng, zoom);
   }
 
-  /** Puts the dot for the phone where it was last found. */
+  /** Puts the dot for the phone where it has been found. */
   showPhone(place: Place): void {
+    this.phone = place;
     for (const map of [this.goomap, this.ping_goomap]) if (map) this.dots.get(map)?.setPosition(place);
   }
 
@@ -205,6 +210,22 @@ export class GoogleMapsProvider {
     this.showpop = undefined;
   }
 
+  /** Taps the marker at this point of the screen, where something else has caught the finger. */
+  tapUnder({ clientX, clientY }: MouseEvent): void {
+    const map = this.goomap;
+    const bounds = map?.getBounds()?.toJSON();
+    if (!map || !bounds) return;
+    const { north, south, east, west } = bounds;
+    const { left, top, width, height } = map.getDiv().getBoundingClientRect();
+    const marker = this.markers.find((marker) => {
+      const { lat, lng } = marker.getPosition()!.toJSON();
+      const x = left + (width * (lng - west)) / (east - west);
+      const y = top + (height * (north - lat)) / (north - south);
+      return Math.abs(clientX - x) <= markerSize / 2 && clientY <= y && clientY >= y - markerSize;
+    });
+    if (marker) google.maps.event.trigger(marker, 'click');
+  }
+
   async searchPlace(): Promise<google.maps.places.AutocompleteService> {
     await this.load();
     return (this.autocompleteService ??= new google.maps.places.AutocompleteService());
@@ -235,17 +256,20 @@ export class GoogleMapsProvider {
     }
   }
 
-  private async open(element: HTMLElement, zoom: number): Promise<google.maps.Map | undefined> {
-    let place: Place;
+  private async open(
+    element: HTMLElement,
+    center: Place,
+    zoom: number,
+  ): Promise<google.maps.Map | undefined> {
     try {
-      [place] = await Promise.all([this.position.current(), this.load()]);
+      await this.load();
     } catch {
       return undefined;
     }
     // Outside Angular's zone, so that a moving map doesn't redraw the pages at every step.
     return this.zone.runOutsideAngular(() => {
       const map = new google.maps.Map(element, {
-        center: place,
+        center,
         zoom,
         disableDefaultUI: true,
         clickableIcons: false,
@@ -254,7 +278,7 @@ export class GoogleMapsProvider {
       const icon = { url: ownDot, anchor: new google.maps.Point(10, 10) };
       const dot = new google.maps.Marker({
         map,
-        position: place,
+        position: this.phone,
         icon,
         title: 'Your position',
         clickable: false,
@@ -284,6 +308,7 @@ export class GoogleMapsProvider {
           this.selected?.setIcon(dot(blueDot));
           marker.setIcon(dot(redDot));
           this.selected = marker;
+          this.tapped();
         }),
       );
       this.markers.push(marker);
@@ -329,7 +354,7 @@ function move(map: google.maps.Map | undefined, lat: number, lng: number, zoom: 
 }
 
 function dot(url: string): google.maps.Icon {
-  return { url, scaledSize: new google.maps.Size(32, 32) };
+  return { url, scaledSize: new google.maps.Size(markerSize, markerSize) };
 }
 
 function standing(rating: Digit | null | undefined, active: Digit | null | undefined): Card {

@@ -20,16 +20,16 @@ const row: ShopOrderRow = {
 test.each<[Partial<ShopOrderRow>, stamp: string | undefined, amount: string]>([
   [{ active: 1 }, undefined, ''],
   [{ active: 2 }, 'cancelled', ''],
-  [{ active: 3 }, undefined, '₹250/-'],
-  [{ active: 4, shppd: 2 }, undefined, '₹250/-'],
-  [{ active: 4, shppd: 1 }, 'paid', '₹250/-'],
-  [{ active: 10, shppd: 0 }, undefined, '₹250/-'],
-  [{ active: '10', shppd: '1' }, 'paid', '₹250/-'],
-  [{ active: 5 }, 'cancelled', '₹250/-'],
-  [{ active: 6, shppd: 1 }, undefined, '₹250/-'],
-  [{ active: 7, shppd: 1 }, 'cancelled', '₹250/-'],
-  [{ active: 8 }, 'paid', '₹250/-'],
-  [{ active: 9 }, 'paid', '₹250/-'],
+  [{ active: 3 }, undefined, '₹250.00/-'],
+  [{ active: 4, shppd: 2 }, undefined, '₹250.00/-'],
+  [{ active: 4, shppd: 1 }, 'paid', '₹250.00/-'],
+  [{ active: 10, shppd: 0 }, undefined, '₹250.00/-'],
+  [{ active: '10', shppd: '1' }, 'paid', '₹250.00/-'],
+  [{ active: 5 }, 'cancelled', '₹250.00/-'],
+  [{ active: 6, shppd: 1 }, undefined, '₹250.00/-'],
+  [{ active: 7, shppd: 1 }, 'cancelled', '₹250.00/-'],
+  [{ active: 8 }, 'paid', '₹250.00/-'],
+  [{ active: 9 }, 'paid', '₹250.00/-'],
 ])('an order with %o has the stamp %s', (state, stamp, amount) => {
   expect(shopRow({ ...row, ...state }, 0, '')).toMatchObject({ stamp, amount });
 });

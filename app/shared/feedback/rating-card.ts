@@ -37,6 +37,7 @@ export interface FeedbackWords {
             fill="outline"
             [rows]="2"
             [placeholder]="placeholder()"
+            [maxlength]="limit()"
             [(ngModel)]="feedback.ratetext"
           />
         </div>
@@ -82,6 +83,8 @@ export class RatingCard {
   /** Whether the other side still has an account: only then there is a text, and a rating can be sent. */
   readonly open = input(true);
   readonly placeholder = input('');
+  /** Where the text stops while it is typed. */
+  readonly limit = input<number | null>(null);
   readonly words = input.required<FeedbackWords>();
   /** Sends the rating, and tells how it ended. */
   readonly send = input.required<(feedback: Feedback) => Promise<unknown>>();

@@ -24,7 +24,7 @@ import { businessOutline, callOutline, homeOutline, personOutline } from 'ionico
     @if (address()) {
       <p>
         <ion-icon name="home-outline" aria-hidden="true" />
-        <span>{{ address() }}</span>
+        <span>{{ addressLabel() }}{{ address() }}</span>
         <ng-content />
       </p>
     }
@@ -69,6 +69,7 @@ export class Contact {
   readonly name = input('');
   readonly phones = input<readonly (string | null)[]>([]);
   readonly address = input('');
+  readonly addressLabel = input('');
   /** A company or a college rather than a person. */
   readonly company = input(false, { transform: booleanAttribute });
 

@@ -32,32 +32,37 @@ export class MapStart {
   }
 
   /**
-   * Runs `load`, which makes the map, once the phone can be located, and hands over where it is. Gives true when the map
-   * stands.
+   * Runs `load`, which makes the map, where the phone is, or at `place` for somebody who has searched for one. `found` is
+   * told the place while the map is on its way. Gives true when the map stands.
    */
-  async start(load: () => Promise<boolean>, located?: (place: Place) => void): Promise<boolean> {
+  async start(
+    load: (place: Place) => Promise<boolean>,
+    found?: (place: Place) => void,
+    place?: Place,
+  ): Promise<boolean> {
     const { starting } = this;
     if (starting) {
       await this.scrpt.loading('Map Loading..', () => starting);
       return false;
     }
     this.failed = false;
-    this.starting = this.open(load, located);
+    this.starting = this.open(load, found, place);
     const stands = await this.starting;
     this.starting = undefined;
     this.failed = !stands;
     return stands && !this.left;
   }
 
-  private async open(load: () => Promise<boolean>, located?: (place: Place) => void): Promise<boolean> {
+  private async open(...[load, found, place]: Parameters<MapStart['start']>): Promise<boolean> {
     this.maps.prepare();
-    const place = await this.locate('Map Loading..', this.patience);
-    if (!place) return false;
-    located?.(place);
-    if (this.connectivity.isOnline()) return this.scrpt.loading('Map Loading..', load, this.patience);
+    const centre = place ?? (await this.locate('Map Loading..', this.patience));
+    if (!centre) return false;
+    found?.(centre);
+    if (this.connectivity.isOnline())
+      return this.scrpt.loading('Map Loading..', () => load(centre), this.patience);
     // The map comes with the connection. Until then the page is free, and says what is missing.
     this.failed = true;
-    return load();
+    return load(centre);
   }
 
   /** Where the phone is, once the user has allowed and switched on what that takes; nothing when the user doesn't. */
