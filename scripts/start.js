@@ -1,13 +1,19 @@
 import { createServer } from 'node:net';
-import { build, checkNode, install, run, stop } from './ready.js';
+import { build, checkNode, install, stop } from './ready.js';
 
 const port = process.env.PORT || '8100';
+const shell = process.ppid;
 
 checkNode();
 await checkPort();
 install();
 build();
-run(process.execPath, ['--import', 'tsx', 'server/main.ts'], { env: { ...process.env, PORT: port } });
+// Between npm and this process stands a shell that passes nothing on: who ends npm means the server.
+if (process.env.npm_command) setInterval(() => process.ppid === shell || process.exit(), 500);
+process.env.PORT = port;
+const { register } = await import('tsx/esm/api');
+register();
+await import('../server/main.ts');
 
 /** Before the packages and the build: nobody should wait for them to hear that the port is taken. */
 function checkPort() {

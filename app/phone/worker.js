@@ -77,9 +77,9 @@ async function takeIn() {
   await cache.put('/', page);
   await cache.put(list, new Response(JSON.stringify(latest)));
   // Pages that are still open may ask for files of the build before.
-  for (const { url } of await cache.keys()) {
-    const path = url.slice(location.origin.length);
-    if (!(path in { ...kept, ...latest, [list]: '' })) await cache.delete(path);
+  const needed = { ...kept, ...latest, [list]: '' };
+  for (const request of await cache.keys()) {
+    if (!(new URL(request.url).pathname in needed)) await cache.delete(request);
   }
 }
 
