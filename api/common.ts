@@ -1,12 +1,6 @@
 /** A code that the server sends as digits or as a number; compare it with `same` of app/rules/codes. */
 export type Digit = string | number;
 
-/** One endpoint: what is sent, and the members of the reply that the app relies on. */
-export interface Endpoint {
-  sent: unknown;
-  reply: object;
-}
-
 /** Flat, street, area, city, district, state, pin code and country of a place; a part nobody knows is absent. */
 export interface AddressParts {
   sbthrghfr?: string;

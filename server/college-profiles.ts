@@ -7,9 +7,10 @@ import type {
 } from '../api/college-profile';
 import { same } from '../app/rules/codes';
 import type { Answers } from './answers';
-import type { KeptOfficer, KeptStudent } from './data/college-people';
+import type { KeptStudent } from './data/college-people';
+import { pick } from './data/pick';
 import { studentDegrees } from './data/student-details';
-import { changeMail, find, pick, remove, validator } from './profiles';
+import { changeMail, find, remove, validator } from './profiles';
 import type { World } from './world';
 
 export const collegeProfiles: Answers<CollegeProfileApi> = {
@@ -54,8 +55,8 @@ export const collegeProfiles: Answers<CollegeProfileApi> = {
     if (name === 'clgid') {
       const college = world.master.find(value, noCollege);
       if (!college) return {};
-      const members: (keyof KeptOfficer)[] = ['clgstt', 'unvrstynm', 'clgdstrct', 'clgnm', 'clgid'];
-      Object.assign(officer, pick(college, members), { clgtyp });
+      const place = pick(college, ['clgstt', 'unvrstynm', 'clgdstrct', 'clgnm', 'clgid']);
+      Object.assign(officer, place, { clgtyp });
     } else {
       Object.assign(officer, { [name]: value });
     }

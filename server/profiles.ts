@@ -1,4 +1,5 @@
 import type { BloodPerson, BloodRegistration } from '../api/blood';
+import type { ThreeAddresses } from '../api/common';
 import type { EventPerson, EventProfile } from '../api/events';
 import type { CustomerRegistration, ShopCustomer } from '../api/products';
 import type {
@@ -14,6 +15,7 @@ import type { ServiceRegistration, ServiceUser } from '../api/services';
 import { addresses, noAddresses, noParts, partNames } from '../app/rules/address';
 import type { Answers } from './answers';
 import type { Kept } from './data/people';
+import { pick } from './data/pick';
 import type { World } from './world';
 
 type Shopper = Kept<ShopCustomer, CustomerRegistration>;
@@ -74,7 +76,7 @@ export const bloodUserProfile: Answers<BloodUserProfileApi> = {
 export function customerProfile(person: Shopper | ServiceCustomer): CustomerProfile {
   return {
     ...noAddresses(),
-    ...pick(person, Object.keys(noAddresses())),
+    ...pick(person, Object.keys(noAddresses()) as (keyof ThreeAddresses)[]),
     cusname: person.cusname,
     emailvalidator: validator(person),
     phnvsbl: person.phnvsbl ?? '1',
@@ -127,8 +129,8 @@ function saveCustomer(
     if (!changeMail(world, accounts, person, value, 'cusemail')) return { Mail: 'already registered' };
   } else if (address) {
     const { prefix, lat, lng } = address;
-    const parts = partNames.map((part) => `${prefix}${part}`);
-    Object.assign(person, pick(sent, [...parts, lat, lng]), { [name]: value });
+    const members = [...partNames.map((part) => prefix + part), lat, lng] as (keyof CustomerChange)[];
+    Object.assign(person, pick(sent, members), { [name]: value });
   } else {
     Object.assign(person, { [name]: value });
   }
@@ -172,9 +174,4 @@ export function remove<Person extends object, Key extends keyof Person & string>
 
 export function validator({ verified }: { verified: boolean }): string {
   return verified ? '1' : '0';
-}
-
-export function pick(from: object, names: string[]): Record<string, unknown> {
-  const entries = Object.entries(from).filter(([name, value]) => names.includes(name) && value !== undefined);
-  return Object.fromEntries(entries);
 }

@@ -4,7 +4,7 @@ import type { PostChange } from '../../api/company-requests';
 import type { EventDay } from '../../api/terms';
 import { eventKinds, kindName } from '../../app/rules/post-kinds';
 import type { World } from '../world';
-import { pick, posters } from './pick';
+import { pick, posters, withoutNulls } from './pick';
 import type { KeptPost } from './posts';
 
 /** What placement officers can announce. */
@@ -23,7 +23,7 @@ export function createdBroadcast(
   const vntid = world.id();
   const details = {
     ...withoutNulls(sent),
-    ...world.upload(folder(vntid), pick(sent, [...posters])),
+    ...world.upload(folder(vntid), pick(sent, posters)),
     vntid,
     vntname: kindName(sent.ctg),
     vntdt,
@@ -44,7 +44,7 @@ const fixed = [
 ];
 
 export function changeBroadcast(event: CollegeEvent, sent: PostChange, world: World): void {
-  const added = world.upload(folder(event.vntid), pick(sent, [...posters]));
+  const added = world.upload(folder(event.vntid), pick(sent, posters));
   const changes = Object.entries(sent).filter(([name]) => !fixed.includes(name));
   Object.assign(event, Object.fromEntries(changes), {
     avatar: added.avatar || sent.avatarc,
@@ -55,8 +55,4 @@ export function changeBroadcast(event: CollegeEvent, sent: PostChange, world: Wo
 
 function folder(vntid: string | number): string {
   return `clg_accets/stdvntpstr_imgs/${vntid}`;
-}
-
-function withoutNulls(record: object): object {
-  return Object.fromEntries(Object.entries(record).map(([name, value]) => [name, value ?? '']));
 }

@@ -3,7 +3,7 @@ import type { EventDay } from '../../api/terms';
 import type { World } from '../world';
 import type { KeptEvent } from './events';
 import { type Ground, daysAgo } from './ground';
-import { pick, pictureFlags, posters } from './pick';
+import { pick, pictureFlags, posters, withoutNulls } from './pick';
 import { address } from './places';
 import { terms } from './terms';
 
@@ -90,7 +90,7 @@ export function createdEvent(sent: NewEvent, { vntdt, strtdt1, enddt1 }: EventDa
   const vntid = world.id();
   const event: KeptEvent = {
     ...(withoutNulls(sent) as unknown as KeptEvent),
-    ...world.upload(folder(vntid), pick(sent, [...posters])),
+    ...world.upload(folder(vntid), pick(sent, posters)),
     vntid,
     vntdt,
     startdt: strtdt1,
@@ -149,8 +149,4 @@ function earlyBirds({ vntid }: KeptEvent, { kept }: World): (number: number) => 
 
 function folder(vntid: string | number): string {
   return `vnt_accets/vntpstr_imgs/${vntid}`;
-}
-
-function withoutNulls(record: object): object {
-  return Object.fromEntries(Object.entries(record).map(([name, value]) => [name, value ?? '']));
 }

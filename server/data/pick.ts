@@ -1,8 +1,14 @@
 import { picture } from '../pictures';
 
-/** The named members of a record: lists tell less than the server keeps. */
-export function pick<Kept, Key extends keyof Kept>(record: Kept, keys: Key[]): Pick<Kept, Key> {
-  return Object.fromEntries(keys.map((key) => [key, record[key]])) as Pick<Kept, Key>;
+/** The named members of a record, as far as it has them: lists tell less than the server keeps. */
+export function pick<Kept, Key extends keyof Kept>(record: Kept, keys: readonly Key[]): Pick<Kept, Key> {
+  const there = keys.filter((key) => record[key] !== undefined);
+  return Object.fromEntries(there.map((key) => [key, record[key]])) as Pick<Kept, Key>;
+}
+
+/** A record as a form sent it, with empty texts for what the form left out. */
+export function withoutNulls(record: object): object {
+  return Object.fromEntries(Object.entries(record).map(([name, value]) => [name, value ?? '']));
 }
 
 /** "1" for each of these files that the server has a picture of, by the name that the app knows them by. */
