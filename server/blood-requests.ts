@@ -2,6 +2,7 @@ import type { BloodRequestNotice, BloodRequestsApi } from '../api/blood-requests
 import { same } from '../app/rules/codes';
 import { bloodRequestCodes, donationCodes } from '../app/rules/donation-states';
 import type { Answers } from './answers';
+import { isOpen } from './data/blood-requests';
 import { changeRequest, createdRequest } from './data/own-requests';
 import type { World } from './world';
 
@@ -9,7 +10,7 @@ import type { World } from './world';
 export const bloodRequests: Answers<BloodRequestsApi> = {
   bldPstrUpd: (sent, world) => {
     const request = own(sent, world);
-    if (!request) return {};
+    if (!request || same(request.active, bloodRequestCodes.cancelled)) return {};
     changeRequest(request, sent);
     return { sucess: '1' };
   },
@@ -49,7 +50,7 @@ function own({ bldid, bldcusphn }: { bldid: string | number; bldcusphn: string }
 /** Ends a request that is still open, and tells its donors. */
 function end(sent: BloodRequestNotice, world: World, active: number): { sucess?: string } {
   const request = own(sent, world);
-  if (!request || !same(request.active, bloodRequestCodes.open)) return {};
+  if (!request || !isOpen(request)) return {};
   Object.assign(request, { active, deldate: new Date(sent.currDate).toISOString() });
   const donors = world.donations.filter(
     ({ bldid, status }) => same(request.bldid, bldid) && same(status, donationCodes.applied),

@@ -4,7 +4,7 @@ import { same } from '../app/rules/codes';
 import { ageOn } from '../app/rules/dates';
 import type { Answers } from './answers';
 import { bloodRequests } from './blood-requests';
-import { type KeptBloodRequest, bloodRequestRow } from './data/blood-requests';
+import { type KeptBloodRequest, bloodRequestRow, isOpen } from './data/blood-requests';
 import { newDonation } from './data/donations';
 import { donations } from './donations';
 import { donors } from './donors';
@@ -49,7 +49,8 @@ export const blood: Answers<Bases['bldapi']> = {
   }),
   otpverify: (sent, world) => enter(world, sent, world.people.bloodUsers, 'cusphone', 'bldcusid'),
   pplycusbld: (sent, world) => {
-    if (!world.bloodRequest(sent.bldid) || !sent.bldcusphn || hasApplied(sent, world)) return {};
+    const request = world.bloodRequest(sent.bldid);
+    if (!request || !isOpen(request) || !sent.bldcusphn || hasApplied(sent, world)) return {};
     world.donations.push(newDonation(world, sent));
     return world.keep('pplycusbld', sent);
   },
@@ -67,6 +68,7 @@ export const blood: Answers<Bases['bldapi']> = {
 function found(sent: BloodSearch, world: World, fits = (_: KeptBloodRequest) => true): BloodRequest[] {
   const near = world.search(sent);
   return world.town.bloodRequests
+    .filter(isOpen)
     .filter((request) => near(request.bldlt, request.bldlng))
     .filter((request) => world.comes(request.blddt, request.enddt, sent.day))
     .filter((request) => !sent.dly.length || sent.dly.includes(String(request.wllpay)))

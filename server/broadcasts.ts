@@ -10,6 +10,8 @@ import type { Answers } from './answers';
 import { changeBroadcast, createdBroadcast } from './data/broadcasts';
 import { eventApplication } from './data/college-records';
 import { collegeRow } from './data/colleges';
+import { earlyPrices } from './data/seats';
+import { comingStudents } from './students';
 import type { World } from './world';
 
 /** Events that placement officers announce. */
@@ -34,6 +36,7 @@ export const broadcasts: Answers<BroadcastsApi> = {
     const event = own(sent, world);
     if (!event || isCancelled(event) || momentOf(event.vntdt, event.startdt) <= world.now()) return {};
     changeBroadcast(event, sent, world);
+    Object.assign(event, earlyPrices(event, comingStudents(world, sent.vntid)));
     return { sucess: '1' };
   },
   vntfulldetails: (sent, world) => {

@@ -60,6 +60,7 @@ export const college: Answers<Bases['mgsapi']> = {
     const near = world.search(sent);
     return {
       locations: world.town.posts
+        .filter(({ details }) => !isCancelled(details as CollegeEvent))
         .map(postRow)
         .filter((post) => near(post.intrvwlat, post.intrvwlng))
         .filter((post) => world.comes(post.intrvwdt, post.enddt, sent.day))
@@ -103,7 +104,8 @@ export const college: Answers<Bases['mgsapi']> = {
     if (!post || post.closed || isCancelled(post.details as CollegeEvent)) {
       return { error: { text: 'noteligible' } };
     }
-    return apply(world, post, sent) ? world.keep('pplycrprequest', sent) : { error: { text: 'applied' } };
+    const refused = apply(world, post, sent);
+    return refused ? { error: { text: refused } } : world.keep('pplycrprequest', sent);
   },
   qulfctndtl: (_, { lists }) => ({ qulfctnData: lists.qualifications.map((dgr) => ({ dgr })) }),
   regCheck: ({ cusphone, hashcode, ppl }, world) => {

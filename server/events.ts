@@ -6,13 +6,13 @@ import { isCancelled } from '../app/rules/event-terms';
 import type { Answers } from './answers';
 import { type KeptEvent, eventRow } from './data/events';
 import { addTo } from './data/lists';
-import { endEarlyPrices } from './data/own-events';
+import { endEarlyPrices, isFull } from './data/seats';
 import { newTicket } from './data/tickets';
 import { organisers } from './organisers';
 import { participants } from './participants';
 import { eventProfile, eventUserProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
-import { answerTicket, keepProof, tickets } from './tickets';
+import { answerTicket, comingUsers, keepProof, tickets } from './tickets';
 import type { World } from './world';
 
 export const events: Answers<Bases['vntapi']> = {
@@ -41,13 +41,15 @@ export const events: Answers<Bases['vntapi']> = {
     const event = world.event(sent.vntid);
     if (!event || isCancelled(event) || !sent.vntcusphn) return { error: { text: 'noteligible' } };
     if (hasApplied(sent, world)) return { error: { text: 'applied' } };
-    if (event.full) return { error: { text: 'seats filled' } };
+    if (event.full || isFull(event, comingUsers(world, sent.vntid), sent.prcclss)) {
+      return { error: { text: 'seats filled' } };
+    }
     const reply = world.keep('pplycusvnt', sent);
     const ticket = newTicket(world, sent);
     keepProof(ticket, sent.scrnsht, world);
     world.tickets.push(ticket);
     answerTicket(ticket, world);
-    endEarlyPrices(event, world);
+    endEarlyPrices(event, comingUsers(world, sent.vntid));
     return reply;
   },
   sendotp: ({ cusphone, hashcode }, world) => {
@@ -90,6 +92,7 @@ export const events: Answers<Bases['vntapi']> = {
 function found(sent: EventSearch, world: World, fits = (_: KeptEvent) => true): EventRow[] {
   const near = world.search(sent);
   return world.town.events
+    .filter((event) => !isCancelled(event))
     .filter((event) => near(event.vntlt, event.vntlng))
     .filter((event) => world.comes(event.vntdt, event.enddt, sent.day))
     .filter((event) => fitsCriteria(event, sent))

@@ -1,6 +1,9 @@
 import type { OrganisersApi } from '../api/organisers';
+import { isCancelled } from '../app/rules/event-terms';
 import type { Answers } from './answers';
 import { changeEvent, createdEvent, ownEvent } from './data/own-events';
+import { earlyPrices } from './data/seats';
+import { comingUsers } from './tickets';
 import type { World } from './world';
 
 /** What organisers do with their events. */
@@ -8,8 +11,9 @@ export const organisers: Answers<OrganisersApi> = {
   vntctglst: (_, { lists }) => ({ shopyData: lists.eventTypes.map((nvtctgtxt) => ({ nvtctgtxt })) }),
   vntdetailsupd: (sent, world) => {
     const event = eventOf(sent, world);
-    if (!event) return {};
+    if (!event || isCancelled(event)) return {};
     changeEvent(event, sent, world);
+    Object.assign(event, earlyPrices(event, comingUsers(world, sent.vntid)));
     return { sucess: '1' };
   },
   vntfulldetails: (sent, world) => {

@@ -69,6 +69,69 @@ it('a new event takes whoever applies, and its organiser gets the proof of the p
   }
 });
 
+it('an event of an organiser or a college keeps to its seats, also to those for early birds', async () => {
+  const { world } = server;
+  const day = { vntdt: world.day(3), strtdt1: '10:00', enddt1: '12:00' };
+  const early = { ffrtyp: 'seat', erlybrdffr: '1', stamt: '100', erlybrdst: 1, totalvalue: 80, nosts: 2 };
+  const [{ vntcusid, cusphone }] = world.people.eventUsers;
+  const event = { vntcusid, vntcusphn: cusphone, ctg: 'Workshop', reqdt: new Date() };
+  const { success: organised } = await ask('vntapi/vntpstr', { ...event, ...early, rows: [day] });
+  const [{ plcphn }] = world.people.officers;
+  await ask('mgsapi/vntrequest', {
+    plcphn,
+    stdpcl: 'std',
+    clgid: ['1'],
+    ctg: 'wrkshp',
+    ...early,
+    rows: [day],
+  });
+  const announced = world.collegeRecords.posts.at(-1)!.pstrid;
+
+  const guest = (id: number) => ({ vntid: organised, vntcusid: id, vntcusphn: `91000000${id}`, prcclss: '' });
+  const student = (mgsid: number) => ({ pstrid: announced, mgsid, prcclss: '' });
+  for (const [apply, offer] of [
+    [(id: number) => ask('vntapi/pplycusvnt', guest(id)), world.event(String(organised))!],
+    [(id: number) => ask('mgsapi/pplycrprequest', student(id)), world.post(announced)!.details],
+  ] as const) {
+    expect(offer).toMatchObject({ stamt1: '100' });
+    expect(await apply(81)).toHaveProperty('success');
+    expect(offer).toMatchObject({ stamt1: '' });
+    expect(await apply(82)).toHaveProperty('success');
+    expect(await apply(83)).toEqual({ error: { text: 'seats filled' } });
+    expect(await apply(82)).toEqual({ error: { text: 'applied' } });
+  }
+});
+
+it('what is cancelled leaves the map, and takes nobody', async () => {
+  const { town } = server.world;
+  const search = { latt: 13.0827, lngg: 80.2707, srchkms: 20, dly: '', bldgrup: '', stdntgrdt: '' };
+  const day = { vntdt: server.world.day(3), blddt: server.world.day(3), startdt: '09:00', enddt: '12:00' };
+  const event = Object.assign(town.events[0], day);
+  const request = Object.assign(town.bloodRequests[0], day);
+  const post = town.posts.find(({ details }) => 'active' in details)!;
+  Object.assign(post.details, day);
+  const user = {
+    vntcusid: '91',
+    vntcusphn: '9100000091',
+    bldcusid: '91',
+    bldcusphn: '9100000091',
+    mgsid: 91,
+  };
+  for (const [base, map, apply, ids, record] of [
+    ['vntapi', 'vntview', 'pplycusvnt', { vntid: event.vntid }, event],
+    ['bldapi', 'bldview', 'pplycusbld', { bldid: request.bldid }, request],
+    ['mgsapi', 'itvwdate', 'pplycrprequest', { pstrid: post.pstrid }, post.details],
+  ] as const) {
+    const found = async () =>
+      (await ask(`${base}/${map}`, { ...search, gndr: '', ccptn: '', phychl: '' })).locations;
+    Object.assign(record, { active: '1' });
+    expect(await found()).toContainEqual(expect.objectContaining(ids));
+    Object.assign(record, { active: '2' });
+    expect(await found()).not.toContainEqual(expect.objectContaining(ids));
+    expect(await ask(`${base}/${apply}`, { ...user, ...ids })).not.toHaveProperty('success');
+  }
+});
+
 it('the samples lie where the app searches, with all that has changed; what users pin stays', () => {
   const world = new World();
   const [changed] = world.town.events;

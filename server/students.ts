@@ -2,7 +2,7 @@ import type { CareerPost, CollegeEvent, EventKind, EventWords, StudentApplicatio
 import type { Digit } from '../api/common';
 import type { EventAnswer, EventState, StudentsApi } from '../api/students';
 import { careerCodes } from '../app/rules/careers';
-import { same } from '../app/rules/codes';
+import { isOneOf, same } from '../app/rules/codes';
 import { applicationCodes } from '../app/rules/event-applications';
 import { isCancelled } from '../app/rules/event-terms';
 import { costsNothing, paymentCodes } from '../app/rules/payment';
@@ -16,6 +16,7 @@ import {
   eventApplication,
 } from './data/college-records';
 import type { KeptPost } from './data/posts';
+import { type Taken, endEarlyPrices, isFull } from './data/seats';
 import type { World } from './world';
 
 type StatesName = EventWords[EventKind]['states'];
@@ -53,7 +54,7 @@ export const students: Answers<StudentsApi> = {
   mgsaccptvnt: (sent, world) => {
     const post = world.post(sent.vntid);
     if (!post || isCancelled(post.details as CollegeEvent)) return {};
-    return apply(world, post, sent) ? { success: sent.vntid } : {};
+    return apply(world, post, sent) ? {} : { success: sent.vntid };
   },
   mgsdeny: ({ stddataid }, world) => {
     const own = world.collegeRecords.careers.find((career) => same(career.stddataid, stddataid));
@@ -142,32 +143,43 @@ export function eventOf(world: World, vntid: Digit, mgsid: Digit | undefined): E
   return world.collegeRecords.events.find((own) => same(own.vntid, vntid) && same(mgsid, own.mgsid));
 }
 
-/** Takes an application in, from the details page or in answer to an invitation; nobody applies twice. */
-export function apply(world: World, post: KeptPost, sent: StudentApplication | EventAnswer): boolean {
+/**
+ * Takes an application in, from the details page or in answer to an invitation. If it can't be taken, the word for the
+ * reason comes back.
+ */
+export function apply(world: World, post: KeptPost, sent: StudentApplication | EventAnswer): string {
   const { careers, events } = world.collegeRecords;
   const mgsid = String(sent.mgsid);
   if (isCareer(post.details.ctg)) {
     let own = careerOf(world, post.pstrid, mgsid);
-    if (own && !same(own.status, careerCodes.waiting)) return false;
+    if (own && !same(own.status, careerCodes.waiting)) return 'applied';
     if (!own) careers.push((own = careerApplication(world, post, mgsid)));
     own.status = careerCodes.applied;
     shortlist(world, own);
-    return true;
+    return '';
   }
   let own = eventOf(world, post.pstrid, mgsid);
-  if (own && !same(own.status, applicationCodes.invited)) return false;
+  if (own && !same(own.status, applicationCodes.invited)) return 'applied';
+  const event = post.details as CollegeEvent;
+  if (isFull(event, comingStudents(world, post.pstrid), sent.prcclss)) return 'seats filled';
   if (!own) events.push((own = eventApplication(world, post, mgsid)));
   const { ansr1, ansr2, ansr3, ansr4, ansr5, prcclss, pymtmd } = sent;
   Object.assign(own, {
     ...{ ansr1, ansr2, ansr3, ansr4, ansr5, prcclss, pymtmd },
-    status: same((post.details as CollegeEvent).autoapprv, 1)
-      ? applicationCodes.approved
-      : applicationCodes.applied,
+    status: same(event.autoapprv, 1) ? applicationCodes.approved : applicationCodes.applied,
     vntpd: same(sent.paysts, paymentCodes.sent) ? paymentCodes.sent : paymentCodes.unpaid,
     scrnsht: keepProof(world, own, sent.scrnsht),
   });
+  endEarlyPrices(event, comingStudents(world, post.pstrid));
   organise(world, own);
-  return true;
+  return '';
+}
+
+/** The ticket classes of all students who come to an event, or have asked to. */
+export function comingStudents({ collegeRecords }: World, vntid: Digit): Taken {
+  const { applied, approved, attended } = applicationCodes;
+  const coming = collegeRecords.events.filter(({ status }) => isOneOf(status, [applied, approved, attended]));
+  return coming.filter((own) => same(vntid, own.vntid)).map(({ prcclss }) => prcclss);
 }
 
 /** Where the app looks for the picture of a payment. */

@@ -1,9 +1,11 @@
+import type { Digit } from '../api/common';
 import type { TicketsApi } from '../api/tickets';
-import { same } from '../app/rules/codes';
+import { isOneOf, same } from '../app/rules/codes';
 import { endsAfter, isCancelled } from '../app/rules/event-terms';
 import { paymentCodes } from '../app/rules/payment';
 import { ticketCodes } from '../app/rules/ticket-states';
 import type { Answers } from './answers';
+import type { Taken } from './data/seats';
 import type { Ticket } from './data/tickets';
 import type { World } from './world';
 
@@ -52,6 +54,13 @@ export const tickets: Answers<TicketsApi> = {
       .reverse(),
   }),
 };
+
+/** The ticket classes of all who come to an event, or have asked to. */
+export function comingUsers({ tickets }: World, vntid: Digit): Taken {
+  const { denied, cancelled } = ticketCodes;
+  const coming = tickets.filter(({ status }) => !isOneOf(status, [denied, cancelled]));
+  return coming.filter((ticket) => same(vntid, ticket.vntid)).map(({ prcclss }) => prcclss);
+}
 
 /** What an application adds to its event. The organiser's own fields have the same names as the applicant's. */
 function own(ticket: Ticket) {

@@ -1,5 +1,7 @@
 import type { BloodRequest, BloodRequestRecord } from '../../api/blood';
 import type { Digit } from '../../api/common';
+import { same } from '../../app/rules/codes';
+import { bloodRequestCodes } from '../../app/rules/donation-states';
 import { dayOf } from './events';
 import type { Ground, Place } from './ground';
 import { pick } from './pick';
@@ -70,6 +72,10 @@ export function sampleRequest(
     bldcusid: `8${id}`,
     usractive: '1',
   };
+}
+
+export function isOpen({ active }: KeptBloodRequest): boolean {
+  return same(active, bloodRequestCodes.open);
 }
 
 export function bloodRequestRow(request: KeptBloodRequest): BloodRequest {

@@ -6,6 +6,7 @@ import { eventKinds, kindName } from '../../app/rules/post-kinds';
 import type { World } from '../world';
 import { pick, posters, withoutNulls } from './pick';
 import type { KeptPost } from './posts';
+import { earlyPrices } from './seats';
 
 /** What placement officers can announce. */
 export const announcements: ListEntry[] = eventKinds.map((ctgvlu, index) => ({
@@ -21,7 +22,7 @@ export function createdBroadcast(
   world: World,
 ): KeptPost {
   const vntid = world.id();
-  const details = {
+  const event = {
     ...withoutNulls(sent),
     ...world.upload(folder(vntid), pick(sent, posters)),
     vntid,
@@ -32,6 +33,7 @@ export function createdBroadcast(
     stdctg: sent.stdctg || '1',
     active: '1',
   } as unknown as CollegeEvent;
+  const details = { ...event, ...earlyPrices(event, []) };
   const [lat, lng] = [Number(sent.clglt), Number(sent.clglng)];
   return { pstrid: vntid, crpname: sent.plcclgname, lat, lng, details };
 }

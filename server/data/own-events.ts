@@ -5,6 +5,7 @@ import type { KeptEvent } from './events';
 import { type Ground, daysAgo } from './ground';
 import { pick, pictureFlags, posters, withoutNulls } from './pick';
 import { address } from './places';
+import { earlyPrices } from './seats';
 import { terms } from './terms';
 
 const organiser = { vntcusid: '1', vntcusphn: '9000000003', vntprsnnm: 'Anita Desai', orgnzrid: '1' };
@@ -42,7 +43,7 @@ const samples: (Partial<KeptEvent> & Pick<KeptEvent, 'vntname' | 'ctg' | 'startd
     pymntmd: '1',
     autoapprv: '0',
     ovrllnosts: 45,
-    ...{ tcktnm: 'Beginners', nosts: 30, stamt: '300', erlybrdst: 10, totalvalue: 240 },
+    ...{ tcktnm: 'Beginners', nosts: 30, stamt: '300', erlybrdst: 20, totalvalue: 240 },
     ...{ tcktnm2: 'Advanced', nosts2: 15, stamt2: '500', erlybrdst2: 5, totalvalue2: 400 },
     erlybrdffr: '1',
     ffrtyp: 'seat',
@@ -81,7 +82,7 @@ export function ownEvents(ground: Ground): KeptEvent[] {
       ...sample,
       ...(sample.prrgs ? { prrdt: ground.day(9), pydt: ground.day(11) } : {}),
     };
-    return { ...event, ...earlyPrices(event, () => 0) };
+    return { ...event, ...earlyPrices(event, []) };
   });
 }
 
@@ -101,7 +102,7 @@ export function createdEvent(sent: NewEvent, { vntdt, strtdt1, enddt1 }: EventDa
     active: '1',
     orgnzrid: sent.vntcusid,
   };
-  return { ...event, ...earlyPrices(event, () => 0) };
+  return { ...event, ...earlyPrices(event, []) };
 }
 
 /** Takes over what the organiser has changed. A picture that is still there comes by its name. */
@@ -110,41 +111,12 @@ export function changeEvent(event: KeptEvent, sent: ChangedEvent, world: World):
   const fresh = world.upload(folder(event.vntid), Object.fromEntries(images));
   const flags = posters.map((name) => [name, sent[name] === name ? '1' : fresh[name]] as const);
   Object.assign(event, sent, Object.fromEntries(flags), { vntid: event.vntid });
-  Object.assign(event, earlyPrices(event, earlyBirds(event, world)));
 }
 
 /** An event with the pictures that it has by their names. */
 export function ownEvent(event: KeptEvent): OwnEvent {
   const names = posters.map((name) => [name, event[name] && name] as const);
   return { ...event, ...(Object.fromEntries(names) as Record<(typeof posters)[number], string>) };
-}
-
-/**
- * While early-bird seats of a class are left, its price also stands under a second name. `taken` tells how many seats of
- * a class are gone.
- */
-function earlyPrices(event: KeptEvent, taken: (number: number) => number): Partial<KeptEvent> {
-  const members = event as object as Record<string, unknown>;
-  const prices = Array.from({ length: 10 }, (_, index) => {
-    const suffix = index ? String(index + 1) : '';
-    const left = event.ffrtyp === 'seat' && taken(index + 1) < Number(members[`erlybrdst${suffix}`]);
-    return [`stamt${suffix}1`, left ? members[`stamt${suffix}`] : ''];
-  });
-  return Object.fromEntries(prices) as Partial<KeptEvent>;
-}
-
-/** Takes the second name from the prices of classes whose early-bird seats are gone. */
-export function endEarlyPrices(event: KeptEvent, world: World): void {
-  const prices = Object.entries(earlyPrices(event, earlyBirds(event, world)));
-  Object.assign(event, Object.fromEntries(prices.filter(([, price]) => !price)));
-}
-
-/** How many have applied for each ticket class. */
-function earlyBirds({ vntid }: KeptEvent, { kept }: World): (number: number) => number {
-  const classes = kept
-    .filter(({ kind, sent }) => kind === 'pplycusvnt' && String(sent['vntid']) === String(vntid))
-    .map(({ sent }) => String(sent['prcclss'] || 'tcktclss1'));
-  return (number) => classes.filter((name) => name === `tcktclss${number}`).length;
 }
 
 function folder(vntid: string | number): string {

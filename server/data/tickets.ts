@@ -75,7 +75,17 @@ export function newTicket(ground: Ground, sent: EventApplication): Ticket {
 type Sample = [day: number, event: Partial<KeptEvent>, ticket: Partial<Ticket>];
 
 const noOffer = { erlybrdffr: '0', ffrtyp: '', dscnttyp: '' } as const;
-const free = { ...noOffer, pdvnt: '0', pymntmd: '', tcktnm: '', tcktnm2: '', stamt: '', stamt2: '' };
+const free = {
+  ...noOffer,
+  pdvnt: '0',
+  pymntmd: '',
+  tcktnm: '',
+  tcktnm2: '',
+  stamt: '',
+  stamt2: '',
+  tcktnm3: '',
+  stamt3: '',
+};
 const paid = {
   ...noOffer,
   pdvnt: '1',

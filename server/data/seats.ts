@@ -1,0 +1,38 @@
+import type { Digit } from '../../api/common';
+import type { Ticketed } from '../../api/posts';
+import { chosenClass, ticketClasses } from '../../app/rules/tickets';
+
+/** The ticket classes of all who come to an event, or would like to; empty for whoever has chosen none yet. */
+export type Taken = string[];
+
+/** Whether there is no seat left, in the whole event or in the class that somebody has chosen. */
+export function isFull(event: Ticketed, taken: Taken, prcclss: string): boolean {
+  const classes = ticketClasses(event);
+  const all = classes.length ? classes : [chosenClass(event, '')];
+  const isTaken = (some: { seats: Digit }[], count: number) => {
+    const seats = some.reduce((sum, { seats }) => sum + Number(seats), 0);
+    return !!seats && count >= seats;
+  };
+  return (
+    isTaken(all, taken.length) ||
+    (!!prcclss && isTaken([chosenClass(event, prcclss)], taken.filter((one) => one === prcclss).length))
+  );
+}
+
+/** While early-bird seats of a class are left, its price also stands under a second name. */
+export function earlyPrices(event: Ticketed, taken: Taken): Partial<Ticketed> {
+  const members = event as object as Record<string, unknown>;
+  const prices = Array.from({ length: 10 }, (_, index) => {
+    const suffix = index ? String(index + 1) : '';
+    const gone = taken.filter((one) => (one || 'tcktclss1') === `tcktclss${index + 1}`).length;
+    const left = event.ffrtyp === 'seat' && gone < Number(members[`erlybrdst${suffix}`]);
+    return [`stamt${suffix}1`, left ? members[`stamt${suffix}`] : ''];
+  });
+  return Object.fromEntries(prices);
+}
+
+/** Takes the second name from the prices of classes whose early-bird seats are gone. */
+export function endEarlyPrices(event: Ticketed, taken: Taken): void {
+  const prices = Object.entries(earlyPrices(event, taken));
+  Object.assign(event, Object.fromEntries(prices.filter(([, price]) => !price)));
+}
