@@ -407,6 +407,9 @@ const rows: Row[] = [
       await text(page, 'Enter your Blood Request').fill('Please call first.');
       await tick(page, /Willing to Pay/);
       await text(page, '₹ Price Per Unit').fill('300');
+      // The price outlives its tick.
+      await tick(page, /Willing to Pay/);
+      await tick(page, /Willing to Pay/);
       await text(page, 'Write your Question 1 Here?').fill('Are you well?');
       // The meal that was ticked goes.
       await tick(page, 'Not Applicable');

@@ -46,9 +46,9 @@ import { newBroadcast } from './new-broadcast';
   selector: 'app-reqall-broadcast-form',
   templateUrl: './broadcast-form.html',
   styles: `
-    /* As high as a college with a short name */
+    /* As high as a college whose name takes two lines */
     .to-come {
-      height: 82px;
+      height: 104px;
     }
 
     .more img {
