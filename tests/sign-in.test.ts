@@ -244,8 +244,8 @@ test('a lookup that failed is made up for before a known number has to register'
 });
 
 test('a number of which the server knows no user is new, in whatever way it says so', async ({ page }) => {
-  const answers = [{ body: '' }, { body: 'No such user' }, { status: 500 }];
-  let answer = answers[0];
+  const answers = [{ body: '' }, { body: 'No such user' }, { status: 500 }, { json: { userData: [] } }];
+  let answer: (typeof answers)[number] = answers[0];
   await page.route(/\/(user|vntuser|blduser|stdnt|plcmntffcr)$/, (route) => route.fulfill(answer));
   for (const [index, { address }] of users.entries()) {
     answer = answers[index % answers.length];

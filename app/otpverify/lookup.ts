@@ -14,7 +14,7 @@ export class Lookup {
   private readonly scrpt = inject(ScriptProvider);
   private readonly records = inject(OtpverifyRecords);
 
-  /** The number has an account. */
+  /** The number has an account. A server may answer with a record of nobody, in which no number stands. */
   registered = false;
   /** A student's number that belongs to a placement officer, or the other way round. */
   otherRole = false;
@@ -74,13 +74,13 @@ export class Lookup {
 
   private async user(): Promise<void> {
     const reply = await this.load(this.authSevice.postData(this.records.otpverifyData, 'user'));
-    this.registered = !!reply.userData;
+    this.registered = !!reply.userData?.cusphone;
   }
 
   private async srvcuser(): Promise<void> {
     const question = { code: '', srvccusphn: this.records.phn };
     const reply = await this.load(this.authSevice.srvcpostData(question, 'user'));
-    if (!reply.userData) return;
+    if (!reply.userData?.srvccusphn) return;
     this.registered = true;
     // A service customer's sign-in carries the name and the e-mail address.
     const { cusname, cusemail } = reply.userData;
@@ -90,13 +90,13 @@ export class Lookup {
   private async vntuser(): Promise<void> {
     const question = { code: '', cusphone: this.records.phn, cusname: '', cusemail: '' };
     const reply = await this.load(this.authSevice.vntpostData(question, 'vntuser'));
-    this.registered = !!reply.userData;
+    this.registered = !!reply.userData?.cusphone;
   }
 
   private async blduser(): Promise<void> {
     const question = { code: '', cusphone: this.records.phn };
     const reply = await this.load(this.authSevice.bldpostData(question, 'blduser'));
-    this.registered = !!reply.userData;
+    this.registered = !!reply.userData?.cusphone;
   }
 
   private async stdnt(): Promise<void> {
@@ -114,11 +114,13 @@ export class Lookup {
   }
 
   private async officerOf(question: CollegeApi['plcmntffcr']['sent']) {
-    return (await this.authSevice.mgspostData(question, 'plcmntffcr')).plcmntData;
+    const { plcmntData } = await this.authSevice.mgspostData(question, 'plcmntffcr');
+    return plcmntData?.plcphn ? plcmntData : undefined;
   }
 
   private async studentOf(question: CollegeApi['stdnt']['sent']) {
-    return (await this.authSevice.mgspostData(question, 'stdnt')).stdntData;
+    const { stdntData } = await this.authSevice.mgspostData(question, 'stdnt');
+    return stdntData?.mgsphn ? stdntData : undefined;
   }
 
   /** The lookup for the other role holds nobody up when it fails, or takes too long. */
