@@ -3,7 +3,8 @@ import type { World } from '../server/world';
 import * as college from './college-registration';
 import { type UserKind, button, chooseFrom, expect, signIn, test } from './fixture';
 import { answer, openForm, pick, pinAddress, pinVenue } from './forms';
-import { choose, mapThere, settled } from './on-the-map';
+import { card, choose, mapThere, settled, tapMarker } from './on-the-map';
+import { chooseClass } from './payment';
 
 /**
  * What each form sends: untouched, with only what it insists on, and filled in. Other apps and the server count on the
@@ -371,6 +372,113 @@ async function logIn(page: Page, category: string): Promise<void> {
   await page.goto(`/welcome;${category}`);
   await text(page, 'Enter The Mobile Number').fill('9100000001');
 }
+
+const shopOrder = {
+  ...{
+    userid: '1',
+    avatar: '',
+    avatar1: '',
+    avatar2: '',
+    mapid: '102',
+    shopname: 'Green Basket',
+    shopid: '2',
+  },
+  ...{ shopphone: '9840010002', shopemail: 'shop102@example.com', meraddsid: '1021' },
+  shopaddress: '38, Station Road, Gandhi Nagar',
+  ...{ cusname: 'Priya Raman', cusphone: '9000000001', cusemail: 'priya@example.com' },
+  ...{ cusaddsid: '', cusaddress: '', delivery: '0' },
+  ...{ cusreqenddate: expect.any(Number), cusreqsentdate: moment },
+  ...{ add: '', reqcontent: '', chkdl: '1', pstlCd: '', nvntryid: '1022021', count: '1', fllttl: '38' },
+  ...{ scrnsht: '', paysts: '', pymntmd: '', pymntvlblty: '1', dlvrymnt: '30', frdlvry: '0', itmttl: '38' },
+  ...{ addreqflg: 0, addreqavatar: '', addreqavatar1: '', addreqavatar2: '', addreqreqcontent: '' },
+  ...{
+    shopactive: '1',
+    itmdscnt: '0',
+    itmdscttl1: '',
+    orgprice: '38.00',
+    ovrllgst: '0.00',
+    lat: '',
+    lng: '',
+  },
+};
+
+const serviceRequest = {
+  ...{ srvccusid: '1', avatar: '', avatar1: '', avatar2: '', srvcid: '501', srvcname: 'Kumar' },
+  ...{ srvctypeid: '1', srvcphone: '9840050001', srvcemail: 'professional501@example.com' },
+  ...{ srvcaddress: '112, Nehru Road, Kalyan Nagar', srvcaddsid: '5011', cusname: 'Joseph Mathew' },
+  ...{ srvccusphn: '9000000005', cusemail: 'joseph@example.com', shopname: 'Kumar Electricals' },
+  ...{ cusaddsid: '', cusaddress: '', sbLclty: 'Nehru Road', lclty: 'Kalyan Nagar' },
+  ...{ sbAdmnstrtvr: 'Kalyan Nagar', admnstrtvr: 'Tamil Nadu', ctryNm: 'India', delivery: '' },
+  ...{ cusreqenddate: expect.any(Number), cusreqsentdate: moment, add: '', reqcontent: 'Any evening' },
+  ...{ chkdl: '1', pstlCd: '600004', rtcrdid: '5011011', count: '', fllttl: '295', scrnsht: '', paysts: '' },
+  ...{ pymntmd: '2', pymntvlblty: '0', dlvrymnt: '', hmvst: '0', itmttl: '295', vstmnt: '150', frvst: '0' },
+  ...{ addreqflg: 0, addreqavatar: '', addreqavatar1: '', addreqavatar2: '', addreqreqcontent: '' },
+  ...{ itmdscttl1: '0', itmorggst1: '45', itmorgttl1: '250', shopactive: '1' },
+};
+
+async function openCompany(page: Page, wish: string): Promise<void> {
+  await choose(page, wish);
+  await tapMarker(page);
+  await card(page).click();
+}
+
+async function inviteCompany(page: Page): Promise<void> {
+  await pick(page, 'Event Date');
+  await pick(page, 'Start Time');
+  await pick(page, 'End Time');
+  await text(page, 'Enter your Request Details').fill('Two classes');
+  await text(page, 'Total Number of Participants').fill('60');
+}
+
+const companyRequest = (world: World) => ({
+  ...{ pclimg: '', pclimg1: '', pclimg2: '', reqcntnt: 'Two classes', stdfile: '', pclreqsentdate: moment },
+  ...{ plcmntfcrid: '1', plcphn: '9000000006', crpdtlid: expect.stringMatching(/^40\d\d$/), ctgtxt: 'crpiv' },
+  ...{ crpphone: expect.stringMatching(/^98400700\d\d$/), plcnm: 'Lakshmi Iyer' },
+  ...{ clgnm: 'Marina Engineering College', pclreqenddate: expect.any(Number), nosts: '60' },
+  ...{ vntdt: world.day(1), starttm: '09:00', endtm: '10:00', clgmplctn: '', clglt: '', clglng: '' },
+  ...all('', 'vntthrghfr vntsbthrghfr vntadmnstrtvr vntctryNm vntlclty vntsbAdmnstrtvr vntsbLclty vntpstlCd'),
+});
+
+const eventApplication = (world: World) => ({
+  ...{ vntid: '2013', ctg: null, vntcusid: '1', vntcusphn: '9000000003', reqdt: moment },
+  ...{ vntcusmail: 'anita@example.com', vntcusnm: 'Anita Desai', status: '1', dob: expect.any(Number) },
+  ...{ nosts: '60', nosts2: '40', nosts3: '10' },
+  ...all('', 'nosts4 nosts5 nosts6 nosts7 nosts8 nosts9 nosts10'),
+  ...{ vntname: 'Run for Clean Water', vntdt: world.event('2013')!.vntdt, startdt: '05:30', enddt: '09:00' },
+  ...{ cusorgid: '92013', cusorgphn: '9840090013' },
+  text: 'Anita Desai Applied for this Event Run for Clean Water- KeluApp.',
+  ...{ ansr1: 'On the map', ansr2: '', ansr3: '', ansr4: '', ansr5: '' },
+  ...{ scrnsht: '', paysts: '', pymtmd: '', pdprz: null, prcclss: '' },
+  ...{ tempid1: expect.stringMatching(/^\d+$/), tempid2: '', tempid3: '' },
+});
+
+const secondPrices = 'stamt1 stamt21 stamt31 stamt41 stamt51 stamt61 stamt71 stamt81 stamt91 stamt101';
+
+const careerApplication = {
+  ...{ stdctg: '1', mgsphn: '9000000002', ctgry: '', crpid: '73010', ctg: 'ntrnshp', pstrid: '3010' },
+  ...{ mgsid: '1', clgid: '1', latt: '', lngg: '', crprtctgtxt: '', crpphone: '9840060010', srchkms: '' },
+  ...{ dgrgrdt: 'UG', yrpsng: '2027', dgr: 'B.E.', ...all('', 'dgrspz xprcnt xllprcnt dplmprcnt') },
+  ...{ ugprcnt: '60', autoapprv: '0', pgprcnt: '', phdprcnt: '', msgndr: '', hstryrrs: 'current' },
+  ...{ crntlrrprsntdg: '2', dgrtyp: '', srchaddtyp: 'CA' },
+  ...all('', 'vntid plcclgname plcmntfcrid plcphn itiyrpsng'),
+  reqdt: moment,
+  ...all('', 'dplmyrpsng ugyrpsng pgyrpsng phdyrpsng stdntper stdntpernm ansr5 ansr4 ansr3 ansr2 ansr1'),
+  ...{ paysts: '0', scrnsht: '', pymtmd: '', pdprz: '' },
+  ...all('', 'prrgs prrdt erlybrdffr erlybrddt ffrtyp'),
+  ...all('', `${classes('totalvalue')} ${classes('stamt')} ${secondPrices} ${classes('tcktnm')} prcclss`),
+  ...all('', 'hgstdgr skllst course language seldgr ddgr2 ddgr1 dgrspz1 dgrspz2'),
+  ...all('', 'vntphtlnk vntphtlnk1 vntvdlnk vntvdlnk1 vntwbstlnk vntwbstlnk1'),
+  pstrpublic: '1',
+};
+
+const bloodApplication = {
+  ...{ bldid: '5009', ctg: '', bldcusid: '1', bldcusphn: '9000000004', reqdt: moment },
+  ...{ bldcusmail: 'imran@example.com', bldcusnm: 'Imran Khan', nounts: '2', status: '' },
+  ...{ dob: expect.any(Number), bldgrup: 'O+', blddt: '', startdt: '14:00', enddt: '19:30' },
+  ...{ cusorgid: '85009', cusorgphn: '9840080009', text: 'Imran Khan Applied  for this Blood Request.' },
+  ...{ ansr1: 'Never', ansr2: '', ansr3: 'No', ansr4: '', ansr5: '' },
+  ...all('', 'scrnsht paysts pymtmd pdprz'),
+};
 
 const rows: Row[] = [
   {
@@ -760,6 +868,159 @@ const rows: Row[] = [
       },
       link,
     }),
+  },
+  {
+    form: 'an order of one item',
+    who: 'shopper',
+    open: (page) => page.goto('/requ;id=102;shopid=2'),
+    fill: async (page) => {
+      await button(page, 'More Onion').click();
+      await button(page, 'Checkout').click();
+      await button(page, 'PickUp').click();
+      await button(page, 'Pay (At Shop)').click();
+    },
+    send: 'Yes',
+    endpoint: 'nvntryrequest',
+    record: () => shopOrder,
+  },
+  {
+    form: 'an order that is brought, with a wish for what is missing',
+    who: 'shopper',
+    open: (page) => page.goto('/requ;id=102;shopid=2'),
+    fill: async (page) => {
+      await button(page, 'More Onion').click();
+      await button(page, 'More Banana').click();
+      await button(page, 'More Banana').click();
+      await button(page, 'Add New Item (+)').click();
+      await text(page, 'Enter your Request Details').fill('Curry leaves');
+      await button(page, 'Checkout').click();
+      await button(page, 'Door Delivery').click();
+      await button(page, 'Home').click();
+      await button(page, 'Pay (On Delivery)').click();
+    },
+    send: 'Yes',
+    endpoint: 'nvntryrequest',
+    record: () => ({
+      ...shopOrder,
+      ...{ cusaddsid: '11', delivery: '1', add: 'home', lat: 13.0587, lng: 80.2757 },
+      cusaddress: '12, Beach Road, Triplicane, Chennai, Chennai, Tamil Nadu, 600005, India',
+      ...{ nvntryid: '1022021,1023024', count: '1,2', fllttl: '176', itmttl: '146' },
+      ...{ addreqflg: 1, addreqreqcontent: 'Curry leaves' },
+      ...{ itmdscnt: '0,12.00', itmdscttl1: '12.00', orgprice: '158.00' },
+    }),
+  },
+  {
+    form: 'a request to a shop without a list',
+    who: 'shopper',
+    open: (page) => page.goto('/requ;id=101;shopid=1'),
+    fill: async (page) => {
+      await button(page, 'PickUp').click();
+      await text(page, 'Enter your Request Details').fill('Rice');
+    },
+    send: 'Send Request',
+    endpoint: 'request',
+    record: () => ({
+      ...shopOrder,
+      ...{ mapid: '101', shopname: 'Sri Murugan Stores', shopid: '1', shopphone: '9840010001' },
+      ...{ shopemail: 'shop101@example.com', meraddsid: '1011', shopaddress: '1, Gandhi Street, Anna Nagar' },
+      ...{ reqcontent: 'Rice', pymntmd: '1' },
+      ...all('', 'nvntryid count fllttl itmttl itmdscnt orgprice ovrllgst'),
+    }),
+  },
+  {
+    form: 'a request to a professional',
+    who: 'serviceCustomer',
+    open: (page) => page.goto('/type/?srvcid=501&srvctypeid=1&type=srvc_prf'),
+    fill: async (page) => {
+      await tick(page, 'Fan Installation');
+      await text(page, 'Enter your Request Details').fill('Any evening');
+      await button(page, 'Checkout').click();
+      await button(page, "Visit to Professional's Place").click();
+    },
+    send: 'Send Request',
+    endpoint: 'request',
+    record: () => serviceRequest,
+  },
+  {
+    form: 'a request to a company',
+    who: 'officer',
+    open: (page) => openCompany(page, 'Industrial Visit'),
+    fill: inviteCompany,
+    send: 'Send Request',
+    endpoint: 'pclrqst',
+    record: companyRequest,
+  },
+  {
+    form: 'a request to a company for which there is a venue',
+    who: 'officer',
+    open: (page) => openCompany(page, 'Placement'),
+    fill: async (page) => {
+      await inviteCompany(page);
+      await pinVenue(page);
+    },
+    send: 'Send Request',
+    endpoint: 'pclrqst',
+    record: (world) => ({
+      ...companyRequest(world),
+      ctgtxt: 'crpplc',
+      clgmplctn: '4, Silver Cross Street, Gandhi Nagar, Chennai, Chennai, Tamil Nadu, 600001, India',
+      ...{ clglt: place.lt, clglng: place.lng },
+      ...venue('vnt'),
+    }),
+  },
+  {
+    form: 'an application to an event',
+    who: 'eventUser',
+    open: (page) => page.goto('/requ;vntid=2013'),
+    fill: (page) => text(page, 'How did you hear of us?').fill('On the map'),
+    send: 'On spot',
+    endpoint: 'pplycusvnt',
+    record: eventApplication,
+  },
+  {
+    form: 'an application to a company',
+    who: 'student',
+    open: (page) => page.goto('/requ;ctg=ntrnshp;pstrid=3010'),
+    send: 'APPLY',
+    endpoint: 'pplycrprequest',
+    record: () => careerApplication,
+  },
+  {
+    form: 'an application to the event of a college',
+    who: 'student',
+    open: (page) => page.goto('/requ;ctg=cltrls;pstrid=3002'),
+    fill: async (page) => {
+      await text(page, 'Do you need parking?').fill('No');
+      await text(page, 'Your T-shirt size?').fill('M');
+      await chooseClass(page, 'Front Rows');
+    },
+    send: 'Pay (On Spot)',
+    endpoint: 'pplycrprequest',
+    record: () => ({
+      ...careerApplication,
+      ...{ ctg: 'cltrls', pstrid: '3002', vntid: '3002', crpid: '73002', crpphone: '9840060002' },
+      ...{ plcclgname: 'Marina Engineering College', plcmntfcrid: '63002', plcphn: '9840060002' },
+      ...{ dgr: '', ugprcnt: '', autoapprv: '1', hstryrrs: '', crntlrrprsntdg: '', pstrpublic: '' },
+      ...{ ansr1: 'No', ansr3: 'M', prcclss: 'tcktclss2' },
+      ...{ prrgs: 'Yes', prrdt: day, erlybrdffr: '1', erlybrddt: day, ffrtyp: 'date' },
+      ...{ stamt: '300', stamt2: '500', stamt3: '1200' },
+      ...{ totalvalue: '270', totalvalue2: '450', totalvalue3: '1080' },
+    }),
+  },
+  {
+    form: 'an application to donate blood',
+    who: 'bloodUser',
+    open: (page, world) => {
+      Object.assign(world.people.bloodUsers[0], { cusdbh: '2000-01-01', bldgrup: 'O-' });
+      return page.goto('/requ;bldid=5009');
+    },
+    fill: async (page) => {
+      await text(page, 'When did you last donate?').fill('Never');
+      await text(page, 'Do you take any medicine?').fill('No');
+    },
+    send: 'Apply',
+    endpoint: 'pplycusbld',
+    record: () => bloodApplication,
   },
 ];
 

@@ -17,6 +17,7 @@ import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
 import { RequestForm } from '../shared/sending/request-form';
 import { SendForm } from '../shared/sending/send-form';
 import { SentLists } from '../shared/sending/sent-lists';
+import { CustomerLoad } from '../shared/trade/customer-load';
 import { type AtHome, DoorChoice, deliveryWords, visitWords } from '../shared/trade/door-choice';
 import { ProfileCard } from '../shared/trade/profile';
 import { type Candidate, type Customer, candidates, chosen, requestTimes } from './candidates';
@@ -64,20 +65,21 @@ export class TradeRequest {
   /** Those whom the map has found; nobody when the page was not opened there. */
   protected readonly found: Candidate[] = candidates(this.takeFound());
 
-  protected details?: Customer;
+  protected readonly cusdetails = new CustomerLoad(() =>
+    this.ofServices ? this.serviceCustomer() : this.shopCustomer(),
+  );
   protected door: AtHome = '';
   protected address: ChosenAddress = noAddress;
   protected images: readonly string[] = [];
   protected reqcontent = '';
 
   constructor() {
-    if (this.found.length) inject(Visit).onEntry(() => this.cusdetails());
+    if (this.found.length) inject(Visit).onEntry(() => this.cusdetails.load());
   }
 
   protected choose(door: AtHome): void {
     this.door = door;
-    // The addresses are needed now: if they could not be loaded at first, perhaps now.
-    if (door === '1' && !this.details) void this.cusdetails();
+    if (door === '1') void this.cusdetails.needed();
   }
 
   protected register(): void {
@@ -119,9 +121,9 @@ export class TradeRequest {
     return { post, once: request, ...this.sentLists.toProfessionals(professionals, request) };
   }
 
-  /** The other side reads who asks. A name that could not be loaded is asked for once more. */
+  /** The other side reads who asks. */
   private async customer(): Promise<Pick<Customer, 'cusname' | 'cusemail'>> {
-    return this.details ?? (await this.cusdetails()) ?? { cusname: '', cusemail: '' };
+    return (await this.cusdetails.needed()) ?? { cusname: '', cusemail: '' };
   }
 
   private regData() {
@@ -158,15 +160,6 @@ export class TradeRequest {
       ...requestTimes(this.scrpt.newdate()),
     };
   }
-
-  protected readonly cusdetails = async () => {
-    try {
-      this.details = await (this.ofServices ? this.serviceCustomer() : this.shopCustomer());
-    } catch {
-      console.warn('The addresses could not be loaded');
-    }
-    return this.details;
-  };
 
   private async shopCustomer(): Promise<Customer | undefined> {
     const { userid, cusphone } = storedUser('shopper')!;
