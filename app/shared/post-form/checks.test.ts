@@ -85,6 +85,13 @@ test.each<[string, NewTerms, Partial<NewTerms>, string | undefined]>([
   ['two accounts', paid, { ...bank, vntaccno: '123456780' }, 'Please Enter Matching Account Number!!'],
   ['a short code', paid, { ...bank, vntifsc: 'KELU0004' }, 'Please Enter IFSC Code!!'],
   ['a short number', paid, { vntpytmnmbr: '900000000' }, 'Please Check Paytm Number ID!!'],
+  ['a short number, paying there', paid, { vntpytmnmbr: '900000000', pymntmdvnt: 1 }, undefined],
+  [
+    'a number that is too long, paying there',
+    paid,
+    { vntpytmnmbr: '90000000001', pymntmdvnt: 1 },
+    'Please Check Paytm Number ID!!',
+  ],
   ['a short UPI id', paid, { vntphnpeupi: 'anita@ab' }, 'Please Check PhonePe UPI ID!!'],
   ['a UPI id', paid, { vntphnpeupi: 'anita@kelupay' }, undefined],
 

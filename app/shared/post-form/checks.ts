@@ -191,26 +191,31 @@ function payeeChecks(terms: NewTerms): Check[] {
       'Please Enter IFSC Code!!',
       'vntifsc',
     ],
-    ...(atEvent
-      ? []
-      : upiChecks(terms, {
-          vntgglpyupi: 'Please Check Google Pay UPI ID!!',
-          vntgglpynmbr: 'Please Check Google Pay Number!!',
-          vntpytmnmbr: 'Please Check Paytm Number ID!!',
-          vntpytmupi: 'Please Check Paytm UPI ID!!',
-          vntphnpenmbr: 'Please Check PhonePe Number!!',
-          vntphnpeupi: 'Please Check PhonePe UPI ID!!',
-        })),
+    ...upiChecks(
+      terms,
+      {
+        vntgglpyupi: 'Please Check Google Pay UPI ID!!',
+        vntgglpynmbr: 'Please Check Google Pay Number!!',
+        vntpytmnmbr: 'Please Check Paytm Number ID!!',
+        vntpytmupi: 'Please Check Paytm UPI ID!!',
+        vntphnpenmbr: 'Please Check PhonePe Number!!',
+        vntphnpeupi: 'Please Check PhonePe UPI ID!!',
+      },
+      atEvent,
+    ),
   ];
 }
 
-/** The accounts in payment apps, in the order of their words. */
-function upiChecks(terms: PostTerms, words: Readonly<Record<(typeof appMembers)[number], string>>): Check[] {
-  return (Object.keys(words) as (keyof typeof words)[]).map((name) => [
-    keeps(terms[name], name.endsWith('upi') ? upiId : mobileNumber),
-    words[name],
-    name,
-  ]);
+/** The accounts in payment apps, in the order of their words. Where users can pay `atEvent`, only what is too long is refused. */
+function upiChecks(
+  terms: PostTerms,
+  words: Readonly<Record<(typeof appMembers)[number], string>>,
+  atEvent = false,
+): Check[] {
+  return (Object.keys(words) as (keyof typeof words)[]).map((name) => {
+    const rule = name.endsWith('upi') ? upiId : mobileNumber;
+    return [keeps(terms[name], atEvent ? { most: rule.most } : rule), words[name], name];
+  });
 }
 
 /** The early-bird offer, when there is one. A changed one is in whole rupees, and gives something. */
