@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import type { CollegeEvent, EventKind } from '../../api/college';
 import { endsAfter } from '../rules/event-terms';
 import { collegeEvents } from '../rules/post-kinds';
@@ -11,12 +10,10 @@ import { EventOffer } from '../shared/college/event-offer';
 import { eventSegments } from '../shared/college/kinds';
 import { PaidOrFree } from '../shared/college/paid-or-free';
 import { QuestionsForm } from '../shared/events/questions-form';
-import { ListNote } from '../shared/lists/list-note';
-import { Refresher } from '../shared/lists/refresher';
+import { ListPage, ListRow } from '../shared/lists/list-page';
 import { Segments } from '../shared/lists/segments';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
-import { Header } from '../shared/page/header';
 import { Joined } from '../shared/page/joined.pipe';
 import { Visit } from '../shared/page/visit';
 import { Pictures } from '../shared/pictures/pictures';
@@ -37,14 +34,12 @@ const [workshop, culturals, ...others] = eventSegments;
     Criteria,
     EventOffer,
     Fact,
-    Header,
-    IonContent,
     Joined,
+    ListPage,
+    ListRow,
     PaidOrFree,
-    ListNote,
     Pictures,
     QuestionsForm,
-    Refresher,
     Segments,
   ],
 })
@@ -55,8 +50,6 @@ export class OfficerInvitations {
   protected readonly kinds = [culturals, workshop, ...others];
   protected readonly invitations = new InvitationList((kind) => this.plcevntreq(kind));
   private currentDate = this.scrpt.newdate();
-
-  protected readonly doRefresh1 = () => this.invitations.list.refresh();
 
   constructor() {
     inject(Visit).onEntry((covered) => {

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { checkmarkOutline, closeOutline } from 'ionicons/icons';
@@ -23,9 +22,8 @@ import { Criteria } from '../shared/college/criteria';
 import { eventSegments } from '../shared/college/kinds';
 import { QuestionsForm, noAnswers } from '../shared/events/questions-form';
 import { TicketChoice } from '../shared/events/ticket-choice';
-import { ListNote } from '../shared/lists/list-note';
+import { ListPage, ListRow } from '../shared/lists/list-page';
 import { Segments } from '../shared/lists/segments';
-import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { Confirm } from '../shared/sending/confirm';
 import { InvitationList } from './invitation-list';
@@ -48,11 +46,10 @@ const ordinals = ['First', 'Second', 'Third', 'Fourth', 'Fifth'];
   imports: [
     CollegeEventCard,
     Criteria,
-    Header,
     IonButton,
-    IonContent,
     IonIcon,
-    ListNote,
+    ListPage,
+    ListRow,
     QuestionsForm,
     Segments,
     TicketChoice,

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { CreatedBloodRequest } from '../../api/blood-requests';
 import { same } from '../rules/codes';
@@ -16,11 +15,9 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
 import { needsText } from '../shared/events/eligibility';
 import { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
-import { Refresher } from '../shared/lists/refresher';
+import { ListPage, ListRow } from '../shared/lists/list-page';
 import { CardHead } from '../shared/page/card-head';
 import { Fact } from '../shared/page/fact';
-import { Header } from '../shared/page/header';
 import { Joined } from '../shared/page/joined.pipe';
 import { Visit } from '../shared/page/visit';
 import { When } from '../shared/page/when';
@@ -35,7 +32,7 @@ import { ending } from '../shared/sending/send-change';
   templateUrl: './blood-requests.html',
   styleUrl: './created-posts.css',
   host: { class: 'view' },
-  imports: [CardHead, Fact, Header, IonButton, IonContent, Joined, ListNote, MapLink, Refresher, When],
+  imports: [CardHead, Fact, IonButton, Joined, ListPage, ListRow, MapLink, When],
 })
 export class BloodRequests {
   private readonly scrpt = inject(ScriptProvider);
@@ -54,8 +51,6 @@ export class BloodRequests {
   protected readonly groups = needsText;
   protected readonly count = Number;
   protected readonly meals = mealNames;
-
-  protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
     inject(Visit).onEntry(() => this.list.load());

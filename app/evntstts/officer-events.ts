@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
 import type { EventKind } from '../../api/college';
 import type { Broadcast } from '../../api/officers';
 import { eventCriteria } from '../rules/criteria';
@@ -18,12 +17,10 @@ import { EventOffer } from '../shared/college/event-offer';
 import { eventSegments } from '../shared/college/kinds';
 import { QuestionsForm } from '../shared/events/questions-form';
 import { KindLoad } from '../shared/lists/kind-load';
-import { ListNote } from '../shared/lists/list-note';
-import { Refresher } from '../shared/lists/refresher';
+import { ListPage, ListRow } from '../shared/lists/list-page';
 import { Segments } from '../shared/lists/segments';
 import { CardHead } from '../shared/page/card-head';
 import { Fact } from '../shared/page/fact';
-import { Header } from '../shared/page/header';
 import { Joined } from '../shared/page/joined.pipe';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { Visit } from '../shared/page/visit';
@@ -43,14 +40,12 @@ import { SendChange, ending } from '../shared/sending/send-change';
     Criteria,
     EventOffer,
     Fact,
-    Header,
     IonButton,
-    IonContent,
     Joined,
-    ListNote,
+    ListPage,
+    ListRow,
     Pictures,
     QuestionsForm,
-    Refresher,
     Segments,
   ],
 })
@@ -68,8 +63,6 @@ export class OfficerEvents {
   private readonly sender = new SendChange(this.list);
 
   protected readonly count = Number;
-
-  protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
     const visit = inject(Visit);

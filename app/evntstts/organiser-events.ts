@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
 import type { CreatedEvent } from '../../api/participants';
 import { momentText } from '../rules/dates';
 import {
@@ -24,12 +23,10 @@ import { EventLinks } from '../shared/events/event-links';
 import { QuestionsForm } from '../shared/events/questions-form';
 import { TicketTable } from '../shared/events/ticket-table';
 import { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
-import { Refresher } from '../shared/lists/refresher';
+import { ListPage, ListRow } from '../shared/lists/list-page';
 import { StampedCard } from '../shared/lists/stamped-card';
 import { CardHead } from '../shared/page/card-head';
 import { Fact } from '../shared/page/fact';
-import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { When } from '../shared/page/when';
 import { freshPicture } from '../shared/pictures/fresh-picture';
@@ -52,14 +49,12 @@ const states = { cancelled: 'Cancelled', elapsed: 'Event Elapsed' };
     EligiblePeople,
     EventLinks,
     Fact,
-    Header,
     IonButton,
-    IonContent,
-    ListNote,
+    ListPage,
+    ListRow,
     MapLink,
     Pictures,
     QuestionsForm,
-    Refresher,
     StampedCard,
     TicketTable,
     When,
@@ -84,8 +79,6 @@ export class OrganiserEvents {
   protected readonly discount = discountText;
   protected readonly logos = paymentLogos;
   protected readonly meals = mealNames;
-
-  protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
     void this.wllntrvnt();

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import type { EventKind } from '../../api/college';
 import type { EventState } from '../../api/students';
 import { accountCodes, same } from '../rules/codes';
@@ -13,12 +12,10 @@ import { storedUser } from '../services/sign-in';
 import { eventSegments } from '../shared/college/kinds';
 import { CardOpener } from '../shared/lists/card-opener';
 import { KindLoad } from '../shared/lists/kind-load';
-import { ListNote } from '../shared/lists/list-note';
-import { Refresher } from '../shared/lists/refresher';
+import { ListPage, ListRow } from '../shared/lists/list-page';
 import { Segments } from '../shared/lists/segments';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
-import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { When } from '../shared/page/when';
 
@@ -26,37 +23,31 @@ import { When } from '../shared/page/when';
 @Component({
   selector: 'app-evntstts-student-events',
   template: `
-    <app-header title="Event Status">
-      <app-segments below [segments]="kinds" [chosen]="list.kind" (choose)="segmentStdnt($event)" />
-    </app-header>
-
-    <ion-content class="paper">
-      <app-refresher [refresh]="doRefresh" />
-      @for (row of list.drawn; track row.vntid) {
-        <section class="card">
-          @if (isDeleted(row)) {
-            <app-card-opener (open)="stdvntshis(row)">{{ row.plcclgname }}</app-card-opener>
-            <p class="gone">
-              Placement offcials Account seems to be Deleted.{{
-                row.deleted_on ? ': ' + scrpt.formatDate(row.deleted_on) : ''
-              }}
-            </p>
-          } @else {
-            <app-card-opener (open)="stdvntshis(row)">ID : {{ row.vntid }}</app-card-opener>
-            <app-fact label="Interview On :">
-              <app-when [day]="row.vntdt" [start]="row.startdt" [end]="row.enddt" />
-            </app-fact>
-            <app-fact strong label="Event Status :">
-              @for (line of status(row); track line) {
-                <div>{{ line }}</div>
-              }
-            </app-fact>
-            <app-contact company [name]="row.plcclgname" [phones]="[row.plcphn]" />
-          }
-        </section>
-      }
-      <app-list-note [list]="list">Latest Status of each Broadcast is displayed in this page</app-list-note>
-    </ion-content>
+    <app-list-page title="Event Status">
+      <app-segments [segments]="kinds" [chosen]="list.kind" (choose)="segmentStdnt($event)" />
+      <section *appRow="let row of list; by: 'vntid'" class="card">
+        @if (isDeleted(row)) {
+          <app-card-opener (open)="stdvntshis(row)">{{ row.plcclgname }}</app-card-opener>
+          <p class="gone">
+            Placement offcials Account seems to be Deleted.{{
+              row.deleted_on ? ': ' + scrpt.formatDate(row.deleted_on) : ''
+            }}
+          </p>
+        } @else {
+          <app-card-opener (open)="stdvntshis(row)">ID : {{ row.vntid }}</app-card-opener>
+          <app-fact label="Interview On :">
+            <app-when [day]="row.vntdt" [start]="row.startdt" [end]="row.enddt" />
+          </app-fact>
+          <app-fact strong label="Event Status :">
+            @for (line of status(row); track line) {
+              <div>{{ line }}</div>
+            }
+          </app-fact>
+          <app-contact company [name]="row.plcclgname" [phones]="[row.plcphn]" />
+        }
+      </section>
+      Latest Status of each Broadcast is displayed in this page
+    </app-list-page>
   `,
   styles: `
     app-contact {
@@ -68,7 +59,7 @@ import { When } from '../shared/page/when';
     }
   `,
   host: { class: 'view' },
-  imports: [CardOpener, Contact, Fact, Header, IonContent, ListNote, Refresher, Segments, When],
+  imports: [CardOpener, Contact, Fact, ListPage, ListRow, Segments, When],
 })
 export class StudentEvents {
   protected readonly scrpt = inject(ScriptProvider);
@@ -77,8 +68,6 @@ export class StudentEvents {
 
   protected readonly kinds = eventSegments;
   protected readonly list = new KindLoad('wrkshp', (kind: EventKind) => this.states(kind), 'Loading ...');
-
-  protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
     const visit = inject(Visit);

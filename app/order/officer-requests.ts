@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import type { CareerKind, CareerPost } from '../../api/college';
 import type { Digit } from '../../api/common';
 import type { PosterAnswer } from '../../api/officers';
@@ -10,11 +9,9 @@ import { storedOfficer } from '../services/sign-in';
 import { careerSegments } from '../shared/college/kinds';
 import { OfficerPoster } from '../shared/college/officer-poster';
 import { KindLoad } from '../shared/lists/kind-load';
-import { ListNote } from '../shared/lists/list-note';
+import { ListPage, ListRow } from '../shared/lists/list-page';
 import { MailReminder } from '../shared/lists/mail-reminder';
-import { Refresher } from '../shared/lists/refresher';
 import { Segments } from '../shared/lists/segments';
-import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { Confirm } from '../shared/sending/confirm';
@@ -32,26 +29,18 @@ const interviews: Record<string, string | undefined> = {
 @Component({
   selector: 'app-order-officer-requests',
   template: `
-    <app-header title="Request">
-      <app-segments below [segments]="kinds" [chosen]="list.kind" (choose)="segmentPlcmntoffcr($event)" />
-    </app-header>
-
-    <ion-content class="paper">
-      <app-refresher [refresh]="doRefresh" />
-      @for (request of list.drawn; track request.pstrid) {
-        <article>
-          <app-officer-poster [post]="request">
-            <app-answer-buttons no="DENY" yes="SHARE" (deny)="plcdny(request)" (accept)="plcaccpt(request)" />
-          </app-officer-poster>
-        </article>
+    <app-list-page title="Request">
+      <app-segments [segments]="kinds" [chosen]="list.kind" (choose)="segmentPlcmntoffcr($event)" />
+      <article *appRow="let request of list; by: 'pstrid'">
+        <app-officer-poster [post]="request">
+          <app-answer-buttons no="DENY" yes="SHARE" (deny)="plcdny(request)" (accept)="plcaccpt(request)" />
+        </app-officer-poster>
+      </article>
+      All New Request from the Company is displayed in this page.
+      @if (unconfirmed) {
+        <p>Please verify your Registered Email to view the new Request.</p>
       }
-      <app-list-note [list]="list">
-        All New Request from the Company is displayed in this page.
-        @if (unconfirmed) {
-          <p>Please verify your Registered Email to view the new Request.</p>
-        }
-      </app-list-note>
-    </ion-content>
+    </app-list-page>
   `,
   styles: `
     p {
@@ -59,7 +48,7 @@ const interviews: Record<string, string | undefined> = {
     }
   `,
   host: { class: 'view' },
-  imports: [AnswerButtons, Header, IonContent, ListNote, OfficerPoster, Refresher, Segments],
+  imports: [AnswerButtons, ListPage, ListRow, OfficerPoster, Segments],
 })
 export class OfficerRequests {
   private readonly scrpt = inject(ScriptProvider);
@@ -73,8 +62,6 @@ export class OfficerRequests {
   /** Nothing is listed before the officer has confirmed the e-mail address. */
   protected unconfirmed = false;
   private entered = this.scrpt.newdate();
-
-  protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
     inject(Visit).onEntry((covered) => {

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import type { CareerKind } from '../../api/college';
 import type { CareerRequest } from '../../api/students';
 import { careerCriteria } from '../rules/criteria';
@@ -12,13 +11,12 @@ import { CareerFacts } from '../shared/college/career-facts';
 import { Criteria } from '../shared/college/criteria';
 import { careerSegments } from '../shared/college/kinds';
 import { KindLoad } from '../shared/lists/kind-load';
-import { ListNote } from '../shared/lists/list-note';
+import { ListPage, ListRow } from '../shared/lists/list-page';
 import { MailReminder } from '../shared/lists/mail-reminder';
 import { Segments } from '../shared/lists/segments';
 import { CardHead } from '../shared/page/card-head';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
-import { Header } from '../shared/page/header';
 import { Joined } from '../shared/page/joined.pipe';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { Visit } from '../shared/page/visit';
@@ -41,10 +39,9 @@ import { SendChange, leaving } from '../shared/sending/send-change';
     Contact,
     Criteria,
     Fact,
-    Header,
-    IonContent,
     Joined,
-    ListNote,
+    ListPage,
+    ListRow,
     Pictures,
     Segments,
   ],

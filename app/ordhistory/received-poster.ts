@@ -1,27 +1,21 @@
 import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { OfficerPoster } from '../shared/college/officer-poster';
 import { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
-import { Header } from '../shared/page/header';
+import { ListPage, ListRow } from '../shared/lists/list-page';
 import { Visit } from '../shared/page/visit';
 
 /** A poster that a company has sent to a placement officer. */
 @Component({
   selector: 'app-ordhistory-received-poster',
   template: `
-    <app-header title="Request Details" />
-
-    <ion-content class="paper">
-      @for (poster of list.rows; track poster.pstrid) {
-        <article><app-officer-poster [post]="poster" /></article>
-      }
-      <app-list-note [list]="list">There is no such request.</app-list-note>
-    </ion-content>
+    <app-list-page title="Request Details" [refreshable]="false">
+      <article *appRow="let poster of list; by: 'pstrid'"><app-officer-poster [post]="poster" /></article>
+      There is no such request.
+    </app-list-page>
   `,
   host: { class: 'view' },
-  imports: [Header, IonContent, ListNote, OfficerPoster],
+  imports: [ListPage, ListRow, OfficerPoster],
 })
 export class ReceivedPoster {
   private readonly authService = inject(AuthServiceProvider);

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import type { CareerKind } from '../../api/college';
 import type { ReceivedPosterState } from '../../api/officers';
 import { sharedPostState } from '../rules/shared-posts';
@@ -10,13 +9,11 @@ import { storedOfficer } from '../services/sign-in';
 import { careerSegments } from '../shared/college/kinds';
 import { CardOpener } from '../shared/lists/card-opener';
 import { KindLoad } from '../shared/lists/kind-load';
-import { ListNote } from '../shared/lists/list-note';
-import { Refresher } from '../shared/lists/refresher';
+import { ListPage, ListRow } from '../shared/lists/list-page';
 import { Segments } from '../shared/lists/segments';
 import { StateLine } from '../shared/lists/state-line';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
-import { Header } from '../shared/page/header';
 import { Joined } from '../shared/page/joined.pipe';
 import { Visit } from '../shared/page/visit';
 
@@ -24,27 +21,19 @@ import { Visit } from '../shared/page/visit';
 @Component({
   selector: 'app-reqsent-received-posters',
   template: `
-    <app-header title="Request Details">
-      <app-segments below [segments]="kinds" [chosen]="list.kind" (choose)="onSegmentSelected($event)" />
-    </app-header>
-
-    <ion-content class="paper">
-      <app-refresher [refresh]="doRefresh" />
-      @for (poster of list.drawn; track poster.pstrid) {
-        <section class="card">
-          <app-card-opener (open)="pclrechistory(poster)">Poster Id: {{ poster.pstrid }}</app-card-opener>
-          <app-fact label="Interview On:">{{ scrpt.formatDate(poster.intrvwdt) }}</app-fact>
-          <app-fact label="Interview Time :">{{ [poster.startdt, poster.enddt] | joined: '-' }}</app-fact>
-          @if (state(poster); as answer) {
-            <app-fact label="Status:"><app-state [state]="answer" /></app-fact>
-          }
-          <app-contact company [name]="poster.crpname" [phones]="[poster.crpphone]" />
-        </section>
-      }
-      <app-list-note [list]="list">
-        Latest status received from Company is displayed in this page.
-      </app-list-note>
-    </ion-content>
+    <app-list-page title="Request Details">
+      <app-segments [segments]="kinds" [chosen]="list.kind" (choose)="onSegmentSelected($event)" />
+      <section *appRow="let poster of list; by: 'pstrid'" class="card">
+        <app-card-opener (open)="pclrechistory(poster)">Poster Id: {{ poster.pstrid }}</app-card-opener>
+        <app-fact label="Interview On:">{{ scrpt.formatDate(poster.intrvwdt) }}</app-fact>
+        <app-fact label="Interview Time :">{{ [poster.startdt, poster.enddt] | joined: '-' }}</app-fact>
+        @if (state(poster); as answer) {
+          <app-fact label="Status:"><app-state [state]="answer" /></app-fact>
+        }
+        <app-contact company [name]="poster.crpname" [phones]="[poster.crpphone]" />
+      </section>
+      Latest status received from Company is displayed in this page.
+    </app-list-page>
   `,
   styles: `
     app-contact {
@@ -52,7 +41,7 @@ import { Visit } from '../shared/page/visit';
     }
   `,
   host: { class: 'view' },
-  imports: [CardOpener, Contact, Fact, Header, IonContent, Joined, ListNote, Refresher, Segments, StateLine],
+  imports: [CardOpener, Contact, Fact, Joined, ListPage, ListRow, Segments, StateLine],
 })
 export class ReceivedPosters {
   protected readonly scrpt = inject(ScriptProvider);
@@ -64,8 +53,6 @@ export class ReceivedPosters {
   );
   /** Another kind can be chosen while one is still on its way. */
   protected readonly list = new KindLoad('ntrnshp', (ctg: CareerKind) => this.plcntrrecpstr(ctg), '');
-
-  protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
     const visit = inject(Visit);

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import type { EventKind } from '../../api/college';
 import type { SharedEventState } from '../../api/officers';
 import { sharedPostState } from '../rules/shared-posts';
@@ -10,13 +9,11 @@ import { storedOfficer } from '../services/sign-in';
 import { eventSegments } from '../shared/college/kinds';
 import { CardOpener } from '../shared/lists/card-opener';
 import { KindLoad } from '../shared/lists/kind-load';
-import { ListNote } from '../shared/lists/list-note';
-import { Refresher } from '../shared/lists/refresher';
+import { ListPage, ListRow } from '../shared/lists/list-page';
 import { Segments } from '../shared/lists/segments';
 import { StateLine } from '../shared/lists/state-line';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
-import { Header } from '../shared/page/header';
 import { Joined } from '../shared/page/joined.pipe';
 import { Visit } from '../shared/page/visit';
 
@@ -24,27 +21,21 @@ import { Visit } from '../shared/page/visit';
 @Component({
   selector: 'app-status-two-shared-events',
   template: `
-    <app-header title="Request Details">
-      <app-segments below [segments]="kinds" [chosen]="list.kind" (choose)="onSegmentSelected($event)" />
-    </app-header>
-
-    <ion-content class="paper">
-      <app-refresher [refresh]="doRefresh" />
-      @for (event of list.drawn; track event.vntid) {
-        <section class="card">
-          <app-card-opener (open)="stdvntshis(event)">ID : {{ event.vntid }}</app-card-opener>
-          <app-fact label="Event On :">{{ scrpt.formatDate(event.vntdt) }}</app-fact>
-          <app-fact label="Time :">{{ [event.startdt, event.enddt] | joined: ' - ' }}</app-fact>
-          <app-fact label="Event Status :">
-            @if (state(event); as answer) {
-              <app-state [state]="answer" />
-            }
-          </app-fact>
-          <app-contact company [name]="event.plcclgname" [phones]="[event.plcphn]" />
-        </section>
-      }
-      <app-list-note [list]="list">Latest Status of each Broadcast is displayed in this page</app-list-note>
-    </ion-content>
+    <app-list-page title="Request Details">
+      <app-segments [segments]="kinds" [chosen]="list.kind" (choose)="onSegmentSelected($event)" />
+      <section *appRow="let event of list; by: 'vntid'" class="card">
+        <app-card-opener (open)="stdvntshis(event)">ID : {{ event.vntid }}</app-card-opener>
+        <app-fact label="Event On :">{{ scrpt.formatDate(event.vntdt) }}</app-fact>
+        <app-fact label="Time :">{{ [event.startdt, event.enddt] | joined: ' - ' }}</app-fact>
+        <app-fact label="Event Status :">
+          @if (state(event); as answer) {
+            <app-state [state]="answer" />
+          }
+        </app-fact>
+        <app-contact company [name]="event.plcclgname" [phones]="[event.plcphn]" />
+      </section>
+      Latest Status of each Broadcast is displayed in this page
+    </app-list-page>
   `,
   styles: `
     app-contact {
@@ -52,7 +43,7 @@ import { Visit } from '../shared/page/visit';
     }
   `,
   host: { class: 'view' },
-  imports: [CardOpener, Contact, Fact, Header, IonContent, Joined, ListNote, Refresher, Segments, StateLine],
+  imports: [CardOpener, Contact, Fact, Joined, ListPage, ListRow, Segments, StateLine],
 })
 export class SharedEvents {
   protected readonly scrpt = inject(ScriptProvider);
@@ -61,8 +52,6 @@ export class SharedEvents {
 
   protected readonly kinds = eventSegments;
   protected readonly list = new KindLoad('wrkshp', (ctg: EventKind) => this.vntshrstatus(ctg));
-
-  protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
     const visit = inject(Visit);

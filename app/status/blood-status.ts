@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import type { DonationRow } from '../../api/donations';
 import { accountCodes, same } from '../rules/codes';
 import { bloodRequestCodes, donationCodes, donationLines } from '../rules/donation-states';
@@ -8,40 +7,34 @@ import { Pages } from '../services/pages';
 import { storedIdentity } from '../services/sign-in';
 import { CardOpener } from '../shared/lists/card-opener';
 import { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
-import { Refresher } from '../shared/lists/refresher';
+import { ListPage, ListRow } from '../shared/lists/list-page';
 import { type Stamp, StampedCard } from '../shared/lists/stamped-card';
-import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 
 /** The blood requests that the user has applied to, each with its state. */
 @Component({
   selector: 'app-status-blood-status',
   template: `
-    <app-header title="Applied Details" />
-    <ion-content class="paper">
-      <app-refresher [refresh]="doRefresh" />
-      @for (row of list.drawn; track row.bldid) {
-        <app-stamped-card [stamp]="stamp(row)">
-          @if (isDeleted(row)) {
-            <app-card-opener (open)="bldhistory(row)">Recipient ID: {{ row.recpntbldid }}</app-card-opener>
-            <p class="gone">Recipient Account seems to be Deleted.</p>
-          } @else {
-            <app-card-opener (open)="bldhistory(row)">ID: {{ row.bldid }}</app-card-opener>
-            @if (row.bldgrup) {
-              <p class="group">
-                <img src="assets/imgs/bld.png" alt="" />
-                Blood Group Required : {{ row.bldgrup }}
-              </p>
-            }
+    <app-list-page title="Applied Details">
+      <app-stamped-card *appRow="let row of list; by: 'bldid'" [stamp]="stamp(row)">
+        @if (isDeleted(row)) {
+          <app-card-opener (open)="bldhistory(row)">Recipient ID: {{ row.recpntbldid }}</app-card-opener>
+          <p class="gone">Recipient Account seems to be Deleted.</p>
+        } @else {
+          <app-card-opener (open)="bldhistory(row)">ID: {{ row.bldid }}</app-card-opener>
+          @if (row.bldgrup) {
+            <p class="group">
+              <img src="assets/imgs/bld.png" alt="" />
+              Blood Group Required : {{ row.bldgrup }}
+            </p>
           }
-          @for (line of lines(row); track line) {
-            <p class="state dotted">{{ line }}</p>
-          }
-        </app-stamped-card>
-      }
-      <app-list-note [list]="list">All applied blood request details is displayed in this page</app-list-note>
-    </ion-content>
+        }
+        @for (line of lines(row); track line) {
+          <p class="state dotted">{{ line }}</p>
+        }
+      </app-stamped-card>
+      All applied blood request details is displayed in this page
+    </app-list-page>
   `,
   styles: `
     p {
@@ -59,15 +52,13 @@ import { Visit } from '../shared/page/visit';
     }
   `,
   host: { class: 'view' },
-  imports: [CardOpener, Header, IonContent, ListNote, Refresher, StampedCard],
+  imports: [CardOpener, ListPage, ListRow, StampedCard],
 })
 export class BloodStatus {
   private readonly authService = inject(AuthServiceProvider);
   private readonly pages = inject(Pages);
 
   protected readonly list = new ListLoad(() => this.bldstts());
-
-  protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
     inject(Visit).onEntry(() => this.list.load());

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import type { Digit } from '../../api/common';
 import { listed } from '../rules/listed';
 import { inSeconds } from '../rules/order-states';
@@ -9,10 +8,8 @@ import { ScriptProvider } from '../services/script.provider';
 import { signedInKind, storedIdentity } from '../services/sign-in';
 import { CardOpener } from '../shared/lists/card-opener';
 import { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
-import { Refresher } from '../shared/lists/refresher';
+import { ListPage, ListRow } from '../shared/lists/list-page';
 import { StampedCard } from '../shared/lists/stamped-card';
-import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { type OrderRow, serviceRow, shopRow } from './order-rows';
 
@@ -22,7 +19,7 @@ import { type OrderRow, serviceRow, shopRow } from './order-rows';
   templateUrl: './customer-status.html',
   styleUrl: './customer-status.css',
   host: { class: 'view' },
-  imports: [CardOpener, Header, IonContent, ListNote, Refresher, StampedCard],
+  imports: [CardOpener, ListPage, ListRow, StampedCard],
 })
 export class CustomerStatus {
   private readonly scrpt = inject(ScriptProvider);
@@ -36,7 +33,6 @@ export class CustomerStatus {
   protected readonly list = new ListLoad(() =>
     this.ofServices ? this.srvcrequestsent() : this.requestsent(),
   );
-  protected readonly refresh = () => this.list.refresh();
 
   constructor() {
     inject(Visit).onEntry(() => this.list.load());

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import type { TicketRow } from '../../api/tickets';
 import { accountCodes, same } from '../rules/codes';
 import { isCancelled } from '../rules/event-terms';
@@ -11,42 +10,36 @@ import { Pages } from '../services/pages';
 import { storedIdentity } from '../services/sign-in';
 import { CardOpener } from '../shared/lists/card-opener';
 import { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
-import { Refresher } from '../shared/lists/refresher';
+import { ListPage, ListRow } from '../shared/lists/list-page';
 import { type Stamp, StampedCard } from '../shared/lists/stamped-card';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
-import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 
 /** The events that the user has applied to, each with its state. */
 @Component({
   selector: 'app-status-event-status',
   template: `
-    <app-header title="Applied Events" />
-    <ion-content class="paper">
-      <app-refresher [refresh]="doRefresh" />
-      @for (row of list.drawn; track row.vntid) {
-        <app-stamped-card [stamp]="stamp(row)">
-          <app-card-opener (open)="vnthistory(row)">ID : {{ row.vntid }}</app-card-opener>
-          @if (isDeleted(row)) {
-            <p>Organizer ID : {{ row.vntcusid }}</p>
-            <p class="gone">Organizer Account seems to be Deleted.</p>
-          } @else {
-            <app-contact company [name]="row.vntname" [phones]="[row.vntcusphn]" />
+    <app-list-page title="Applied Events">
+      <app-stamped-card *appRow="let row of list; by: 'vntid'" [stamp]="stamp(row)">
+        <app-card-opener (open)="vnthistory(row)">ID : {{ row.vntid }}</app-card-opener>
+        @if (isDeleted(row)) {
+          <p>Organizer ID : {{ row.vntcusid }}</p>
+          <p class="gone">Organizer Account seems to be Deleted.</p>
+        } @else {
+          <app-contact company [name]="row.vntname" [phones]="[row.vntcusphn]" />
+        }
+        <app-fact strong label="Status :">
+          @for (line of lines(row); track line) {
+            <div>{{ line }}</div>
           }
-          <app-fact strong label="Status :">
-            @for (line of lines(row); track line) {
-              <div>{{ line }}</div>
-            }
-          </app-fact>
-          @if (row.pdprz) {
-            <p class="price">{{ sumText(row.pdprz, ' /-') }}</p>
-          }
-        </app-stamped-card>
-      }
-      <app-list-note [list]="list">All the applied Event details is displayed in this page</app-list-note>
-    </ion-content>
+        </app-fact>
+        @if (row.pdprz) {
+          <p class="price">{{ sumText(row.pdprz, ' /-') }}</p>
+        }
+      </app-stamped-card>
+      All the applied Event details is displayed in this page
+    </app-list-page>
   `,
   styles: `
     app-contact {
@@ -64,7 +57,7 @@ import { Visit } from '../shared/page/visit';
     }
   `,
   host: { class: 'view' },
-  imports: [CardOpener, Contact, Fact, Header, IonContent, ListNote, Refresher, StampedCard],
+  imports: [CardOpener, Contact, Fact, ListPage, ListRow, StampedCard],
 })
 export class EventStatus {
   private readonly authService = inject(AuthServiceProvider);
@@ -73,7 +66,6 @@ export class EventStatus {
   protected readonly list = new ListLoad(() => this.vntstts());
 
   protected readonly sumText = sumText;
-  protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
     inject(Visit).onEntry(() => this.list.load());

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import type { CompanyRequest, CompanyRequestKind } from '../../api/company-requests';
 import { accountCodes, same } from '../rules/codes';
 import { momentText } from '../rules/dates';
@@ -12,14 +11,12 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { settings } from '../settings';
 import { KindLoad } from '../shared/lists/kind-load';
-import { ListNote } from '../shared/lists/list-note';
-import { Refresher } from '../shared/lists/refresher';
+import { ListPage, ListRow } from '../shared/lists/list-page';
 import { Segments } from '../shared/lists/segments';
 import { StateLine } from '../shared/lists/state-line';
 import { CardHead } from '../shared/page/card-head';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
-import { Header } from '../shared/page/header';
 import { Joined } from '../shared/page/joined.pipe';
 import { Visit } from '../shared/page/visit';
 import { freshPicture } from '../shared/pictures/fresh-picture';
@@ -35,20 +32,7 @@ import { isChangeable, requestKinds, requestState } from './company-requests';
   templateUrl: './officer-status.html',
   styleUrl: './officer-status.css',
   host: { class: 'view' },
-  imports: [
-    CardHead,
-    Contact,
-    Fact,
-    Header,
-    IonContent,
-    Joined,
-    ListNote,
-    MapLink,
-    Pictures,
-    Refresher,
-    Segments,
-    StateLine,
-  ],
+  imports: [CardHead, Contact, Fact, Joined, ListPage, ListRow, MapLink, Pictures, Segments, StateLine],
 })
 export class OfficerStatus {
   protected readonly scrpt = inject(ScriptProvider);
@@ -67,8 +51,6 @@ export class OfficerStatus {
   protected readonly isChangeable = isChangeable;
   protected readonly requestState = requestState;
   protected readonly moment = momentText;
-
-  protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
     const visit = inject(Visit);

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
-import { IonContent } from '@ionic/angular/ion-content';
 import type { CareerKind } from '../../api/college';
 import type { CareerState } from '../../api/students';
 import { careerStatus } from '../rules/careers';
@@ -14,13 +13,11 @@ import { storedCategory } from '../services/sign-in';
 import { careerSegments } from '../shared/college/kinds';
 import { CardOpener } from '../shared/lists/card-opener';
 import { KindLoad } from '../shared/lists/kind-load';
-import { ListNote } from '../shared/lists/list-note';
-import { Refresher } from '../shared/lists/refresher';
+import { ListPage, ListRow } from '../shared/lists/list-page';
 import { Segments } from '../shared/lists/segments';
 import { StateLine } from '../shared/lists/state-line';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
-import { Header } from '../shared/page/header';
 import { Joined } from '../shared/page/joined.pipe';
 import { Visit } from '../shared/page/visit';
 
@@ -28,35 +25,29 @@ import { Visit } from '../shared/page/visit';
 @Component({
   selector: 'app-status-student-status',
   template: `
-    <app-header title="Status">
-      <app-segments below [segments]="kinds" [chosen]="list.kind" (choose)="segmentStdnt($event)" />
-    </app-header>
-
-    <ion-content class="paper">
-      <app-refresher [refresh]="doRefresh" />
-      @for (row of list.drawn; track row.pstrid) {
-        <section class="card">
-          @if (isDeleted(row)) {
-            <app-card-opener (open)="stdstshis(row)">{{ row.crpname }}</app-card-opener>
-            <p class="gone">
-              Company Account seems to be Deleted
-              {{ row.deleted_on ? scrpt.formatDate(row.deleted_on) : '' }}
-            </p>
-          } @else {
-            <app-card-opener (open)="stdstshis(row)">ID : {{ row.pstrid }}</app-card-opener>
-            <app-fact label="Interview Date :">{{ scrpt.formatDate(row.intrvwdt) }}</app-fact>
-            <app-fact label="Interview Time :">{{ [row.startdt, row.enddt] | joined: ' - ' }}</app-fact>
-            <app-fact label="Status :">
-              @if (status(row); as state) {
-                <app-state [state]="state" />
-              }
-            </app-fact>
-            <app-contact company [name]="row.crpname" [phones]="[row.crpphone]" />
-          }
-        </section>
-      }
-      <app-list-note [list]="list">Latest Status of each Request is displayed in this page</app-list-note>
-    </ion-content>
+    <app-list-page title="Status">
+      <app-segments [segments]="kinds" [chosen]="list.kind" (choose)="segmentStdnt($event)" />
+      <section *appRow="let row of list; by: 'pstrid'" class="card">
+        @if (isDeleted(row)) {
+          <app-card-opener (open)="stdstshis(row)">{{ row.crpname }}</app-card-opener>
+          <p class="gone">
+            Company Account seems to be Deleted
+            {{ row.deleted_on ? scrpt.formatDate(row.deleted_on) : '' }}
+          </p>
+        } @else {
+          <app-card-opener (open)="stdstshis(row)">ID : {{ row.pstrid }}</app-card-opener>
+          <app-fact label="Interview Date :">{{ scrpt.formatDate(row.intrvwdt) }}</app-fact>
+          <app-fact label="Interview Time :">{{ [row.startdt, row.enddt] | joined: ' - ' }}</app-fact>
+          <app-fact label="Status :">
+            @if (status(row); as state) {
+              <app-state [state]="state" />
+            }
+          </app-fact>
+          <app-contact company [name]="row.crpname" [phones]="[row.crpphone]" />
+        }
+      </section>
+      Latest Status of each Request is displayed in this page
+    </app-list-page>
   `,
   styles: `
     app-contact {
@@ -68,7 +59,7 @@ import { Visit } from '../shared/page/visit';
     }
   `,
   host: { class: 'view' },
-  imports: [CardOpener, Contact, Fact, Header, IonContent, Joined, ListNote, Refresher, Segments, StateLine],
+  imports: [CardOpener, Contact, Fact, Joined, ListPage, ListRow, Segments, StateLine],
 })
 export class StudentStatus {
   protected readonly scrpt = inject(ScriptProvider);
@@ -79,8 +70,6 @@ export class StudentStatus {
 
   protected readonly kinds = careerSegments;
   protected readonly list = new KindLoad('ntrnshp', (ctg: CareerKind) => this.mgsstdstt(ctg), 'Loading ...');
-
-  protected readonly doRefresh = () => this.list.refresh();
 
   constructor() {
     inject(Visit).onEntry(() => this.list.load());
