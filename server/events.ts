@@ -1,6 +1,6 @@
 import type { Bases } from '../api/bases';
 import type { EventApplication, EventRow, EventSearch } from '../api/events';
-import { same } from '../app/rules/codes';
+import { isGiven, same } from '../app/rules/codes';
 import { ageOn } from '../app/rules/dates';
 import { isCancelled } from '../app/rules/event-terms';
 import type { Answers } from './answers';
@@ -124,7 +124,7 @@ function letsIn(event: KeptEvent, person: { age: number; gender: string; occupat
 }
 
 function allowsAge({ elgblagestrt, elgblagend }: KeptEvent, age: number): boolean {
-  return !elgblagestrt || (age >= Number(elgblagestrt) && age <= Number(elgblagend));
+  return !isGiven(elgblagestrt) || (age >= Number(elgblagestrt) && age <= Number(elgblagend));
 }
 
 /** A list without entries, or with "All", lets everybody in. */

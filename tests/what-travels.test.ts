@@ -235,7 +235,13 @@ const changedEvent = {
 
 async function openEvent(page: Page, world: World): Promise<void> {
   await mapThere(page);
-  Object.assign(world.event('9029')!, { tcktnm3: null, nosts3: '4', stamt3: '80', ovrllnosts: '49' });
+  Object.assign(world.event('9029')!, {
+    erlybrdst: '10',
+    tcktnm3: null,
+    nosts3: '4',
+    stamt3: '80',
+    ovrllnosts: '49',
+  });
   await page.goto('/order;vntid=9029;edtvnt=1');
 }
 
@@ -712,6 +718,27 @@ const rows: Row[] = [
     send: 'Update',
     endpoint: 'plcPosterUpd',
     record: () => changedBroadcast,
+  },
+  {
+    form: 'a blood request in which nothing is changed',
+    who: 'bloodUser',
+    open: async (page) => {
+      await settled(page);
+      await page.goto('/edit;bldid=9102;reqctg=4');
+    },
+    send: 'Update',
+    endpoint: 'bldPstrUpd',
+    record: () => ({
+      ...{ bldcusid: '1', bldprsnnm: 'Imran Khan', bldprsnml: 'imran@example.com' },
+      ...all('', 'ctg vntname vntcusphn reqdt payment_id pydt'),
+      ...all('0', 'pdvnt autoapprv erlybrdffr'),
+      ...all('', 'ffrtyp erlybrdst erlybrddt dscnttyp dscntprcntg dscntprz totalvalue'),
+      ...{ bldpnm: 'Ward 4, Bed 7', bldgrup: 'B+', elbldgrup: ['B+', 'B-', 'O+', 'O-'], nounts: '3' },
+      ...{ srchkms: '10', reqcontent: 'Surgery on that day. Please eat before you come.' },
+      ...{ ntapplcbl: '', brkfst: '', lnch: '1', dnnr: '', cffsncks: '1', wllpay: '1', bldperunt: '500' },
+      ...all('', 'qust1 qust2 qust3 qust4 qust5'),
+      ...{ bldcusphn: '9000000004', bldid: '9102', bldreqsentdate: moment, pclreqenddate: moment },
+    }),
   },
   {
     form: 'a new shop customer',
