@@ -174,7 +174,8 @@ function order(
       ...(sample.mode ? { scrnsht: '1' } : {}),
     },
     code: '482913',
-    ends: new Date(ground.now().getTime() + 86_400_000),
+    // Before any that is sent from now on.
+    ends: new Date(ground.now().getTime() + 20 * 3_600_000),
     ...sample,
   };
   return { ...kept, price: active >= 3 || items ? priceOf(kept) : undefined };

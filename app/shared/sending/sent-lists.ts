@@ -6,7 +6,6 @@ import type { CompanyRequestRecord, EventKind } from '../../../api/college';
 import type { Digit } from '../../../api/common';
 import type { CompanyRequestKind } from '../../../api/company-requests';
 import type { NewEvent } from '../../../api/organisers';
-import type { EventDay } from '../../../api/terms';
 import { isOneOf } from '../../rules/codes';
 import { isCancelled } from '../../rules/event-terms';
 import { listed } from '../../rules/listed';
@@ -25,21 +24,19 @@ export class SentLists {
   private readonly nav = inject(NavController);
 
   /** A request to any of these shops. Its end tells it from earlier ones. */
-  toShops(shops: readonly Digit[], sent: { cusreqenddate: Digit }): Trace {
+  toShops(shops: readonly Digit[], sent: Ending): Trace {
     const { id: userid, phone: cusphone } = storedIdentity('shopper');
     return this.trace('Status', '/status', async () => {
       const { reqsentData } = await this.server.postData({ userid, cusphone }, 'requestsent');
-      return listed(reqsentData).some((row) => isOneOf(row.mapid, shops) && endOf(row) === endOf(sent));
+      return listed(reqsentData).some((row) => isOneOf(row.mapid, shops) && endsWith(row, sent));
     });
   }
 
-  toProfessionals(professionals: readonly Digit[], sent: { cusreqenddate: Digit }): Trace {
+  toProfessionals(professionals: readonly Digit[], sent: Ending): Trace {
     const { id: userid, phone: cusphone } = storedIdentity('serviceCustomer');
     return this.trace('Status', '/status', async () => {
       const { reqsentData } = await this.server.srvcpostData({ userid, cusphone }, 'requestsent');
-      return listed(reqsentData).some(
-        (row) => isOneOf(row.srvcid, professionals) && endOf(row) === endOf(sent),
-      );
+      return listed(reqsentData).some((row) => isOneOf(row.srvcid, professionals) && endsWith(row, sent));
     });
   }
 
@@ -49,12 +46,12 @@ export class SentLists {
     const question = { plcphn, plcmntfcrid, ctg: sent.ctgtxt as CompanyRequestKind };
     return this.trace('To Company', '/status', async () => {
       const { requestStatus } = await this.server.mgspostData(question, 'plcreqstt');
-      const asked = listed(requestStatus).filter(({ crpphone }) => phones.includes(crpphone));
+      const asked = listed(requestStatus).filter(({ crpphone }) => isOneOf(crpphone, phones));
       return isAmong(asked, { nosts, vntdt, starttm });
     });
   }
 
-  broadcast({ ctg, jbid, rows }: NewBroadcast & { rows: EventDay[] }): Trace {
+  broadcast({ ctg, jbid, rows }: NewBroadcast): Trace {
     const { plcphn, plcmntfcrid } = storedOfficer();
     const question = { plcphn, plcmntfcrid, ctg: ctg as EventKind, clgid: '' } as const;
     const [{ vntdt, strtdt1: startdt }] = rows;
@@ -74,12 +71,7 @@ export class SentLists {
     });
   }
 
-  bloodRequest({
-    bldpnm,
-    bldgrup,
-    nounts,
-    rows,
-  }: Pick<NewBloodRequest, 'bldpnm' | 'bldgrup' | 'nounts' | 'rows'>): Trace {
+  bloodRequest({ bldpnm, bldgrup, nounts, rows }: NewBloodRequest): Trace {
     const { id: bldcusid, phone: bldcusphn } = storedIdentity('bloodUser');
     const question = { bldcusid, bldcusphn, reqdt: '', bldcusmail: '', bldcusnm: '' } as const;
     const [{ blddt, strtdt1: startdt }] = rows;
@@ -96,6 +88,13 @@ export class SentLists {
     const goThere = { text: 'Look', handler: () => void this.nav.navigateForward(url) };
     return { look, unknown: { header: 'No Answer', message, buttons: [goThere, 'OK'] } };
   }
+}
+
+type Ending = Parameters<typeof endOf>[0];
+
+/** The server may round to whole seconds in a way of its own. */
+function endsWith(row: Ending, sent: Ending): boolean {
+  return Math.abs(endOf(row) - endOf(sent)) < 2;
 }
 
 /** What the user tells of a post, and its time, tell it from all others that are not cancelled. */
