@@ -36,8 +36,8 @@ const details: Record<UserKind, string[]> = {
   ],
 };
 
-/** What no value leaves behind: its name in the code, or the marks around it. */
-const remains = /null|undefined|NaN|Invalid|^[-:@/₹\s]+$|₹\W*$|\d [-@/]$|^[-/] \d/;
+/** What no value leaves behind: its name in the code, the marks around it, or a page that can't be read. */
+const remains = /null|undefined|NaN|Invalid|^This could not be|^[-:@/₹\s]+$|₹(?!\))\W*$|\d [-@/]$|^[-/] \d/;
 
 for (const kind of Object.keys(details) as UserKind[]) {
   test(`the ${kind} reads the same whether digits come as texts or as numbers, and nothing of what is missing`, async ({
@@ -59,18 +59,22 @@ for (const kind of Object.keys(details) as UserKind[]) {
       }
       return pages;
     };
+    const expectWhole = (pages: Record<string, string[]>) => {
+      const faults = Object.entries(pages).flatMap(([address, texts]) =>
+        (texts.length ? texts.filter((text) => remains.test(text)) : ['empty']).map((text) => [
+          address,
+          text,
+        ]),
+      );
+      expect(faults).toEqual([]);
+    };
     await signIn(page, world, kind);
     const usual = await read();
+    expectWhole(usual);
     await sendOtherwise(page);
     expect(await read()).toEqual(usual);
     await page.unrouteAll();
     await sendGaps(page);
-    for (const [address, texts] of Object.entries({ ...usual, ...(await read()) })) {
-      expect(texts, address).not.toEqual([]);
-      expect(
-        texts.filter((text) => remains.test(text)),
-        address,
-      ).toEqual([]);
-    }
+    expectWhole(await read());
   });
 }
