@@ -24,7 +24,7 @@ export function run(command, args, options = {}) {
 export function checkNode() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   const fits = (major === 20 && minor >= 19) || (major === 22 && minor >= 12) || major >= 24;
-  if (!fits) stop(`KeluApp needs Node.js 20.19 or newer; this is ${process.versions.node}.`);
+  if (!fits) stop(`KeluApp needs Node.js 20.19, 22.12, or 24 and newer; this is ${process.versions.node}.`);
 }
 
 /** Installs the packages unless they are those of the lock file. */
