@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Steering } from '../server/maps/services';
 import type { World } from '../server/world';
-import { expect, test } from './fixture';
+import { button, expect, expectToast, signIn, test } from './fixture';
 import { fixedPart } from './forms';
 
 const address = (page: Page) => page.locator('#ping_query');
@@ -87,12 +87,19 @@ test('a place without an address keeps nothing of the place before, and the user
 }) => {
   await openForm(page, world);
   await pin(page, 'Home');
+  const before = await address(page).innerText();
   await page.evaluate(() => {
-    (globalThis as Steered).keluMaps = { geocode: () => 'ZERO_RESULTS' };
+    const geocode = () => {
+      Object.assign(globalThis, { asked: true });
+      return 'ZERO_RESULTS' as const;
+    };
+    (globalThis as Steered).keluMaps = { geocode };
   });
   await drag(page);
-  await expect(address(page)).toHaveText('Your Location');
+  await page.waitForFunction(() => 'asked' in globalThis);
   await expect(loader(page)).toHaveCount(0);
+  // It stands until there is another one.
+  await expect(address(page)).toHaveText(before);
   await getAddress(page).click();
   const note = page.getByRole('alertdialog');
   await expect(note).toContainText("We can't able to get your address, so please fill your address...");
@@ -106,6 +113,23 @@ test('a place without an address keeps nothing of the place before, and the user
   expect(customer).toMatchObject({ cusname: 'Alia Khan', lclty: 'Vandalur', pstlCd: '' });
   expect(customer.cusaddress).toBe('Vandalur, , , , ');
   expect(customer.cushlat).not.toBeCloseTo(13.0827, 4);
+});
+
+test('an address that is pinned after a reload has to be pinned again, and the user hears of it', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/profile');
+  await button(page, 'Edit Address').click();
+  await button(page, 'Pin Your Location Here').click();
+  await expect(address(page)).toContainText('Chennai');
+  await page.reload();
+  await expect(address(page)).toContainText('Chennai');
+  await getAddress(page).click();
+  await button(page, 'Yes').click();
+  await expectToast(page, 'Please pin it again.');
+  await expect(button(page, 'Edit Address')).toBeVisible();
 });
 
 test('the address that is to be confirmed is text, whatever the map calls a place', async ({ page }) => {
@@ -126,7 +150,7 @@ test('the address that is to be confirmed is text, whatever the map calls a plac
   await expect(page.getByRole('alertdialog')).toContainText('<b>locality</b>');
 });
 
-test('an address that comes late is not shown for another place', async ({ page }) => {
+test('an address that comes late holds nobody up, and is not shown for another place', async ({ page }) => {
   await page.clock.install();
   await open(page);
   const before = await address(page).innerText();
@@ -138,13 +162,17 @@ test('an address that comes late is not shown for another place', async ({ page 
   // The loader gives up after half a minute and a patient minute more.
   await page.clock.runFor(95_000);
   await expect(loader(page)).toHaveCount(0);
+  await getAddress(page).click();
+  await expect(page.getByRole('alertdialog')).toContainText("We can't able to get your address");
+  await page.locator('ion-alert ion-backdrop').click({ position: { x: 5, y: 5 } });
   await page.evaluate(() => {
     (globalThis as Steered).keluMaps = {};
   });
   await drag(page);
-  await expect(address(page)).toContainText('Chennai');
+  await expect(address(page)).not.toHaveText(before);
+  await getAddress(page).click();
+  await button(page, 'No').click();
   const latest = await address(page).innerText();
-  expect(latest).not.toBe(before);
   await page.clock.runFor(60_000);
   await expect(address(page)).toHaveText(latest);
 });

@@ -55,8 +55,8 @@ export class PinglocationPage implements AfterViewInit {
 
   /** The place under the pin. Its address is that of this very point, or is missing. */
   private pinned?: PingReply;
-  /** The same, once its address has been looked up. */
-  private lookup?: Promise<PingReply>;
+  /** The address that was found last. */
+  protected query = 'Your Location';
   private readonly turns = new Turns();
   /** Whether the pin is where the phone is. */
   protected gpschanged = true;
@@ -73,10 +73,6 @@ export class PinglocationPage implements AfterViewInit {
 
   ionViewWillLeave(): void {
     this.pinnedPlace.answer();
-  }
-
-  protected get query(): string {
-    return this.pinned?.address ?? 'Your Location';
   }
 
   private async mapview(): Promise<void> {
@@ -130,28 +126,25 @@ export class PinglocationPage implements AfterViewInit {
   private lctn(place: Place): void {
     this.turn++;
     this.pinned = { ...place, local: { ...noParts } };
-    this.lookup = this.look(this.pinned);
+    void this.look(this.pinned);
   }
 
   /** An address for a place that is no longer pinned comes too late to be shown. */
-  private async look(place: PingReply): Promise<PingReply> {
+  private async look(place: PingReply): Promise<void> {
     const found = await this.scrpt.loading('Loading..', () => this.maps.addressOf(place));
-    if (!found) return place;
-    const whole = { ...place, local: found.parts, address: found.line };
-    if (this.pinned === place) this.pinned = whole;
-    return whole;
+    if (!found || this.pinned !== place) return;
+    this.query = found.line;
+    Object.assign(place, { local: found.parts, address: found.line });
   }
 
   protected takedata(): Promise<void> {
-    return this.turns.take(async (turn) => {
+    return this.turns.take(async () => {
       if (!this.networkonline.requireOnline()) return;
-      const place = await this.lookup;
-      if (!turn.isAwaited()) return;
-      if (!place) {
+      if (!this.pinned) {
         this.scrpt.presentToast('Location Loading... Please wait!!');
         return;
       }
-      const alert = await this.alerts.create(this.question(place));
+      const alert = await this.alerts.create(this.question(this.pinned));
       await alert.present();
     });
   }
@@ -159,7 +152,8 @@ export class PinglocationPage implements AfterViewInit {
   private question(place: PingReply): AlertOptions {
     const { lclty, admnstrtvr, pstlCd, ctryNm } = place.local;
     const handBack = () => {
-      this.scrpt.ping_senddata = place;
+      // With the address, if it has come by now
+      this.scrpt.ping_senddata = { ...place };
       this.nav.back();
     };
     if (lclty && admnstrtvr && pstlCd && ctryNm) {

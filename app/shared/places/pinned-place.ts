@@ -24,6 +24,9 @@ export class PinnedPlace {
   answer(): void {
     const place = this.scrpt.ping_senddata;
     this.scrpt.ping_senddata = undefined;
-    if (place) this.take?.(place);
+    if (!place) return;
+    if (this.take) this.take(place);
+    // The app was loaded anew on the map, and no page waits for the place any more.
+    else this.scrpt.presentToast('This address could not be taken over. Please pin it again.');
   }
 }
