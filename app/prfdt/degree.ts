@@ -175,29 +175,50 @@ export function degreeChecks(form: DegreeForm, level: string): Check[] {
 /** The degree as the server takes it. `located` tells that the student has just placed its college on the map. */
 export function degreeChange(form: DegreeForm, opened: OpenedDegree, located: boolean): DegreeChange {
   const { row, adds, dgrgrdt, stddgr } = opened;
-  const { location, curt_dgrgrdt, ...answers } = form;
+  const { prcnt, percent, decimal, prcnttill, prcntntrcv } = percentageOf(form);
+  const { hstryrrs, hstrybcklg, crntlrrprsntdg, ttlnmbrrs } = adds ? noBacklogs : backlogsOf(row);
   return {
-    ...answers,
-    ...percentageOf(form),
-    ...(adds ? noBacklogs : backlogsOf(row)),
     stdqlftndtlsid: row.stdqlftndtlsid,
     mgsid: row.mgsid,
-    active: row.active,
     dgrgrdt,
+    dgrtyp: form.dgrtyp,
+    dgrnm: form.dgrnm,
+    spclztn: form.spclztn,
+    prcnt,
+    yrpsng: form.yrpsng,
+    hstryrrs,
+    hstrybcklg,
+    prcnttill,
+    prcntntrcv,
+    crntlrrprsntdg,
+    ttlnmbrrs,
+    plcmntfcr: form.plcmntfcr,
+    mblplcmntfcr: form.mblplcmntfcr,
+    mldplcmntfcr: form.mldplcmntfcr,
+    clgid: form.clgid,
+    active: row.active,
+    percent,
+    decimal,
     unvtyp: adds ? '' : row.unvtyp,
+    unvrstynm: form.unvrstynm,
     clgsrtnm: '',
-    clgmplctn: location,
-    location: located ? location : '',
+    clgnm: form.clgnm,
+    clgstt: form.clgstt,
+    clgdstrct: form.clgdstrct,
+    clgmplctn: form.location,
+    clglt: form.clglt,
+    clglng: form.clglng,
+    location: located ? form.location : '',
     dldgrck: adds ? (stddgr.includes(dgrgrdt) ? '1' : '0') : row.dldgrck,
-    curt_dgrgrdt: curt_dgrgrdt ? 1 : adds ? '' : row.curt_dgrgrdt,
+    curt_dgrgrdt: form.curt_dgrgrdt ? 1 : adds ? '' : row.curt_dgrgrdt,
   };
 }
 
 function percentageOf(form: DegreeForm) {
   if (!isReceived(form)) return { prcntntrcv: '1', prcnt: '00', percent: '00', decimal: '', prcnttill: '' };
-  const { percent, decimal: typed } = form;
+  const { percent, decimal: typed, prcnttill } = form;
   const decimal = typed || '00';
-  return { prcntntrcv: '0', prcnt: `${percent}.${decimal}`, percent, decimal };
+  return { prcntntrcv: '0', prcnt: `${percent}.${decimal}`, percent, decimal, prcnttill };
 }
 
 const noBacklogs = { hstryrrs: '', hstrybcklg: '', crntlrrprsntdg: '', ttlnmbrrs: '' };

@@ -21,6 +21,25 @@ import { degreeHeading, hasSecond, heldLevels, newLevels, reachedIn } from './de
       font-size: 0.9375rem;
       font-weight: 600;
     }
+
+    /* Two columns, each with its label above. */
+    dl {
+      display: grid;
+      grid-template-rows: auto auto;
+      grid-auto-flow: column;
+      justify-content: start;
+      gap: 0 16px;
+      margin: 0;
+    }
+
+    dt {
+      color: var(--ink-soft);
+      font-size: 0.875rem;
+    }
+
+    dd {
+      margin: 0;
+    }
   `,
   imports: [ChoiceField, EditHeading, Fact, TickLine, Unbroken],
 })
