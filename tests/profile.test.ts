@@ -83,8 +83,6 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
   await expect(page.getByRole('radio', { name: 'Home' })).toBeDisabled();
   await button(page, 'Save Address').click();
   await expectToast(page, 'Pin Your Location For Work address and Save');
-  await expect(page.getByText('Work Address Not Yet Mentioned.')).toBeVisible();
-  await button(page, 'Edit Address').click();
   await pin(page);
   await expect(fixedPart(page, 'City')).toContainText('Chennai');
   await field(page, 'Flat/Door No.').fill('Gate 4');
@@ -270,9 +268,20 @@ for (const kind of ['eventUser', 'bloodUser'] as const) {
 }
 
 test("a blood user's rows and address", async ({ page, world }) => {
-  world.people.bloodUsers[0].cusdbh = '';
+  Object.assign(world.people.bloodUsers[0], { cusdbh: '', bldgrup: '' });
   await signIn(page, world, 'bloodUser');
   await page.goto('/profile');
+  // What must be given can't be saved empty.
+  for (const [label, refusal] of [
+    ['Date of Birth', ' Please check Date Of Birth'],
+    ['Blood Group', ' Please check Blood Group'],
+  ]) {
+    await button(page, `Edit ${label}`).click();
+    await button(page, `Save ${label}`).click();
+    await expectToast(page, refusal);
+    await expect(button(page, `Save ${label}`)).toBeVisible();
+  }
+  await page.reload();
   await chooseDay(page);
   await choose(page, 'Blood Group', 'AB-');
   await choose(page, 'Gender', 'Male');
@@ -310,6 +319,30 @@ test("a blood user's rows and address", async ({ page, world }) => {
   }
   expect(world.people.bloodUsers[0]).toMatchObject({ cusemail: '', lclty: 'Chennai' });
   expect(world.people.bloodUsers[0].cushlat).toBeCloseTo(13.0827);
+});
+
+test('the buttons of an open row show their pictures without a connection', async ({
+  page,
+  context,
+  world,
+}) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/profile');
+  await expect(row(page, 'Name')).toBeVisible();
+  await page.waitForFunction(() => [...document.images].every(({ complete }) => complete));
+  await context.setOffline(true);
+  await button(page, 'Edit Name').click();
+  await button(page, 'Edit Address').click();
+  for (const [name, picture] of [
+    ['Save Name', 'save.png'],
+    ['Save Address', 'save.png'],
+    ['Pin Your Location Here', 'gps.png'],
+  ]) {
+    const image = button(page, name).locator('img');
+    const shows = (image: HTMLImageElement, picture: string) =>
+      image.src.endsWith(picture) && image.naturalWidth > 0;
+    await expect.poll(() => image.evaluate(shows, picture)).toBe(true);
+  }
 });
 
 test('back asks before what was changed in a row is lost, and not because of what is only open', async ({
@@ -362,8 +395,10 @@ test('an account is deleted with the right word only, and nothing of it stays on
   const deletion = button(page, 'Delete this Account');
 
   await deletion.click();
-  await confirm('delete');
-  await expectToast(page, 'Please enter DELETE');
+  for (const word of ['delete', 'DELETE ']) {
+    await confirm(word);
+    await expectToast(page, 'Please enter DELETE');
+  }
   expect(world.people.bloodUsers).toHaveLength(1);
   await page.route('**/deleteac', (route) => route.fulfill({ json: { status: 201 } }), { times: 1 });
   await confirm('DELETE');

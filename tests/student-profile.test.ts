@@ -10,7 +10,7 @@ import {
   pick,
   row as entry,
 } from './college-registration';
-import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { button, closeAlert, delayAnswer, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { fixedPart } from './forms';
 import { settled } from './on-the-map';
 
@@ -37,9 +37,11 @@ test('what a student changes row by row is found again, and companies lose sight
   await signIn(page, world, 'student');
   await page.goto('/profile');
   await button(page, 'Edit Name').click();
-  await field(page, 'Name').fill('Karthik S2');
-  await button(page, 'Save Name').click();
-  await expectToast(page, 'Please check Name ');
+  for (const wrong of ['Karthik S2', 'K. Selvam', 'Karthik  Selvam']) {
+    await field(page, 'Name').fill(wrong);
+    await button(page, 'Save Name').click();
+    await expectToast(page, 'Please check Name ');
+  }
   await page.route('**/fysprof', (route) => route.fulfill({ json: {} }), { times: 1 });
   await field(page, 'Name').fill('Karthik Raja');
   await tapTwice(button(page, 'Save Name'));
@@ -124,6 +126,32 @@ test('what a student changes row by row is found again, and companies lose sight
   await expect(button(page, 'Activate')).toBeVisible();
   expect(student.skllst.split(',')).toHaveLength(5);
   expect(world.lists.languages).toContain('Badaga');
+});
+
+test('what was saved stays, though the profile was asked for before', async ({ page, world }) => {
+  await signIn(page, world, 'student');
+  await page.goto('/profile');
+  let save: () => void = () => undefined;
+  const told = new Promise<void>((resolve) => (save = resolve));
+  await page.route('**/fysprof', async (route) => {
+    await told;
+    await route.continue();
+  });
+  await button(page, 'Edit Gender').click();
+  await choose(page, 'Gender', 'Female');
+  await button(page, 'Save Gender').click();
+  // Coming back asks for the profile, which has the old answer.
+  await button(page, 'Edit UG (Current Degree) Details').click();
+  await expect(page).toHaveURL(/\/prfdt/);
+  const old = page.waitForRequest('**/stntsdata');
+  const answer = await delayAnswer(page, 'stntsdata');
+  await page.goBack();
+  await old;
+  save();
+  await expectToast(page, saved);
+  answer();
+  await settled(page);
+  await expect(row(page, 'Gender')).toContainText('Female');
 });
 
 test("a student's ID card and addresses; what is open outlives the way to the map", async ({
@@ -248,8 +276,12 @@ test('backlogs, answered both ways', async ({ page, world }) => {
   await button(page, 'Save Backlog Details').click();
   await expectToast(page, saved);
   expect(student).toMatchObject({ hstryrrs: 'yes', hstrybcklg: '', crntlrrprsntdg: null, ttlnmbrrs: null });
+  student.hstryrrs = '';
   await page.reload();
-  await expect(card(page, 'Backlog Details')).toContainText('yes');
+  await button(page, 'Edit Backlog Details').click();
+  await button(page, 'Save Backlog Details').click();
+  await expectToast(page, 'Please answer Whether you Cleared Exams in First Attempt from 10th');
+  await expect(button(page, 'Save Backlog Details')).toBeVisible();
 });
 
 async function chooseCollege(page: Page, college?: string): Promise<void> {

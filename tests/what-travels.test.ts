@@ -486,7 +486,205 @@ const bloodApplication = {
   ...all('', 'scrnsht paysts pymtmd pdprz'),
 };
 
+const profileParts = 'sbthrghfr thrghfr sbLclty sbAdmnstrtvr lclty admnstrtvr pstlCd ctryNm';
+const named = (prefix: string) => profileParts.replace(/\b(?=\w)/g, prefix);
+
+/** A change of a customer whose home address has no area. */
+const customer = (change: object, flat: string) => ({
+  ...change,
+  ...{ sbthrghfr: flat, thrghfr: 'Beach Road', sbLclty: '', sbAdmnstrtvr: 'Chennai', lclty: 'Chennai' },
+  ...{ admnstrtvr: 'Tamil Nadu', pstlCd: '600005', ctryNm: 'India', cushlng: 80.2757, cushlat: 13.0587 },
+  ...all('', `${named('wrk')} cuswlng cuswlat`),
+  ...all('', `${named('othr')} cusolng cusolat`),
+});
+
+async function typeAddress(page: Page): Promise<void> {
+  await button(page, 'Edit Address').click();
+  await text(page, 'Flat/Door No.').fill('14');
+  await text(page, 'Area/Blocks').fill('Marina');
+}
+
+async function openProfile(page: Page): Promise<void> {
+  await page.goto('/profile');
+}
+
+const studentChange = {
+  ...{ crntlrrprsntdg: 'yes', hstrybcklg: 'UG', ttlnmbrrs: '1', mgsid: '1', mgsphn: '9000000002' },
+  ...all('', `hmaddrs hmlat hmlng ${named('hm')} praddrs prlat prlng ${named('pr')}`),
+  ...{ idcardimg: '1', acronym: 'K.Sel', prcnttill: '5th', prcntntrcv: '0', hgstdgrprcnt: '' },
+  dffrntlyabld: '',
+};
+
+const degree = {
+  ...{ stdqlftndtlsid: '1', mgsid: '1', dgrgrdt: 'UG', dgrtyp: 'Engineering', dgrnm: 'B.E.' },
+  ...{ spclztn: 'Computer Science', prcnt: '81.25', yrpsng: '2027', hstryrrs: 'no', hstrybcklg: 'UG' },
+  ...{ prcnttill: '5th', prcntntrcv: '0', crntlrrprsntdg: 'yes', ttlnmbrrs: '1', plcmntfcr: 'Lakshmi Iyer' },
+  ...{ mblplcmntfcr: '9000000006', mldplcmntfcr: 'lakshmi@example.com', clgid: '6001', active: '1' },
+  ...{ percent: '81', decimal: '25', unvtyp: '', unvrstynm: 'Anna University', clgsrtnm: '' },
+  ...{ clgnm: 'Marina Engineering College', clgstt: 'Tamil Nadu', clgdstrct: 'Chennai' },
+  clgmplctn: '14, Beach Road, Triplicane, Chennai, Tamil Nadu, 600005, India',
+  ...{ clglt: 13.0569, clglng: 80.2787, location: '', dldgrck: '0', curt_dgrgrdt: 1 },
+};
+
+const profiles: Row[] = [
+  {
+    form: "a customer's name, while parts of an address are typed",
+    who: 'shopper',
+    open: async (page, { people }) => {
+      people.shoppers[0].sbLclty = '';
+      await openProfile(page);
+    },
+    fill: async (page) => {
+      await typeAddress(page);
+      await button(page, 'Edit Name').click();
+      await text(page, 'Name').fill('Priya Kumar');
+    },
+    send: 'Save Name',
+    endpoint: 'cusproupdu',
+    record: () => {
+      const change = { usrprfdt: moment, varnm: 'cusname', varb: 'Priya Kumar' };
+      return customer({ ...change, userid: '1', cusphone: '9000000001' }, '14');
+    },
+  },
+  {
+    form: "a customer's address, completed by hand",
+    who: 'shopper',
+    open: async (page, { people }) => {
+      people.shoppers[0].sbLclty = '';
+      await openProfile(page);
+    },
+    fill: typeAddress,
+    send: 'Save Address',
+    endpoint: 'cusproupdu',
+    record: () => {
+      const varb = '14, Beach Road, Marina, Chennai, Chennai, Tamil Nadu, 600005, India';
+      const change = { usrprfdt: moment, varnm: 'cusaddress', varb, userid: '1', cusphone: '9000000001' };
+      return { ...customer(change, '14'), sbLclty: 'Marina' };
+    },
+  },
+  {
+    form: "a service customer's e-mail address",
+    who: 'serviceCustomer',
+    open: async (page, { people }) => {
+      Object.assign(people.serviceCustomers[0], { thrghfr: 'Beach Road', sbLclty: '' });
+      await openProfile(page);
+    },
+    fill: async (page) => {
+      await button(page, 'Edit Mail ID').click();
+      await button(page, 'Save Mail ID').click();
+    },
+    send: 'Ok',
+    endpoint: 'srvccusproupd',
+    record: () => {
+      const change = { usrprfdt: moment, varnm: 'cusmail', varb: 'joseph@example.com' };
+      return { ...customer({ ...change, srvccusid: '1', srvccusphn: '9000000005' }, '7'), link };
+    },
+  },
+  {
+    form: "an event user's gender",
+    who: 'eventUser',
+    open: openProfile,
+    fill: (page) => button(page, 'Edit Gender').click(),
+    send: 'Save Gender',
+    endpoint: 'vntprof',
+    record: () => ({
+      ...{ prtcpntnm: 'Anita Desai', vntvarc: 'Female', vntvar: 'prtcpntgndr' },
+      ...{ prtcpntemail: 'anita@example.com', vntprfdt: moment, prtcpntgndr: 'Female' },
+      ...{ prtcpntdbh: '1994-08-12', vntcusid: '1', cusphone: '9000000003', prtcpntocptn: 'emp' },
+      ...{ nmorg: null, wbst: null, qulfctn: 'B.Com.', dffrntlyabld: null, lnkdyn: null },
+    }),
+  },
+  {
+    form: 'the profile of a blood user that asks for the groups',
+    who: 'bloodUser',
+    open: (page) => page.goto('/tabs/tab3'),
+    fill: (page) => page.locator('app-status ion-menu-button').click(),
+    send: 'Profile',
+    endpoint: 'bldctglst',
+    record: () => ({
+      ...{ bldcusid: '', cusname: '', cusemail: '', emailvalidator: 0 },
+      ...all('', 'cusdbh cusgndr cusocptn fb instgrm lnkdyn profiledited bldgrup nmorg cusaddress'),
+      ...all('', 'sbthrghfr thrghfr sbLclty sbAdmnstrtvr lclty admnstrtvr pstlCd ctryNm cushlng cushlat'),
+    }),
+  },
+  {
+    form: "a blood user's name",
+    who: 'bloodUser',
+    open: openProfile,
+    fill: (page) => button(page, 'Edit Name').click(),
+    send: 'Save Name',
+    endpoint: 'bldprof',
+    record: () => ({
+      ...{ cusname: 'Imran Khan', bldgrup: 'O+', cusemail: 'imran@example.com', profiledited: moment },
+      ...{ cusgndr: null, cusdbh: '1990-02-20', cusocptn: null, nmorg: null, instgrm: null, lnkdyn: null },
+      ...{ fb: null, bldcusid: '1', cusphone: '9000000004', bldvarc: 'Imran Khan', bldvar: 'cusname' },
+      ...{ cusaddress: null, sbthrghfr: '', cushlat: null, cushlng: null },
+      ...all('', 'thrghfr sbLclty sbAdmnstrtvr lclty admnstrtvr pstlCd ctryNm'),
+    }),
+  },
+  {
+    form: "a student's name",
+    who: 'student',
+    open: openProfile,
+    fill: async (page) => {
+      await button(page, 'Edit Name').click();
+      await text(page, 'Name').fill('K.Selvam');
+    },
+    send: 'Save Name',
+    endpoint: 'fysprof',
+    record: () => ({ mgsprfdt: moment, varnm: 'mgsname', varc: 'K.Selvam', ...studentChange }),
+  },
+  {
+    form: "an officer's name, after another college was chosen and dropped",
+    who: 'officer',
+    open: openProfile,
+    fill: async (page) => {
+      await button(page, 'Edit Name of the College').click();
+      await button(page, 'OK').click();
+      await college.pick(page, 'College Type', 'Engineering');
+      await college.pick(page, 'State', 'Kerala');
+      await button(page, 'Cancel').click();
+      await button(page, 'Edit Name').click();
+    },
+    send: 'Save Name',
+    endpoint: 'plcprof',
+    record: () => ({
+      ...{ plcprfdt: moment, vara: 'plcnm', varb: 'Lakshmi Iyer' },
+      ...all('', 'clgstt unvrstynm clgnm clgid clgdstrct'),
+      ...{ id: '1', phn: '9000000006', clgtyp: '' },
+    }),
+  },
+  {
+    form: 'a degree that is left as it was',
+    who: 'student',
+    open: openProfile,
+    fill: (page) => button(page, 'Edit UG (Current Degree) Details').click(),
+    send: 'Submit',
+    endpoint: 'stdvludt',
+    record: () => degree,
+  },
+  {
+    form: 'a new degree',
+    who: 'student',
+    open: openProfile,
+    fill: (page) => college.addDiploma(page),
+    send: 'Submit',
+    endpoint: 'svqlfctn',
+    record: () => ({
+      ...degree,
+      ...all('', 'dgrtyp dgrnm hstryrrs hstrybcklg prcnttill crntlrrprsntdg ttlnmbrrs'),
+      ...all('', 'plcmntfcr mblplcmntfcr mldplcmntfcr curt_dgrgrdt'),
+      ...{ dgrgrdt: 'Diploma', prcnt: '72.00', percent: '72', decimal: '00' },
+      ...{ unvrstynm: 'DoTE-TN', clgnm: 'Central Polytechnic, Salem', clgdstrct: 'Salem' },
+      // Whatever the lists and the wheels offer first
+      ...all(expect.stringMatching(/./), 'spclztn yrpsng clgid clgmplctn'),
+      ...all(expect.any(Number), 'clglt clglng'),
+    }),
+  },
+];
+
 const rows: Row[] = [
+  ...profiles,
   {
     form: 'a blood request that asks for the groups',
     who: 'bloodUser',

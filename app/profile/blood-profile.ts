@@ -73,6 +73,27 @@ const typed = {
   },
 } satisfies Partial<Record<Field, TypedRow>>;
 
+/** What is sent of the user before the profile has come. */
+const unknown = {
+  bldcusid: '',
+  cusname: '',
+  cusemail: '',
+  emailvalidator: 0,
+  cusdbh: '',
+  cusgndr: '',
+  cusocptn: '',
+  fb: '',
+  instgrm: '',
+  lnkdyn: '',
+  profiledited: '',
+  bldgrup: '',
+  nmorg: '',
+  cusaddress: '',
+  ...partsOf({}, ''),
+  cushlng: '',
+  cushlat: '',
+};
+
 /** The profile of somebody who gives blood, or asks for it. */
 @Component({
   selector: 'app-profile-blood-profile',
@@ -134,7 +155,7 @@ export class BloodProfile {
   protected async bldctglst(): Promise<void> {
     if (this.bldctglstDatas.length) return;
     const groups = await this.server
-      .bldpostData({}, 'bldctglst')
+      .bldpostData(this.profile.record ?? unknown, 'bldctglst')
       .then(({ shopyData }) => listed(shopyData))
       .catch(() => []);
     this.bldctglstDatas = groups.map(({ bldgrptxt }) => ({ text: bldgrptxt, value: bldgrptxt }));
@@ -165,6 +186,9 @@ export class BloodProfile {
     saved: { bldvar: Field; bldvarc: string | null; link?: string },
   ): Promise<void> {
     const { cusname, bldgrup, cusemail, cusgndr, cusdbh, cusocptn, nmorg, instgrm, lnkdyn, fb } = record;
+    const { bldvar, bldvarc, link } = saved;
+    const parts = partsOf(record, '');
+    const { sbthrghfr, ...others } = parts;
     const change = {
       cusname,
       bldgrup,
@@ -178,18 +202,19 @@ export class BloodProfile {
       lnkdyn,
       fb,
       ...this.bldData,
-      ...saved,
+      bldvarc,
+      bldvar,
       cusaddress: record.cusaddress,
+      sbthrghfr,
       cushlat: record.cushlat || null,
       cushlng: record.cushlng || null,
-      ...partsOf(record, ''),
+      ...others,
+      link,
     };
     const post = () => this.server.bldpostData(change, 'bldprof');
-    const { bldvar, bldvarc } = saved;
     const { cushlat, cushlng } = change;
     // The line may stay as it was while a part or the position changes.
-    const values =
-      bldvar === 'cusaddress' ? { ...partsOf(record, ''), cushlat, cushlng } : { [bldvar]: bldvarc };
+    const values = bldvar === 'cusaddress' ? { ...parts, cushlat, cushlng } : { [bldvar]: bldvarc };
     const isStored = () => this.profile.holds(values);
     const taken = mailTaken(cusemail);
     const isSaved = await this.rows.send(bldvar, { post, member: 'bldprfData', isStored, mailTaken: taken });

@@ -30,7 +30,8 @@ const shopper = {
   },
   save(server: AuthServiceProvider, change: CustomerChange) {
     const { id: userid, phone: cusphone } = storedIdentity('shopper');
-    return server.postData({ ...change, userid, cusphone }, 'cusproupdu');
+    const { usrprfdt, varnm, varb, ...rest } = change;
+    return server.postData({ usrprfdt, varnm, varb, userid, cusphone, ...rest }, 'cusproupdu');
   },
 } as const;
 
@@ -46,7 +47,8 @@ const serviceCustomer = {
   },
   save(server: AuthServiceProvider, change: CustomerChange) {
     const { id: srvccusid, phone: srvccusphn } = storedIdentity('serviceCustomer');
-    return server.srvcpostData({ ...change, srvccusid, srvccusphn }, 'srvccusproupd');
+    const { usrprfdt, varnm, varb, ...rest } = change;
+    return server.srvcpostData({ usrprfdt, varnm, varb, srvccusid, srvccusphn, ...rest }, 'srvccusproupd');
   },
 } as const;
 

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { Digit } from '../../api/common';
 import { type AddressKind, addressLine, addressParts, addresses, hasPosition } from '../rules/address';
@@ -35,6 +35,7 @@ export class CustomerProfile {
   private readonly scrpt = inject(ScriptProvider);
   private readonly mailChange = inject(MailChange);
   private readonly rows = inject(ProfileRows);
+  private readonly addressCard = viewChild.required(AddressCard);
 
   protected readonly kind = customerKinds.find(({ user }) => user === signedInKind())!;
   protected readonly phone = storedIdentity(this.kind.user).phone;
@@ -110,8 +111,6 @@ export class CustomerProfile {
     const { prefix, line, lat, lng } = addresses[kind];
     const text = addressLine(this.record, prefix);
     const isPinned = hasPosition(this.record[lat], this.record[lng]);
-    // A row that was opened by mistake closes all the same, as long as there is nothing in it.
-    if (!isPinned && !text) this.rows.close(line);
     const fits = passes(this.scrpt, () => [
       [isPinned, `Pin Your Location For ${kind} address and Save`],
       // The map may know the place, but no address of it.
@@ -130,7 +129,7 @@ export class CustomerProfile {
 
   private cusproupdu(varnm: string, varb: string | null, link?: string) {
     const usrprfdt = this.scrpt.newdate();
-    const places = addressParts(this.record);
+    const places = addressParts({ ...this.record, ...this.addressCard().untyped(varnm) });
     const change = { usrprfdt, varnm, varb, ...places, link };
     const { lat, lng } = Object.values(addresses).find(({ line }) => line === varnm) ?? {};
     // A pin can move while the line stays as it was.

@@ -110,7 +110,7 @@ export class DeleteAccount {
           text: 'Yes',
           role: 'yes',
           handler: (typed: { delete: string }) =>
-            passes(this.scrpt, () => [[typed.delete.trim() === 'DELETE', 'Please enter DELETE']]),
+            passes(this.scrpt, () => [[typed.delete === 'DELETE', 'Please enter DELETE']]),
         },
       ],
     });

@@ -80,7 +80,7 @@ export class EventProfile {
   private readonly server = inject(AuthServiceProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly mailChange = inject(MailChange);
-  protected readonly rows = inject(ProfileRows);
+  private readonly rows = inject(ProfileRows);
 
   protected readonly typed = typed;
   protected readonly genders = genders;

@@ -207,6 +207,11 @@ export class OfficerProfile {
     await alert.present();
   }
 
+  protected dropCollege(): void {
+    this.rows.close('clgid');
+    this.sel_plcdgrtyp('');
+  }
+
   protected sel_plcdgrtyp(clgtyp: string): void {
     this.plcmntData.clgtyp = clgtyp;
     this.college.restart('clgstt');

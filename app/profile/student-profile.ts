@@ -1,4 +1,4 @@
-import { Component, effect, inject, untracked } from '@angular/core';
+import { Component, effect, inject, untracked, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
@@ -11,19 +11,18 @@ import {
   ribbonOutline,
   school,
 } from 'ionicons/icons';
-import type { StudentChange } from '../../api/college-profile';
+import type { StudentChange, StudentVisibility } from '../../api/college-profile';
 import type { Digit } from '../../api/common';
 import { hasPosition, studentAddressLine } from '../rules/address';
 import { type Check, passes } from '../rules/checks';
 import { same, studentCodes } from '../rules/codes';
-import { decimals, keeps, mailAddress, percentage, personName } from '../rules/typed';
+import { type Rule, decimals, keeps, mailAddress, percentage, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { changeStoredUser, storedIdentity } from '../services/sign-in';
 import { courses, languages, skills } from '../shared/college/ability';
 import { DegreeSaves } from '../shared/college/degree-saves';
 import { IdCard } from '../shared/college/id-card';
-import { studentGenders } from '../shared/college/student-choices';
 import { answerCheck } from '../shared/fields/form-field';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
@@ -54,7 +53,7 @@ import {
   backlogChecks,
   membersOf,
   percentParts,
-  refresh,
+  refreshed,
   schools,
   settleBacklogs,
   studentRecord,
@@ -77,13 +76,16 @@ type Field =
   | 'hstryrrs'
   | School['prcnt' | 'yrpsng'];
 
+/** Companies see it: each dot and each blank stands before a letter. */
+const ownName: Rule = { ...personName, fits: (text) => /^[a-z]+([. ][a-z]+)*$/i.test(text) };
+
 const typed = {
   mgsname: {
     label: 'Name',
     picture: 'user',
     capitals: true,
     needed: emptyName,
-    rule: personName,
+    rule: ownName,
     lines: nameLines,
     refusal: 'Please check Name ',
   },
@@ -113,6 +115,8 @@ const visibility: VisibilityWords = {
     done: 'Your Profile is Deactivated!!',
   },
 };
+
+const genders = ['Female', 'Male'].map((text) => ({ text, value: text }));
 
 /** The profile of a student. Companies choose by what stands here. */
 @Component({
@@ -147,12 +151,13 @@ export class StudentProfile {
   private readonly scrpt = inject(ScriptProvider);
   private readonly mailChange = inject(MailChange);
   private readonly rows = inject(ProfileRows);
+  private readonly addressCard = viewChild.required(AddressCard);
   private readonly saves = inject(DegreeSaves);
 
   protected readonly typed = typed;
   protected readonly visibility = visibility;
   protected readonly schools = schools;
-  protected readonly genders = studentGenders;
+  protected readonly genders = genders;
   protected readonly same = same;
   protected readonly students = studentCodes;
   protected readonly addresses = [
@@ -221,9 +226,7 @@ export class StudentProfile {
   /** What the user is changing outlives another load. */
   private merged(loaded: StudentRecord): StudentRecord {
     const shown = this.profile.record;
-    if (!shown) return loaded;
-    refresh(shown, loaded, (row) => this.rows.isUnsaved(row));
-    return shown;
+    return shown ? refreshed(shown, loaded, (row) => this.rows.isUnsaved(row)) : loaded;
   }
 
   protected get idCard(): string | undefined {
@@ -240,13 +243,12 @@ export class StudentProfile {
   }
 
   protected async saveIdCard(image: string): Promise<void> {
-    const { record } = this;
-    const before = record.idcardimg;
+    const before = this.record.idcardimg;
     const isStored = async () => {
       if (image && before) throw new Error('Only the picture itself tells whether it is the new one');
       return !!(await this.profile.find())?.idcardimg === !!image;
     };
-    if (await this.savefn('idcardimg', image, { idcardimg: image }, isStored)) record.idcardimg = image;
+    if (await this.savefn('idcardimg', image, { idcardimg: image }, isStored)) this.record.idcardimg = image;
     this.stdrandom = Math.random();
   }
 
@@ -281,7 +283,6 @@ export class StudentProfile {
   /** There is nothing to save: it may be empty, which can't be saved. */
   private isBlank(varnm: Field): boolean {
     if (this.abilityOf(varnm)?.isUntouched) return true;
-    if (varnm === 'hstryrrs') return !this.record.hstryrrs;
     if (varnm === 'hmaddrs') return !isPinned(this.record, 'hm');
     if (varnm === 'praddrs') return !isPinned(this.record, 'pr');
     const school = Object.values(schools).find(({ prcnt }) => prcnt === varnm);
@@ -371,17 +372,17 @@ export class StudentProfile {
   ): Promise<boolean> {
     const { record } = this;
     const values = membersOf(record, varnm);
-    const { hstrybcklg, crntlrrprsntdg, ttlnmbrrs } = record;
+    const { crntlrrprsntdg, hstrybcklg, ttlnmbrrs } = record;
     const { idcardimg, acronym = '', prcnttill, prcntntrcv, dffrntlyabld } = record;
     const change: StudentChange = {
       mgsprfdt: this.scrpt.newdate(),
       varnm,
       varc,
-      hstrybcklg,
       crntlrrprsntdg,
+      hstrybcklg,
       ttlnmbrrs,
       ...this.stdData,
-      ...addressesOf(record),
+      ...addressesOf({ ...record, ...this.addressCard().untyped(varnm) }),
       idcardimg,
       acronym,
       prcnttill,
@@ -390,25 +391,28 @@ export class StudentProfile {
       dffrntlyabld,
       ...more,
     };
-    const saved = await this.rows.send(varnm, {
-      post: () => this.server.mgspostData(change, 'fysprof'),
-      member: 'fysprfData',
-      isStored: isStored ?? (() => this.profile.holds(values)),
-      mailTaken: mailTaken(record.mgsemail),
-    });
-    return !!saved;
+    const find = isStored ?? (() => this.profile.holds(values));
+    return !!(await this.send(change, find, mailTaken(record.mgsemail)));
   }
 
   /** Asks for another visibility, and gives the one that the server has answered. */
   protected readonly toggleTwo = async (varc: '0' | '1'): Promise<Digit | undefined> => {
     const change = { varnm: 'active' as const, varc, ...this.stdData, mgsprfdt: this.scrpt.newdate() };
-    const saved = await this.rows.send('active', {
-      post: () => this.server.mgspostData(change, 'fysprof'),
-      member: 'fysprfData',
-      isStored: () => this.profile.holds({ active: varc }),
-    });
+    const saved = await this.send(change, () => this.profile.holds({ active: varc }));
     return saved && (saved.reply?.fysprfData?.active ?? varc);
   };
+
+  private async send(
+    change: StudentChange | StudentVisibility,
+    isStored: () => Promise<boolean>,
+    mailTaken?: string,
+  ) {
+    const post = () => this.server.mgspostData(change, 'fysprof');
+    const saved = await this.rows.send(change.varnm, { post, member: 'fysprfData', isStored, mailTaken });
+    // A profile that is on its way may be older than this.
+    if (saved && this.profile.isAwaited) void this.profile.fetch();
+    return saved;
+  }
 }
 
 function isPercentage(percent: string, decimal: string): boolean {

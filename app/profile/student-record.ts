@@ -1,6 +1,6 @@
 import type { LoadedAddresses, StudentAddresses, StudentProfile } from '../../api/college-profile';
 import type { Digit } from '../../api/common';
-import { partNames } from '../rules/address';
+import { sentParts } from '../rules/address';
 import type { Check } from '../rules/checks';
 
 /** The marks of class 12 and class 10, by the names under which the record holds them. */
@@ -47,7 +47,7 @@ export function listText(list: string | null, words: Readonly<Record<string, str
 /** The members of each address, and the names under which they are loaded. */
 const addressNames = (['hm', 'pr'] as const).flatMap((prefix) => [
   { name: `${prefix}addrs`, loaded: `std${prefix}address`, row: `${prefix}addrs` } as const,
-  ...([...partNames, 'lat', 'lng'] as const).map(
+  ...(['lat', 'lng', ...sentParts] as const).map(
     (name) => ({ name: `${prefix}${name}`, loaded: `std${prefix}${name}`, row: `${prefix}addrs` }) as const,
   ),
 ]);
@@ -74,14 +74,14 @@ const rows: Record<string, string> = {
   ...Object.fromEntries(addressNames.map(({ name, row }) => [name, row])),
 };
 
-/** Takes a profile that was loaded again, but for what the user is changing. */
-export function refresh(
-  record: StudentRecord,
+/** A profile that was loaded again, with what the user is changing in the one that is shown. */
+export function refreshed(
+  shown: StudentRecord,
   loaded: StudentRecord,
   isUnsaved: (row: string) => boolean,
-): void {
+): StudentRecord {
   const news = Object.entries(loaded).filter(([name]) => !isUnsaved(rows[name] ?? name));
-  Object.assign(record, Object.fromEntries(news));
+  return { ...shown, ...Object.fromEntries(news) };
 }
 
 /** What the server keeps of a row. */
@@ -94,6 +94,7 @@ export function backlogChecks(record: StudentRecord): Check[] {
   const { hstryrrs, hstrybcklg, crntlrrprsntdg, ttlnmbrrs } = record;
   const cleared = hstryrrs === 'yes';
   return [
+    [!!hstryrrs, 'Please answer Whether you Cleared Exams in First Attempt from 10th'],
     [cleared || !!hstrybcklg, 'Please Select In which Qualification you had Backlog(s) '],
     [cleared || !!crntlrrprsntdg, 'Please answer Whether Do you have Backlog in Current Degree?'],
     [cleared || crntlrrprsntdg === 'no' || !!ttlnmbrrs, 'Please choose Total Number of Backlogs'],

@@ -20,6 +20,18 @@ export const partNames = [
   'ctryNm',
 ] as const satisfies (keyof AddressParts)[];
 
+/** The same in the order in which they are sent. */
+export const sentParts = [
+  'sbthrghfr',
+  'thrghfr',
+  'sbLclty',
+  'sbAdmnstrtvr',
+  'lclty',
+  'admnstrtvr',
+  'pstlCd',
+  'ctryNm',
+] as const satisfies (keyof AddressParts)[];
+
 /** An address of which nothing is known. */
 export const noParts = {
   sbthrghfr: '',
@@ -94,9 +106,9 @@ export function pinnedAs({ local, address, lat, lng }: PingReply, names: Address
  */
 export function addressParts(record: Omit<ThreeAddresses, AddressLine>): Omit<ThreeAddresses, AddressLine> {
   const names = Object.values(addresses).flatMap(({ prefix, lat, lng }) => [
-    ...partNames.map((name) => `${prefix}${name}` as const),
-    lat,
+    ...sentParts.map((name) => `${prefix}${name}` as const),
     lng,
+    lat,
   ]);
   return Object.fromEntries(names.map((name) => [name, record[name] ?? ''])) as typeof record;
 }
@@ -142,7 +154,7 @@ export function studentAddressLine(record: PrefixedParts, prefix: AddressPrefix)
 
 /** The parts of one address without their prefix. */
 export function partsOf(record: PrefixedParts, prefix: AddressPrefix): AddressParts {
-  return Object.fromEntries(partNames.map((name) => [name, record[`${prefix}${name}`] ?? '']));
+  return Object.fromEntries(sentParts.map((name) => [name, record[`${prefix}${name}`] ?? '']));
 }
 
 function texts(record: PrefixedParts, prefix: AddressPrefix): string[] {

@@ -17,6 +17,9 @@ export class RecordLoad<Found> {
   /** When the record came. How it stands is told as of then, by the server's clock. */
   moment = this.scrpt.newdate();
 
+  /** Whether an answer is on its way. */
+  isAwaited = false;
+
   private questions = 0;
   private stopWaiting: () => void = () => undefined;
 
@@ -55,17 +58,20 @@ export class RecordLoad<Found> {
   /** Forgets the record, and an answer that is still on its way. */
   clear(): void {
     this.questions++;
+    this.isAwaited = false;
     this.record = undefined;
     this.answered = false;
     this.failed = false;
   }
 
   private async renew(question: number): Promise<boolean> {
+    this.isAwaited = true;
     const answer = await this.ask().then(
       (record) => ({ record }),
       () => undefined,
     );
     if (question !== this.questions) return false;
+    this.isAwaited = false;
     this.failed = !answer;
     if (!answer) return false;
     this.record = answer.record;

@@ -1,6 +1,13 @@
 import { Component, ElementRef, type OnInit, computed, inject, input, output, signal } from '@angular/core';
 import type { AddressParts } from '../../../api/common';
-import { type AddressNames, type PrefixedParts, noParts, partsOf, pinnedAs } from '../../rules/address';
+import {
+  type AddressNames,
+  type PrefixedParts,
+  noParts,
+  partNames,
+  partsOf,
+  pinnedAs,
+} from '../../rules/address';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { Visit } from '../page/visit';
 import { AddressFields } from '../places/address-fields';
@@ -78,9 +85,22 @@ export class AddressCard<Kind extends string> implements OnInit {
 
   protected edit(): void {
     const { line, prefix, lat, lng } = this.address().names;
-    const record = this.record() as Record<string, unknown>;
     if (this.pinned) this.known.set(line, partsOf(this.parts(), prefix));
-    this.rows.edit(line, () => [...Object.values(partsOf(record, prefix)), record[lat], record[lng]]);
+    this.rows.edit(line, () => {
+      const record = this.record() as Record<string, unknown>;
+      return [...Object.values(partsOf(record, prefix)), record[lat], record[lng]];
+    });
+  }
+
+  /**
+   * An open address without what was typed there: but for flat and street, that travels with the address's own save, and
+   * not with that of another `row`.
+   */
+  untyped(row: string): PrefixedParts {
+    const { line, prefix } = this.address().names;
+    const known = this.known.get(line);
+    if (!known || !this.open || row === line) return {};
+    return Object.fromEntries(partNames.slice(2).map((name) => [prefix + name, known[name] ?? '']));
   }
 
   protected async locate(): Promise<void> {

@@ -12,6 +12,7 @@ import { ProfileRow } from './profile-row';
       [picture]="picture()"
       [value]="text() ?? value()"
       [isBlank]="!value()"
+      [refusal]="refusal()"
       (opened)="opened.emit()"
       (save)="save.emit()"
     >
@@ -33,5 +34,7 @@ export class ChoiceRow {
   /** What the value is called, where it's a code. */
   readonly text = input<string>();
   readonly opened = output();
+  /** Said when the row is saved empty. Without it such a row closes: there is nothing to save. */
+  readonly refusal = input('');
   readonly save = output();
 }

@@ -13,6 +13,7 @@ import { ProfileRow } from './profile-row';
       [icon]="icon()"
       [value]="text()"
       [isBlank]="!day()"
+      [refusal]="refusal()"
       (save)="save.emit()"
     >
       <ng-template>
@@ -39,6 +40,8 @@ export class DateRow {
   readonly start = input<string>();
   readonly precision = input<DatePart>('day');
   readonly day = model.required<string | null>();
+  /** Said when the row is saved empty. Without it such a row closes: there is nothing to save. */
+  readonly refusal = input('');
   readonly save = output();
 
   protected readonly text = computed(() => datePartText(this.day(), this.precision()));

@@ -1,5 +1,5 @@
-import { Component, inject, input, output } from '@angular/core';
-import { ProfileRows } from './profile-rows';
+import { Component, input, output } from '@angular/core';
+import { Pencil } from './pencil';
 
 /** The heading of a card of a profile that is changed as a whole, with its pencil, or while it is open with a save button. */
 @Component({
@@ -9,20 +9,7 @@ import { ProfileRows } from './profile-rows';
       <img class="sign" [src]="'assets/img/' + picture() + '.png'" alt="" />
     }
     <h2>{{ text() }}</h2>
-    @if (open) {
-      <button
-        type="button"
-        class="saves"
-        [attr.aria-label]="'Save ' + (subject() ?? text())"
-        (click)="close()"
-      >
-        <img src="assets/imgs/save.png" alt="" />
-      </button>
-    } @else {
-      <button type="button" [attr.aria-label]="'Edit ' + (subject() ?? text())" (click)="edit.emit()">
-        <img src="assets/imgs/editpen.png" alt="" />
-      </button>
-    }
+    <app-pencil [row]="row()" [subject]="subject() ?? text()" (edit)="edit.emit()" (save)="save.emit()" />
   `,
   styles: `
     :host {
@@ -42,26 +29,8 @@ import { ProfileRows } from './profile-rows';
       width: 24px;
       height: 24px;
     }
-
-    button {
-      flex: none;
-      width: 44px;
-      height: 44px;
-      margin-right: -4px;
-      padding: 10px;
-      border: 0;
-      background: none;
-    }
-
-    .saves {
-      padding: 6px;
-    }
-
-    .saves img {
-      width: 32px;
-      height: 32px;
-    }
   `,
+  imports: [Pencil],
 })
 export class EditHeading {
   /** A picture of assets/img. */
@@ -70,18 +39,7 @@ export class EditHeading {
   /** What the buttons change, where it isn't the heading. */
   readonly subject = input<string>();
   /** The row that the card is, where it is edited in place. */
-  readonly row = input<string>();
+  readonly row = input('');
   readonly edit = output();
   readonly save = output();
-
-  private readonly rows = inject(ProfileRows);
-
-  protected get open(): boolean {
-    return this.rows.isOpen(this.row() ?? '');
-  }
-
-  /** A second tap comes when the first has closed the card. */
-  protected close(): void {
-    if (this.open) this.save.emit();
-  }
 }

@@ -1,7 +1,9 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, ElementRef, TemplateRef, contentChild, inject, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { ScriptProvider } from '../../services/script.provider';
 import { Unbroken } from '../page/unbroken';
+import { Pencil } from './pencil';
 import { ProfileRows } from './profile-rows';
 
 /**
@@ -18,21 +20,16 @@ import { ProfileRows } from './profile-rows';
     }
     @if (rows.isOpen(name())) {
       <div class="open"><ng-container [ngTemplateOutlet]="field()" /></div>
-      <button type="button" class="act saves" [attr.aria-label]="'Save ' + label()" (click)="close()">
-        <img src="assets/imgs/save.png" alt="" />
-      </button>
     } @else {
       <div class="shown">
         <span class="label">{{ label() }}</span>
         <span class="value" [class.hint]="!value()"><app-unbroken [text]="value() || hint()" /></span>
       </div>
-      <button type="button" class="act" [attr.aria-label]="'Edit ' + label()" (click)="edit()">
-        <img src="assets/imgs/editpen.png" alt="" />
-      </button>
     }
+    <app-pencil [row]="name()" [subject]="label()" (edit)="edit()" (save)="close()" />
   `,
   styleUrl: './profile-row.css',
-  imports: [IonIcon, NgTemplateOutlet, Unbroken],
+  imports: [IonIcon, NgTemplateOutlet, Pencil, Unbroken],
 })
 export class ProfileRow {
   readonly name = input.required<string>();
@@ -47,17 +44,20 @@ export class ProfileRow {
   readonly held = input<() => readonly unknown[]>(() => [this.value()]);
   /** There is nothing to save: what can't be emptied was never given. */
   readonly isBlank = input(false);
+  /** What is said of that. Without it the row closes. */
+  readonly refusal = input('');
   readonly opened = output();
   readonly save = output();
 
   protected readonly rows = inject(ProfileRows);
+  private readonly scrpt = inject(ScriptProvider);
   protected readonly field = contentChild.required(TemplateRef);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  /** A second tap comes when the first has closed the row. */
   protected close(): void {
-    if (this.isBlank()) this.rows.close(this.name());
-    else if (this.rows.isOpen(this.name())) this.save.emit();
+    if (!this.isBlank()) this.save.emit();
+    else if (this.refusal()) this.scrpt.presentToast(this.refusal());
+    else this.rows.close(this.name());
   }
 
   /** The pencil goes, so a text field takes over from it. */
