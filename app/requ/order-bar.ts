@@ -15,7 +15,7 @@ import type { OfferList } from './offer-list';
     @let chckt = list().chckt;
     @let totals = list().totals;
     <app-actions [why]="why()">
-      @if (canChoose() && (total() || !chckt)) {
+      @if (canChoose() && (total() || !(chckt || why()))) {
         <dl above>
           <div>
             <dt>Amount</dt>
