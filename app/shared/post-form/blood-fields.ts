@@ -132,6 +132,7 @@ export class BloodFields implements OnInit {
 })
 export class BloodPrice {
   readonly need = input.required<BloodNeed>();
+  /** The requester has said no again. */
   readonly declined = output();
 
   protected readonly price = price;
