@@ -683,6 +683,15 @@ const profiles: Row[] = [
   },
 ];
 
+/** The template of the message that an event is cancelled. */
+const eventCancelled = '1107160000000000012';
+
+async function cancelEvent(page: Page): Promise<void> {
+  await page.goto('/evntstts');
+  await page.getByRole('button', { name: 'Cancel' }).first().click();
+  await page.getByRole('alertdialog').getByRole('textbox').fill('Rain');
+}
+
 const rows: Row[] = [
   ...profiles,
   {
@@ -904,6 +913,43 @@ const rows: Row[] = [
       ...changedEvent,
       ...{ nosts2: 20, ovrllnosts: 50, ovralladded: 50, autoapprv: 1 },
       ...{ erlybrdffr: 0, ffrtyp: '', erlybrdst: '', dscnttyp: '', dscntprcntg: '' },
+    }),
+  },
+  {
+    form: 'the created events that ask who the organiser is',
+    who: 'eventUser',
+    open: async (page) => {
+      await mapThere(page);
+      await button(page, 'menu').click();
+    },
+    send: 'Created Events',
+    endpoint: 'vntmlnmdtls',
+    record: () => ({ vntcusid: '1', vntcusphn: '9000000003', ...all('', 'reqdt vntcusmail vntcusnm') }),
+  },
+  {
+    form: 'an event that its organiser cancels',
+    who: 'eventUser',
+    open: cancelEvent,
+    send: 'Yes',
+    endpoint: 'vntdel',
+    record: () => ({
+      vntcusid: '1',
+      tempid1: eventCancelled,
+      vntid: '9029',
+      text: expect.stringContaining('Event is Cancelled. Reason: Rain'),
+    }),
+  },
+  {
+    form: 'an event that its officer cancels',
+    who: 'officer',
+    open: cancelEvent,
+    send: 'Yes',
+    endpoint: 'vntdel',
+    record: () => ({
+      plcmntfcrid: '1',
+      vntid: expect.anything(),
+      text: expect.stringContaining('Event is Cancelled. Reason: Rain'),
+      tempid: eventCancelled,
     }),
   },
   {
