@@ -1,15 +1,12 @@
 import { Component, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { checkmarkOutline, closeOutline } from 'ionicons/icons';
 import { momentText } from '../rules/dates';
 import type { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
-import { Refresher } from '../shared/lists/refresher';
+import { ListPage, ListRow } from '../shared/lists/list-page';
 import { Fact } from '../shared/page/fact';
-import { Header } from '../shared/page/header';
 import { Pictures } from '../shared/pictures/pictures';
 import { OrderRequest } from '../shared/trade/order-request';
 import { OrderSums } from '../shared/trade/order-sums';
@@ -38,18 +35,7 @@ export interface OpenReply extends Reply {
   templateUrl: './reply-list.html',
   styleUrl: './reply-list.css',
   host: { class: 'view' },
-  imports: [
-    Fact,
-    Header,
-    IonButton,
-    IonContent,
-    IonIcon,
-    ListNote,
-    OrderRequest,
-    OrderSums,
-    Pictures,
-    Refresher,
-  ],
+  imports: [Fact, IonButton, IonIcon, ListPage, ListRow, OrderRequest, OrderSums, Pictures],
 })
 export class ReplyList {
   readonly title = input.required<string>();
@@ -59,7 +45,6 @@ export class ReplyList {
 
   protected readonly answers = answers;
   protected readonly momentText = momentText;
-  protected readonly refresh = () => this.list().refresh();
 
   constructor() {
     addIcons({ checkmarkOutline, closeOutline });

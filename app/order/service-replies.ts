@@ -116,7 +116,7 @@ export class ServiceReplies {
     const alert = await this.alerts.create({
       header: 'OTP Verify',
       message: 'Please Enter the OTP.',
-      inputs: [{ name: 'otp', type: 'tel', placeholder: 'OTP', attributes: { maxlength: 6 } }],
+      inputs: [{ name: 'otp', type: 'tel', placeholder: 'OTP' }],
       buttons: [
         {
           text: 'OK',
