@@ -327,7 +327,8 @@ test('an address without a page opens the first one, which shows before its map 
 
 test('a page that is opened without what it needs leads on', async ({ page, world }) => {
   await page.addInitScript(() => localStorage.setItem('introShown', 'true'));
-  for (const address of ['/welcome', '/otpverify', '/edtphn', '/swapp', '/requ', '/profile']) {
+  const nobody = '/otpverify;phone=9100000001;ctgrys=2';
+  for (const address of ['/welcome', '/otpverify', nobody, '/edtphn', '/swapp', '/requ', '/profile']) {
     await page.goto(address);
     await expect(page, address).toHaveURL('/frnt');
   }

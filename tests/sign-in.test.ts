@@ -262,12 +262,27 @@ test('a lookup for the other role that fails, or never ends, holds nobody up', a
   await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=2;stdctg=');
   await expect(login(page)).toBeVisible();
 
-  await page.route('**/mgsapi/plcmntffcr', () => undefined);
+  let answer = () => undefined as void;
+  const asked = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/mgsapi/plcmntffcr', async (route) => {
+    await asked;
+    await route.continue();
+  });
   await page.unroute('**/mgsapi/stdnt');
   await page.goto('/otpverify;phone=9000000002;ctgrys=2;ppl=1;stdctg=1');
   await code(page).fill('123456');
   await page.clock.runFor(5000);
   await expect(login(page)).toBeVisible();
+
+  // An answer that comes after all still tells whose the number is.
+  await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=1;stdctg=1');
+  await code(page).fill('123456');
+  await page.clock.runFor(5000);
+  const late = page.waitForResponse('**/mgsapi/plcmntffcr');
+  answer();
+  await (await late).finished();
+  await confirm(page).click();
+  await expect(page.locator('ion-toast')).toContainText('already registered as Placement Officer');
 });
 
 test('after a lookup without an answer the next tap asks anew', async ({ page, world }) => {

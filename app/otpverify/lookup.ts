@@ -36,8 +36,9 @@ export class Lookup {
   };
 
   ctgryDntfr(): void {
-    if (this.records.user === 'bloodUser') void this.bldctglst();
-    if (this.records.phn.length === 10) void this.find();
+    const { user, phn } = this.records;
+    if (user === 'bloodUser') void this.bldctglst();
+    if (user && phn.length === 10) void this.find();
   }
 
   /** Gives true once it is known who owns the number. One that an earlier tap has waited for in vain is left to itself. */
@@ -123,11 +124,11 @@ export class Lookup {
     return stdntData?.mgsphn ? stdntData : undefined;
   }
 
-  /** The lookup for the other role holds nobody up when it fails, or takes too long. */
+  /** The lookup for the other role holds nobody up when it fails, or takes too long. A late answer still counts. */
   private async findOwn<User>(own: Promise<User>, other: Promise<unknown>): Promise<User> {
     const late = new Promise<void>((resolve) => setTimeout(resolve, 5000));
-    const [, found] = await Promise.allSettled([own, Promise.race([other, late])]);
-    this.otherRole = found.status === 'fulfilled' && !!found.value;
+    const told = other.then((found) => void (this.otherRole = !!found));
+    await Promise.allSettled([own, Promise.race([told, late])]);
     return own;
   }
 
