@@ -173,23 +173,21 @@ export class EventPost {
       application = { ...application, ...proofMembers(payment) };
     }
     const sent = application;
-    const refusals = {
-      applied: paysNow ? 'You have already Applied.' : 'You have already Applied',
-      noteligible: 'You are not Eligible',
-      'seats filled': 'Seats Filled',
-    };
     const applied = await turn.reply(
       this.scrpt.carryOut({
         post: () => this.authService.vntpostData(sent, 'pplycusvnt'),
         look: async () => {
           this.show((await this.vntdatepply())!);
-          // Paying takes a while, in which the organiser may have cancelled.
-          refusals.noteligible = closedBecause(this.vntplydata1!, this.ahead) || refusals.noteligible;
           return this.applied;
         },
         loader: 'Loading',
         thanks: 'You have Successfully Applied.',
-        refusals,
+        refusals: {
+          applied: paysNow ? 'You have already Applied.' : 'You have already Applied',
+          // Paying takes a while, in which the organiser may have cancelled.
+          noteligible: () => closedBecause(this.vntplydata1!, this.ahead) || 'You are not Eligible',
+          'seats filled': 'Seats Filled',
+        },
         failure: 'Something went wrong please try again',
       }),
     );

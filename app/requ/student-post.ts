@@ -192,10 +192,10 @@ export class StudentPost {
       [forAll || same(post.stdctg, this.stdctg), forWhomCareer[post.stdctg] ?? ''],
     ]);
     if (!ready) return;
-    const sending = this.send(this.application(post, post.pstrid), {
-      noteligible:
-        'You are not Eligible for this poster, because any/all required criteria did not match with your Profile!!',
-    });
+    const sending = this.send(
+      this.application(post, post.pstrid),
+      'You are not Eligible for this poster, because any/all required criteria did not match with your Profile!!',
+    );
     if (await turn.reply(sending)) this.applaystatus = careerCodes.applied;
   }
 
@@ -211,10 +211,7 @@ export class StudentPost {
       if (!payment) return;
       application = { ...application, pdprz, ...proofMembers(payment) };
     }
-    const sending = this.send(application, {
-      noteligible: 'You are not Eligible for this poster',
-      'seats filled': 'Seats Filled',
-    });
+    const sending = this.send(application, 'You are not Eligible for this poster');
     if (!(await turn.reply(sending))) return;
     this.vntpstrdata = application;
     await this.reqreceived();
@@ -283,24 +280,23 @@ export class StudentPost {
     }
   }
 
-  private send(
-    application: StudentApplication,
-    words: { noteligible: string; 'seats filled'?: string },
-  ): Promise<boolean> {
+  private send(application: StudentApplication, noteligible: string): Promise<boolean> {
     const sent = { ...application, reqdt: this.scrpt.newdate() };
-    const refusals = { applied: 'You have already Applied for this poster', ...words };
     return this.scrpt.carryOut({
       post: () => this.authService.mgspostData(sent, 'pplycrprequest'),
       look: async (refused) => {
         const applied = await this.hasApplied();
-        // Paying takes a while, in which the organiser may have cancelled.
         if (refused && !applied) await this.look();
-        refusals.noteligible = this.why || refusals.noteligible;
         return applied;
       },
       loader: 'Loading',
       thanks: 'You have Applied successfully for this poster',
-      refusals,
+      refusals: {
+        applied: 'You have already Applied for this poster',
+        // Paying takes a while, in which the organiser may have cancelled.
+        noteligible: () => this.why || noteligible,
+        'seats filled': 'Seats Filled',
+      },
       failure: 'Something went wrong please try again',
     });
   }

@@ -48,8 +48,8 @@ export interface Errand {
   long?: boolean;
   /** What is said when it is done, unless the page shows it. */
   thanks?: Words;
-  /** What is said to the server's reasons. */
-  refusals?: Record<string, Words>;
+  /** What is said to the server's reasons; a function where that depends on what `look` has found. */
+  refusals?: Record<string, Words | (() => Words)>;
   /** What is said when it isn't done, and nothing else explains why. */
   failure?: Words;
   /** What is said when nobody knows whether it is done: where the user finds out. */
@@ -79,7 +79,8 @@ export class Errands {
     const { look, thanks, refusals, failure = wentWrong, unknown } = errand;
     const { reply, standing, overtaken } = await settle(errand);
     if (overtaken) return { done: false };
-    const refusal = refusals?.[reply?.error?.text ?? ''];
+    const reason = refusals?.[reply?.error?.text ?? ''];
+    const refusal = typeof reason === 'function' ? reason() : reason;
     if (standing === true) return { done: true, words: refusal ?? thanks };
     const open = standing === undefined && !reply;
     const words = refusal || standing || (open && (unknown ?? (look && mayBeDone))) || failure;

@@ -2,11 +2,14 @@ import type { Errand, Outcome, Standing } from './errands';
 
 /** After so long nobody answers any more, whatever the browser still waits for. In milliseconds. */
 const patience = 5 * 60_000;
+/** Whoever sends the same after so long wants it once more, as the same order on another day. */
+const memory = 60 * 60_000;
 
 const doneWords = ['success', 'sucess', 'vntconfirm', 'bldconfirm', 'ratinga', 'userData'] as const;
 
 /** Something that was sent: its answer, as long as it may come, and how to find out without one. */
 interface Sent {
+  since: number;
   answer?: Promise<Outcome | undefined>;
   look?: Errand['look'];
 }
@@ -32,8 +35,10 @@ export async function settle<Reply extends Outcome>({
   once,
 }: Pick<Errand, 'look' | 'once'> & { post: () => Promise<Reply> }): Promise<Settled<Reply>> {
   const name = once ? timeless(once) : {};
-  const earlier = unheard.get(name);
-  const sent: Sent = { ...earlier };
+  const since = Date.now();
+  const last = unheard.get(name);
+  const earlier = last && since - last.since < memory ? last : undefined;
+  const sent: Sent = { ...earlier, since };
   unheard.set(name, sent);
   if (earlier?.look) {
     const standing = await earlier.look(false).catch(() => undefined);
