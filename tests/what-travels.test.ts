@@ -828,8 +828,8 @@ const rows: Row[] = [
       await text(page, 'Event Id').fill('W1');
       await text(page, 'Enter your Event Details').fill('Two teams.');
       await pick(page, 'Event Date');
-      // It may have begun already.
-      await pick(page, 'Start Time');
+      // It may be over already.
+      await pick(page, 'Start Time', '07');
       await pick(page, 'End Time');
       await answer(page, 'Prior Registration Must', 'N/A');
       await text(page, 'Total No. of Seats').fill('80');
@@ -844,7 +844,7 @@ const rows: Row[] = [
       prrdt: null,
       ...freeEvent,
       ...{ nosts: 80, ovralladded: 80, lnch: 1, reqdt: world.day(0) },
-      rows: [{ vntdt: world.day(0), strtdt1: '09:00', enddt1: '10:00' }],
+      rows: [{ vntdt: world.day(0), strtdt1: '07:00', enddt1: '08:00' }],
     }),
   },
   {
@@ -903,7 +903,7 @@ const rows: Row[] = [
     fill: async (page) => {
       const fields = page.getByRole('group', { name: 'Ticket Class (2)' });
       await fields.getByRole('textbox', { name: 'Number of Tickets' }).fill('20');
-      await text(page, 'Total Number of Tickets').fill('50');
+      await text(page, 'Total Number of Tickets').fill('54');
       await tick(page, 'Early Bird Offer');
       await tick(page, 'Auto-Approve');
     },
@@ -911,7 +911,7 @@ const rows: Row[] = [
     endpoint: 'vntdetailsupd',
     record: () => ({
       ...changedEvent,
-      ...{ nosts2: 20, ovrllnosts: 50, ovralladded: 50, autoapprv: 1 },
+      ...{ nosts2: 20, ovrllnosts: 54, ovralladded: 54, autoapprv: 1 },
       ...{ erlybrdffr: 0, ffrtyp: '', erlybrdst: '', dscnttyp: '', dscntprcntg: '' },
     }),
   },

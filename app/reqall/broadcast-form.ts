@@ -5,7 +5,7 @@ import type { BroadcastDraft, NewBroadcast, OwnCollege, OwnCollegeQuestion } fro
 import type { FilterReply } from '../filter/filter.records';
 import { type Check, passes } from '../rules/checks';
 import { same } from '../rules/codes';
-import { localDay } from '../rules/dates';
+import { localDay, momentOf } from '../rules/dates';
 import { listed } from '../rules/listed';
 import { type StudentSearch, studentCriteria, takeCriteria } from '../rules/student-search';
 import { joined } from '../rules/texts';
@@ -194,7 +194,9 @@ export class BroadcastForm {
   private checks(): Check[] {
     const { pstrData } = this;
     const ofOne = !this.several && !this.toOfficers;
-    const [, , undated] = slotChecks(this.slots, '', this.scrpt.newdate()).find(([holds]) => !holds) ?? [];
+    // What takes place today can be announced at any hour.
+    const today = momentOf(localDay(this.scrpt.newdate()), '');
+    const [, , undated] = slotChecks(this.slots, '', today).find(([holds]) => !holds) ?? [];
     return [
       [this.toOfficers || this.mapdata.some(({ selected }) => selected), 'No college is selected'],
       [!!pstrData.ctg, 'Please select your Event Type', 'ctg'],

@@ -18,8 +18,9 @@ test('what nobody has touched is sent as it was loaded, seats and discounted pri
   // A class without a name isn't shown, but may have been sold.
   expect(untouched).toMatchObject({ tcktnm3: null, nosts3: 4, stamt3: '80', erlybrdst3: 2, totalvalue3: '' });
 
-  const { ovrllnosts, ovralladded } = changedTerms({ ...stored, nosts2: 25, ovrllnosts: '35' }, stored);
-  expect([ovrllnosts, ovralladded]).toEqual([35, 35]);
+  // Its seats count, too.
+  const { ovrllnosts, ovralladded } = changedTerms({ ...stored, nosts2: 25, ovrllnosts: '39' }, stored);
+  expect([ovrllnosts, ovralladded]).toEqual([39, 39]);
   const without = changedTerms({ ...stored, erlybrdffr: 0 }, stored);
   expect(without).toMatchObject({
     ffrtyp: '',
@@ -34,6 +35,9 @@ test('a class that was begun and given up again is sent as it was loaded', () =>
   const stored = storedTerms(concert);
   const begun = { ...stored, prcclss: '2', tcktnm3: 'Sofa', nosts3: 40 };
   expect(changedTerms(begun, stored)).toMatchObject({ tcktnm3: null, nosts3: 4, ovralladded: '34' });
+  const single = storedTerms({ pdvnt: '1', nosts: '10', stamt: '333', ovrllnosts: '0' });
+  const widened = { ...single, prcclss: '1', tcktnm2: 'Sofa', nosts2: 40, ovrllnosts: 50 };
+  expect(changedTerms(widened, single)).toMatchObject({ tcktnm2: '', nosts2: '', ovrllnosts: '0' });
   const free = storedTerms({ ...concert, pdvnt: '0' });
   expect(changedTerms({ ...free, nosts: 12 }, free)).toMatchObject({
     nosts: 12,

@@ -72,41 +72,37 @@ export function storedTerms(stored: Partial<Sent<PostTerms>>): PostTerms {
   };
 }
 
-/** The two totals of a changed event: as they are stored, until a number of seats has changed. */
-export function changedTotals(
-  terms: PostTerms,
-  stored: PostTerms,
-): Pick<PostTerms, 'ovrllnosts' | 'ovralladded'> {
+/**
+ * A changed event as it counts. What the form doesn't show is as it was loaded, above all classes without a name: people may
+ * hold tickets of them. So are the totals, until a number of seats has changed; then they are those of all ten classes.
+ */
+export function withHidden(terms: PostTerms, stored: PostTerms): PostTerms {
+  const hidden = classNumbers.slice(usedClasses(terms).length || 1);
+  const unseen = hidden.flatMap((number) => classMembers.map((name) => member(name, number)));
+  const kept = [...unseen, ...(hasClasses(terms) ? [] : (['tcktnm', 'ovrllnosts'] as const))];
+  const whole = { ...terms, ...Object.fromEntries(kept.map((name) => [name, stored[name]])) };
+  const ovrllnosts = wholeNumber(whole.ovrllnosts);
+  const ovralladded = seatSum(whole, classNumbers);
   const isCounted =
-    seatSum(terms) !== seatSum(stored) || wholeNumber(terms.ovrllnosts) !== wholeNumber(stored.ovrllnosts);
-  return isCounted ? { ovrllnosts: wholeNumber(terms.ovrllnosts), ovralladded: seatSum(terms) } : stored;
+    ovralladded !== seatSum(stored, classNumbers) || ovrllnosts !== wholeNumber(stored.ovrllnosts);
+  return { ...whole, ...(isCounted && { ovrllnosts, ovralladded }) };
 }
 
 const counted = new Set<string>(
   (['nosts', 'erlybrdst', 'totalvalue'] as const).flatMap((name) => ofAllClasses(name)),
 );
 
-/**
- * The terms that a changed event is sent with. What nobody has touched is as it was loaded, above all classes that the form
- * doesn't show: people may hold tickets of them. Seats and prices after the discount are whole numbers.
- */
+/** The terms that a changed event is sent with. Seats and prices after the discount are whole numbers. */
 export function changedTerms(terms: PostTerms, stored: PostTerms): PostTerms {
   const { ffrtyp, dscnttyp } = terms;
   const offer = same(terms.erlybrdffr, 1);
-  const hidden = classNumbers.slice(usedClasses(terms).length || 1);
-  const unseen = hidden.flatMap((number) => classMembers.map((name) => member(name, number)));
-  const kept = [...unseen, ...(hasClasses(terms) ? [] : (['tcktnm'] as const))];
-  const { ovrllnosts, ovralladded } = changedTotals(terms, stored);
   const sent = {
-    ...terms,
-    ...Object.fromEntries(kept.map((name) => [name, stored[name]])),
+    ...withHidden(terms, stored),
     ...(!offer && { ffrtyp: '', dscnttyp: '' }),
     ...(!(offer && ffrtyp === 'date') && { erlybrddt: '' }),
     ...(!(offer && ffrtyp === 'seat') && { erlybrdst: '' }),
     ...(!(offer && dscnttyp === 'prcntg') && { dscntprcntg: '' }),
     ...(!(offer && dscnttyp === 'prz') && { dscntprz: '' }),
-    ovrllnosts,
-    ovralladded,
   };
   const whole = Object.entries(sent).map(([name, value]) => [
     name,

@@ -189,11 +189,30 @@ test.each<[string, Partial<PostTerms>, string | undefined]>([
 
 test.each<[string, Partial<PostTerms>]>([
   ['whose total counts seats of a class without a name', { nosts4: '15', ovrllnosts: '75' }],
+  ['whose price has paise', { stamt2: '200.00' }],
   ['with a gap between its classes', { tcktnm2: '', nosts2: null, stamt2: null, ovrllnosts: '60' }],
   ['whose account number came as a number', { ...noApp, ...bank, vntaccno: 123456789 as unknown as string }],
 ])('an event %s can be saved', (_, given) => {
   const stored = storedTerms({ ...asStored, ...given });
   expect(changedTermsChecks({ ...stored }, stored).filter(([holds]) => !holds)).toEqual([]);
+});
+
+test('seats that the form does not show stay in the total, and a gap that is filled needs a price', () => {
+  const faults = (given: Partial<PostTerms>, change: Partial<PostTerms>) => {
+    const stored = storedTerms({ ...asStored, erlybrdffr: '0', ...given });
+    return changedTermsChecks({ ...stored, ...change }, stored).flatMap(([holds, words]) =>
+      holds ? [] : [words],
+    );
+  };
+  const fourth = { nosts4: '15', ovrllnosts: '75' };
+  expect(faults(fourth, { nosts2: 25, ovrllnosts: 80 })).toEqual([]);
+  expect(faults(fourth, { ovrllnosts: 60 })).toEqual([
+    "Total Number of Seat Doesn't Match with Number of Seats in Classes",
+  ]);
+  const gap = { tcktnm2: '', nosts2: null, stamt2: null, ovrllnosts: '40' };
+  expect(faults(gap, { tcktnm2: 'B', nosts2: 20, ovrllnosts: 60 })).toEqual([
+    'Please Enter Ticket Name, Quantity and Ticket Price Class2!!',
+  ]);
 });
 
 test('the first fault speaks: money, food, accounts, offer, seats', () => {

@@ -12,7 +12,7 @@ import {
   sharedLink,
   upiId,
 } from '../../rules/typed';
-import { changedTotals } from './changes';
+import { withHidden } from './changes';
 import {
   type ClassNumber,
   asksPayDay,
@@ -74,7 +74,7 @@ export function changedTermsChecks(terms: PostTerms, stored: PostTerms): Check[]
         member('nosts', number),
       ]),
     ...classChecks(terms, stored),
-    seatSumCheck(terms, changedTotals(terms, stored)),
+    seatSumCheck(withHidden(terms, stored)),
     ...changedPayeeChecks(terms),
   ];
 }
@@ -106,7 +106,7 @@ export function termsChecks(terms: NewTerms, food: Food): Check[] {
     foodCheck(food),
     ...payeeChecks(terms),
     ...offerChecks(terms),
-    seatSumCheck(terms, { ...terms, ovralladded: seatSum(terms) }),
+    seatSumCheck({ ...terms, ovralladded: seatSum(terms) }),
   ];
 }
 
@@ -140,18 +140,20 @@ function ticketChecks(terms: PostTerms): Check[] {
   ];
 }
 
-/** Every ticket class has a name, seats and a price; one that was there before at least what it had. */
+/** Every ticket class has a name, seats and a price. What one lacked before can go on missing, until it gets a name. */
 function classChecks(terms: PostTerms, stored?: PostTerms): Check[] {
   if (!hasClasses(terms)) return [];
   const before = stored && hasClasses(stored) ? usedClasses(stored) : [];
   return usedClasses(terms).map((number) => {
     const name = member('tcktnm', number);
     const seats = member('nosts', number);
-    const isNeeded = (name: keyof PostTerms) => !before.includes(number) || !!stored?.[name];
+    const isNew = !before.includes(number) || (!stored?.[name] && !!terms[name]);
+    const isAsBefore = (field: keyof PostTerms) =>
+      !isNew && String(terms[field] || '') === String(stored?.[field] || '');
     const complete =
-      (!isNeeded(name) || !!terms[name]) &&
-      (!isNeeded(seats) || !!wholeNumber(terms[seats])) &&
-      (!isNeeded(member('stamt', number)) || hasPrice(terms, number));
+      (!!terms[name] || isAsBefore(name)) &&
+      (!!wholeNumber(terms[seats]) || isAsBefore(seats)) &&
+      (hasPrice(terms, number) || isAsBefore(member('stamt', number)));
     const which = number === 1 ? 'for Class1' : `Class${number}`;
     return [complete, `Please Enter Ticket Name, Quantity and Ticket Price ${which}!!`, name];
   });
@@ -266,7 +268,7 @@ function offerChecks(terms: PostTerms, changed = false): Check[] {
   ];
 }
 
-function seatSumCheck(terms: PostTerms, totals: Pick<PostTerms, 'ovrllnosts' | 'ovralladded'>): Check {
-  const fits = !hasClasses(terms) || wholeNumber(totals.ovrllnosts) === wholeNumber(totals.ovralladded);
+function seatSumCheck(terms: PostTerms): Check {
+  const fits = !hasClasses(terms) || wholeNumber(terms.ovrllnosts) === wholeNumber(terms.ovralladded);
   return [fits, "Total Number of Seat Doesn't Match with Number of Seats in Classes", 'ovrllnosts'];
 }

@@ -70,9 +70,11 @@ export function wholeNumber(text: Digit | null | undefined): number {
   return parseInt(String(text ?? ''), 10) || 0;
 }
 
-/** The seats of all classes, or of an event without any. */
-export function seatSum(terms: PostTerms): number {
-  const numbers = hasClasses(terms) ? usedClasses(terms) : ([1] as const);
+/** The seats of these classes; else of all that the form shows, or of an event without any. */
+export function seatSum(
+  terms: PostTerms,
+  numbers: readonly ClassNumber[] = hasClasses(terms) ? usedClasses(terms) : [1],
+): number {
   return numbers.reduce<number>((sum, number) => sum + wholeNumber(terms[member('nosts', number)]), 0);
 }
 
