@@ -20,6 +20,9 @@ export class RecordLoad<Found> {
   /** Whether an answer is on its way. */
   isAwaited = false;
 
+  /** What is asked for. Another one takes its place when that changes: rows of one kind tell nothing of another. */
+  subject = {};
+
   private questions = 0;
   private stopWaiting: () => void = () => undefined;
 
@@ -49,14 +52,16 @@ export class RecordLoad<Found> {
     return Promise.race([this.renew(++this.questions), left]);
   }
 
-  /** How things stand now. Fails when nobody knows. */
-  async look(): Promise<Found> {
-    if (!(await this.fetch())) throw new Error('The server gave no answer');
+  /** How things stand now with this subject. Fails when nobody knows, or when the page shows another one by now. */
+  async look(subject: object): Promise<Found> {
+    const isKnown = subject === this.subject && (await this.fetch());
+    if (!isKnown) throw new Error('Nobody has told');
     return this.record!;
   }
 
   /** Forgets the record, and an answer that is still on its way. */
   clear(): void {
+    this.subject = {};
     this.questions++;
     this.isAwaited = false;
     this.record = undefined;

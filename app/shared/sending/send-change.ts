@@ -57,6 +57,7 @@ export class SendChange<Found> {
         this.unheard = false;
         return this.errands.tell(now === true ? words.thanks : now);
       }
+      const { subject } = this.shown;
       const given = ask && (await ask(this.shown.record!));
       if ((ask && !given) || !this.connectivity.requireOnline()) return;
       const errand = {
@@ -65,7 +66,7 @@ export class SendChange<Found> {
           this.unheard = true;
           return post(given as Given);
         },
-        look: async (refused: boolean) => standing(await this.shown.look(), refused),
+        look: async (refused: boolean) => standing(await this.shown.look(subject), refused),
       };
       const arrived = await turn.reply(this.errands.carryOut(errand));
       // A late answer tells nothing of what was sent after it.
