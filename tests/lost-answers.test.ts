@@ -49,6 +49,12 @@ test('an order that arrives late is sent once, also from a page that is opened a
   await choose(page, 'Vegetables');
   await order();
   await outwaitLoader(page);
+  // With one more it would be another order.
+  await button(page, 'More Onion').click();
+  await button(page, 'Pay (At Shop)').click();
+  await button(page, 'Yes').click();
+  await expect(page.getByText('Your request may have arrived all the same.')).toBeVisible();
+  await button(page, 'OK').click();
   await page.goBack();
   await expect(button(page, 'Checkout')).toBeVisible();
   await page.goBack();

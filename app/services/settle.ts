@@ -54,6 +54,11 @@ export async function settle<Reply extends Outcome>({
   return { reply, standing };
 }
 
+/** Whether the same was sent before, and nobody has heard yet how that ended. */
+export function isUnheard(request: object): boolean {
+  return unheard.has(timeless(request));
+}
+
 /** The server refuses who has applied before: then it is done, too. */
 function isDone(reply?: Outcome): boolean {
   return doneWords.some((word) => reply?.[word]) || reply?.error?.text === 'applied';
