@@ -23,7 +23,7 @@ export async function pick(page: Page, field: string | RegExp, hour?: string): P
       await expect(wheels.locator('.option-active').first()).toHaveText(hour, { timeout: 2000 });
     }).toPass();
   }
-  await page.getByRole('button', { name: 'OK' }).click();
+  await wheels.getByRole('button', { name: 'OK' }).click();
   await expect(wheels).toHaveCount(0);
 }
 

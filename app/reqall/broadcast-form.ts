@@ -167,25 +167,22 @@ export class BroadcastForm {
       return;
     }
     const colleges = this.mapdata.filter(({ selected }) => selected).map(({ clgid }) => clgid);
-    const clgid: BroadcastDraft['clgid'] = this.toOfficers ? [] : colleges.join(',');
-    const broadcast = (): NewBroadcast => {
-      const current = this.current(clgid);
-      return {
-        ...tidied(current),
-        ...servedFood(current),
-        reqdt: localDay(this.scrpt.newdate()),
-        rows: dateRows(this.slots, 'vntdt'),
-      };
+    const current = this.current(this.toOfficers ? [] : colleges.join(','));
+    const broadcast: NewBroadcast = {
+      ...tidied(current),
+      ...servedFood(current),
+      reqdt: localDay(this.scrpt.newdate()),
+      rows: dateRows(this.slots, 'vntdt'),
     };
     const failure = this.several ? 'Oh no! Your Request is failed' : 'Oh no! Your request is failed';
     void this.sender.send({
       post: async () => {
         // Students read whose event it is. A college that could not be loaded is asked for once more.
         if (!this.clgData) await this.clgdats();
-        return this.authService.mgspostData(broadcast(), 'vntrequest');
+        return this.authService.mgspostData({ ...broadcast, ...this.ownCollege() }, 'vntrequest');
       },
-      once: { ...broadcast(), plcclgid: '', plcclgname: '' },
-      ...this.sentLists.broadcast(broadcast()),
+      once: { ...broadcast, plcclgid: '', plcclgname: '' },
+      ...this.sentLists.broadcast(broadcast),
       thanks: { header: 'Success', message: 'Your request has been sent' },
       failure: { header: 'Request Failed', message: failure },
     });
@@ -249,6 +246,10 @@ export class BroadcastForm {
     return listed(shopyData).map(({ crprtctgtxt: text, ctgvlu: value = '' }) => ({ text, value }));
   }
 
+  private ownCollege(): Pick<BroadcastDraft, 'plcclgid' | 'plcclgname'> {
+    return { plcclgid: this.clgData?.clgid ?? '', plcclgname: this.clgData?.clgnm ?? '' };
+  }
+
   private venueMembers() {
     const { venue, clgData: own } = this;
     const parts = venueMembers(venue?.parts, 'vnt');
@@ -263,7 +264,7 @@ export class BroadcastForm {
 
   /** The record as it stands. The search for students reads the same one as the broadcast. */
   private current(clgid: BroadcastDraft['clgid'], criteria = this.criteria): BroadcastDraft {
-    const { pstrData, images, clgData, found } = this;
+    const { pstrData, images, found } = this;
     const { lclty = '', admnstrtvr = '', ctryNm = '', sbAdmnstrtvr = '', sbLclty = '' } = found!.location;
     return {
       ...pstrData,
@@ -273,8 +274,7 @@ export class BroadcastForm {
       avatar1: images[1] ?? '',
       avatar2: images[2] ?? '',
       ...this.venueMembers(),
-      plcclgid: clgData?.clgid ?? '',
-      plcclgname: clgData?.clgnm ?? '',
+      ...this.ownCollege(),
       ...{ lclty, admnstrtvr, ctryNm, sbAdmnstrtvr, sbLclty },
       addrdif: found!.addrdif ?? '',
     };

@@ -189,6 +189,7 @@ test.each<[string, Partial<PostTerms>, string | undefined]>([
 
 test.each<[string, Partial<PostTerms>]>([
   ['whose total counts seats of a class without a name', { nosts4: '15', ovrllnosts: '75' }],
+  ['whose first class costs nothing', { stamt: '0', erlybrdffr: '0' }],
   ['whose price has paise', { stamt2: '200.00' }],
   ['with a gap between its classes', { tcktnm2: '', nosts2: null, stamt2: null, ovrllnosts: '60' }],
   ['whose account number came as a number', { ...noApp, ...bank, vntaccno: 123456789 as unknown as string }],

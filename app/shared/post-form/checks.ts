@@ -56,6 +56,8 @@ export function linkChecks(links: PostLinks, words: (name: LinkName) => string, 
  * vanishes: people may hold their tickets. What an older event lacks can go on missing.
  */
 export function changedTermsChecks(terms: PostTerms, stored: PostTerms): Check[] {
+  // The first of several classes may cost nothing from the start.
+  const isPriced = Number(terms.stamt) > 0 || (hasClasses(stored) && terms.stamt === stored.stamt);
   const raised = (number: ClassNumber) => {
     const name = member('nosts', number);
     return wholeNumber(terms[name]) >= wholeNumber(stored[name]);
@@ -65,7 +67,7 @@ export function changedTermsChecks(terms: PostTerms, stored: PostTerms): Check[]
     [!!wholeNumber(terms.nosts), 'Please Fill number of Seats', 'nosts'],
     [raised(1), lowered, 'nosts'],
     ...offerChecks(terms, true),
-    [!isPaid(terms) || Number(terms.stamt) > 0, 'Please Fill Seat Amount', 'stamt'],
+    [!isPaid(terms) || isPriced, 'Please Fill Seat Amount', 'stamt'],
     ...usedClasses(terms)
       .slice(1)
       .map((number): Check => [
