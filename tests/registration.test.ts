@@ -236,6 +236,9 @@ test('a registration whose answer was lost goes on with a new code', async ({ pa
   await openForm(page, world, 'ctgrys=3;ppl=', '9100000009');
   await field(page, 'Full Name').fill('Meera Nair');
   await loseAnswer(page, 'vntapi/otpverify');
+  await page.route('**/vntapi/sendotp', (route) => route.abort(), { times: 1 });
+  await submit(page);
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await submit(page);
   await expectToast(page, 'Your details were saved. Please enter the new OTP to go on.');
   await field(page, 'Enter The Verify OTP').fill(world.codeOf('9100000009'));

@@ -12,18 +12,22 @@ export class LostAnswer {
   private readonly code = inject(OneTimeCode);
   private readonly records = inject(OtpverifyRecords);
 
-  /** For an account that is new. It takes a new code of the user's own, whoever vouched for the registration. */
+  /**
+   * For an account that is new. It takes a new code of the user's own, whoever vouched for the registration. Without one
+   * the form stays, and its next Submit leads here again.
+   */
   async signIn(isAsSent: boolean): Promise<void> {
     if (!isAsSent) await this.tellEarlier();
-    this.records.otp = '';
+    if (!(await this.askNewCode())) return;
     this.records.refused = '';
     this.records.otpvrfy = 0;
-    await this.askNewCode();
   }
 
-  async askNewCode(): Promise<void> {
-    if (await this.code.sendotp())
-      this.scrpt.presentToastlngtime('Your details were saved. Please enter the new OTP to go on.');
+  /** Whether there is one. */
+  async askNewCode(): Promise<boolean> {
+    const sent = await this.code.sendotp();
+    if (sent) this.scrpt.presentToastlngtime('Your details were saved. Please enter the new OTP to go on.');
+    return sent;
   }
 
   /** For an account of old: the code may have done its work the first time, and is refused the second. */

@@ -128,7 +128,8 @@ export class StudentDegree {
       const first = !this.student.stddata;
       if (first && !reply && this.lookup.registered) {
         this.code.askAgain();
-        return this.lostAnswer.askNewCode();
+        await this.lostAnswer.askNewCode();
+        return;
       }
       // Only the first degree travels with the one-time password.
       if (first && reply) this.code.askAgain();
