@@ -178,6 +178,7 @@ test('a new degree is stored once, although no answer came or the student has go
   world,
 }) => {
   const [student] = world.people.students;
+  await page.clock.install();
   await signIn(page, world, 'student');
   await page.goto('/profile');
   await addDiploma(page, '72');
@@ -195,14 +196,18 @@ test('a new degree is stored once, although no answer came or the student has go
   student.degrees.pop();
   await page.reload();
   await addDiploma(page, '64');
+  const degrees = counted(page, 'svqlfctn');
   const go = await hold(page, 'svqlfctn');
-  const sent = page.waitForRequest('**/svqlfctn');
   await button(page, 'Submit').click();
-  await sent;
+  await outwaitLoader(page);
+  const looked = page.waitForResponse('**/stntsdataqlfn');
+  await button(page, 'Submit').click();
+  await looked;
   await page.goBack();
   await expect(page.getByRole('checkbox', { name: 'Add New Degree' })).toBeVisible();
   go();
   await expect(page.getByText('64.00 %')).toBeVisible();
+  expect(degrees.sent).toBe(1);
 });
 
 test('a third degree of an ITI that is sent again takes the place of no other', async ({ page, world }) => {

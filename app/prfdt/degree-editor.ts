@@ -151,6 +151,7 @@ export class DegreeEditor {
             return adds ? this.saves.add(sent) : this.saves.change(sent);
           },
           look: async () => !!sent && this.saves.has(sent, adds),
+          once: adds ? { ...this.opened, ...stdvludt } : undefined,
           thanks: 'Record Saved Successfully',
         }),
       );
