@@ -115,21 +115,33 @@ test('a place without an address keeps nothing of the place before, and the user
   expect(customer.cushlat).not.toBeCloseTo(13.0827, 4);
 });
 
-test('an address that is pinned after a reload has to be pinned again, and the user hears of it', async ({
+test('an address for which no page waits has to be pinned again, and the user hears of it', async ({
   page,
   world,
 }) => {
+  const handOver = async () => {
+    await expect(address(page)).toContainText('Chennai');
+    await expect(loader(page)).toHaveCount(0);
+    await getAddress(page).click();
+    await button(page, 'Yes').click();
+    await expect(page.locator('app-pinglocation')).toHaveCount(0);
+  };
   await signIn(page, world, 'shopper');
   await page.goto('/profile');
   await button(page, 'Edit Address').click();
   await button(page, 'Pin Your Location Here').click();
   await expect(address(page)).toContainText('Chennai');
   await page.reload();
-  await expect(address(page)).toContainText('Chennai');
-  await getAddress(page).click();
-  await button(page, 'Yes').click();
+  await handOver();
   await expectToast(page, 'Please pin it again.');
-  await expect(button(page, 'Edit Address')).toBeVisible();
+
+  await button(page, 'Edit Address').click();
+  await button(page, 'Pin Your Location Here').click();
+  await handOver();
+  await expect(fixedPart(page, 'City')).toContainText('Chennai');
+  await page.goForward();
+  await handOver();
+  await expectToast(page, 'Please pin it again.');
 });
 
 test('the address that is to be confirmed is text, whatever the map calls a place', async ({ page }) => {

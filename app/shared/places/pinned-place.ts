@@ -25,8 +25,10 @@ export class PinnedPlace {
     const place = this.scrpt.ping_senddata;
     this.scrpt.ping_senddata = undefined;
     if (!place) return;
-    if (this.take) this.take(place);
-    // The app was loaded anew on the map, and no page waits for the place any more.
+    const { take } = this;
+    this.take = undefined;
+    if (take) take(place);
+    // The app was loaded anew on the map, or the user went forward to it again after the answer.
     else this.scrpt.presentToast('This address could not be taken over. Please pin it again.');
   }
 }
