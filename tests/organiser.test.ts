@@ -128,7 +128,7 @@ test('digits stay in the field of the door where they are typed, also while the 
   await expect(alert(page).getByPlaceholder('Phone Number')).toHaveValue('');
 });
 
-test('a participant whose entry is answered late is not asked for the payment again', async ({
+test('an entry that is answered late asks for no payment again, and leaves the next guest alone', async ({
   page,
   world,
 }) => {
@@ -139,7 +139,7 @@ test('a participant whose entry is answered late is not asked for the payment ag
   await alert(page).getByPlaceholder('Phone Number').fill(guest.vntcusphn);
   await alert(page).getByPlaceholder('OTP').fill(guest.otp);
   await alert(page).getByRole('button', { name: 'OK' }).click();
-  await delayAnswer(page, 'vntconfirm');
+  const answer = await delayAnswer(page, 'vntconfirm');
   // How somebody pays need not be told.
   await button(page, 'PAID').click();
   await outwaitLoader(page);
@@ -147,6 +147,16 @@ test('a participant whose entry is answered late is not asked for the payment ag
   await button(page, 'OTP').click();
   await alert(page).getByRole('button', { name: 'OK' }).click();
   await expectToast(page, 'Your presence to the Event is captured already.');
+
+  // The answer comes while the next one's digits are typed.
+  const next = ticket(world, 'Charles Dsouza');
+  await button(page, 'OTP').click();
+  await alert(page).getByPlaceholder('Phone Number').fill(next.vntcusphn);
+  answer();
+  await expectToast(page, "Participant's presence to the Event is captured");
+  await alert(page).getByPlaceholder('OTP').fill(next.otp);
+  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await expect(alert(page)).toContainText('Name : Charles Dsouza');
 });
 
 test('an organiser cancels an event, and the participants hear why', async ({ page, world }) => {

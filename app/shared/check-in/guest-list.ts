@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import type { Digit } from '../../../api/common';
+import { same } from '../../rules/codes';
 import { listed } from '../../rules/listed';
 import type { PaymentMode } from '../../rules/payment';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
@@ -135,21 +136,22 @@ export class GuestList<Person, Name extends string>
   /** Takes in somebody who has come. */
   receive(way: CodeWay, door: Door<Person>): Promise<void> {
     const { admitted, refusals, wrongCode } = door.words;
-    let id: Digit | undefined;
+    let guest: Person | undefined;
+    const isGuest = (one: Person) => !!guest && door.id(one) === door.id(guest);
     return this.sender.send({
       ask: async () => {
         const arrival = await this.arrival(way, door);
-        id = arrival && door.id(arrival.person);
+        guest = arrival?.person;
         return arrival;
       },
       post: (arrival) => door.admit(arrival),
       standing: ({ people }, refused) => {
-        const person = people.find((one) => door.id(one) === id);
+        const person = people.find(isGuest);
         if (!person) return false;
         if (!refused && door.isIn(person)) return true;
         return door.bars(person) ?? ((refused && wrongCode?.[way]) || false);
       },
-      done: () => this.forget(),
+      done: () => guest && this.forget(door.phone(guest)),
       thanks: admitted,
       refusals,
     });
@@ -161,7 +163,7 @@ export class GuestList<Person, Name extends string>
     const bar = door.bars(arrival.person);
     if (bar) {
       this.page.presentToast(bar);
-      if (door.isIn(arrival.person)) this.forget();
+      if (door.isIn(arrival.person)) this.forget(door.phone(arrival.person));
       return undefined;
     }
     const id = door.id(arrival.person);
@@ -171,7 +173,8 @@ export class GuestList<Person, Name extends string>
     return { ...arrival, mode };
   }
 
-  private forget(): void {
-    Object.assign(this.entry, { number: '', otp: '' });
+  /** For somebody who is in. After a late answer the next guest's digits may stand there, and stay. */
+  private forget(phone: Digit): void {
+    if (same(phone, this.entry.number)) Object.assign(this.entry, { number: '', otp: '' });
   }
 }
