@@ -69,13 +69,22 @@ export function isPlaced({ clglt, clglng }: ChosenCollege): boolean {
 /** A district tells the server that the college is new, not only its university. */
 export function newCollege(college: ChosenCollege, clgtyp: string, isNew: boolean): NewCollege {
   const { clgstt, unvrstynm, clgdstrct, clgnm, clglt, clglng } = college;
-  const district = isNew ? clgdstrct : '';
   return {
     ...universityDegrees,
-    ...{ unvrstynm, clgstt, clgnm, clgtyp },
-    ...{ pgdgrtyp2: '', ugdgrtyp2: '', dgrspclztnug: '' },
-    ...{ clgdstrct: district, clglct: '', clglt, clglng },
-    ...{ dgrspclztnphd: '', dgrspclztndplm: '', dgrspclztniti: '' },
+    unvrstynm,
+    clgstt,
+    clgnm,
+    clgtyp,
+    pgdgrtyp2: '',
+    ugdgrtyp2: '',
+    dgrspclztnug: '',
+    clgdstrct: isNew ? clgdstrct : '',
+    clglct: '',
+    clglt,
+    clglng,
+    dgrspclztnphd: '',
+    dgrspclztndplm: '',
+    dgrspclztniti: '',
   };
 }
 

@@ -29,7 +29,7 @@ export type GuestChoice = 'decide' | 'payment' | 'refund' | '';
 
 /**
  * Who `waits` is let in or denied, in the list of all; payments are looked at among the approved. Once the event is
- * cancelled nobody is let in, and what was paid goes back.
+ * cancelled nobody is let in, and a payment that waits there can only go back.
  */
 export function guestChoice(
   group: 'allsts' | 'pprvsts' | 'pdsts' | 'ttndsts',
