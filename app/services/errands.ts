@@ -66,7 +66,7 @@ export class Errands {
   private readonly toasts = inject(Toasts);
   private readonly alerts = inject(Alerts);
 
-  /** Whether it is done. An alert is put away by then. */
+  /** Whether it is done. The user has put an alert away by then. */
   async carryOut(errand: Errand): Promise<boolean> {
     if (errand.long) this.loader.allowTime();
     const { done, words } = await this.loader.during(errand.loader ?? 'Loading...', () => this.end(errand));
@@ -91,6 +91,7 @@ export class Errands {
     if (!words) return;
     if (typeof words === 'string') return void this.toasts.show(words);
     const alert = await this.alerts.show({ backdropDismiss: false, buttons: ['OK'], ...words });
-    await alert.onDidDismiss();
+    // While it fades, the page can be tapped again already.
+    await alert.onWillDismiss();
   }
 }
