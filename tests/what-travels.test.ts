@@ -212,6 +212,14 @@ const requestToShops = {
   ...{ add: '', reqcontent: 'Okra', rows: expect.any(Array) },
 };
 
+const requestToProfessionals = {
+  srvccusid: '1',
+  ...all('', 'avatar cusaddsid avatar1 avatar2 cusname'),
+  srvccusphn: '9000000005',
+  ...all('', 'cusmail cusaddress hmvst cusreqsentdate cusreqallenddate cusreqchkdate cusreqenddate'),
+  ...all('', 'add reqcontent'),
+};
+
 /** An event with two classes, and seats of a third one that never had a name. */
 const changedEvent = {
   ...{ vntname: 'Kolam Drawing Workshop', vntsid: 'AD3' },
@@ -880,12 +888,26 @@ const rows: Row[] = [
     open: (page) => choose(page, 'Electrician'),
     send: 'Request All',
     endpoint: 'srvcuser',
+    record: () => requestToProfessionals,
+  },
+  {
+    form: 'a request to all professionals',
+    who: 'serviceCustomer',
+    open: async (page) => {
+      await choose(page, 'Electrician');
+      await button(page, 'Request All').click();
+    },
+    fill: async (page) => {
+      await button(page, "Visit to Professional's Place").click();
+      await text(page, 'Enter your Request Details').fill('Two fans');
+    },
+    send: 'Send Request',
+    endpoint: 'srvcapi/fullst',
     record: () => ({
-      srvccusid: '1',
-      ...all('', 'avatar cusaddsid avatar1 avatar2 cusname'),
-      srvccusphn: '9000000005',
-      ...all('', 'cusmail cusaddress hmvst cusreqsentdate cusreqallenddate cusreqchkdate cusreqenddate'),
-      ...all('', 'add reqcontent'),
+      ...requestToProfessionals,
+      ...{ cusname: 'Joseph Mathew', cusmail: 'joseph@example.com', hmvst: '0', cusreqsentdate: moment },
+      ...all(expect.any(Number), 'cusreqallenddate cusreqchkdate cusreqenddate'),
+      ...{ reqcontent: 'Two fans', rows: expect.any(Array) },
     }),
   },
   {
@@ -962,6 +984,29 @@ const rows: Row[] = [
     send: 'Update',
     endpoint: 'plcPosterUpd',
     record: () => changedBroadcast,
+  },
+  {
+    form: 'a request to a company in which nothing is changed',
+    who: 'officer',
+    open: async (page) => {
+      await settled(page);
+      await page.goto('/edit;vntid=5005;reqctg=1');
+    },
+    send: 'Update',
+    endpoint: 'pclvntupd',
+    record: (world) => {
+      const stored = world.companyRequests.find(({ pclrqstid }) => pclrqstid === '5005')!;
+      return {
+        ...changedBroadcast,
+        ...{ jbid: '', reqcontent: stored.reqcntnt, nosts: stored.nosts },
+        ...{ avatarc: stored.pclimg, avatar1c: stored.pclimg1, avatar2c: stored.pclimg2 },
+        ...all('0', 'lnch dnnr cffsncks ntapplcbl brkfst pdvnt pymntmd'),
+        ...all('', 'prcclss ovrllnosts ovralladded vntaccno vntifsc vntcnfrmaccno'),
+        ...all('', 'tcktnm stamt tcktnm2 nosts2 stamt2'),
+        ...{ reqctg: '1', vntid: '5005' },
+        ...{ plcid: '31', pclreqsentdate: moment, pclreqenddate: moment },
+      };
+    },
   },
   {
     form: 'a blood request in which nothing is changed',
