@@ -1,4 +1,6 @@
 import type { BloodRequestDraft } from '../../api/blood-requests';
+import { noFood } from '../shared/post-form/food-fields';
+import { noQuestions } from '../shared/post-form/question-fields';
 import { requesterIdentity } from '../shared/post-form/requester';
 
 /** A blood request before anything is filled in. The server knows some of its members from other posts. */
@@ -36,11 +38,7 @@ export function newBloodRequest(): BloodRequestDraft {
     pdvnt: '0',
     autoapprv: '0',
     nounts: '',
-    lnch: '0',
-    dnnr: '0',
-    cffsncks: '0',
-    ntapplcbl: '0',
-    brkfst: '0',
+    ...noFood(),
     erlybrdffr: '0',
     ffrtyp: '',
     erlybrdst: '',
@@ -68,11 +66,7 @@ export function newBloodRequest(): BloodRequestDraft {
     pymntmd: '0',
     prrgs: '',
     prrdt: '',
-    qust1: '',
-    qust2: '',
-    qust3: '',
-    qust4: '',
-    qust5: '',
+    ...noQuestions(),
     vntgglpyupi: '',
     vntgglpynmbr: '',
     vntpytmupi: '',

@@ -1,5 +1,7 @@
 import type { BroadcastDraft } from '../../api/broadcasts';
 import { storedOfficer } from '../services/sign-in';
+import { noFood } from '../shared/post-form/food-fields';
+import { noLinks } from '../shared/post-form/link-fields';
 import { ofNoClass } from '../shared/post-form/terms';
 
 /** A broadcast before anything is filled in. Members that the server knows from elsewhere stay as they are. */
@@ -58,22 +60,13 @@ export function newBroadcast(stdpcl: BroadcastDraft['stdpcl']): BroadcastDraft {
     sbAdmnstrtvr: '',
     sbLclty: '',
     addrdif: '',
-    vntphtlnk: '',
-    vntphtlnk1: '',
-    vntvdlnk: '',
-    vntvdlnk1: '',
-    vntwbstlnk: '',
-    vntwbstlnk1: '',
+    ...noLinks(),
     pymntmdnw: '0',
     pymntmdnwaap: '0',
     pymntmdvnt: '0',
     pymntmd: '0',
     pdvnt: '0',
-    lnch: '0',
-    dnnr: '0',
-    cffsncks: '0',
-    ntapplcbl: '0',
-    brkfst: '0',
+    ...noFood(),
     erlybrdffr: '0',
     ffrtyp: '',
     erlybrdst: '',

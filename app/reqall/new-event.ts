@@ -1,5 +1,8 @@
 import type { EventDraft } from '../../api/organisers';
 import { storedIdentity } from '../services/sign-in';
+import { noFood } from '../shared/post-form/food-fields';
+import { noLinks } from '../shared/post-form/link-fields';
+import { noQuestions } from '../shared/post-form/question-fields';
 import { ofNoClass } from '../shared/post-form/terms';
 
 export function storedOrganiser(): Pick<EventDraft, 'vntcusid' | 'vntcusphn'> {
@@ -47,11 +50,7 @@ export function newEvent(): EventDraft {
     ...ofNoClass('totalvalue'),
     pdvnt: '0',
     autoapprv: '0',
-    lnch: '0',
-    dnnr: '0',
-    cffsncks: '0',
-    ntapplcbl: '0',
-    brkfst: '0',
+    ...noFood(),
     erlybrdffr: '0',
     ffrtyp: '',
     erlybrdst: '',
@@ -60,12 +59,7 @@ export function newEvent(): EventDraft {
     dscntprcntg: '',
     dscntprz: '',
     payment_id: '',
-    vntphtlnk: '',
-    vntphtlnk1: '',
-    vntvdlnk: '',
-    vntvdlnk1: '',
-    vntwbstlnk: '',
-    vntwbstlnk1: '',
+    ...noLinks(),
     vnttyp: '',
     elgblagestrt: '',
     elgblagend: '',
@@ -78,11 +72,7 @@ export function newEvent(): EventDraft {
     pymntmd: '0',
     prrgs: '',
     prrdt: '',
-    qust1: '',
-    qust2: '',
-    qust3: '',
-    qust4: '',
-    qust5: '',
+    ...noQuestions(),
     vntgglpyupi: '',
     vntgglpynmbr: '',
     vntpytmupi: '',
