@@ -11,13 +11,11 @@ export class Pins {
   private readonly pinnedPlace = inject(PinnedPlace);
   private readonly records = inject(OtpverifyRecords);
 
-  /** A pin replaces the whole address, what the user typed included. */
-  async locate(kind: AddressKind): Promise<void> {
+  /** A pin replaces the whole address in the `record` of the form, what the user typed included. */
+  async locate(kind: AddressKind, record: object): Promise<void> {
     if (!this.networkonline.requireOnline()) return;
     const place = await this.pinnedPlace.ask();
-    const { user, otpverifyData, srvcrgstrData, bldrgstrData } = this.records;
-    const customer = user === 'serviceCustomer' ? srvcrgstrData : otpverifyData;
-    Object.assign(user === 'bloodUser' ? bldrgstrData : customer, pinned(place, kind));
+    Object.assign(record, pinned(place, kind));
     this.records.pinned[kind] = place.local;
   }
 }
