@@ -171,8 +171,7 @@ test('an address that comes late holds nobody up, and is not shown for another p
   });
   await drag(page);
   await expect(loader(page)).toBeVisible();
-  // The loader gives up after half a minute and a patient minute more.
-  await page.clock.runFor(95_000);
+  await page.clock.runFor(5000);
   await expect(loader(page)).toHaveCount(0);
   await getAddress(page).click();
   await expect(page.getByRole('alertdialog')).toContainText("We can't able to get your address");
@@ -185,7 +184,7 @@ test('an address that comes late holds nobody up, and is not shown for another p
   await getAddress(page).click();
   await button(page, 'No').click();
   const latest = await address(page).innerText();
-  await page.clock.runFor(60_000);
+  await page.clock.runFor(150_000);
   await expect(address(page)).toHaveText(latest);
 });
 

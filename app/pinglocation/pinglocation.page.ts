@@ -131,7 +131,11 @@ export class PinglocationPage implements AfterViewInit {
 
   /** An address for a place that is no longer pinned comes too late to be shown. */
   private async look(place: PingReply): Promise<void> {
-    const found = await this.scrpt.loading('Loading..', () => this.maps.addressOf(place));
+    const address = this.maps.addressOf(place);
+    // Whoever gets none soon can fill it in by hand.
+    const soon = new Promise((resolve) => setTimeout(resolve, 5000));
+    await this.scrpt.loading('Loading..', () => Promise.race([address, soon]));
+    const found = await address;
     if (!found || this.pinned !== place) return;
     this.query = found.line;
     Object.assign(place, { local: found.parts, address: found.line });
