@@ -104,7 +104,7 @@ test('a payment that arrives without an answer is not asked for again', async ({
   await loseAnswer(page, 'pyaprv');
   await page.route('**/vntdetails', (route) => route.abort());
   await pay(page, '450', 'Google Pay');
-  await expectToast(page, 'No answer came, so this may be done already. Please look again');
+  await expectToast(page, 'No answer came, so this may be done already. You can safely try again.');
   await expect(page.getByText('This could not be refreshed.')).toBeVisible();
   await expect(page.getByText('Organizer Approved your Request')).toBeVisible();
   await button(page, 'Proceed to Pay').click();
@@ -186,7 +186,7 @@ test('a new degree is stored once, although no answer came or the student has go
   await loseAnswer(page, 'svqlfctn');
   await page.route('**/stntsdataqlfn', (route) => route.abort(), { times: 1 });
   await button(page, 'Submit').click();
-  await expectToast(page, 'No answer came, so this may be done already. Please look again');
+  await expectToast(page, 'No answer came, so this may be done already. You can safely try again.');
   await field(page, 'Percentage').fill('75');
   await button(page, 'Submit').click();
   await expectToast(page, 'Record Saved Successfully');

@@ -57,7 +57,7 @@ export interface Errand {
 }
 
 const wentWrong = 'Something Went Wrong!!! Please Try Again!!!';
-const mayBeDone = 'No answer came, so this may be done already. Please look again before you repeat it.';
+const mayBeDone = 'No answer came, so this may be done already. You can safely try again.';
 
 /** Carries out what the user asks for, once, and tells how it ended. */
 @Injectable({ providedIn: 'root' })
