@@ -10,7 +10,7 @@ import { Visit } from '../shared/page/visit';
 import { BloodForm } from './blood-form';
 import { CodeStep } from './code-step';
 import { CustomerForm } from './customer-form';
-import { DegreeSave } from './degree-save';
+import { DegreeRegistration } from './degree-registration';
 import { EventForm } from './event-form';
 import { Lookup } from './lookup';
 import { LostAnswer } from './lost-answer';
@@ -40,7 +40,7 @@ import { Submit } from './submit';
     StudentForm,
   ],
   providers: [
-    DegreeSave,
+    DegreeRegistration,
     Leaving,
     Lookup,
     LostAnswer,

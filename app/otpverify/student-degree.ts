@@ -16,7 +16,7 @@ import { Actions } from '../shared/page/actions';
 import { CodeAgain } from './code-again';
 import { codeChecks } from './code-checks';
 import { helper } from './college-fields';
-import { DegreeSave } from './degree-save';
+import { DegreeRegistration } from './degree-registration';
 import { Lookup } from './lookup';
 import { LostAnswer } from './lost-answer';
 import { NewStudent } from './new-student';
@@ -47,7 +47,7 @@ export class StudentDegree {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly additions = inject(AskAddition);
-  private readonly saves = inject(DegreeSave);
+  private readonly saves = inject(DegreeRegistration);
   private readonly code = inject(OneTimeCode);
   private readonly lookup = inject(Lookup);
   private readonly lostAnswer = inject(LostAnswer);

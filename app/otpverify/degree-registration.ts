@@ -19,7 +19,7 @@ interface Saved {
 
 /** Brings the degrees of a student to the server. The first one opens the account. */
 @Injectable()
-export class DegreeSave {
+export class DegreeRegistration {
   private readonly authSevice = inject(AuthServiceProvider);
   private readonly lookup = inject(Lookup);
   private readonly records = inject(OtpverifyRecords);
