@@ -14,6 +14,8 @@ test('an order on its way from the map to the door', async ({ page, world }) => 
   await card(page).click();
 
   await expect(button(page, 'Checkout')).toBeDisabled();
+  // The page has come to rest.
+  await footer(page).click({ trial: true });
   const place = await footer(page).boundingBox();
   const search = page.getByRole('searchbox', { name: 'search text' });
   await search.fill('MATO');

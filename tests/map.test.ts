@@ -24,8 +24,13 @@ async function drag(page: Page, right: number, down: number): Promise<void> {
 
 async function findPlace(page: Page, name: string): Promise<void> {
   await page.getByRole('button', { name: /^Search Place/ }).click();
-  // Somebody quick begins to type before the search is ready for it.
-  await page.getByRole('searchbox').pressSequentially(name, { delay: 150 });
+  // The text that came along is selected, also for whoever taps it.
+  const search = page.getByRole('searchbox');
+  await search.click();
+  const rest = (field: HTMLInputElement) =>
+    field.value.length - (field.selectionEnd! - field.selectionStart!);
+  await expect.poll(() => search.evaluate(rest)).toBe(0);
+  await page.keyboard.type(name, { delay: 150 });
   await expect(page.getByRole('searchbox')).toHaveValue(name);
   await page.locator('app-location ion-item').filter({ hasText: name }).first().click();
 }

@@ -52,7 +52,7 @@ export class LocationPage implements OnInit {
   }
 
   ngOnInit(): void {
-    setTimeout(() => void this.startTyping(), 500);
+    setTimeout(() => void this.searchbar().setFocus(), 500);
     void this.search();
   }
 
@@ -91,11 +91,9 @@ export class LocationPage implements OnInit {
     });
   }
 
-  /** The text that came along is selected, so that typing takes its place; but not what the user types already. */
-  private async startTyping(): Promise<void> {
-    const field = await this.searchbar().getInputElement();
-    if (field.matches(':focus')) return;
-    field.focus();
-    field.select();
+  /** Typing takes the place of the text that came along, also after a tap, which puts the cursor into it. */
+  protected select({ target }: Event): void {
+    const field = (target as Element).closest('ion-searchbar')!.querySelector('input')!;
+    setTimeout(() => this.asked === 1 && field.select());
   }
 }
