@@ -105,6 +105,8 @@ export class AppComponent {
       return;
     }
     if (openMenu()) closeMenu();
+    // What is being sent is broken off, and the page stays with all that was filled in.
+    else if (this.loader.breakOff()) return;
     // What lies under the loader is on its way: nothing there waits for the user.
     else if (exits.test(this.router.url)) {
       if (this.loader.isOpen) this.loader.letGo();
@@ -121,13 +123,12 @@ export class AppComponent {
   private async showExitConfirm(): Promise<void> {
     if (this.asking) return;
     this.asking = true;
-    const alert = await this.alerts.show({
+    await this.alerts.show({
       header: 'App termination',
       message: 'Do you want to close the app?',
       backdropDismiss: false,
       buttons: ['Stay', { text: 'Exit', handler: () => this.running.exit() }],
     });
-    await alert.onDidDismiss();
     this.asking = false;
   }
 }

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, expectToast, loseAnswer, signIn, test } from './fixture';
+import { expect, expectToast, signIn, test } from './fixture';
 import { attach } from './payment';
 
 const request = (page: Page, id: string) => page.locator('.card').filter({ hasText: `Event ID ${id}` });
@@ -36,8 +36,6 @@ test('an officer changes a request to a company and cancels it', async ({ page, 
   await question.getByRole('button', { name: 'Yes' }).click();
   await expectToast(page, 'Please Fill the Valid Reson, It Should not be empty');
   await question.getByRole('textbox').fill(' Exams ');
-  // What is cancelled goes from the list: that is the only answer to come.
-  await loseAnswer(page, 'crpvntdel');
   await question.getByRole('button', { name: 'Yes' }).click();
   await expectToast(page, 'Event Deleted!');
   await expect(card).toHaveCount(0);

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { CollegeEvent } from '../api/college';
 import type { World } from '../server/world';
 import { showCode } from './camera';
-import { button, expect, expectToast, loseAnswer, outwaitLoader, signIn, test } from './fixture';
+import { button, expect, expectToast, loseAnswer, signIn, test } from './fixture';
 
 const card = (page: Page, name: string) => page.locator('app-applicant-card').filter({ hasText: name });
 
@@ -187,24 +187,4 @@ test('an event is cancelled with a reason until it starts', async ({ page, world
   await expect(row.getByRole('button', { name: 'Edit' })).toHaveCount(0);
   const text = `KeluApp - ${event.jbid} Event is Cancelled. Reason: Rain`;
   expect(world.messages.filter((message) => message.text === text)).toHaveLength(20);
-});
-
-test('events of another kind tell nothing of a cancellation that got lost', async ({ page, world }) => {
-  const event = ownEvent(world, 'sprts', 9);
-  await page.clock.install();
-  await signIn(page, world, 'officer');
-  await page.goto('/evntstts');
-  await button(page, 'Sports').click();
-  let lose: () => void = () => undefined;
-  const lost = new Promise<void>((resolve) => (lose = resolve));
-  await page.route('**/vntdel', (route) => lost.then(() => route.abort()));
-  const row = page.locator('article').filter({ hasText: `Event ID ${event.vntid}` });
-  await row.getByRole('button', { name: 'Cancel' }).click();
-  await page.getByRole('alertdialog').getByRole('textbox').fill('Rain');
-  await button(page, 'Yes').click();
-  await outwaitLoader(page);
-  await button(page, 'Culturals').click();
-  await expect(row).toHaveCount(0);
-  lose();
-  await expectToast(page, 'No answer came, so this may be done already.');
 });

@@ -15,11 +15,10 @@ import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { freshPicture } from '../shared/pictures/fresh-picture';
-import { hasArrived } from '../shared/post-form/changes';
+import { FormSender } from '../shared/sending/form-sender';
 import { RequestText } from '../shared/sending/request-text';
-import { SendForm } from '../shared/sending/send-form';
 import { emptyChange } from './post-change';
-import { type Slot, changedPictures, isFilled, pictureMembers } from './slots';
+import { type Slot, changedPictures, isFilled } from './slots';
 import { StoredPictures } from './stored-pictures';
 import { updateWords } from './update-words';
 
@@ -36,7 +35,7 @@ export class CompanyRequestEdit {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly sender = new SendForm();
+  private readonly sender = new FormSender();
 
   private readonly vntid = inject(Visit).parameters.vntid ?? '';
   protected readonly addresses = pictureNames.map((name) =>
@@ -53,44 +52,29 @@ export class CompanyRequestEdit {
   }
 
   protected pclregister(): void {
-    const ready = passes(this.scrpt, () => [
-      this.networkonline.onlineCheck,
-      [
-        this.slots.some(isFilled) || !!this.reqcontent.trim(),
-        'Please Upload your poster or Enter Your Requirements',
-      ],
-    ]);
-    if (!ready) return;
-    void this.sender.send({
-      post: () => this.authService.mgspostData(this.change(), 'pclvntupd'),
-      look: async () => hasArrived(await this.ask(), this.told()),
-      ...updateWords,
+    void this.sender.send(() => {
+      const ready = passes(this.scrpt, () => [
+        this.networkonline.onlineCheck,
+        [
+          this.slots.some(isFilled) || !!this.reqcontent.trim(),
+          'Please Upload your poster or Enter Your Requirements',
+        ],
+      ]);
+      return (
+        ready && { post: () => this.authService.mgspostData(this.change(), 'pclvntupd'), ...updateWords }
+      );
     });
   }
 
-  private async ask(): Promise<StoredCompanyRequest> {
+  private async editcrpvnt(): Promise<StoredCompanyRequest> {
     const { plcphn, plcid } = storedOfficer();
     const question = { vntid: this.vntid, plcphn, plcid };
     const { vntData } = await this.authService.mgspostData(question, 'crpvntfulldetails');
     if (!vntData) throw new Error('The server has no such request');
-    return vntData;
-  }
-
-  private async editcrpvnt(): Promise<StoredCompanyRequest> {
-    const vntData = await this.ask();
     this.slots = pictureNames.map((name) => ({ picked: '', stored: vntData[name] ?? '' }));
     this.reqcontent = vntData.reqcntnt ?? '';
     this.nosts = String(vntData.nosts ?? '');
     return vntData;
-  }
-
-  /** What the form says, under the names by which the server tells it. */
-  private told() {
-    return {
-      ...pictureMembers(pictureNames, this.slots),
-      reqcntnt: this.reqcontent.trim(),
-      nosts: this.nosts.trim(),
-    };
   }
 
   private change(): CompanyRequestChange {

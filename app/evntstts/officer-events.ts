@@ -16,7 +16,7 @@ import { Criteria } from '../shared/college/criteria';
 import { EventOffer } from '../shared/college/event-offer';
 import { eventSegments } from '../shared/college/kinds';
 import { QuestionsForm } from '../shared/events/questions-form';
-import { KindLoad } from '../shared/lists/kind-load';
+import { KindLoad, openedKind } from '../shared/lists/kind-load';
 import { ListPage, ListRow } from '../shared/lists/list-page';
 import { Segments } from '../shared/lists/segments';
 import { CardHead } from '../shared/page/card-head';
@@ -28,7 +28,7 @@ import { freshPicture } from '../shared/pictures/fresh-picture';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { AskReason } from '../shared/sending/ask-reason';
-import { SendChange, ending } from '../shared/sending/send-change';
+import { Sender, notOpen } from '../shared/sending/sender';
 
 /** The events that a placement officer has sent to students, to change, to cancel and to look after. */
 @Component({
@@ -57,10 +57,10 @@ export class OfficerEvents {
   private readonly sharing = inject(SharePost);
 
   protected readonly kinds = eventSegments;
-  protected readonly list = new KindLoad('wrkshp', async (ctg: EventKind) =>
+  protected readonly list = new KindLoad(openedKind(this.kinds) ?? 'wrkshp', async (ctg: EventKind) =>
     listed(await this.vntstatus(ctg)).map((event) => this.row(event)),
   );
-  private readonly sender = new SendChange(this.list);
+  private readonly sender = new Sender(this.list);
 
   protected readonly count = Number;
 
@@ -89,27 +89,28 @@ export class OfficerEvents {
     this.pages.open('/edit', { vntid: event.vntid, reqctg: '2' });
   }
 
-  protected plcDeletEvent(event: Broadcast): Promise<void> {
+  protected plcDeletEvent(event: Broadcast): void {
     const { vntid, jbid } = event;
     const question = {
       message: 'Please provide valid reason to cancel this Event',
       empty: 'Please Enter valid reason!',
       about: vntid,
     };
-    return this.sender.send({
-      ask: async () => (this.isAhead(event) ? this.reason.ask(question) : undefined),
-      post: (reason) => {
-        const cancellation = {
-          plcmntfcrid: storedOfficer().plcmntfcrid,
-          vntid,
-          text: told`KeluApp - ${jbid} Event is Cancelled. Reason: ${reason}`,
-          tempid: settings.eventCancelledTemplate,
-        };
-        return this.authService.mgspostData(cancellation, 'vntdel');
-      },
-      standing: ending((one) => one.vntid === vntid, isCancelled),
-      loader: 'Event Deleting...',
-      thanks: 'Event Deleted!',
+    void this.sender.send(async () => {
+      const reason = this.isAhead(event) && (await this.reason.ask(question));
+      if (!reason) return undefined;
+      const cancellation = {
+        plcmntfcrid: storedOfficer().plcmntfcrid,
+        vntid,
+        text: told`KeluApp - ${jbid} Event is Cancelled. Reason: ${reason}`,
+        tempid: settings.eventCancelledTemplate,
+      };
+      return {
+        post: () => this.authService.mgspostData(cancellation, 'vntdel'),
+        loader: 'Event Deleting...',
+        thanks: 'Event Deleted!',
+        why: notOpen(this.list, (one) => one.vntid === vntid && !isCancelled(one)),
+      };
     });
   }
 

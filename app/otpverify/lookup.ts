@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import type { CollegeApi } from '../../api/college';
 import type { Digit } from '../../api/common';
 import { listed } from '../rules/listed';
-import { AuthServiceProvider } from '../services/auth-service.provider';
+import { AuthServiceProvider, NoAnswer } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import type { UserKind } from '../services/sign-in';
 import { OtpverifyRecords } from './otpverify.records';
@@ -60,8 +60,7 @@ export class Lookup {
   /** A lookup that failed gets a second chance. An error status then says that the number is new. */
   private async isKnown(): Promise<boolean> {
     const failure = (await this.failure) && (await this.find());
-    // As which the browser reports that no answer came.
-    return !(failure instanceof TypeError);
+    return !(failure instanceof NoAnswer);
   }
 
   /** Asks who owns the number. */

@@ -14,9 +14,8 @@ import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
+import { type Form, FormSender } from '../shared/sending/form-sender';
 import { RequestForm } from '../shared/sending/request-form';
-import { SendForm } from '../shared/sending/send-form';
-import { SentLists } from '../shared/sending/sent-lists';
 import { CustomerLoad } from '../shared/trade/customer-load';
 import { type AtHome, DoorChoice, deliveryWords, visitWords } from '../shared/trade/door-choice';
 import { ProfileCard } from '../shared/trade/profile';
@@ -55,8 +54,7 @@ export class TradeRequest {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly sender = new SendForm();
-  private readonly sentLists = inject(SentLists);
+  private readonly sender = new FormSender();
 
   private readonly ofServices = signedInKind() === 'serviceCustomer';
   protected readonly words = this.ofServices ? serviceWords : shopWords;
@@ -83,8 +81,12 @@ export class TradeRequest {
   }
 
   protected register(): void {
+    void this.sender.send(() => this.isReady() && this.form());
+  }
+
+  private isReady(): boolean {
     const { words } = this;
-    const ready = passes(this.scrpt, () => [
+    return passes(this.scrpt, () => [
       [!!this.door, words.noDoor, 'door'],
       [this.found.some(({ selected }) => selected), words.nobody],
       [this.door !== '1' || !!this.address.add, words.noAddress, 'address'],
@@ -92,33 +94,27 @@ export class TradeRequest {
       [!!this.images.length || !!this.reqcontent.trim(), words.noRequest, 'request'],
       this.networkonline.onlineCheck,
     ]);
-    if (!ready) return;
-    void this.sender.send({
-      ...(this.ofServices ? this.toProfessionals() : this.toShops()),
+  }
+
+  private form(): Form {
+    return {
+      post: this.ofServices ? () => this.askProfessionals() : () => this.askShops(),
       loader: 'Requesting...',
+      long: !!this.images.length,
       thanks: { header: 'Requested Successfully', message: 'Your request has been sent' },
       failure: { header: 'Registration Failed', message: 'Oh no! Your registration is failed' },
-    });
+      list: { name: 'Status', page: '/status' },
+    };
   }
 
-  private toShops() {
-    const request = this.regData();
-    const shops = request.rows.map(({ mapid }) => mapid);
-    const post = async () => {
-      const { cusname, cusemail } = await this.customer();
-      return this.authService.postData({ ...request, cusname, cusemail }, 'fullst');
-    };
-    return { post, once: request, ...this.sentLists.toShops(shops, request) };
+  private async askShops() {
+    const { cusname, cusemail } = await this.customer();
+    return this.authService.postData({ ...this.regData(), cusname, cusemail }, 'fullst');
   }
 
-  private toProfessionals() {
-    const request = this.srvcregData();
-    const professionals = request.rows.map(({ srvcid }) => srvcid);
-    const post = async () => {
-      const { cusname, cusemail: cusmail } = await this.customer();
-      return this.authService.srvcpostData({ ...request, cusname, cusmail }, 'fullst');
-    };
-    return { post, once: request, ...this.sentLists.toProfessionals(professionals, request) };
+  private async askProfessionals() {
+    const { cusname, cusemail: cusmail } = await this.customer();
+    return this.authService.srvcpostData({ ...this.srvcregData(), cusname, cusmail }, 'fullst');
   }
 
   /** The other side reads who asks. */

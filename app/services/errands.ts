@@ -90,8 +90,6 @@ export class Errands {
   async tell(words?: Words): Promise<void> {
     if (!words) return;
     if (typeof words === 'string') return void this.toasts.show(words);
-    const alert = await this.alerts.show({ backdropDismiss: false, buttons: ['OK'], ...words });
-    // While it fades, the page can be tapped again already.
-    await alert.onWillDismiss();
+    await this.alerts.show({ backdropDismiss: false, buttons: ['OK'], ...words });
   }
 }

@@ -2,11 +2,19 @@ import { Injectable, inject } from '@angular/core';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { Toasts } from './toasts';
 
+export const tryLater = 'Check your Internet Connection or Try again Later';
 const slow = 'Seems to be your network is Slow. Thanks for being Patience. We are still trying.';
 
 /** One call that covers the page, with the words for it. */
 interface Hold {
   message: string;
+  /** Something is being sent: "back" breaks that off, and whoever sends tells how it ended. */
+  sends?: boolean;
+}
+
+interface Cover extends Pick<Hold, 'sends'> {
+  /** How long the call may take before the loader comes, in milliseconds. */
+  patience?: number;
 }
 
 /** The one loader of the app. It stays as long as any call holds it, and the end of a call lets go of its own only. */
@@ -24,14 +32,26 @@ export class Loader {
   /** Seconds of the second countdown: after a first slow call the user isn't kept waiting as long again. */
   private count = 60;
   private countdown?: ReturnType<typeof setInterval>;
+  /** How many calls are under way that have the loader, or will have it. */
+  private waiting = 0;
+  private end = new AbortController();
+
+  /** Breaks off what is asked for now, together with the waiting for it; nothing while nobody waits under the loader. */
+  get signal(): AbortSignal | undefined {
+    return this.waiting ? this.end.signal : undefined;
+  }
 
   get isOpen(): boolean {
     return !!this.overlay;
   }
 
-  /** Covers the page while a call is under way, once it has taken `patience` milliseconds. */
-  async during<Result>(message: string, call: () => Promise<Result>, patience = 0): Promise<Result> {
-    const hold: Hold = { message };
+  /** Covers the page while a call is under way. */
+  async during<Result>(
+    message: string,
+    call: () => Promise<Result>,
+    { patience = 0, sends }: Cover = {},
+  ): Promise<Result> {
+    const hold: Hold = { message, sends };
     const { departures } = this;
     const cover = () => {
       if (departures === this.departures) void this.take(hold);
@@ -39,9 +59,11 @@ export class Loader {
     const timer = patience ? setTimeout(cover, patience) : undefined;
     // Without patience it counts as open at once: on a busy phone a press on "back" comes before any timer.
     if (!patience) void this.take(hold);
+    this.waiting++;
     try {
       return await call();
     } finally {
+      this.waiting--;
       clearTimeout(timer);
       this.release(hold);
     }
@@ -113,8 +135,26 @@ export class Loader {
     this.close();
   }
 
+  /** The user doesn't want to wait for what is being sent. Whether anything was. */
+  breakOff(): boolean {
+    const { sends } = this;
+    if (sends) this.stop();
+    return sends;
+  }
+
+  private get sends(): boolean {
+    return [...this.holds].some(({ sends }) => sends);
+  }
+
   private giveUp(): void {
+    const { sends } = this;
+    this.stop();
+    if (!sends) void this.toasts.show(tryLater);
+  }
+
+  private stop(): void {
     this.letGo();
-    void this.toasts.show('Check your Internet Connection or Try again Later');
+    this.end.abort();
+    this.end = new AbortController();
   }
 }

@@ -44,6 +44,9 @@ export interface PageParameters {
   '/evntreqacpt': { vntphn: string; vntid: Digit } | { bldphn: string; bldid: Digit };
   /** An officer's request to a company (1) or event (2); a blood request (4). */
   '/edit': { vntid: Digit; reqctg: '1' | '2' } | { bldid: Digit; reqctg: '4' };
+  /** What an officer has sent to companies, and to students: the kind that is listed first. */
+  '/status': { ctg: string };
+  '/evntstts': { ctg: string };
   /** An organiser's own event. */
   '/order': { vntid: Digit; edtvnt: '1' };
   '/prfdt': Degree;

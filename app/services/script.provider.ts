@@ -68,12 +68,12 @@ export class ScriptProvider {
   /** Sends something under the loader, which closes with the answer. What is `long` may take its time. */
   sending<Result>(message: string, call: () => Promise<Result>, long = false): Promise<Result> {
     if (long) this.loader.allowTime();
-    return this.loader.during(message, call);
+    return this.loader.during(message, call, { sends: true });
   }
 
   /** The same for what is only loaded: a quick answer comes without the loader. */
   loading<Result>(message: string, call: () => Promise<Result>, patience = 400): Promise<Result> {
-    return this.loader.during(message, call, patience);
+    return this.loader.during(message, call, { patience });
   }
 
   /** Sends what the user has asked for, finds out how it ended, and tells. Whether it is done. */

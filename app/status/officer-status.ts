@@ -10,7 +10,7 @@ import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
 import { settings } from '../settings';
-import { KindLoad } from '../shared/lists/kind-load';
+import { KindLoad, openedKind } from '../shared/lists/kind-load';
 import { ListPage, ListRow } from '../shared/lists/list-page';
 import { Segments } from '../shared/lists/segments';
 import { StateLine } from '../shared/lists/state-line';
@@ -23,7 +23,7 @@ import { freshPicture } from '../shared/pictures/fresh-picture';
 import { Pictures } from '../shared/pictures/pictures';
 import { MapLink } from '../shared/places/map-link';
 import { AskReason } from '../shared/sending/ask-reason';
-import { SendChange, ending } from '../shared/sending/send-change';
+import { Sender, notOpen } from '../shared/sending/sender';
 import { isChangeable, requestKinds, requestState } from './company-requests';
 
 /** What a placement officer has asked of companies, to change and to cancel. */
@@ -42,11 +42,11 @@ export class OfficerStatus {
 
   protected readonly kinds = requestKinds;
   protected readonly list = new KindLoad(
-    'crpiv',
+    openedKind(this.kinds) ?? 'crpiv',
     (ctg: CompanyRequestKind) => this.requests(ctg),
     'Loading ...',
   );
-  private readonly sender = new SendChange(this.list);
+  private readonly sender = new Sender(this.list);
 
   protected readonly isChangeable = isChangeable;
   protected readonly requestState = requestState;
@@ -85,26 +85,26 @@ export class OfficerStatus {
     this.pages.open('/edit', { vntid: pclrqstid, reqctg: '1' });
   }
 
-  protected plcDeletEvent({ pclrqstid, ctgtxt }: CompanyRequest): Promise<void> {
-    return this.sender.send({
-      ask: () =>
-        this.reason.ask({
-          message: 'Please provide valid reason to cancel this Request',
-          empty: 'Please Fill the Valid Reson, It Should not be empty',
-          about: pclrqstid,
-        }),
-      post: (reason) => {
-        const cancellation = {
-          plcmntfcrid: storedOfficer().plcmntfcrid,
-          pclrqstid,
-          text: told`KeluApp - ${ctgtxt} Request is Cancelled. Reason: ${reason}`,
-          tempid: settings.officerTemplates.requestCancelled,
-        };
-        return this.authService.mgspostData(cancellation, 'crpvntdel');
-      },
-      standing: ending((one) => one.pclrqstid === pclrqstid, isCancelled),
-      loader: 'Event Deleting...',
-      thanks: 'Event Deleted!',
+  protected plcDeletEvent({ pclrqstid, ctgtxt }: CompanyRequest): void {
+    void this.sender.send(async () => {
+      const reason = await this.reason.ask({
+        message: 'Please provide valid reason to cancel this Request',
+        empty: 'Please Fill the Valid Reson, It Should not be empty',
+        about: pclrqstid,
+      });
+      if (!reason) return undefined;
+      const cancellation = {
+        plcmntfcrid: storedOfficer().plcmntfcrid,
+        pclrqstid,
+        text: told`KeluApp - ${ctgtxt} Request is Cancelled. Reason: ${reason}`,
+        tempid: settings.officerTemplates.requestCancelled,
+      };
+      return {
+        post: () => this.authService.mgspostData(cancellation, 'crpvntdel'),
+        loader: 'Event Deleting...',
+        thanks: 'Event Deleted!',
+        why: notOpen(this.list, (one) => one.pclrqstid === pclrqstid && !isCancelled(one)),
+      };
     });
   }
 

@@ -1,4 +1,7 @@
+import { inject } from '@angular/core';
+import { Visit } from '../page/visit';
 import { ListLoad } from './list-load';
+import type { Segment } from './segments';
 
 /** A list of one kind at a time, which the bar below the header picks. */
 export class KindLoad<Row, Kind extends string> extends ListLoad<Row> {
@@ -30,4 +33,10 @@ export class KindLoad<Row, Kind extends string> extends ListLoad<Row> {
     this.kind = kind;
     this.clear();
   }
+}
+
+/** The kind with which the page was opened, if any. */
+export function openedKind<Kind extends string>(kinds: readonly Segment<Kind>[]): Kind | undefined {
+  const { ctg } = inject(Visit).parameters;
+  return kinds.find(({ value }) => value === ctg)?.value;
 }

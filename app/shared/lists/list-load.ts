@@ -1,13 +1,9 @@
-import { inject } from '@angular/core';
 import { listed } from '../../rules/listed';
-import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { portion } from './portions';
 import { RecordLoad } from './record-load';
 
 /** What a page lists. When the answer has no list, the page says what it is for. */
 export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
-  protected readonly connectivity = inject(ConnectivityProvider);
-
   /** How many rows are drawn. */
   reach = portion;
 

@@ -1,4 +1,5 @@
 import { DestroyRef, inject } from '@angular/core';
+import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { ScriptProvider } from '../../services/script.provider';
 import { Visit } from '../page/visit';
 
@@ -8,6 +9,7 @@ import { Visit } from '../page/visit';
  */
 export class RecordLoad<Found> {
   private readonly scrpt = inject(ScriptProvider);
+  protected readonly connectivity = inject(ConnectivityProvider);
 
   record?: Found;
   /** Whether there was an answer. One without a record says that there is none. */
@@ -50,6 +52,14 @@ export class RecordLoad<Found> {
     this.stopWaiting();
     const left = new Promise<boolean>((resolve) => (this.stopWaiting = () => resolve(false)));
     return Promise.race([this.renew(++this.questions), left]);
+  }
+
+  /** The record as it is now, for what can't be taken back, as a payment. The user hears when it could not be loaded. */
+  async fresh(): Promise<Found | undefined> {
+    if (!this.connectivity.requireOnline()) return undefined;
+    if (await this.load()) return this.record;
+    if (this.failed) this.scrpt.presentToast('This could not be loaded.');
+    return undefined;
   }
 
   /** How things stand now with this subject. Fails when nobody knows, or when the page shows another one by now. */

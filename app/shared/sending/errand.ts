@@ -1,0 +1,98 @@
+import { Injectable, inject } from '@angular/core';
+import type { AlertOptions } from '@ionic/angular';
+import { Alerts } from '../../services/alerts';
+import { NoAnswer } from '../../services/auth-service.provider';
+import { Loader } from '../../services/loader';
+import { Toasts } from '../../services/toasts';
+
+/** How the server says that something is done: each base has a word of its own. */
+export interface Outcome {
+  success?: unknown;
+  sucess?: unknown;
+  vntconfirm?: unknown;
+  bldconfirm?: unknown;
+  ratinga?: unknown;
+  error?: { text: string };
+}
+
+/** A toast, or an alert that the user puts away. */
+export type Words = string | Pick<AlertOptions, 'header' | 'subHeader' | 'message' | 'buttons'>;
+
+/** Something that the user wants sent, and what is said of each end that it can take. */
+export interface Errand<Reply extends object = Outcome> {
+  post: () => Promise<Reply>;
+  /** Whether the server says that it is done, where it has another word for that. */
+  isDone?: (reply: Reply) => unknown;
+  /** The words on the loader. */
+  loader?: string;
+  /** It may take a while, as pictures do. */
+  long?: boolean;
+  /** What is said when it is done, unless the page shows it. */
+  thanks?: Words;
+  /** Why it can't be done, by the record that the page shows: that is loaded anew when the server says no. */
+  why?: () => string | undefined;
+  /** What is said to the server's reasons. */
+  refusals?: Record<string, Words>;
+  /** What is said to any other no. */
+  failure?: Words;
+  /** What is said when no answer came: nobody knows then whether it is done. */
+  unknown?: Words;
+}
+
+export interface End<Reply> {
+  /** Whether the server says that it is done. */
+  done: boolean;
+  /** What it has answered, if anything. */
+  reply?: Reply;
+  words?: Words;
+}
+
+export const wentWrong = 'Something Went Wrong!!! Please Try Again!!!';
+/** For what can be sent again without harm. */
+export const saveAgain = 'It may be saved already. You can save it again.';
+
+const doneWords = ['success', 'sucess', 'vntconfirm', 'bldconfirm', 'ratinga'] as const;
+
+/** Sends what the user wants sent, once, and tells how it ended: done, refused, or without an answer. */
+@Injectable({ providedIn: 'root' })
+export class Errands {
+  private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly alerts = inject(Alerts);
+
+  /** Covers the page meanwhile. `renew` loads what the page shows. */
+  carryOut<Reply extends object>(errand: Errand<Reply>, renew?: () => Promise<unknown>): Promise<End<Reply>> {
+    if (errand.long) this.loader.allowTime();
+    const call = () => this.end(errand, renew);
+    return this.loader.during(errand.loader ?? 'Loading...', call, { sends: true });
+  }
+
+  /** For a page that stays in use meanwhile. */
+  async end<Reply extends object>(
+    { post, isDone = saysDone, why, ...words }: Errand<Reply>,
+    renew?: () => Promise<unknown>,
+  ): Promise<End<Reply>> {
+    let reply: Reply | undefined;
+    try {
+      reply = await post();
+    } catch (failure) {
+      if (failure instanceof NoAnswer) return { done: false, words: words.unknown ?? wentWrong };
+    }
+    if (reply && isDone(reply)) return { done: true, reply, words: words.thanks };
+    if (why) await renew?.();
+    const reason = (reply as Outcome | undefined)?.error?.text ?? '';
+    const refusal = why?.() || words.refusals?.[reason] || words.failure || wentWrong;
+    return { done: false, reply, words: refusal };
+  }
+
+  /** The user has put an alert away when this is over. */
+  async tell(words?: Words): Promise<void> {
+    if (!words) return;
+    if (typeof words === 'string') return void this.toasts.show(words);
+    await this.alerts.show({ backdropDismiss: false, buttons: ['OK'], ...words });
+  }
+}
+
+function saysDone(reply: Outcome): boolean {
+  return doneWords.some((word) => reply[word]);
+}

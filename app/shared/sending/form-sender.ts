@@ -1,0 +1,50 @@
+import { inject } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { Visit } from '../page/visit';
+import { renewPictures } from '../pictures/fresh-picture';
+import type { Errand, Outcome, Words } from './errand';
+import { type Preparation, Sender } from './sender';
+
+/** Where the app lists what was sent, and of which kind. */
+export interface SentList {
+  name: string;
+  page: string;
+  ctg?: string;
+}
+
+export interface Form<Reply extends object = Outcome> extends Errand<Reply> {
+  /** For something new: without an answer the user looks there before sending it again. */
+  list?: SentList;
+}
+
+const received: Words = { header: 'Success!!', message: 'Your Request has been Sent Successfully' };
+
+/** Sends what a form holds, tells how it ended, and leaves the page once the server has it. */
+export class FormSender extends Sender {
+  private readonly nav = inject(NavController);
+  private readonly visit = inject(Visit);
+  /** The page goes away: a further tap doesn't send it twice. */
+  private isLeaving = false;
+
+  override async send<Reply extends object = Outcome>(prepare: Preparation<Form<Reply>>): Promise<boolean> {
+    if (this.isLeaving) return false;
+    const arrived = await super.send(async () => {
+      const form = await prepare();
+      return form && { thanks: received, ...(form.list && { unknown: this.lookUnder(form.list) }), ...form };
+    });
+    if (!arrived) return false;
+    renewPictures();
+    this.isLeaving = this.visit.isShown;
+    if (this.isLeaving) this.nav.back();
+    return true;
+  }
+
+  private lookUnder({ name, page, ctg }: SentList): Words {
+    const goThere = () => void this.nav.navigateForward(ctg ? [page, { ctg }] : page);
+    return {
+      header: 'No Answer',
+      message: `It may have arrived all the same. Please look under "${name}" before you send it again.`,
+      buttons: [{ text: 'Look', handler: goThere }, 'OK'],
+    };
+  }
+}

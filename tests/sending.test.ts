@@ -1,0 +1,59 @@
+import type { World } from '../server/world';
+import { button } from './fixture';
+import { choose } from './on-the-map';
+import { type Sending, checkHere, noAnswer, saveAgain, testSending } from './sending';
+
+const companyRequest = (world: World) => world.companyRequests.findLast(({ ctgtxt }) => ctgtxt === 'crpiv')!;
+
+const sendings: Sending[] = [
+  {
+    name: 'a request to all shops',
+    kind: 'shopper',
+    endpoint: 'fullst',
+    prepare: async (page) => {
+      await choose(page, 'Vegetables');
+      await button(page, 'Request All').click();
+      await button(page, 'PickUp').click();
+      await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Fifty coconuts');
+    },
+    send: async (page) => button(page, 'Send Request'),
+    done: 'Your request has been sent',
+    refused: 'Oh no! Your registration is failed',
+    unknown: noAnswer,
+    kept: (page) => page.locator('ion-textarea').filter({ hasText: 'Fifty coconuts' }),
+    stored: ({ orders }) => Number(orders.some(({ text }) => text === 'Fifty coconuts')),
+  },
+  {
+    name: 'a changed request to a company',
+    kind: 'officer',
+    endpoint: 'pclvntupd',
+    prepare: async (page, world) => {
+      await page.goto(`/edit;vntid=${companyRequest(world).pclrqstid};reqctg=1`);
+      await page.getByRole('textbox', { name: 'Total Number of participants' }).fill('45');
+    },
+    send: async (page) => button(page, 'Update'),
+    done: 'Updated Sucessfully',
+    refused: 'Oh no! Updation is failed',
+    unknown: saveAgain,
+    kept: (page) => button(page, 'Update'),
+    stored: (world) => Number(String(companyRequest(world).nosts) === '45'),
+  },
+  {
+    name: 'a cancelled request to a company',
+    kind: 'officer',
+    endpoint: 'crpvntdel',
+    prepare: async (page) => page.goto('/status'),
+    send: async (page) => {
+      await button(page, 'Cancel').first().click();
+      await page.getByRole('alertdialog').getByRole('textbox').fill('Exams');
+      return button(page, 'Yes');
+    },
+    done: 'Event Deleted!',
+    refused: 'Something Went Wrong!!! Please Try Again!!!',
+    unknown: checkHere,
+    kept: (page) => button(page, 'Cancel').first(),
+    stored: ({ messages }) => messages.filter(({ text }) => text.endsWith('Reason: Exams')).length,
+  },
+];
+
+sendings.forEach(testSending);

@@ -1,0 +1,90 @@
+import type { Page, Route } from '@playwright/test';
+import type { World } from '../server/world';
+import { type UserKind, button, expect, signIn, tapTwice, test } from './fixture';
+
+/** One way in which something is sent, from a page that stands ready to what the server has of it. */
+export interface Sending {
+  name: string;
+  kind: UserKind;
+  endpoint: string;
+  /** Opens the page and fills in what it needs. */
+  prepare: (page: Page, world: World) => Promise<unknown>;
+  /** Taps what sends it, up to the last question. Gives the button that remains to be tapped. */
+  send: (page: Page) => Promise<ReturnType<typeof button>>;
+  done: string;
+  refused: string;
+  unknown: string;
+  /** What is still there when it isn't done. */
+  kept: (page: Page) => ReturnType<typeof button>;
+  /** How often the server has it. */
+  stored: (world: World) => number;
+}
+
+export const noAnswer = 'It may have arrived all the same.';
+export const checkHere = 'No answer came. Please check here how it stands.';
+export const saveAgain = 'It may be saved already. You can save it again.';
+
+/** Words stand in a toast or in an alert, and are put away. */
+async function hear(page: Page, words: string): Promise<void> {
+  const said = page.locator('ion-toast, ion-alert').filter({ hasText: words }).last();
+  await expect(said).toBeVisible();
+  await said.getByRole('button', { name: 'OK', exact: true }).dispatchEvent('click');
+  await expect(said).toHaveCount(0);
+}
+
+/** Sends it in every way that a call can end, and looks what the server has afterwards. */
+export function testSending({
+  name,
+  kind,
+  endpoint,
+  prepare,
+  send,
+  done,
+  refused,
+  unknown,
+  kept,
+  stored,
+}: Sending): void {
+  const begin = async (page: Page, world: World) => {
+    await page.clock.install();
+    await signIn(page, world, kind);
+    await prepare(page, world);
+  };
+  const answer = (page: Page, run: (route: Route) => unknown) =>
+    page.route(`**/${endpoint}`, run, { times: 1 });
+
+  test(`${name}: refused and lost it stays, and then arrives once`, async ({ page, world }) => {
+    await begin(page, world);
+    await answer(page, (route) => route.fulfill({ json: {} }));
+    await (await send(page)).click();
+    await hear(page, refused);
+    await answer(page, (route) => route.abort());
+    await (await send(page)).click();
+    await hear(page, unknown);
+    await expect(kept(page)).toBeVisible();
+    expect(stored(world)).toBe(0);
+    await tapTwice(await send(page));
+    await hear(page, done);
+    expect(stored(world)).toBe(1);
+  });
+
+  test(`${name}: what is given up never arrives, and the page stays`, async ({ page, world }) => {
+    await begin(page, world);
+    const late: Route[] = [];
+    await page.route(`**/${endpoint}`, (route) => late.push(route), { times: 2 });
+    await (await send(page)).click();
+    await expect.poll(() => late.length).toBe(1);
+    await page.clock.runFor(95_000);
+    await hear(page, unknown);
+    await (await send(page)).click();
+    await expect.poll(() => late.length).toBe(2);
+    await page.goBack();
+    await hear(page, unknown);
+    await expect(page.locator('ion-loading')).toHaveCount(0);
+    await expect(kept(page)).toBeVisible();
+    await Promise.allSettled(late.map((route) => route.continue()));
+    await (await send(page)).click();
+    await hear(page, done);
+    expect(stored(world)).toBe(1);
+  });
+}
