@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Steering } from '../server/maps/services';
 import type { World } from '../server/world';
+import { swipe } from './finger';
 import { button, expect, expectToast, signIn, test } from './fixture';
 import { fixedPart } from './forms';
 
@@ -15,9 +16,13 @@ async function open(page: Page): Promise<void> {
   await expect(loader(page)).toHaveCount(0);
 }
 
-async function drag(page: Page): Promise<void> {
-  // While the page slides in, the map isn't under the finger yet.
+/** While the page slides in, the map isn't under the finger yet. */
+async function mapAtRest(page: Page): Promise<void> {
   await page.locator('app-pinglocation .map-frame').hover({ position: { x: 250, y: 440 } });
+}
+
+async function drag(page: Page): Promise<void> {
+  await mapAtRest(page);
   await page.mouse.move(250, 500);
   await page.mouse.down();
   await page.mouse.move(150, 350, { steps: 5 });
@@ -79,6 +84,25 @@ test('places found by search and by dragging go back to the addresses they were 
   expect(line).toContain(await street.inputValue());
   await page.getByRole('radio', { name: 'Home' }).click();
   await expect(city).toContainText('Mysuru');
+});
+
+test('whoever taps while the map still glides gets the place where it comes to rest', async ({
+  page,
+  world,
+}) => {
+  await openForm(page, world);
+  await pin(page, 'Home');
+  const before = await address(page).innerText();
+  await mapAtRest(page);
+  await swipe(page, [250, 500], -100, -250);
+  await getAddress(page).click();
+  await expect(page.getByRole('alertdialog')).toContainText('Please Confirm your Details');
+  const line = await address(page).innerText();
+  expect(line).not.toBe(before);
+  await button(page, 'Yes').click();
+  const street = page.getByRole('textbox', { name: 'Street/Road' });
+  await expect(street).not.toHaveValue('');
+  expect(line).toContain(await street.inputValue());
 });
 
 test('a place without an address keeps nothing of the place before, and the user can type it', async ({

@@ -62,6 +62,8 @@ export class PinglocationPage implements AfterViewInit {
   protected gpschanged = true;
   private stands = false;
   private turn = 0;
+  /** Settles once the address of the pinned place is there, or doesn't come soon. */
+  private looked?: Promise<void>;
 
   constructor() {
     addIcons({ locationSharp });
@@ -85,9 +87,7 @@ export class PinglocationPage implements AfterViewInit {
     this.maps.on(map, 'dragstart', () => (this.gpschanged = false));
     this.maps.on(map, 'dragend', (centre) => this.take(centre));
     // Two fingers move the map as well when they zoom.
-    this.maps.on(map, 'zoom_changed', (centre) => {
-      if (!this.pinned || apart(centre, this.pinned)) this.take(centre);
-    });
+    this.maps.on(map, 'zoom_changed', (centre) => this.take(centre));
     // The user may have found a place by its name while the map was on its way.
     this.show(this.pinned && this.pinned !== before ? this.pinned : centreOf(map));
   }
@@ -112,8 +112,9 @@ export class PinglocationPage implements AfterViewInit {
     else this.scrpt.presentToast('Check your Internet Connection or Try again Later');
   }
 
-  /** The user has put another place under the pin by hand. */
+  /** The map has come to rest here, perhaps with another place under the pin. */
   private take(centre: Place): void {
+    if (this.pinned && !apart(centre, this.pinned)) return;
     this.gpschanged = false;
     this.lctn(centre);
   }
@@ -126,31 +127,39 @@ export class PinglocationPage implements AfterViewInit {
   private lctn(place: Place): void {
     this.turn++;
     this.pinned = { ...place, local: { ...noParts } };
-    void this.look(this.pinned);
+    // Whoever gets no address soon can fill it in by hand.
+    const soon = new Promise<void>((resolve) => setTimeout(resolve, 5000));
+    this.looked = Promise.race([this.look(this.pinned), soon]);
+    void this.scrpt.loading('Loading..', () => this.looked!);
   }
 
   /** An address for a place that is no longer pinned comes too late to be shown. */
   private async look(place: PingReply): Promise<void> {
-    const address = this.maps.addressOf(place);
-    // Whoever gets none soon can fill it in by hand.
-    const soon = new Promise((resolve) => setTimeout(resolve, 5000));
-    await this.scrpt.loading('Loading..', () => Promise.race([address, soon]));
-    const found = await address;
+    const found = await this.maps.addressOf(place);
     if (!found || this.pinned !== place) return;
     this.query = found.line;
     Object.assign(place, { local: found.parts, address: found.line });
   }
 
   protected takedata(): Promise<void> {
-    return this.turns.take(async () => {
+    return this.turns.take(async (turn) => {
       if (!this.networkonline.requireOnline()) return;
       if (!this.pinned) {
         this.scrpt.presentToast('Location Loading... Please wait!!');
         return;
       }
-      const alert = await this.alerts.create(this.question(this.pinned));
+      const place = await this.scrpt.loading('Loading..', () => this.underPin());
+      if (!turn.isAwaited()) return;
+      const alert = await this.alerts.create(this.question(place));
       await alert.present();
     });
+  }
+
+  /** Whoever taps while the map still glides, or while its address is looked up, means the place that comes. */
+  private async underPin(): Promise<PingReply> {
+    if (this.stands) this.take(await this.maps.rest(this.maps.ping_goomap!));
+    await this.looked;
+    return this.pinned!;
   }
 
   private question(place: PingReply): AlertOptions {

@@ -146,6 +146,18 @@ export class GoogleMapsProvider {
     });
   }
 
+  /** The place at the map's centre, once the map has come to rest. */
+  async rest(map: google.maps.Map): Promise<Place> {
+    let before: Place;
+    let centre = centreOf(map);
+    do {
+      before = centre;
+      await new Promise((resolve) => setTimeout(resolve, 150));
+      centre = centreOf(map);
+    } while (centre.lat !== before.lat || centre.lng !== before.lng);
+    return centre;
+  }
+
   addMarker(
     index: number,
     mapid: Digit,
