@@ -169,13 +169,15 @@ test.each<[string, Partial<PostTerms>, string | undefined]>([
     { dscnttyp: 'prcntg', dscntprcntg: '99', stamt: '90' },
     'Please Check Discount Amount, It seems Greater than Actual Price!!',
   ],
-  ['a discount of nothing', { dscntprz: '0' }, 'Please Check Discount Detail!!'],
+  ['no discount', { dscntprz: '' }, 'Please Check Discount Detail!!'],
   ['no price', { erlybrdffr: 0, stamt: '0' }, 'Please Fill Seat Amount'],
   ['no account', noApp, 'Please Check Payment Method'],
   ['no account, paying there', { ...noApp, pymntmd: '2' }, undefined],
   ['a bank', { ...noApp, ...bank }, undefined],
-  ['a short account', { ...noApp, ...bank, vntaccno: '12', vntcnfrmaccno: '12' }, undefined],
+  ['a bank beside an app', bank, undefined],
+  ['a short account', { ...bank, vntaccno: '12a', vntcnfrmaccno: '12a' }, 'Please Check Account Number!!'],
   ['an account typed once', { ...noApp, ...bank, vntcnfrmaccno: '12' }, 'Please Check Account Details'],
+  ['two accounts beside an app', { ...bank, vntcnfrmaccno: '12' }, 'Please Enter Matching Account Number!!'],
   ['a bank without a code', { ...noApp, ...bank, vntifsc: '' }, 'Please Check Payment Method'],
   ['a short number', { vntgglpynmbr: '900000000' }, 'Please check Google Pay Phone Number'],
 ])('an event with classes, of which is changed: %s', (_, given, words) => {
@@ -192,6 +194,8 @@ test.each<[string, Partial<PostTerms>]>([
   ['whose first class costs nothing', { stamt: '0', erlybrdffr: '0' }],
   ['whose price has paise', { stamt2: '200.00' }],
   ['with a gap between its classes', { tcktnm2: '', nosts2: null, stamt2: null, ovrllnosts: '60' }],
+  ['whose discount is nothing', { dscntprz: '0' }],
+  ['whose account is none', { ...noApp, ...bank, vntaccno: '12a' }],
   ['whose account number came as a number', { ...noApp, ...bank, vntaccno: 123456789 as unknown as string }],
 ])('an event %s can be saved', (_, given) => {
   const stored = storedTerms({ ...asStored, ...given });

@@ -77,18 +77,24 @@ export function changedTermsChecks(terms: PostTerms, stored: PostTerms): Check[]
       ]),
     ...classChecks(terms, stored),
     seatSumCheck(withHidden(terms, stored)),
-    ...changedPayeeChecks(terms),
+    ...changedPayeeChecks(terms, stored),
   ];
 }
 
-/** Who is paid at the event only needs no account, and who is paid in an app none at a bank. */
-function changedPayeeChecks(terms: PostTerms): Check[] {
+/**
+ * Who is paid at the event only needs no account, and who is paid in an app none at a bank. A stored account that nobody
+ * has touched passes as it is.
+ */
+function changedPayeeChecks(terms: PostTerms, stored: PostTerms): Check[] {
   if (!isPaid(terms)) return [];
   const { vntaccno, vntcnfrmaccno, vntifsc, pymntmd } = terms;
-  const free = same(pymntmd, policyCodes.there) || appMembers.some((name) => terms[name]);
+  const atEvent = same(pymntmd, policyCodes.there);
+  const free = atEvent || appMembers.some((name) => terms[name]);
+  const isTyped = accountMembers.some((name) => terms[name] !== stored[name]);
   return [
     [free || (!!vntaccno && !!vntcnfrmaccno && !!vntifsc), 'Please Check Payment Method', 'payee'],
     [free || vntaccno === vntcnfrmaccno, 'Please Check Account Details', 'vntcnfrmaccno'],
+    ...(isTyped ? accountChecks(terms, atEvent) : []),
     ...upiChecks(terms, {
       vntgglpyupi: 'Please check Google Pay UPI ID',
       vntgglpynmbr: 'Please check Google Pay Phone Number',
@@ -174,9 +180,29 @@ export function foodCheck({ ntapplcbl, brkfst, lnch, dnnr, cffsncks }: Food): Ch
 /** Where the money goes. Who is paid at the event only needs no account. */
 function payeeChecks(terms: NewTerms): Check[] {
   if (!isPaid(terms)) return [];
-  const { vntaccno, vntcnfrmaccno, vntifsc } = terms;
   const atEvent = same(terms.pymntmdvnt, 1);
-  const free = atEvent && !paysBefore(terms);
+  return [
+    ...accountChecks(terms, atEvent && !paysBefore(terms)),
+    ...upiChecks(
+      terms,
+      {
+        vntgglpyupi: 'Please Check Google Pay UPI ID!!',
+        vntgglpynmbr: 'Please Check Google Pay Number!!',
+        vntpytmnmbr: 'Please Check Paytm Number ID!!',
+        vntpytmupi: 'Please Check Paytm UPI ID!!',
+        vntphnpenmbr: 'Please Check PhonePe Number!!',
+        vntphnpeupi: 'Please Check PhonePe UPI ID!!',
+      },
+      atEvent,
+    ),
+  ];
+}
+
+const accountMembers = ['vntaccno', 'vntcnfrmaccno', 'vntifsc'] as const;
+
+/** The account at a bank. Who is `free` to have none is only refused a number that can't be one. */
+function accountChecks(terms: PostTerms, free: boolean): Check[] {
+  const { vntaccno, vntcnfrmaccno, vntifsc } = terms;
   const upi = appMembers.some((name) => terms[name]);
   return [
     [
@@ -195,18 +221,6 @@ function payeeChecks(terms: NewTerms): Check[] {
       'Please Enter IFSC Code!!',
       'vntifsc',
     ],
-    ...upiChecks(
-      terms,
-      {
-        vntgglpyupi: 'Please Check Google Pay UPI ID!!',
-        vntgglpynmbr: 'Please Check Google Pay Number!!',
-        vntpytmnmbr: 'Please Check Paytm Number ID!!',
-        vntpytmupi: 'Please Check Paytm UPI ID!!',
-        vntphnpenmbr: 'Please Check PhonePe Number!!',
-        vntphnpeupi: 'Please Check PhonePe UPI ID!!',
-      },
-      atEvent,
-    ),
   ];
 }
 
@@ -222,7 +236,7 @@ function upiChecks(
   });
 }
 
-/** The early-bird offer, when there is one. A changed one is in whole rupees, and gives something. */
+/** The early-bird offer, when there is one. A changed one is in whole rupees. */
 function offerChecks(terms: PostTerms, changed = false): Check[] {
   if (!hasOffer(terms)) return [];
   const { ffrtyp, dscnttyp } = terms;
@@ -261,11 +275,7 @@ function offerChecks(terms: PostTerms, changed = false): Check[] {
       member('erlybrdst', number),
     ]),
     [!!dscnttyp, 'Please Enter Discount Type!!', 'dscnttyp'],
-    [
-      !!discount && isNumber(discount) && !(changed && !Number(discount)),
-      'Please Check Discount Detail!!',
-      discountField,
-    ],
+    [!!discount && isNumber(discount), 'Please Check Discount Detail!!', discountField],
     [isFair, 'Please Check Discount Amount, It seems Greater than Actual Price!!', discountField],
   ];
 }
