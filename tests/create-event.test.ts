@@ -174,7 +174,7 @@ test('a free event on three days', async ({ page, world }) => {
   expect(created.map(({ vntdt }) => vntdt)).toEqual([world.day(0), world.day(1), world.day(3)]);
   expect(created[2]).toMatchObject({
     vntname: 'Morning Yoga',
-    ...{ nosts: 40, stamt: '', brkfst: 1, elgblagestrt: '', elgblccptn: 'emp,std' },
+    ...{ nosts: 40, stamt: '', brkfst: 1, elgblagestrt: 40, elgblagend: 100, elgblccptn: 'emp,std' },
     qust1: 'Have you done this before?',
   });
 });

@@ -174,7 +174,7 @@ export class EventForm {
 
   private event(): NewEvent {
     const { vntpstrData: event, venue, images } = this;
-    const ages = !!this.elgblagestrt && !!this.elgblagend;
+    const { elgblagestrt: from, elgblagend: to } = this;
     return {
       ...tidied(event),
       ...servedFood(event),
@@ -187,8 +187,9 @@ export class EventForm {
       vntlt: venue?.place.lat ?? '',
       vntlng: venue?.place.lng ?? '',
       ...venueMembers(venue?.parts, 'vnt'),
-      elgblagestrt: ages ? Number(this.elgblagestrt) : null,
-      elgblagend: ages ? Number(this.elgblagend) : null,
+      elgblagestrt: from ? Number(from) : null,
+      // Whoever sets only the lower limit admits all who are older.
+      elgblagend: from ? Number(to || allAges.at(-1)!.value) : null,
       elgblgndr: listText(this.elgblgndr),
       elgblccptn: listText(this.elgblccptn),
       elgblspclnds: listText(this.dffrntlyabld.map(({ dsblts }) => dsblts)),
