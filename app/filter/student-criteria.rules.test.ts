@@ -58,10 +58,15 @@ describe('before the criteria go back', () => {
     expect(dual).toMatchObject({ ...chosen, sslcper: 60 });
   });
 
-  test('no history of backlogs leaves no number of them', () => {
-    const fltr = criteria({ stdntarnm: 'overall', stdntar: '3' });
+  test.each<[string, Partial<FilterCriteria>, Partial<FilterCriteria>]>([
+    ['special needs', { stdctg: '1', mgsdsblts: [{ dsblts: 'Low Vision' }] }, { mgsdsblts: '' }],
+    ['degrees beside a diploma', { stdntgrdt: ['Diploma'], stdntd: degrees(1) }, { stdntd: [] }],
+    ['a number of backlogs', { stdntarnm: 'overall', stdntar: '3' }, { stdntar: null }],
+    ['a number of backlogs', { stdntarnm: 'nocurrent', stdntar: '3' }, { stdntar: '' }],
+  ])('what the form no longer shows goes: %s', (_, chosen, left) => {
+    const fltr = criteria(chosen);
     prepareCriteria(fltr);
-    expect(fltr.stdntar).toBeNull();
+    expect(fltr).toMatchObject(left);
   });
 });
 

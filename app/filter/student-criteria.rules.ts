@@ -1,5 +1,5 @@
 import type { Check } from '../rules/checks';
-import { same } from '../rules/codes';
+import { isOneOf, same, studentCodes } from '../rules/codes';
 import type { StudentCriteria } from '../rules/student-criteria';
 
 const levels = [
@@ -7,6 +7,10 @@ const levels = [
   ['PG', 'pgper', 'pgyrpsng'],
   ['UG', 'ugper', 'ugyrpsng'],
 ] as const;
+
+export function asksNeeds({ stdctg }: StudentCriteria): boolean {
+  return isOneOf(stdctg, [studentCodes.differentlyAbled, studentCodes.transgender]);
+}
 
 /** A diploma has no degrees to choose from. */
 export function offersDegrees({ stdntgrdt }: StudentCriteria): boolean {
@@ -30,6 +34,8 @@ export function criteriaChecks(fltr: StudentCriteria): Check[] {
 
 /** Drops what the other choices rule out, and spreads the percentage over the levels that it is asked of. */
 export function prepareCriteria(fltr: StudentCriteria): void {
+  if (!asksNeeds(fltr)) fltr.mgsdsblts = '';
+  if (!offersDegrees(fltr)) fltr.stdntd = [];
   if (!isDual(fltr)) {
     Object.assign(fltr, { stdntd1: '', stdntd2: '', stdnts1: '', stdnts2: '' });
     if (!fltr.stdntgrdt.length)
@@ -48,4 +54,5 @@ export function prepareCriteria(fltr: StudentCriteria): void {
     for (const percentage of Object.keys(none)) Object.assign(fltr, { [percentage]: fltr.stdntper });
   }
   if (fltr.stdntarnm === 'overall') fltr.stdntar = null;
+  else if (fltr.stdntarnm !== 'current') fltr.stdntar = '';
 }

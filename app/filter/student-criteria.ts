@@ -3,12 +3,12 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonRange } from '@ionic/angular/ion-range';
 import type { Degree, Specialization } from '../../api/college-basics';
-import { same, studentCodes } from '../rules/codes';
+import { same } from '../rules/codes';
 import { passingYears } from '../rules/student-search';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { SearchSelect } from '../shared/fields/search-select';
 import { FilterForm } from './filter-form';
-import { criteriaChecks, isDual, offersDegrees, prepareCriteria } from './student-criteria.rules';
+import { asksNeeds, criteriaChecks, isDual, offersDegrees, prepareCriteria } from './student-criteria.rules';
 import { StudentLists } from './student-lists';
 
 /** Which students of the colleges around an event is sent to. */
@@ -24,7 +24,7 @@ export class StudentCriteriaForm {
 
   protected readonly fltr = this.form.fltr;
   protected readonly same = same;
-  protected readonly students = studentCodes;
+  protected readonly asksNeeds = asksNeeds;
   protected readonly isDual = isDual;
   protected readonly offersDegrees = offersDegrees;
   protected readonly years = passingYears(new Date());
