@@ -40,8 +40,18 @@ test('what a degree lacks, in the order in which it is said', () => {
   expect(refusal({ curt_dgrgrdt: true, prcnttill: '' })).toContain('Till Which Semester');
   expect(refusal({ curt_dgrgrdt: true, prcntntrcv: true, percent: '', prcnttill: '' })).toBeUndefined();
   // A percentage that hasn't come excuses the present degree only.
-  expect(refusal({ prcntntrcv: true, percent: '' })).toBe('Please check Percentage ');
+  expect(refusal({ curt_dgrgrdt: false, prcntntrcv: true, percent: '' })).toBe('Please check Percentage ');
   expect(refusal({ mblplcmntfcr: '123456789' })).toBe('Please check  Placement Officer Mobile Number ');
+});
+
+test('the present degree can be put right while its percentage is still to come', () => {
+  const { opened, form } = open({ curt_dgrgrdt: '1', prcntntrcv: '1', prcnt: '00', prcnttill: '' });
+  const changed = { ...form, yrpsng: '2028' };
+  expect(degreeChecks(changed, 'UG').filter(([holds]) => !holds)).toEqual([]);
+  expect(degreeChange(changed, opened, false)).toMatchObject({
+    ...{ yrpsng: '2028', curt_dgrgrdt: '1' },
+    ...{ prcntntrcv: '1', prcnt: '00', percent: '00', decimal: '', prcnttill: '' },
+  });
 });
 
 test('an edited degree keeps what the page does not ask, a new one brings none of it', () => {

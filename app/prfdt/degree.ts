@@ -81,7 +81,7 @@ export function startingForm({ row: stored, adds, dgrgrdt }: OpenedDegree): Degr
     dgrtyp: row.dgrtyp ?? '',
     dgrnm: row.dgrnm ?? '',
     spclztn: row.spclztn ?? '',
-    curt_dgrgrdt: false,
+    curt_dgrgrdt: same(row.curt_dgrgrdt, 1),
     prcntntrcv,
     percent,
     decimal,
@@ -177,6 +177,7 @@ export function degreeChange(form: DegreeForm, opened: OpenedDegree, located: bo
   const { row, adds, dgrgrdt, stddgr } = opened;
   const { prcnt, percent, decimal, prcnttill, prcntntrcv } = percentageOf(form);
   const { hstryrrs, hstrybcklg, crntlrrprsntdg, ttlnmbrrs } = adds ? noBacklogs : backlogsOf(row);
+  const present = adds ? '' : row.curt_dgrgrdt;
   return {
     stdqlftndtlsid: row.stdqlftndtlsid,
     mgsid: row.mgsid,
@@ -210,7 +211,7 @@ export function degreeChange(form: DegreeForm, opened: OpenedDegree, located: bo
     clglng: form.clglng,
     location: located ? form.location : '',
     dldgrck: adds ? (stddgr.includes(dgrgrdt) ? '1' : '0') : row.dldgrck,
-    curt_dgrgrdt: form.curt_dgrgrdt ? 1 : adds ? '' : row.curt_dgrgrdt,
+    curt_dgrgrdt: form.curt_dgrgrdt && !same(present, 1) ? 1 : present,
   };
 }
 
