@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { cities, type Place } from './cities';
 import { between, quarterAt, toPlace, toSpot } from './grid';
-import { addressAt, placeNamed, placeWithId, predictions } from './places';
+import { type Found, addressAt, placeNamed, placeWithId, predictions } from './places';
 import { quarter } from './streets';
 
 const chennai: Place = { lat: 13.0827, lng: 80.2707 };
@@ -78,16 +78,8 @@ describe('predictions', () => {
       }
     }
   });
-
-  it('mark the typed words', () => {
-    const [{ description, matched_substrings: marks }] = predictions('chen rail');
-    expect(marks.map(({ offset, length }) => description.slice(offset, offset + length))).toEqual([
-      'Rail',
-      'Chen',
-    ]);
-  });
 });
 
-function part(components: google.maps.GeocoderAddressComponent[], type: string): string | undefined {
+function part(components: Found['address_components'], type: string): string | undefined {
   return components.find(({ types }) => types.includes(type))?.long_name;
 }

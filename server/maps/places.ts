@@ -4,8 +4,12 @@ import { between, crossing, quarterAt, toPlace, toSpot } from './grid';
 import { blockAt, hasNumber, houseAt, nearestStreet, numberAt, quarter, type Street } from './streets';
 
 /** What the geocoder answers, with a plain place instead of the library's own classes. */
-export interface Found extends Omit<google.maps.GeocoderResult, 'geometry'> {
+export interface Found {
   place: Place;
+  place_id: string;
+  formatted_address: string;
+  address_components: { long_name: string; types: string[] }[];
+  types: string[];
 }
 
 type Part = [name: string, ...types: string[]];
@@ -21,9 +25,9 @@ export function addressAt(place: Place): Found | undefined {
 }
 
 /** Reads an address, a name with its city, or any words that a search would find. */
-export function placeNamed(text: string, near?: Place): Found | undefined {
+export function placeNamed(text: string): Found | undefined {
   const city = cities.find(({ name }) => names(text, name));
-  if (!city) return search(text, near)[0];
+  if (!city) return search(text)[0];
 
   const landmark = landmarks.findIndex(([name]) => names(text, name));
   if (landmark >= 0) return landmarkOf(city, landmark);
@@ -45,30 +49,10 @@ export function placeWithId(id: string): Found | undefined {
   }
 }
 
-export function predictions(input: string, near?: Place): google.maps.places.AutocompletePrediction[] {
-  return search(input, near).map(({ formatted_address: description, place_id, types }) => {
-    const [main, ...others] = description.split(', ');
-    const matches = wordsOf(input)
-      .map((word) => ({ offset: startOf(word, description), length: word.length }))
-      .sort((one, other) => one.offset - other.offset);
-    let offset = 0;
-    const terms = [main, ...others].map((value) => {
-      const term = { offset, value };
-      offset += value.length + 2;
-      return term;
-    });
-    return {
-      description,
-      place_id,
-      types,
-      terms,
-      matched_substrings: matches,
-      structured_formatting: {
-        main_text: main,
-        main_text_matched_substrings: matches.filter((match) => match.offset < main.length),
-        secondary_text: others.join(', '),
-      },
-    };
+export function predictions(input: string, near?: Place) {
+  return search(input, near).map(({ formatted_address: description, place_id }) => {
+    const [main_text, ...others] = description.split(', ');
+    return { description, place_id, structured_formatting: { main_text, secondary_text: others.join(', ') } };
   });
 }
 
@@ -164,11 +148,7 @@ function found(smaller: Part[], { name, district, state }: City, place: Place, p
   const line = [...smaller.map(([text]) => text), name, pin ? `${state} ${pin}` : state, 'India'].join(', ');
   const [, ...types] = parts[0];
   return {
-    address_components: parts.map(([text, ...types]) => ({
-      long_name: text,
-      short_name: text === 'India' ? 'IN' : text,
-      types,
-    })),
+    address_components: parts.map(([long_name, ...types]) => ({ long_name, types })),
     formatted_address: line,
     place,
     place_id: btoa(line),

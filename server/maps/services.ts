@@ -1,5 +1,4 @@
-import { LatLng, LatLngBounds, plain } from './basics';
-import type { Place } from './cities';
+import { LatLng, type LatLngBounds } from './basics';
 import { addressAt, type Found, placeNamed, placeWithId, predictions } from './places';
 
 /** What a test may set as `globalThis.keluMaps`. It is read at every request. */
@@ -8,10 +7,6 @@ export interface Steering {
   geocode?: (
     request: google.maps.GeocoderRequest,
   ) => google.maps.GeocoderResult[] | google.maps.GeocoderStatusString | undefined;
-  /** Answers instead of the place search. An empty list means that it finds nothing. */
-  predictions?: (
-    request: google.maps.places.QueryAutocompletionRequest,
-  ) => google.maps.places.AutocompletePrediction[] | undefined;
   /** Milliseconds until an answer comes, 100 if not set. */
   delay?: number | ((request: object) => number);
 }
@@ -23,89 +18,38 @@ async function travel(request: object): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve, typeof delay === 'function' ? delay(request) : delay));
 }
 
-export class Geocoder implements google.maps.Geocoder {
-  geocode(
-    request: google.maps.GeocoderRequest,
-    callback?: Parameters<google.maps.Geocoder['geocode']>[1],
-  ): Promise<google.maps.GeocoderResponse> {
-    const answer = this.answer(request);
-    if (callback) {
-      answer.then(
-        ({ results }) => callback(results, 'OK'),
-        ({ code }) => callback(code === 'ZERO_RESULTS' ? [] : null, code),
-      );
-    }
-    return answer;
-  }
-
-  private async answer(request: google.maps.GeocoderRequest): Promise<google.maps.GeocoderResponse> {
+export class Geocoder {
+  async geocode(request: google.maps.GeocoderRequest): Promise<{ results: object[] }> {
     const steered = steering.keluMaps?.geocode?.(request);
     await travel(request);
     const results = steered ?? look(request);
     if (typeof results !== 'string' && results.length) return { results };
-    const code = typeof results === 'string' ? results : 'ZERO_RESULTS';
-    throw Object.assign(new Error(`GEOCODER_GEOCODE: ${code}`), { name: 'MapsRequestError', code });
+    throw new Error(`GEOCODER_GEOCODE: ${typeof results === 'string' ? results : 'ZERO_RESULTS'}`);
   }
 }
 
-function look({
-  location,
-  address,
-  placeId,
-  bounds,
-}: google.maps.GeocoderRequest): google.maps.GeocoderResult[] | 'INVALID_REQUEST' {
-  if (!location && !address && !placeId) return 'INVALID_REQUEST';
+function look({ location, address, placeId }: google.maps.GeocoderRequest): object[] {
   const found = location
-    ? addressAt(plain(location))
+    ? addressAt(new LatLng(location as google.maps.LatLngLiteral).toJSON())
     : placeId
       ? placeWithId(placeId)
-      : placeNamed(address!, bounds ? middle(bounds) : undefined);
+      : placeNamed(address!);
   return found ? [result(found)] : [];
 }
 
-function result({ place, ...found }: Found): google.maps.GeocoderResult {
-  const exact = found.types.includes('street_address');
-  const reach = exact ? 0.0013 : found.types.includes('locality') ? 0.1 : 0.01;
-  return {
-    ...found,
-    geometry: {
-      location: new LatLng(place),
-      location_type: exact ? 'ROOFTOP' : 'APPROXIMATE',
-      viewport: new LatLngBounds(
-        { lat: place.lat - reach, lng: place.lng - reach },
-        { lat: place.lat + reach, lng: place.lng + reach },
-      ) as unknown as google.maps.LatLngBounds,
-    },
-  };
+function result({ place, ...found }: Found): object {
+  return { ...found, geometry: { location: new LatLng(place) } };
 }
 
-function middle(bounds: google.maps.LatLngBounds | google.maps.LatLngBoundsLiteral): Place {
-  return new LatLngBounds(bounds).getCenter().toJSON();
-}
-
-type Predictions = google.maps.places.AutocompletePrediction[];
-
-export class AutocompleteService implements google.maps.places.AutocompleteService {
-  getQueryPredictions(
-    request: google.maps.places.QueryAutocompletionRequest,
-    callback: (predictions: Predictions | null, status: google.maps.places.PlacesServiceStatusString) => void,
-  ): void {
-    this.getPlacePredictions(request, callback);
-  }
-
-  async getPlacePredictions(
-    request: google.maps.places.AutocompletionRequest,
-    callback?: (
-      predictions: Predictions | null,
-      status: google.maps.places.PlacesServiceStatusString,
-    ) => void,
-  ): Promise<google.maps.places.AutocompleteResponse> {
-    const steered = steering.keluMaps?.predictions?.(request);
+export class AutocompleteService {
+  async getQueryPredictions(
+    request: { input: string; bounds?: LatLngBounds },
+    callback: (found: ReturnType<typeof predictions> | null, status: string) => void,
+  ): Promise<void> {
     await travel(request);
-    const { input, bounds, location } = request;
-    const near = bounds ? middle(bounds) : location?.toJSON();
-    const found = steered ?? predictions(input, near);
-    callback?.(found.length ? found : null, found.length ? 'OK' : input ? 'ZERO_RESULTS' : 'INVALID_REQUEST');
-    return { predictions: found };
+    const { south: lat, west: lng } = request.bounds?.toJSON() ?? {};
+    const near = lat === undefined || lng === undefined ? undefined : { lat, lng };
+    const found = predictions(request.input, near);
+    callback(found.length ? found : null, found.length ? 'OK' : 'ZERO_RESULTS');
   }
 }
