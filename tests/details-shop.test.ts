@@ -120,12 +120,21 @@ test('an address that was tapped before the profile came is taken when it comes'
   await page.route('**/api/cusdetails', (route) => route.abort());
   await page.goto('/requ;id=101;shopid=1');
   await button(page, 'Door Delivery').click();
+  await expect(button(page, 'Home')).toBeInViewport({ ratio: 1 });
   await button(page, 'Home').click();
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
 
   await page.unroute('**/api/cusdetails');
   await button(page, 'Home').click();
-  await expect(page.getByText('12, Beach Road, Triplicane')).toBeVisible();
+  await expect(page.getByText('12, Beach Road, Triplicane')).toBeInViewport({ ratio: 1 });
+});
+
+test('what a search finds stands above the keyboard', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/requ;id=102;shopid=2');
+  await page.setViewportSize({ width: 390, height: 470 });
+  await page.getByRole('searchbox', { name: 'search text' }).fill('mato');
+  await expect(button(page, 'More Tomato')).toBeInViewport({ ratio: 1 });
 });
 
 test('a shop that could not be loaded can be tried again', async ({ page, world }) => {

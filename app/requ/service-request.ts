@@ -25,6 +25,7 @@ import { CustomerLoad } from '../shared/trade/customer-load';
 import { type AtHome, DoorChoice, visitWords } from '../shared/trade/door-choice';
 import { ProfileCard } from '../shared/trade/profile';
 import { ExtraRequest, extraMembers } from './extra-request';
+import { FoundBy } from './found-by';
 import { LatestLoad } from './latest-load';
 import { OfferHeader } from './offer-header';
 import { OfferList } from './offer-list';
@@ -40,6 +41,7 @@ import { RateCard } from './rate-card';
   imports: [
     DoorChoice,
     ExtraRequest,
+    FoundBy,
     IonButton,
     IonContent,
     LoadFailed,

@@ -36,6 +36,7 @@ import { CustomerLoad } from '../shared/trade/customer-load';
 import { type AtHome, DoorChoice, deliveryWords } from '../shared/trade/door-choice';
 import { ProfileCard } from '../shared/trade/profile';
 import { ExtraRequest, extraMembers } from './extra-request';
+import { FoundBy } from './found-by';
 import { ItemCard } from './item-card';
 import { LatestLoad } from './latest-load';
 import { OfferHeader } from './offer-header';
@@ -59,6 +60,7 @@ const requestFailed = {
   imports: [
     DoorChoice,
     ExtraRequest,
+    FoundBy,
     IonButton,
     IonContent,
     ItemCard,

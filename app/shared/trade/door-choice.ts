@@ -1,4 +1,4 @@
-import { Component, computed, input, model } from '@angular/core';
+import { Component, ElementRef, afterRenderEffect, computed, inject, input, model } from '@angular/core';
 import type { Digit, SavedAddresses } from '../../../api/common';
 import { rupees } from '../../rules/money';
 import { type PictureChoice, PictureChoices } from '../fields/picture-choices';
@@ -67,6 +67,10 @@ export const visitWords: DoorWords = {
     }
   `,
   styles: `
+    :host {
+      scroll-margin-block: var(--gap);
+    }
+
     .fee {
       display: flex;
       align-items: center;
@@ -109,4 +113,14 @@ export class DoorChoice {
   protected readonly tiles = computed(() =>
     this.comes() ? [this.words().own, this.words().theirs] : [this.words().theirs],
   );
+  private readonly place = computed(() => this.address().cusaddress);
+
+  constructor() {
+    const card = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // The fee and the addresses appear below the choice, and the chosen address below them, where the screen may end.
+    afterRenderEffect(() => {
+      this.place();
+      if (this.door() === '1') card.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+    });
+  }
 }
