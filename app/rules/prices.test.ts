@@ -81,5 +81,5 @@ test('the sums of an order count every unit', () => {
 test('the mean rating of those who rated, and of nobody', () => {
   const ratings = ['5', 4, '4'].map((rating) => ({ rating, ratetext: null, datefdbck: null }));
   expect(meanRating(ratings)).toBe('4.3');
-  expect(meanRating([])).toBe('0.0');
+  expect(meanRating([])).toBe('');
 });

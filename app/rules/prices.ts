@@ -57,10 +57,11 @@ export function byName(one: { items: string }, other: { items: string }): number
   return name(one).localeCompare(name(other));
 }
 
-/** The mean of all ratings; 0.0 while nobody has rated. */
+/** The mean of all ratings; nothing while nobody has rated, for 0.0 would read as the worst of marks. */
 export function meanRating(ratings: readonly Rating[]): string {
+  if (!ratings.length) return '';
   const sum = ratings.reduce((total, { rating }) => total + (parseInt(String(rating), 10) || 0), 0);
-  return (ratings.length ? sum / ratings.length : 0).toFixed(1);
+  return (sum / ratings.length).toFixed(1);
 }
 
 function unitDiscount(row: PricedRow): number {

@@ -8,7 +8,7 @@ import { Modals } from '../../services/modals';
 @Component({
   selector: 'app-photo',
   template: `
-    <ion-button aria-label="Close" fill="clear" color="light" (click)="close()">
+    <ion-button aria-label="Close" fill="clear" (click)="close()">
       <ion-icon slot="icon-only" name="close-outline" aria-hidden="true" />
     </ion-button>
     <div><img [src]="source()" alt="" /></div>
@@ -25,7 +25,10 @@ import { Modals } from '../../services/modals';
       z-index: 1;
       top: 8px;
       right: 8px;
+      width: 44px;
+      height: 44px;
       --background: rgb(0 0 0 / 50%);
+      --color: #ffffff;
       --border-radius: 50%;
     }
 
