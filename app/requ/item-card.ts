@@ -1,12 +1,12 @@
 import { Component, inject, input, output } from '@angular/core';
 import type { ShopItem } from '../../api/products';
 import { same } from '../rules/codes';
+import { nameOf } from '../rules/item-names';
 import { rupees } from '../rules/money';
 import type { Counted } from '../rules/prices';
 import { ScriptProvider } from '../services/script.provider';
 import { freshPicture } from '../shared/pictures/fresh-picture';
 import { Picture } from '../shared/pictures/picture';
-import { nameOf } from './item-search';
 import { PriceLines } from './price-lines';
 
 /** An item of a shop with its counter. */

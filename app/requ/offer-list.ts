@@ -1,8 +1,8 @@
 import type { PricedRow } from '../../api/common';
+import { isNamed } from '../rules/item-names';
 import { type Counted, byName, hasDiscount, totals } from '../rules/prices';
 import { portion } from '../shared/lists/portions';
 import { noExtra } from './extra-request';
-import { isNamed } from './item-search';
 
 /** What a shop or a professional offers, and what the customer wants of it. */
 export class OfferList<Row extends PricedRow = PricedRow> {

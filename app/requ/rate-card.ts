@@ -1,13 +1,13 @@
 import { Component, inject, input, output } from '@angular/core';
 import type { RateRow } from '../../api/services';
 import { same } from '../rules/codes';
+import { nameOf } from '../rules/item-names';
 import { rupees } from '../rules/money';
 import type { Counted } from '../rules/prices';
 import { ScriptProvider } from '../services/script.provider';
 import { TickBox } from '../shared/fields/tick-box';
 import { freshPicture } from '../shared/pictures/fresh-picture';
 import { Picture } from '../shared/pictures/picture';
-import { nameOf } from './item-search';
 import { PriceLines } from './price-lines';
 
 /** One service of a professional's rate card, to be ticked. */

@@ -5,6 +5,9 @@ import { amountText, paise } from './money';
 /** An item with the number of units that the customer wants. */
 export type Counted<Row> = Row & { count: number };
 
+/** What counts for a price. Orders tell it of items that may no longer be available. */
+export type Prices = Omit<PricedRow, 'flag'>;
+
 /** What a number of units costs, as the card of an item tells it. */
 export interface Priced {
   price: string;
@@ -14,7 +17,7 @@ export interface Priced {
   gstvalue: string;
 }
 
-export function priced(row: PricedRow, count: number): Priced {
+export function priced(row: Prices, count: number): Priced {
   return {
     price: amountText(number(row.amt) * count),
     itmdscnt: hasDiscount(row) ? amountText(unitDiscount(row) * count) : '0',
@@ -36,8 +39,8 @@ export interface Totals {
   itmorggst1: string;
 }
 
-export function totals(rows: readonly Counted<PricedRow>[]): Totals {
-  const sum = (amount: (row: PricedRow) => Digit) =>
+export function totals(rows: readonly Counted<Prices>[]): Totals {
+  const sum = (amount: (row: Prices) => Digit) =>
     paise(rows.reduce((total, row) => total + number(amount(row)) * row.count, 0));
   const discount = sum(unitDiscount);
   return {
@@ -64,7 +67,7 @@ export function meanRating(ratings: readonly Rating[]): string {
   return (sum / ratings.length).toFixed(1);
 }
 
-function unitDiscount(row: PricedRow): number {
+function unitDiscount(row: Prices): number {
   if (!hasDiscount(row)) return 0;
   return number(row.dscnttyp === 'prz' ? row.dscntprz : row.dscuntprcntamt);
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isNamed } from './item-search';
+import { isNamed } from './item-names';
 
 test.each([
   ['rice', true],
