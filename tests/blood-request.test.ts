@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, closeAlert, expect, expectToast, loseAnswer, signIn, test } from './fixture';
+import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { answer, pick, pinVenue } from './forms';
 import { markers, settled } from './on-the-map';
 
@@ -89,8 +89,6 @@ test('a blood request is changed, cancelled and completed', async ({ page, world
   await closeAlert(page, 'Updation is failed');
   await expect(text(page, 'Total No. of Units')).toHaveValue('7');
   await page.unroute('**/bldPstrUpd');
-  // It arrives, but the phone never hears of it.
-  await loseAnswer(page, 'bldPstrUpd');
   await button(page, 'Update').click();
   await expectToast(page, 'Updated Sucessfully');
   await expect(request('9102/').getByText('7', { exact: true })).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import type { World } from '../server/world';
-import { button, closeAlert, expect, expectToast, loseAnswer, signIn, test } from './fixture';
+import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { answer, pick, pinVenue } from './forms';
 import { card, choose, markers, settled, tapMarker } from './on-the-map';
 
@@ -157,8 +157,6 @@ test('an officer changes an event that was announced', async ({ page, world }) =
   await text(page, 'Event Id').fill('Changed');
   // The stored pictures say enough.
   await text(page, 'Enter your Event Details').fill('');
-  // It arrives, but the phone never hears of it.
-  await loseAnswer(page, 'plcPosterUpd');
   await send(page);
   await expectToast(page, 'Updated Sucessfully');
   expect(details).toMatchObject({ jbid: 'Changed', nosts: Number(stored) + 10 });

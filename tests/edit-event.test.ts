@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, expectToast, loseAnswer, signIn, test } from './fixture';
+import { expect, expectToast, signIn, test } from './fixture';
 import { answer, field } from './forms';
 import { markers, settled } from './on-the-map';
 import { attach } from './payment';
@@ -82,37 +82,7 @@ test('an event that had no early-bird offer gets one', async ({ page, world }) =
   await text(page, 'Offer valid Till Ticket Class(2)').fill('5');
   await answer(page, 'Discount Type:', 'Discount By Percent(%)');
   await text(page, 'Discount Percentage:').fill('10');
-  // It arrives, but the phone never hears of it.
-  await loseAnswer(page, 'vntdetailsupd');
   await update(page);
   await expectToast(page, 'Updated Sucessfully');
   expect(world.event(stored.vntid)).toMatchObject({ ffrtyp: 'seat', dscnttyp: 'prcntg', dscntprcntg: '10' });
-});
-
-test('a late answer to an update leads nobody away from where they are by then', async ({ page, world }) => {
-  await signIn(page, world, 'eventUser');
-  await expect(markers(page)).not.toHaveCount(0);
-  await settled(page);
-  let answer!: () => void;
-  const held = new Promise<void>((resolve) => (answer = resolve));
-  await page.route('**/vntdetailsupd', async (route) => {
-    await held;
-    await route.fulfill({ json: { sucess: '1' } });
-  });
-  await page.clock.install();
-  await page.goto('/evntstts');
-  await page.getByRole('button', { name: 'Edit' }).first().click();
-  await update(page);
-  await expect(page.locator('ion-loading')).toBeVisible();
-  await page.clock.runFor(100_000);
-  await expect(page.locator('ion-loading')).toHaveCount(0);
-  await page.getByRole('button', { name: 'Back' }).click();
-  await expect(page.locator('app-order')).toHaveCount(0);
-  const poster = page.locator('app-pictures img').first();
-  const shown = (await poster.getAttribute('src'))!;
-  answer();
-  await expectToast(page, 'Updated Sucessfully');
-  // The pictures may be others now.
-  await expect(poster).not.toHaveAttribute('src', shown);
-  await expect(page).toHaveURL(/evntstts$/);
 });

@@ -1,28 +1,10 @@
 import type { World } from '../server/world';
 import { button } from './fixture';
-import { choose } from './on-the-map';
-import { type Sending, checkHere, noAnswer, saveAgain, testSending } from './sending';
+import { type Sending, checkHere, saveAgain, testSending } from './sending';
 
 const companyRequest = (world: World) => world.companyRequests.findLast(({ ctgtxt }) => ctgtxt === 'crpiv')!;
 
 const sendings: Sending[] = [
-  {
-    name: 'a request to all shops',
-    kind: 'shopper',
-    endpoint: 'fullst',
-    prepare: async (page) => {
-      await choose(page, 'Vegetables');
-      await button(page, 'Request All').click();
-      await button(page, 'PickUp').click();
-      await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Fifty coconuts');
-    },
-    send: async (page) => button(page, 'Send Request'),
-    done: 'Your request has been sent',
-    refused: 'Oh no! Your registration is failed',
-    unknown: noAnswer,
-    kept: (page) => page.locator('ion-textarea').filter({ hasText: 'Fifty coconuts' }),
-    stored: ({ orders }) => Number(orders.some(({ text }) => text === 'Fifty coconuts')),
-  },
   {
     name: 'a changed request to a company',
     kind: 'officer',

@@ -13,14 +13,17 @@ export interface Sending {
   send: (page: Page) => Promise<ReturnType<typeof button>>;
   done: string;
   refused: string;
-  unknown: string;
+  /** What is said without an answer; for something new the same everywhere. */
+  unknown?: string;
   /** What is still there when it isn't done. */
   kept: (page: Page) => ReturnType<typeof button>;
+  /** For something new: the address of the list where the user looks whether it has arrived. */
+  list?: string;
   /** How often the server has it. */
   stored: (world: World) => number;
 }
 
-export const noAnswer = 'It may have arrived all the same.';
+const noAnswer = 'It may have arrived all the same.';
 export const checkHere = 'No answer came. Please check here how it stands.';
 export const saveAgain = 'It may be saved already. You can save it again.';
 
@@ -41,11 +44,15 @@ export function testSending({
   send,
   done,
   refused,
-  unknown,
+  unknown = noAnswer,
+  list,
   kept,
   stored,
 }: Sending): void {
   const begin = async (page: Page, world: World) => {
+    // In the morning there is still something to choose today.
+    const now = world.now();
+    world.ahead = new Date(now).setHours(24 + 9, 5, 0, 0) - now.getTime();
     await page.clock.install();
     await signIn(page, world, kind);
     await prepare(page, world);
@@ -60,7 +67,13 @@ export function testSending({
     await hear(page, refused);
     await answer(page, (route) => route.abort());
     await (await send(page)).click();
-    await hear(page, unknown);
+    if (list) {
+      await button(page, 'Look').click();
+      await expect(page).toHaveURL(list);
+      await page.goBack();
+    } else {
+      await hear(page, unknown);
+    }
     await expect(kept(page)).toBeVisible();
     expect(stored(world)).toBe(0);
     await tapTwice(await send(page));

@@ -4,7 +4,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { StoredBloodRequest } from '../../api/blood-requests';
 import { dayLater } from '../rules/dates';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { radii } from '../shared/fields/radii';
@@ -15,11 +14,11 @@ import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { BloodFields, BloodPrice, priceOffered } from '../shared/post-form/blood-fields';
 import { BloodText } from '../shared/post-form/blood-text';
-import { hasArrived } from '../shared/post-form/changes';
 import { FoodFields, servedFood } from '../shared/post-form/food-fields';
 import { QuestionFields } from '../shared/post-form/question-fields';
 import { Requester, requesterIdentity } from '../shared/post-form/requester';
-import { SendForm } from '../shared/sending/send-form';
+import type { Outcome } from '../shared/sending/errand';
+import { FormSender } from '../shared/sending/form-sender';
 import { updateWords } from './update-words';
 
 /** Members that a change leaves as they are. */
@@ -89,8 +88,7 @@ const leftAlone = {
 export class BloodEdit {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
-  private readonly sender = new SendForm();
+  private readonly sender = new FormSender();
   private readonly requester = inject(Requester);
 
   private readonly bldid = inject(Visit).parameters.bldid ?? '';
@@ -106,37 +104,31 @@ export class BloodEdit {
   }
 
   protected bldPstrUpd(): void {
-    if (!this.networkonline.requireOnline()) return;
-    const { bldpstrData } = this;
-    const told = { ...bldpstrData, ...servedFood(bldpstrData), ...priceOffered(bldpstrData) };
-    void this.sender.send({
-      post: async () => {
-        const bldreqsentdate = this.scrpt.newdate();
-        const request = {
-          ...told,
-          ...(await this.requester.members()),
-          bldid: this.bldid,
-          bldreqsentdate,
-          pclreqenddate: dayLater(bldreqsentdate),
-        };
-        return this.authService.bldpostData(request, 'bldPstrUpd');
-      },
-      look: async () => hasArrived({ ...(await this.ask()), ...leftAlone }, told),
-      ...updateWords,
-    });
+    void this.sender.send(() => ({ post: () => this.update(), ...updateWords }));
   }
 
-  private async ask(): Promise<StoredBloodRequest> {
-    const question = { bldid: this.bldid, ...requesterIdentity() };
-    const { bldData } = await this.authService.bldpostData(question, 'bldfulldetails');
-    if (!bldData) throw new Error('The server has no such request');
-    return bldData;
+  private async update(): Promise<Outcome> {
+    const { bldpstrData } = this;
+    const requester = await this.requester.members();
+    const bldreqsentdate = this.scrpt.newdate();
+    const change = {
+      ...bldpstrData,
+      ...servedFood(bldpstrData),
+      ...priceOffered(bldpstrData),
+      ...requester,
+      bldid: this.bldid,
+      bldreqsentdate,
+      pclreqenddate: dayLater(bldreqsentdate),
+    };
+    return this.authService.bldpostData(change, 'bldPstrUpd');
   }
 
   private async editbld(): Promise<StoredBloodRequest> {
-    const stored = await this.ask();
-    this.bldpstrData = change(stored);
-    return stored;
+    const question = { bldid: this.bldid, ...requesterIdentity() };
+    const { bldData } = await this.authService.bldpostData(question, 'bldfulldetails');
+    if (!bldData) throw new Error('The server has no such request');
+    this.bldpstrData = change(bldData);
+    return bldData;
   }
 }
 

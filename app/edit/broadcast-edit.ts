@@ -18,7 +18,7 @@ import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { freshPicture } from '../shared/pictures/fresh-picture';
-import { changedTerms, hasArrived, linkFault, storedTerms, taken } from '../shared/post-form/changes';
+import { changedTerms, linkFault, storedTerms, taken } from '../shared/post-form/changes';
 import { changedTermsChecks, linkChecks } from '../shared/post-form/checks';
 import { FoodFields, noFood, servedFood } from '../shared/post-form/food-fields';
 import { LinkFields, noLinks } from '../shared/post-form/link-fields';
@@ -27,10 +27,10 @@ import { PayeeFields } from '../shared/post-form/payee-fields';
 import { QuestionFields, noQuestions } from '../shared/post-form/question-fields';
 import { isPaid, noTerms } from '../shared/post-form/terms';
 import { TicketFields } from '../shared/post-form/ticket-fields';
+import { FormSender } from '../shared/sending/form-sender';
 import { RequestText } from '../shared/sending/request-text';
-import { SendForm } from '../shared/sending/send-form';
 import { emptyChange } from './post-change';
-import { type Slot, changedPictures, isFilled, pictureMembers } from './slots';
+import { type Slot, changedPictures, isFilled } from './slots';
 import { StoredPictures } from './stored-pictures';
 import { updateWords } from './update-words';
 
@@ -63,7 +63,7 @@ export class BroadcastEdit {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly sender = new SendForm();
+  private readonly sender = new FormSender();
 
   private readonly vntid = inject(Visit).parameters.vntid ?? '';
   protected readonly addresses = pictureNames.map((name) =>
@@ -98,38 +98,29 @@ export class BroadcastEdit {
   }
 
   protected multiDate(): void {
-    const ready = passes(this.scrpt, () => [
-      this.networkonline.onlineCheck,
-      [!!this.jbid, "Event Name can't be Empty", 'jbid'],
-      [
-        this.slots.some(isFilled) || !!this.reqcontent,
-        'Please fill Event image or Event details',
-        'reqcontent',
-      ],
-      ...linkChecks(this.links, linkFault, false),
-      ...changedTermsChecks(this.terms, this.stored),
-    ]);
-    if (!ready) return;
-    void this.sender.send({
-      post: () => this.authService.mgspostData(this.change(), 'plcPosterUpd'),
-      look: async () =>
-        hasArrived(await this.ask(), { ...this.told(), ...pictureMembers(pictureNames, this.slots) }),
-      ...updateWords,
+    void this.sender.send(() => {
+      const ready = passes(this.scrpt, () => [
+        this.networkonline.onlineCheck,
+        [!!this.jbid, "Event Name can't be Empty", 'jbid'],
+        [
+          this.slots.some(isFilled) || !!this.reqcontent,
+          'Please fill Event image or Event details',
+          'reqcontent',
+        ],
+        ...linkChecks(this.links, linkFault, false),
+        ...changedTermsChecks(this.terms, this.stored),
+      ]);
+      return (
+        ready && { post: () => this.authService.mgspostData(this.change(), 'plcPosterUpd'), ...updateWords }
+      );
     });
   }
 
-  private async ask(): Promise<StoredBroadcast> {
-    const { plcphn, plcid } = storedOfficer();
-    const { vntData } = await this.authService.mgspostData(
-      { vntid: this.vntid, plcphn, plcid },
-      'vntfulldetails',
-    );
-    if (!vntData) throw new Error('The server has no such event');
-    return vntData;
-  }
-
   private async editvnt(): Promise<StoredBroadcast> {
-    const vntData = await this.ask();
+    const { plcphn, plcid } = storedOfficer();
+    const question = { vntid: this.vntid, plcphn, plcid };
+    const { vntData } = await this.authService.mgspostData(question, 'vntfulldetails');
+    if (!vntData) throw new Error('The server has no such event');
     this.jbid = String(vntData.jbid ?? '');
     this.slots = pictureNames.map((name) => ({ picked: '', stored: vntData[name] ?? '' }));
     this.reqcontent = vntData.reqcontent ?? '';
@@ -141,9 +132,10 @@ export class BroadcastEdit {
     return vntData;
   }
 
-  /** What the form says of the event, apart from its pictures. */
-  private told() {
+  private change(): PostChange {
     return {
+      ...emptyChange(),
+      ...changedPictures(this.slots),
       ...changedTerms(this.terms, this.stored),
       ...this.food,
       ...servedFood(this.food),
@@ -151,14 +143,6 @@ export class BroadcastEdit {
       ...this.questions,
       jbid: this.jbid,
       reqcontent: this.reqcontent,
-    };
-  }
-
-  private change(): PostChange {
-    return {
-      ...emptyChange(),
-      ...changedPictures(this.slots),
-      ...this.told(),
       vntid: this.vntid,
       plcphn: storedOfficer().plcphn,
     };

@@ -28,11 +28,6 @@ export function withoutPicture(slots: readonly Slot[], place: number): Slot[] {
   return left;
 }
 
-/** What the server has under these names once it has taken the pictures over. */
-export function pictureMembers(names: readonly string[], slots: readonly Slot[]): Record<string, string> {
-  return Object.fromEntries(names.map((name, place) => [name, slots[place].picked || slots[place].stored]));
-}
-
 export function changedPictures([first, second, third]: readonly Slot[]): ChangedPictures {
   return {
     avatar: first.picked,

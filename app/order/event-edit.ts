@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import type { Organised, OwnEvent } from '../../api/organisers';
+import type { Organised } from '../../api/organisers';
 import type { PostTerms } from '../../api/terms';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
@@ -21,14 +21,7 @@ import { Visit } from '../shared/page/visit';
 import { freshPicture } from '../shared/pictures/fresh-picture';
 import { ImageSource } from '../shared/pictures/image-source';
 import { PictureSlots } from '../shared/pictures/picture-slots';
-import {
-  changedTerms,
-  hasArrived,
-  linkFault,
-  linkLines,
-  organised,
-  storedTerms,
-} from '../shared/post-form/changes';
+import { changedTerms, linkFault, linkLines, organised, storedTerms } from '../shared/post-form/changes';
 import { changedTermsChecks, linkChecks } from '../shared/post-form/checks';
 import { LinkFields } from '../shared/post-form/link-fields';
 import { OfferFields } from '../shared/post-form/offer-fields';
@@ -36,8 +29,9 @@ import { PayeeFields } from '../shared/post-form/payee-fields';
 import { QuestionFields } from '../shared/post-form/question-fields';
 import { isPaid } from '../shared/post-form/terms';
 import { TicketFields } from '../shared/post-form/ticket-fields';
+import { saveAgain } from '../shared/sending/errand';
+import { FormSender } from '../shared/sending/form-sender';
 import { RequestText } from '../shared/sending/request-text';
-import { SendForm } from '../shared/sending/send-form';
 
 const pictureNames = ['avatar', 'avatar1', 'avatar2'] as const;
 
@@ -69,7 +63,7 @@ export class EventEdit {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly source = inject(ImageSource);
-  private readonly sender = new SendForm();
+  private readonly sender = new FormSender();
 
   protected readonly vntid = inject(Visit).parameters.vntid;
   /** What the organiser changes. */
@@ -126,36 +120,36 @@ export class EventEdit {
   }
 
   protected updateEvent(event: Organised): void {
-    const ready = passes(this.scrpt, () => [
-      this.networkonline.onlineCheck,
-      [!!event.vntname, "Event Name can't be Empty", 'vntname'],
-      [!!event.avatar || !!event.reqcontent, 'Please fill Event image or Event details', 'reqcontent'],
-      ...linkChecks(event, linkFault, false),
-      ...changedTermsChecks(this.terms, this.stored),
-    ]);
-    if (!ready) return;
-    const sent = {
-      ...event,
-      ...changedTerms(this.terms, this.stored),
-      vntid: this.vntid ?? '',
-      cusphone: storedUser('eventUser')?.cusphone ?? '',
-    };
-    void this.sender.send({
-      post: () => this.authService.vntpostData(sent, 'vntdetailsupd'),
-      look: async () => hasArrived((await this.ask())!, sent),
-      loader: 'Updating...',
-      thanks: 'Updated Sucessfully',
+    void this.sender.send(() => {
+      const ready = passes(this.scrpt, () => [
+        this.networkonline.onlineCheck,
+        [!!event.vntname, "Event Name can't be Empty", 'vntname'],
+        [!!event.avatar || !!event.reqcontent, 'Please fill Event image or Event details', 'reqcontent'],
+        ...linkChecks(event, linkFault, false),
+        ...changedTermsChecks(this.terms, this.stored),
+      ]);
+      const change = {
+        ...event,
+        ...changedTerms(this.terms, this.stored),
+        vntid: this.vntid ?? '',
+        cusphone: storedUser('eventUser')?.cusphone ?? '',
+      };
+      return (
+        ready && {
+          post: () => this.authService.vntpostData(change, 'vntdetailsupd'),
+          loader: 'Updating...',
+          long: true,
+          thanks: 'Updated Sucessfully',
+          unknown: saveAgain,
+        }
+      );
     });
   }
 
-  private async ask(): Promise<OwnEvent | undefined> {
-    const { cusphone = '', vntcusid = '' } = storedUser('eventUser') ?? {};
-    const sent = { vntid: this.vntid ?? '', cusphone, vntcusid };
-    return (await this.authService.vntpostData(sent, 'vntfulldetails')).vntData;
-  }
-
   private async editvnt(): Promise<Organised | undefined> {
-    const vntData = await this.ask();
+    const { cusphone = '', vntcusid = '' } = storedUser('eventUser') ?? {};
+    const question = { vntid: this.vntid ?? '', cusphone, vntcusid };
+    const { vntData } = await this.authService.vntpostData(question, 'vntfulldetails');
     if (!vntData) return undefined;
     this.terms = storedTerms(vntData);
     this.stored = storedTerms(vntData);

@@ -21,8 +21,7 @@ import { QuestionFields } from '../shared/post-form/question-fields';
 import { Requester } from '../shared/post-form/requester';
 import { type DateSlot, dateRows, fiveSlots, slotChecks } from '../shared/post-form/slots';
 import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
-import { SendForm } from '../shared/sending/send-form';
-import { SentLists } from '../shared/sending/sent-lists';
+import { type Form, FormSender } from '../shared/sending/form-sender';
 import { newBloodRequest } from './new-blood-request';
 
 const another = 'Blood Required On (Date) (Optional)';
@@ -58,8 +57,7 @@ export class BloodForm {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly sender = new SendForm();
-  private readonly sentLists = inject(SentLists);
+  private readonly sender = new FormSender();
   private readonly requester = inject(Requester);
 
   protected readonly bldpstrData = newBloodRequest();
@@ -78,8 +76,12 @@ export class BloodForm {
   }
 
   protected blddate(): void {
+    void this.sender.send(() => this.isReady() && this.form());
+  }
+
+  private isReady(): boolean {
     const { bldpstrData: need } = this;
-    const ready = passes(this.scrpt, () => [
+    return passes(this.scrpt, () => [
       [this.networkonline.isOnline(), 'Please Check your Internet connection'],
       [!!need.bldgrup, 'Please Select Blood Group Required!!', 'bldgrup'],
       [!!need.bldpnm.trim(), 'Please Enter your Patient Name/Id', 'bldpnm'],
@@ -93,20 +95,19 @@ export class BloodForm {
         'bldperunt',
       ],
     ]);
-    if (!ready) return;
+  }
+
+  private form(): Form {
     const request = this.request();
-    void this.sender.send({
+    const message =
+      request.rows.length > 1 ? 'Blood Request Created Successfully' : 'Your request has been sent';
+    return {
       post: async () =>
         this.authService.bldpostData({ ...request, ...(await this.requester.members()) }, 'bldpstr'),
-      once: request,
-      ...this.sentLists.bloodRequest(request),
-      thanks: {
-        header: 'Success',
-        message:
-          request.rows.length > 1 ? 'Blood Request Created Successfully' : 'Your request has been sent',
-      },
+      thanks: { header: 'Success', message },
       failure: { header: 'Request Failed', message: 'Oh no! Your request is failed' },
-    });
+      list: { name: 'Created Blood Requests', page: '/evntstts' },
+    };
   }
 
   private request(): NewBloodRequest {

@@ -35,9 +35,9 @@ import { type DateSlot, dateRows, fiveSlots, lastDay, slotChecks } from '../shar
 import { isPaid, keepDaysBefore, tidied } from '../shared/post-form/terms';
 import { TicketFields } from '../shared/post-form/ticket-fields';
 import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
+import { FormSender } from '../shared/sending/form-sender';
+import { OwnDetails } from '../shared/sending/own-details';
 import { RequestForm } from '../shared/sending/request-form';
-import { SendForm } from '../shared/sending/send-form';
-import { SentLists } from '../shared/sending/sent-lists';
 import { type Listener, listeners, narrowed, reached, venueText } from './audience';
 import { newBroadcast } from './new-broadcast';
 
@@ -84,8 +84,7 @@ export class BroadcastForm {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly sender = new SendForm();
-  private readonly sentLists = inject(SentLists);
+  private readonly sender = new FormSender();
 
   protected readonly found = this.takeFound();
   protected readonly several = same(this.found?.reqctg, 2);
@@ -98,7 +97,8 @@ export class BroadcastForm {
   private criteria: StudentSearch = structuredClone(this.found?.filter ?? { ctg: '2' });
   private readonly wanted: StudentSearch = structuredClone(this.criteria);
 
-  private clgData?: OwnCollege;
+  /** The officer's own college, where an event takes place unless another place is pinned. */
+  private readonly own = new OwnDetails<OwnCollege>(() => this.clgdats());
   protected readonly stdDatas = new ListLoad(() => this.vntlist());
 
   protected readonly pstrData = newBroadcast(this.found?.stdpcl ?? 'std');
@@ -119,7 +119,7 @@ export class BroadcastForm {
   constructor() {
     if (!this.found) return;
     void this.stdDatas.fetch();
-    void this.clgdats();
+    void this.own.load();
   }
 
   protected get count(): number {
@@ -161,31 +161,36 @@ export class BroadcastForm {
   }
 
   protected multiDate(): void {
-    if (!passes(this.scrpt, () => [this.networkonline.onlineCheck, ...this.checks()])) {
-      // If it could not be loaded at first, perhaps now.
-      if (!this.clgData) void this.clgdats();
-      return;
-    }
+    void this.sender.send(async () => {
+      if (!passes(this.scrpt, () => [this.networkonline.onlineCheck, ...this.checks()])) {
+        // If it could not be loaded at first, perhaps now.
+        if (!this.own.details) void this.own.load();
+        return undefined;
+      }
+      const failure = this.several ? 'Oh no! Your Request is failed' : 'Oh no! Your request is failed';
+      return {
+        post: async () => {
+          // Students read whose event it is.
+          await this.own.needed();
+          return this.authService.mgspostData(this.broadcast(), 'vntrequest');
+        },
+        long: true,
+        thanks: { header: 'Success', message: 'Your request has been sent' },
+        failure: { header: 'Request Failed', message: failure },
+        list: { name: 'To Colleges Students', page: '/evntstts', ctg: this.pstrData.ctg },
+      };
+    });
+  }
+
+  private broadcast(): NewBroadcast {
     const colleges = this.mapdata.filter(({ selected }) => selected).map(({ clgid }) => clgid);
     const current = this.current(this.toOfficers ? [] : colleges.join(','));
-    const broadcast: NewBroadcast = {
+    return {
       ...tidied(current),
       ...servedFood(current),
       reqdt: localDay(this.scrpt.newdate()),
       rows: dateRows(this.slots, 'vntdt'),
     };
-    const failure = this.several ? 'Oh no! Your Request is failed' : 'Oh no! Your request is failed';
-    void this.sender.send({
-      post: async () => {
-        // Students read whose event it is. A college that could not be loaded is asked for once more.
-        if (!this.clgData) await this.clgdats();
-        return this.authService.mgspostData({ ...broadcast, ...this.ownCollege() }, 'vntrequest');
-      },
-      once: { ...broadcast, plcclgid: '', plcclgname: '' },
-      ...this.sentLists.broadcast(broadcast),
-      thanks: { header: 'Success', message: 'Your request has been sent' },
-      failure: { header: 'Request Failed', message: failure },
-    });
   }
 
   private checks(): Check[] {
@@ -205,7 +210,7 @@ export class BroadcastForm {
       ],
       [!undated, 'Please enter your Event Date and Time', undated],
       [
-        !!this.venue || !!this.clgData?.clglt,
+        !!this.venue || !!this.own.details?.clglt,
         ofOne ? 'Please locate your Event Address in Map1!!' : 'Please enter your Event Address',
         'venue',
       ],
@@ -218,8 +223,7 @@ export class BroadcastForm {
     ];
   }
 
-  /** The officer's own college, where an event takes place unless another place is pinned. */
-  private async clgdats(): Promise<void> {
+  private async clgdats(): Promise<OwnCollege | undefined> {
     const { plcmntfcrid, plcphn, plcnm } = storedOfficer();
     const question: OwnCollegeQuestion = {
       pclimg: '',
@@ -237,8 +241,7 @@ export class BroadcastForm {
       clgnm: storedUser('officer')?.clgnm ?? '',
       pclreqenddate: '',
     };
-    const reply = await this.authService.mgspostData(question, 'clgdetails').catch(() => undefined);
-    this.clgData = reply?.requestData;
+    return (await this.authService.mgspostData(question, 'clgdetails')).requestData;
   }
 
   private async vntlist(): Promise<Choice[]> {
@@ -247,11 +250,13 @@ export class BroadcastForm {
   }
 
   private ownCollege(): Pick<BroadcastDraft, 'plcclgid' | 'plcclgname'> {
-    return { plcclgid: this.clgData?.clgid ?? '', plcclgname: this.clgData?.clgnm ?? '' };
+    const { details } = this.own;
+    return { plcclgid: details?.clgid ?? '', plcclgname: details?.clgnm ?? '' };
   }
 
   private venueMembers() {
-    const { venue, clgData: own } = this;
+    const { venue } = this;
+    const own = this.own.details;
     const parts = venueMembers(venue?.parts, 'vnt');
     const pinned = venueText(parts) || venue?.place.address;
     return {

@@ -28,9 +28,9 @@ import { type DateSlot, dateRows, fiveSlots, lastDay, slotChecks } from '../shar
 import { isPaid, keepDaysBefore, tidied } from '../shared/post-form/terms';
 import { TicketFields } from '../shared/post-form/ticket-fields';
 import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
+import { FormSender } from '../shared/sending/form-sender';
+import { OwnDetails } from '../shared/sending/own-details';
 import { RequestForm } from '../shared/sending/request-form';
-import { SendForm } from '../shared/sending/send-form';
-import { SentLists } from '../shared/sending/sent-lists';
 import { agesAfter, allAges, eligibleOccupations, listText, venueLine } from './event-form.rules';
 import { newEvent, storedOrganiser } from './new-event';
 
@@ -64,11 +64,12 @@ export class EventForm {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly sender = new SendForm();
-  private readonly sentLists = inject(SentLists);
+  private readonly sender = new FormSender();
 
   /** The organiser, as others see him. */
-  private userDetails: Promise<EventIdentity | undefined>;
+  private readonly userDetails = new OwnDetails<EventIdentity>(
+    async () => (await this.authService.vntpostData(this.vntpstrData, 'vntmlnmdtls')).cusData1,
+  );
 
   /** Without them no event can be created. */
   protected readonly eventTypes = new ListLoad(() => this.vntctglst());
@@ -99,7 +100,7 @@ export class EventForm {
   protected readonly lastDay = lastDay;
 
   constructor() {
-    this.userDetails = this.askName();
+    void this.userDetails.load();
     void this.wllntrvnt();
   }
 
@@ -115,8 +116,24 @@ export class EventForm {
   }
 
   protected vntdate(): void {
+    void this.sender.send(
+      () =>
+        this.isReady() && {
+          post: async () => {
+            const organiser = await this.organiser();
+            return this.authService.vntpostData({ ...this.event(), ...organiser }, 'vntpstr');
+          },
+          long: true,
+          thanks: { header: 'Success', message: 'Your request has been sent' },
+          failure: { header: 'Request Failed', message: 'Oh no! Your request is failed' },
+          list: { name: 'Created Events', page: '/evntstts' },
+        },
+    );
+  }
+
+  private isReady(): boolean {
     const { vntpstrData: event } = this;
-    const ready = passes(this.scrpt, () => [
+    return passes(this.scrpt, () => [
       [this.networkonline.isOnline(), 'Please Check your Internet connection'],
       [!!event.vnttyp, 'Please Select Event Type!!', 'vnttyp'],
       [!!event.vntname.trim(), 'Please Enter your Event Name', 'vntname'],
@@ -131,16 +148,6 @@ export class EventForm {
       ...linkChecks(event, () => 'Please provide the link with http/https Prefix'),
       ...termsChecks(event, event),
     ]);
-    if (!ready) return;
-    const sent = this.event();
-    void this.sender.send({
-      post: async () => this.authService.vntpostData({ ...sent, ...(await this.organiser()) }, 'vntpstr'),
-      once: sent,
-      ...this.sentLists.event(sent),
-      long: true,
-      thanks: { header: 'Success', message: 'Your request has been sent' },
-      failure: { header: 'Request Failed', message: 'Oh no! Your request is failed' },
-    });
   }
 
   private async wllntrvnt(): Promise<void> {
@@ -154,13 +161,8 @@ export class EventForm {
     return listed(shopyData).map(({ nvtctgtxt }) => ({ text: nvtctgtxt, value: nvtctgtxt }));
   }
 
-  private async askName(): Promise<EventIdentity | undefined> {
-    return (await this.ask(this.vntpstrData, 'vntmlnmdtls'))?.cusData1;
-  }
-
-  /** A name that could not be loaded is asked for once more. */
   private async organiser(): Promise<Pick<NewEvent, 'vntprsnnm' | 'vntprsnml'>> {
-    const details = (await this.userDetails) ?? (await (this.userDetails = this.askName()));
+    const details = await this.userDetails.needed();
     return { vntprsnnm: details?.cusname ?? '', vntprsnml: details?.cusemail ?? '' };
   }
 

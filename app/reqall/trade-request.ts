@@ -15,8 +15,8 @@ import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
 import { type Form, FormSender } from '../shared/sending/form-sender';
+import { OwnDetails } from '../shared/sending/own-details';
 import { RequestForm } from '../shared/sending/request-form';
-import { CustomerLoad } from '../shared/trade/customer-load';
 import { type AtHome, DoorChoice, deliveryWords, visitWords } from '../shared/trade/door-choice';
 import { ProfileCard } from '../shared/trade/profile';
 import { type Candidate, type Customer, candidates, chosen, requestTimes } from './candidates';
@@ -63,7 +63,7 @@ export class TradeRequest {
   /** Those whom the map has found; nobody when the page was not opened there. */
   protected readonly found: Candidate[] = candidates(this.takeFound());
 
-  protected readonly cusdetails = new CustomerLoad(() =>
+  protected readonly cusdetails = new OwnDetails(() =>
     this.ofServices ? this.serviceCustomer() : this.shopCustomer(),
   );
   protected door: AtHome = '';

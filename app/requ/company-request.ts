@@ -20,9 +20,9 @@ import { Contact } from '../shared/page/contact';
 import { Header } from '../shared/page/header';
 import { Leaving } from '../shared/page/leaving';
 import { type Venue, VenuePin } from '../shared/post-form/venue-pin';
+import type { Outcome } from '../shared/sending/errand';
+import { FormSender } from '../shared/sending/form-sender';
 import { RequestForm } from '../shared/sending/request-form';
-import { SendForm } from '../shared/sending/send-form';
-import { SentLists } from '../shared/sending/sent-lists';
 import { Opening } from './opening';
 
 /** A placement officer invites companies to an event at the college. */
@@ -49,8 +49,7 @@ export class CompanyRequest {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly sender = new SendForm();
-  private readonly sentLists = inject(SentLists);
+  private readonly sender = new FormSender();
 
   private readonly officer = storedUser('officer');
   private readonly asked = inject(Opening).senddata.companies!;
@@ -102,8 +101,26 @@ export class CompanyRequest {
   }
 
   protected pclregister(): void {
-    const chosen = () => this.crpData.filter(({ selected }) => selected);
-    const ready = passes(this.scrpt, () => [
+    void this.sender.send(
+      () =>
+        this.isReady() && {
+          post: () => this.ask(),
+          loader: 'Requesting...',
+          long: true,
+          refusals: {
+            dctv: {
+              header: 'Request Failed',
+              message: 'Your profile is currently deactive, you have been replaced by Someone!!',
+            },
+          },
+          failure: { header: 'Request Failed', message: 'Oh no! Your Request is failed Try again!!' },
+          list: { name: 'To Company', page: '/status', ctg: this.asked.ctgtxt },
+        },
+    );
+  }
+
+  private isReady(): boolean {
+    return passes(this.scrpt, () => [
       this.networkonline.onlineCheck,
       [
         // The chosen day may have come while the form was open.
@@ -121,33 +138,21 @@ export class CompanyRequest {
       [!!this.nosts, 'Please Enter Total Number of Participants!', 'participants'],
       [/^\d*[1-9]\d*$/.test(this.nosts), 'Please Enter Valid Total Number of Participants!', 'participants'],
       [!!this.address || !this.needsVenue, 'Please Pin Your Venue location!', 'venue'],
-      [!!this.company || !!chosen().length, 'No Company is selected', 'companies'],
+      [!!this.company || !!this.chosen.length, 'No Company is selected', 'companies'],
     ]);
-    if (!ready) return;
+  }
+
+  private get chosen() {
+    return this.crpData.filter(({ selected }) => selected);
+  }
+
+  /** The server names its reason by a member of its own. */
+  private async ask(): Promise<Outcome> {
     const request = this.pclData();
-    const toAll = { ...request, crp: chosen() };
-    const asked = this.company ? [this.company] : toAll.crp;
-    void this.sender.send({
-      post: async () => {
-        const { success, dctv } = await (this.company
-          ? this.authService.mgspostData(request, 'pclrqst')
-          : this.authService.mgspostData(toAll, 'pclrqstall'));
-        return { success, error: { text: dctv ? 'dctv' : '' } };
-      },
-      once: toAll,
-      ...this.sentLists.toCompanies(
-        asked.map(({ crpphone }) => crpphone),
-        request,
-      ),
-      loader: 'Requesting...',
-      refusals: {
-        dctv: {
-          header: 'Request Failed',
-          message: 'Your profile is currently deactive, you have been replaced by Someone!!',
-        },
-      },
-      failure: { header: 'Request Failed', message: 'Oh no! Your Request is failed Try again!!' },
-    });
+    const { success, dctv } = await (this.company
+      ? this.authService.mgspostData(request, 'pclrqst')
+      : this.authService.mgspostData({ ...request, crp: this.chosen }, 'pclrqstall'));
+    return { success, error: { text: dctv ? 'dctv' : '' } };
   }
 
   private get address(): string {

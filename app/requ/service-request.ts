@@ -18,10 +18,9 @@ import { Portions } from '../shared/lists/portions';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
+import { FormSender } from '../shared/sending/form-sender';
+import { OwnDetails } from '../shared/sending/own-details';
 import { RequestForm } from '../shared/sending/request-form';
-import { SendForm } from '../shared/sending/send-form';
-import { SentLists } from '../shared/sending/sent-lists';
-import { CustomerLoad } from '../shared/trade/customer-load';
 import { type AtHome, DoorChoice, visitWords } from '../shared/trade/door-choice';
 import { ProfileCard } from '../shared/trade/profile';
 import { ExtraRequest, extraMembers } from './extra-request';
@@ -58,8 +57,7 @@ export class ServiceRequest {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly nav = inject(NavController);
-  private readonly sender = new SendForm();
-  private readonly sentLists = inject(SentLists);
+  private readonly sender = new FormSender();
   protected readonly loads = inject(LatestLoad);
   private readonly injector = inject(Injector);
   private readonly content = viewChild(IonContent);
@@ -72,7 +70,7 @@ export class ServiceRequest {
   protected professional?: ProfessionalProfile;
   /** A service is wanted once or not at all: its count is 1 or 0. */
   protected readonly services = new OfferList<RateRow>();
-  protected readonly cusdetails = new CustomerLoad(() => this.srvccusdetails());
+  protected readonly cusdetails = new OwnDetails(() => this.srvccusdetails());
   protected fdrtng?: readonly Rating[];
 
   protected hmvst: AtHome = '';
@@ -156,7 +154,23 @@ export class ServiceRequest {
 
   protected srvcregister(): void {
     this.reqcontent = this.reqcontent.trim();
-    const ready = passes(this.scrpt, () => [
+    void this.sender.send(
+      () =>
+        this.isReady() && {
+          post: async () => {
+            const name = await this.name();
+            return this.authService.srvcpostData({ ...this.srvcregData(), ...name }, 'request');
+          },
+          loader: 'Requesting...',
+          long: true,
+          failure: { header: 'Request Failed', message: 'Oh no! Your Request is failed Try again!!' },
+          list: { name: 'Status', page: '/status' },
+        },
+    );
+  }
+
+  private isReady(): boolean {
+    return passes(this.scrpt, () => [
       [!!this.hmvst || !this.visits, 'Please select the Visiting Type', 'door'],
       [this.hmvst !== '1' || !!this.address.add, 'Please select your Visiting Address', 'address'],
       [
@@ -167,15 +181,6 @@ export class ServiceRequest {
       [this.told, 'Please Upload atleast one Image or Enter the Request Details', 'request'],
       this.networkonline.onlineCheck,
     ]);
-    if (!ready) return;
-    const request = this.srvcregData();
-    void this.sender.send({
-      post: async () => this.authService.srvcpostData({ ...request, ...(await this.name()) }, 'request'),
-      once: { ...request, cusname: '', cusemail: '' },
-      ...this.sentLists.toProfessionals([request.srvcid], request),
-      loader: 'Requesting...',
-      failure: { header: 'Request Failed', message: 'Oh no! Your Request is failed Try again!!' },
-    });
   }
 
   private async srvcRating(): Promise<void> {

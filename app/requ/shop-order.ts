@@ -20,7 +20,6 @@ import {
 import { type Counted, priced } from '../rules/prices';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
-import type { Errand } from '../services/errands';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { LoadFailed } from '../shared/lists/load-failed';
@@ -29,10 +28,9 @@ import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
 import { Confirm } from '../shared/sending/confirm';
+import { type Form, FormSender } from '../shared/sending/form-sender';
+import { OwnDetails } from '../shared/sending/own-details';
 import { RequestForm } from '../shared/sending/request-form';
-import { SendForm } from '../shared/sending/send-form';
-import { SentLists } from '../shared/sending/sent-lists';
-import { CustomerLoad } from '../shared/trade/customer-load';
 import { type AtHome, DoorChoice, deliveryWords } from '../shared/trade/door-choice';
 import { ProfileCard } from '../shared/trade/profile';
 import { ExtraRequest, extraMembers } from './extra-request';
@@ -78,8 +76,7 @@ export class ShopOrder {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly confirm = inject(Confirm);
   private readonly nav = inject(NavController);
-  private readonly sender = new SendForm();
-  private readonly sentLists = inject(SentLists);
+  private readonly sender = new FormSender();
   protected readonly loads = inject(LatestLoad);
   private readonly proof = inject(AskPayment);
   private readonly given: GivenProof = {};
@@ -92,7 +89,7 @@ export class ShopOrder {
 
   protected shop?: ShopProfile;
   protected readonly items = new OfferList<ShopItem>();
-  protected readonly cusdetails = new CustomerLoad(() => this.loadCustomer());
+  protected readonly cusdetails = new OwnDetails(() => this.loadCustomer());
   protected fdrtng?: readonly Rating[];
 
   protected delivery: AtHome = '';
@@ -181,49 +178,48 @@ export class ShopOrder {
   /** A free request to a shop without a list. */
   protected register(): void {
     this.reqcontent = this.reqcontent.trim();
-    if (!this.passes(() => [toldCheck(this.images, this.reqcontent)])) return;
-    void this.send(this.regData(), 'request', { loader: 'Requesting...', failure: registrationFailed });
+    const told = () => [toldCheck(this.images, this.reqcontent)];
+    void this.sender.send(() => this.passes(told) && this.request('request'));
   }
 
   /** A request for what the list lacks, without anything that it has. */
   protected newrequest(): void {
-    if (!this.passes(() => [this.extraCheck()])) return;
-    void this.send(this.regData(), 'newrequest', { loader: 'Requesting...', failure: registrationFailed });
+    void this.sender.send(() => this.passes(() => [this.extraCheck()]) && this.request('newrequest'));
   }
 
   /** Pays at the shop or on delivery. */
-  protected async clksub2(): Promise<void> {
-    if (await this.isSure()) this.order();
+  protected clksub2(): void {
+    void this.sender.send(async () => (await this.isSure()) && this.order());
   }
 
   /** Pays now. */
-  protected async clksub(): Promise<void> {
-    if (await this.isSure()) await this.payinv();
-  }
-
-  private async payinv(): Promise<void> {
-    if (!this.networkonline.requireOnline()) return;
-    const payment = await this.proof.ask(this.fllttl, payeeAccounts(this.shop!), 'shop', this.given);
-    if (payment) this.order(payment);
-  }
-
-  private order(payment?: PaymentProof): void {
-    if (!this.passes(() => [[this.items.totals.itmttl > 0, 'Add any items to send order']])) return;
-    const order = { ...this.regData(), ...this.ordered(payment) };
-    void this.send(order, 'nvntryrequest', { loader: 'Ordering...', failure: requestFailed });
-  }
-
-  private send(
-    request: ShopRequest,
-    endpoint: 'request' | 'newrequest' | 'nvntryrequest',
-    words: Pick<Errand, 'loader' | 'failure'>,
-  ): Promise<void> {
-    return this.sender.send({
-      post: async () => this.authService.postData({ ...request, ...(await this.name()) }, endpoint),
-      once: { ...request, cusname: '', cusemail: '' },
-      ...this.sentLists.toShops([request.mapid], request),
-      ...words,
+  protected clksub(): void {
+    void this.sender.send(async () => {
+      if (!(await this.isSure())) return undefined;
+      const payment = await this.proof.ask(this.fllttl, payeeAccounts(this.shop!), 'shop', this.given);
+      return payment && this.order(payment);
     });
+  }
+
+  private order(payment?: PaymentProof): Form | false {
+    const hasItems = this.passes(() => [[this.items.totals.itmttl > 0, 'Add any items to send order']]);
+    const order = () => ({ ...this.regData(), ...this.ordered(payment) });
+    return (
+      hasItems && { ...this.form(order, 'nvntryrequest'), loader: 'Ordering...', failure: requestFailed }
+    );
+  }
+
+  private request(endpoint: 'request' | 'newrequest'): Form {
+    const form = this.form(() => this.regData(), endpoint);
+    return { ...form, loader: 'Requesting...', failure: registrationFailed };
+  }
+
+  private form(request: () => ShopRequest, endpoint: 'request' | 'newrequest' | 'nvntryrequest'): Form {
+    const post = async () => {
+      const name = await this.name();
+      return this.authService.postData({ ...request(), ...name }, endpoint);
+    };
+    return { post, long: true, list: { name: 'Status', page: '/status' } };
   }
 
   private async isSure(): Promise<boolean> {

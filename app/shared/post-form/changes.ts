@@ -2,7 +2,6 @@ import type { Organised, OwnEvent } from '../../../api/organisers';
 import type { PostLinks } from '../../../api/posts';
 import type { PostTerms, Sent } from '../../../api/terms';
 import { same } from '../../rules/codes';
-import { holds } from '../../rules/stored';
 import {
   classMembers,
   classNumbers,
@@ -38,16 +37,6 @@ const nothing: Organised = {
 /** What of a stored event the organiser can change, apart from its terms. */
 export function organised(stored: OwnEvent): Organised {
   return taken(nothing, stored);
-}
-
-/**
- * Whether a post stands as it was sent, by what the server tells of it. Nobody can tell a new picture from the one
- * before: then this fails.
- */
-export function hasArrived(stored: object, sent: object): boolean {
-  const known = Object.entries(sent).filter(([name]) => name in stored);
-  if (known.some(([, value]) => /^data:image/.test(String(value)))) throw new Error('There is a new picture');
-  return holds(stored, Object.fromEntries(known));
 }
 
 /** The members of a form's record, as the server has them. */

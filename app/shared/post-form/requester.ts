@@ -3,6 +3,7 @@ import type { BloodApi } from '../../../api/blood';
 import type { NewBloodRequest } from '../../../api/blood-requests';
 import { AuthServiceProvider } from '../../services/auth-service.provider';
 import { storedIdentity } from '../../services/sign-in';
+import { OwnDetails } from '../sending/own-details';
 
 type Identity = Pick<NewBloodRequest, 'bldcusid' | 'bldcusphn'>;
 
@@ -16,22 +17,19 @@ export function requesterIdentity(): Identity {
 export class Requester {
   private readonly authService = inject(AuthServiceProvider);
   private question!: BloodApi['bldmlnmdtls']['sent'];
-  private name?: ReturnType<Requester['bldmlnmdtls']>;
+  private readonly name = new OwnDetails(
+    async () => (await this.authService.bldpostData(this.question, 'bldmlnmdtls')).cusData1,
+  );
 
   /** Asks for the name. The question tells whose. */
   wllntrbld(question: BloodApi['bldmlnmdtls']['sent']): void {
     this.question = question;
-    this.name = this.bldmlnmdtls();
+    void this.name.load();
   }
 
-  /** The members of a request that tell of the user. A name that could not be loaded is asked for once more. */
+  /** The members of a request that tell of the user. */
   async members(): Promise<Identity & Pick<NewBloodRequest, 'bldprsnnm' | 'bldprsnml'>> {
-    const name = (await this.name) ?? (await (this.name = this.bldmlnmdtls()));
+    const name = await this.name.needed();
     return { ...requesterIdentity(), bldprsnnm: name?.cusname ?? '', bldprsnml: name?.cusemail ?? '' };
-  }
-
-  private async bldmlnmdtls() {
-    const reply = await this.authService.bldpostData(this.question, 'bldmlnmdtls').catch(() => undefined);
-    return reply?.cusData1;
   }
 }
