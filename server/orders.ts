@@ -84,10 +84,10 @@ export const shopOrders: Answers<ShopOrdersApi> = {
     const replies = ordersOf('shop', userid, world)
       .filter(({ active, ends }) => active === answered && ends > world.now())
       .map((order) => ({
+        ...shopTerms(order.other),
         ...common(order),
         ...fromShop(order, world),
         ...accountsOf(world.shop(order.other)?.shopphone ?? '', Number(order.other)),
-        ...shopTerms(order.other),
         mapid: order.other,
       }));
     return { orderedData: [replies, balances.filter(({ customer }) => same(userid, customer))] };
@@ -183,10 +183,10 @@ export const serviceOrders: Answers<ServiceOrdersApi> = {
       .map((order) => {
         const professional = world.professional(order.other);
         return {
+          ...professionalTerms(order.other),
           ...common(order),
           ...fromProfessional(order, world),
           ...accountsOf(professional?.srvcphone ?? '', Number(order.other)),
-          ...professionalTerms(order.other),
           srvcid: order.other,
           srvcnm: professional?.shopname ?? '',
           shopaddress: professional?.srvcaddress ?? '',
@@ -305,14 +305,15 @@ function checkPayment(order: KeptOrder, world: World): void {
 }
 
 function dispatch(order: KeptOrder, world: World): void {
-  order.active = order.home ? started : finished;
+  order.active = started;
   order.at.started = world.now();
 }
 
-function tellCode({ customer: id, other, code }: KeptOrder, world: World): void {
+function tellCode({ customer: id, other, home, code }: KeptOrder, world: World): void {
   const customer = world.people.serviceCustomers.find(({ srvccusid }) => same(srvccusid, id));
   const name = world.professional(other)?.shopname;
-  world.text(customer?.srvccusphn ?? '', `${name} is at your place and tells the code ${code}.`);
+  const place = home ? 'is at your place' : 'awaits you';
+  world.text(customer?.srvccusphn ?? '', `${name} ${place}. The code there is ${code}.`);
 }
 
 function finish(order: KeptOrder, world: World): void {

@@ -220,12 +220,11 @@ function poster([title, thing]: [string, ObjectName], id: number, nth: number): 
 
 /** What a customer wrote down, or what the shop wrote for it. */
 function paper(id: number, nth: number, bill: boolean): string {
-  const goods = turn(shopGoods, id + nth);
   const rows = [0, 1, 2, 3, 4].map((row) => {
     const y = 76 + row * 40;
     const end = 110 + ((id + row * 5 + nth) % 6) * 14;
     return bill
-      ? line(`M34 ${y}H${end - 10}`, '#9fb3b9', 7) + right(price(id + nth, row), 214, y + 7, 17)
+      ? line(`M34 ${y}H${end - 10}M184 ${y}H210`, '#9fb3b9', 7)
       : line(`M48 ${y}q6-12 12 0t12 0 12 0 12 0H${end}`, '#2f567d', 4) +
           line(`M20 ${y + 14}H220`, '#cfe1ea', 2);
   });
@@ -236,12 +235,12 @@ function paper(id: number, nth: number, bill: boolean): string {
       (bill
         ? box(0, 0, 240, 46, 0, teal) + lines(['BILL'], 120, 32, 22, 800, white)
         : line('M36 0V300', '#f2a7a0', 2)) +
-      rows.join('') +
-      object(goods[0], 196, bill ? 268 : 36, 48),
+      rows.join(''),
   );
 }
 
-const payment = (id: number) =>
+/** Without an amount, which differs from ticket to ticket. */
+const payment = () =>
   svg(
     240,
     400,
@@ -250,8 +249,7 @@ const payment = (id: number) =>
       circle(120, 80, 38, white) +
       line('M102 80L115 94 140 66', leaf, 9) +
       lines(['Payment sent'], 120, 154, 22, 700, white) +
-      lines([price(id)], 120, 246, 34, 800) +
-      line('M50 286H190M50 312H150M50 338H170', '#d3e2e5', 9),
+      line('M50 246H190M50 272H150M50 298H170', '#d3e2e5', 9),
   );
 
 const idCard = (id: number) =>
@@ -306,7 +304,7 @@ const row =
   };
 
 const papers: Painter = (id, file) => {
-  if (file === 'scrnsht') return payment(id);
+  if (file === 'scrnsht') return payment();
   const nth = place(file, count(id));
   return nth === undefined ? undefined : paper(id, nth, file.startsWith('order'));
 };
@@ -334,7 +332,7 @@ const painters: Record<string, Painter> = {
   'clg_accets/stdpstr_imgs': row((id, nth) => poster(turn(campus, id, 3001), id, nth)),
   'vnt_accets/vntpstr_imgs': (id, file) =>
     file.endsWith('scrnsht')
-      ? payment(id)
+      ? payment()
       : row((_, nth) => poster(turn(posters, id, 2001), id, nth))(id, file),
 };
 
