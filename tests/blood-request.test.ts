@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { answer, pick, pinVenue } from './forms';
-import { markers, settled } from './on-the-map';
+import { loaderGone, markers } from './on-the-map';
 
 const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
@@ -17,7 +17,7 @@ test('somebody asks for blood on two days, and finds the requests', async ({ pag
   world.ahead = new Date(now).setHours(24 + 9, 5, 0, 0) - now.getTime();
   await signIn(page, world, 'bloodUser');
   await expect(markers(page)).not.toHaveCount(0);
-  await settled(page);
+  await loaderGone(page);
   await page.route('**/bldctglst', (route) => route.fulfill({ json: {} }));
   // Donors read the requester's name. The map has looked it up, the form's own question fails at first.
   let lookups = 0;

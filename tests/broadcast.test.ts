@@ -1,8 +1,8 @@
 import type { Page, Route } from '@playwright/test';
 import type { World } from '../server/world';
-import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { button, chooseSegment, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { answer, pick, pinVenue } from './forms';
-import { card, choose, markers, settled, tapMarker } from './on-the-map';
+import { card, choose, loaderGone, markers, tapMarker } from './on-the-map';
 
 const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const box = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name });
@@ -18,14 +18,14 @@ async function findColleges(page: Page, world: World): Promise<void> {
   world.ahead = new Date(now).setHours(24 + 9, 5, 0, 0) - now.getTime();
   await signIn(page, world, 'officer');
   await expect(page.getByRole('button', { name: 'Filter' })).toBeVisible();
-  await settled(page);
+  await loaderGone(page);
   await button(page, 'Filter').click();
   await answer(page, 'Do you Want to send ?', 'Event request to College Students');
   await page.locator('app-filter').getByRole('button', { name: 'OK' }).click();
   await expect(page.locator('app-filter')).toHaveCount(0);
   await choose(page, 'Engineering');
   await expect(markers(page)).not.toHaveCount(0);
-  await settled(page);
+  await loaderGone(page);
 }
 
 async function fill(page: Page, type: string, id: string): Promise<void> {
@@ -103,7 +103,7 @@ test('an officer announces an event to several colleges after narrowing them', a
     true,
   );
   await page.goto('/evntstts');
-  await button(page, 'Sports').click();
+  await chooseSegment(page, 'Sports');
   await expect(page.getByText(`Event ID ${post.pstrid} / Chess 26`)).toBeVisible();
 });
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { answer, field, pick, pinVenue } from './forms';
-import { card, markers, settled } from './on-the-map';
+import { card, loaderGone, markers } from './on-the-map';
 import { attach } from './payment';
 
 const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -17,7 +17,7 @@ async function begin(page: Page, world: World): Promise<void> {
   world.ahead = new Date(now).setHours(24 + 9, 5, 0, 0) - now.getTime();
   await signIn(page, world, 'eventUser');
   await expect(markers(page)).not.toHaveCount(0);
-  await settled(page);
+  await loaderGone(page);
   // The organiser's name comes when it is asked for again.
   await page.route('**/vntmlnmdtls', (route) => route.abort(), { times: 1 });
   await button(page, 'Create Event').click();

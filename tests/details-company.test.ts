@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { pick, pinVenue } from './forms';
-import { card, choose, settled, tapMarker } from './on-the-map';
+import { card, choose, loaderGone, tapMarker } from './on-the-map';
 
 const send = (page: Page) => button(page, 'Send Request').click();
 
@@ -74,7 +74,7 @@ test('one company is invited to a venue on the map', async ({ page, world }) => 
 test('several companies are asked to show their factories', async ({ page, world }) => {
   await signIn(page, world, 'officer');
   await choose(page, 'Industrial Visit');
-  await settled(page);
+  await loaderGone(page);
   await button(page, 'Request All').click();
   const ticks = page.getByRole('checkbox');
   await expect(ticks.first()).toBeVisible();

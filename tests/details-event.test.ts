@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { button, expect, expectToast, signIn, tapTwice, test } from './fixture';
-import { card, markers, settled } from './on-the-map';
+import { card, loaderGone, markers } from './on-the-map';
 import { chooseClass, pay } from './payment';
 
 const answer = (page: Page) => page.getByRole('textbox', { name: 'How did you hear of us?' });
@@ -116,7 +116,7 @@ test('whoever has left is not asked to pay', async ({ page, world }) => {
   const reply = page.waitForResponse('**/evntdetails');
   await page.goBack();
   await reply;
-  await settled(page);
+  await loaderGone(page);
   await expect(page.locator('app-payment')).toHaveCount(0);
 });
 

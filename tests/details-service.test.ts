@@ -13,12 +13,7 @@ test('services of a rate card, asked for from the map', async ({ page, world }) 
   const rows = page.locator('app-rate-card');
   await page.getByRole('searchbox', { name: 'search text' }).fill('மின்');
   await expect(rows).toHaveCount(1);
-  const fan = page.getByRole('checkbox', { name: 'Fan Installation' });
-  const { y } = (await fan.boundingBox())!;
-  await fan.click();
-  // The request form comes in above, and the list stays where it is.
-  await expect(page.getByRole('textbox', { name: 'Enter your Request Details' })).toBeAttached();
-  await expect.poll(async () => Math.abs((await fan.boundingBox())!.y - y)).toBeLessThan(4);
+  await page.getByRole('checkbox', { name: 'Fan Installation' }).click();
   await page.getByRole('searchbox', { name: 'search text' }).fill('');
   await page.getByRole('checkbox', { name: 'House Wiring Check' }).click();
   await page.getByRole('checkbox', { name: 'Switchboard Repair' }).click();
@@ -65,6 +60,23 @@ test('services of a rate card, asked for from the map', async ({ page, world }) 
       },
     },
   ]);
+});
+
+test('the first service leaves the list under the finger, however large the letters are', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'serviceCustomer');
+  await page.goto('/type/?srvcid=501&srvctypeid=1&type=srvc_prf');
+  await page.addStyleTag({ content: 'html { font-size: 150%; }' });
+  const fan = page.getByRole('checkbox', { name: 'Fan Installation' });
+  // Where it lies once it can be tapped
+  await fan.click({ trial: true });
+  const { y } = (await fan.boundingBox())!;
+  await fan.click();
+  // The request form comes in above.
+  await expect(page.locator('app-request-form textarea')).toBeAttached();
+  await expect.poll(async () => Math.abs((await fan.boundingBox())!.y - y)).toBeLessThan(4);
 });
 
 test('back in the list, the visit is undone', async ({ page, world }) => {

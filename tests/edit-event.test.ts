@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, expectToast, signIn, test } from './fixture';
 import { answer, field } from './forms';
-import { markers, settled } from './on-the-map';
+import { loaderGone, markers } from './on-the-map';
 import { attach } from './payment';
 
 const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -14,7 +14,7 @@ const update = (page: Page) => page.getByRole('button', { name: 'Update' }).clic
 test('an organiser adds seats, a class and a picture, and takes none away', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   await expect(markers(page)).not.toHaveCount(0);
-  await settled(page);
+  await loaderGone(page);
   const stored = world.town.events.find(({ vntname }) => vntname === 'Kolam Drawing Workshop')!;
 
   // Without an event there is nothing to change.
@@ -72,7 +72,7 @@ test('an organiser adds seats, a class and a picture, and takes none away', asyn
 test('an event that had no early-bird offer gets one', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   await expect(markers(page)).not.toHaveCount(0);
-  await settled(page);
+  await loaderGone(page);
   const stored = world.town.events.find(({ vntname }) => vntname === 'Kolam Drawing Workshop')!;
   Object.assign(stored, { erlybrdffr: '0', ffrtyp: '', dscnttyp: '', dscntprcntg: '', dscntprz: '' });
   await page.goto(`/order;vntid=${stored.vntid};edtvnt=1`);

@@ -1,6 +1,6 @@
 import type { Page, Request } from '@playwright/test';
 import { type UserKind, chooseFrom, expect, expectToast, signIn, test } from './fixture';
-import { choose, settled } from './on-the-map';
+import { choose, loaderGone } from './on-the-map';
 
 const filter = (page: Page) => page.locator('app-filter');
 const tap = (page: Page, button: string) =>
@@ -16,10 +16,10 @@ function requests(page: Page, endpoint: string): object[] {
 }
 
 async function openFilter(page: Page): Promise<void> {
-  await settled(page);
+  await loaderGone(page);
   await page.getByRole('button', { name: 'Filter', exact: true }).click();
   await expect(filter(page).getByText('Search Radius')).toBeVisible();
-  await settled(page);
+  await loaderGone(page);
 }
 
 /** Answers a question of the filter, or several of them one after the other. */

@@ -51,7 +51,22 @@ export async function watch(context: BrowserContext): Promise<string[]> {
       ({ target }) => ((target as HTMLIonToastElement).duration = 10_000),
     ),
   );
+  // Once a page has begun: a second debugger makes one that opens offline believe that it is online.
+  if (process.env['SLOW_ANIMATIONS']) {
+    context.on('page', (page) => void page.once('domcontentloaded', slowAnimations));
+  }
   return failures;
+}
+
+/** What a test does too early, while something still moves, it now does on any machine. */
+async function slowAnimations(page: Page): Promise<void> {
+  try {
+    const debugging = await page.context().newCDPSession(page);
+    await debugging.send('Animation.enable');
+    await debugging.send('Animation.setPlaybackRate', { playbackRate: 0.2 });
+  } catch (error) {
+    if (!page.isClosed()) throw error;
+  }
 }
 
 export { type UserKind, expect };
@@ -151,6 +166,13 @@ export async function tapTwice(button: Locator): Promise<void> {
     element.click();
     element.click();
   });
+}
+
+/** Chooses one of the lists that the bar below the header offers. Until it shows as chosen, the rows are those of before. */
+export async function chooseSegment(page: Page, name: string | RegExp): Promise<void> {
+  const segment = page.locator('app-segments').getByRole('button', { name, exact: true });
+  await segment.click();
+  await expect(segment).toHaveAttribute('aria-pressed', 'true');
 }
 
 /** Opens the choices of a field and takes these. A single one is chosen with its tap. */

@@ -3,7 +3,7 @@ import type { Circle } from '../api/common';
 import type { World } from '../server/world';
 import { type UserKind, expect, expectToast, signIn, test } from './fixture';
 import { answer } from './forms';
-import { card, choose, countMarkers, markers, settled, tapMarker, tiles } from './on-the-map';
+import { card, choose, countMarkers, loaderGone, markers, tapMarker, tiles } from './on-the-map';
 
 /** The searches that the app sends from now on. */
 function searches(page: Page, endpoint: string): Circle[] {
@@ -15,7 +15,7 @@ function searches(page: Page, endpoint: string): Circle[] {
 }
 
 async function drag(page: Page, right: number, down: number): Promise<void> {
-  await settled(page);
+  await loaderGone(page);
   await page.mouse.move(200, 330);
   await page.mouse.down();
   await page.mouse.move(200 + right, 330 + down, { steps: 8 });
@@ -179,7 +179,7 @@ test('the reply to an earlier search comes too late', async ({ page, world }) =>
     await new Promise<void>((resolve) => (answer = resolve));
     return route.continue();
   });
-  await settled(page);
+  await loaderGone(page);
   await tiles(page).first().click();
   await tiles(page).filter({ hasText: 'Grocery' }).click();
   // After its two countdowns the loader gives the map free.
@@ -205,7 +205,7 @@ test('a marker is tapped at the very edge of the map, while the strip is open', 
   });
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(1);
-  await settled(page);
+  await loaderGone(page);
   await tiles(page).first().click();
   const { x, y, width, height } = (await markers(page).boundingBox())!;
   expect(x + width / 2).toBeCloseTo(12, -1);
@@ -323,7 +323,7 @@ test.describe('a phone that can not be located', () => {
     await expect(phone).toHaveCount(0);
 
     await context.grantPermissions(['geolocation']);
-    await settled(page);
+    await loaderGone(page);
     await page.getByRole('button', { name: 'Your Location', exact: true }).click();
     await expect(phone).toBeVisible();
   });
@@ -363,7 +363,7 @@ test('another place, found by its name', async ({ page, world }) => {
   const sent = searches(page, 'mapview');
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(60);
-  await settled(page);
+  await loaderGone(page);
   // The sample shops would come along.
   await page.route('**/mapview', (route) => route.fulfill({ json: { locations: [] } }), { times: 1 });
   await findPlace(page, 'Madurai');
@@ -371,7 +371,7 @@ test('another place, found by its name', async ({ page, world }) => {
   await expect(markers(page)).toHaveCount(0);
   expect(sent).toHaveLength(2);
 
-  await settled(page);
+  await loaderGone(page);
   await page.getByRole('button', { name: 'Your Location', exact: true }).click();
   await expect(markers(page)).toHaveCount(60);
 });
@@ -382,7 +382,7 @@ test('who creates something needs a complete profile', async ({ page, world }) =
   organiser.qulfctn = '';
   await signIn(page, world, 'eventUser');
   await expect(markers(page)).not.toHaveCount(0);
-  await settled(page);
+  await loaderGone(page);
   await page.getByRole('button', { name: 'Create Event' }).click();
   await expect(page.getByText('To create Event Please Update Your Profile!!')).toBeVisible();
   const ticked = page.getByRole('checkbox', { checked: true });
@@ -391,7 +391,7 @@ test('who creates something needs a complete profile', async ({ page, world }) =
     'Email Verification',
     'Educational Qualification',
   ]);
-  await settled(page);
+  await loaderGone(page);
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
 
   Object.assign(organiser, { verified: true, qulfctn: 'UG' });
@@ -495,7 +495,7 @@ test('an officer turns from companies to the students of colleges', async ({ pag
   const sent = searches(page, 'vntstdview');
   await signIn(page, world, 'officer');
   await expect(markers(page)).toHaveCount(40);
-  await settled(page);
+  await loaderGone(page);
   await page.getByRole('button', { name: 'Filter', exact: true }).click();
   await answer(page, 'Search Radius', '20 KM');
   await answer(page, 'Do you Want to send ?', 'Event request to College Students');
@@ -534,7 +534,7 @@ test('an officer turns from companies to the students of colleges', async ({ pag
 test('a shop found by its phone number opens at once', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
   await expect(markers(page)).not.toHaveCount(0);
-  await settled(page);
+  await loaderGone(page);
   const [, shop] = world.town.shops;
   await page.getByRole('button', { name: 'Filter', exact: true }).click();
   await page.getByRole('textbox').fill(shop.shopphone);

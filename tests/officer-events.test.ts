@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { CollegeEvent } from '../api/college';
 import type { World } from '../server/world';
 import { showCode } from './camera';
-import { button, expect, expectToast, loseAnswer, signIn, test } from './fixture';
+import { button, chooseSegment, expect, expectToast, loseAnswer, signIn, test } from './fixture';
 
 const card = (page: Page, name: string) => page.locator('app-applicant-card').filter({ hasText: name });
 
@@ -66,7 +66,7 @@ test('an officer decides who comes, confirms a payment and refunds another', asy
   await expectToast(page, 'This is not open any more.');
   await expect(card(page, 'Meena Begum')).toContainText('Status: Student Cancelled');
 
-  await button(page, /^Approved -/).click();
+  await chooseSegment(page, /^Approved -/);
   await card(page, 'Arun Thomas').getByRole('button', { name: 'Paid' }).click();
   await yes(page);
   await expect(card(page, 'Arun Thomas').getByRole('button', { name: 'Refund' })).toHaveCount(0);
@@ -75,7 +75,7 @@ test('an officer decides who comes, confirms a payment and refunds another', asy
   await expect(card(page, 'Farhan Pillai').getByRole('button', { name: 'Refund' })).toHaveCount(0);
   await expect.poll(() => [proof.own.vntpd, second.own.vntpd]).toEqual([1, 3]);
 
-  await button(page, /^Paid -/).click();
+  await chooseSegment(page, /^Paid -/);
   await card(page, 'Arun Thomas').getByRole('button', { name: 'Arun Thomas' }).click();
   await expect(page.getByText('UG Details')).toBeVisible();
   await page.goBack();
@@ -91,7 +91,7 @@ test('guests come in by a typed code and by a scanned one, and pay at the door',
   Object.assign(scanned.own, { status: 3, vntpd: 1 });
   await signIn(page, world, 'officer');
   await page.goto('/evntstts');
-  await button(page, 'Culturals').click();
+  await chooseSegment(page, 'Culturals');
   const row = page.locator('article').filter({ hasText: `Event ID ${event.vntid}` });
   await row.getByRole('button', { name: /^Applied/ }).click();
 
@@ -121,11 +121,11 @@ test('guests come in by a typed code and by a scanned one, and pay at the door',
   expect(scanned.own.status).toBe(5);
   await button(page, 'Scan').click();
   await expectToast(page, 'is captured already.');
-  await button(page, /^Attended -/).click();
+  await chooseSegment(page, /^Attended -/);
   await expect(card(page, 'Meena Begum')).toBeVisible();
   // Nobody comes to what is cancelled.
   event.active = '2';
-  await button(page, /^All -/).click();
+  await chooseSegment(page, /^All -/);
   await expect(button(page, 'Scan')).toHaveCount(0);
 });
 
@@ -141,7 +141,7 @@ test('at the door the list is looked at anew before anybody is turned away, and 
   Object.assign(own, { status: 1, vntpd: 0 });
   await signIn(page, world, 'officer');
   await page.goto('/evntstts');
-  await button(page, 'Culturals').click();
+  await chooseSegment(page, 'Culturals');
   const row = page.locator('article').filter({ hasText: `Event ID ${event.vntid}` });
   await row.getByRole('button', { name: /^Applied/ }).click();
 
@@ -177,7 +177,7 @@ test('an event is cancelled with a reason until it starts', async ({ page, world
   const event = ownEvent(world, 'sprts', 9);
   await signIn(page, world, 'officer');
   await page.goto('/evntstts');
-  await button(page, 'Sports').click();
+  await chooseSegment(page, 'Sports');
   const row = page.locator('article').filter({ hasText: `Event ID ${event.vntid}` });
   await row.getByRole('button', { name: 'Cancel' }).click();
   await page.getByRole('alertdialog').getByRole('textbox').fill(' Rain ');

@@ -1,9 +1,9 @@
-import { delayAnswer, expect, expectToast, signIn, test } from './fixture';
+import { chooseSegment, delayAnswer, expect, expectToast, signIn, test } from './fixture';
 
 test('an officer shares one poster with the students and denies another', async ({ page, world }) => {
   await signIn(page, world, 'officer');
   await page.goto('/tabs/tab2');
-  await page.getByRole('button', { name: 'Part Time' }).click();
+  await chooseSegment(page, 'Part Time');
   const posters = page.locator('app-officer-poster');
   await expect(posters).toHaveCount(2);
   const shared = posters.first();
@@ -40,7 +40,7 @@ test('an officer shares one poster with the students and denies another', async 
   await delayAnswer(page, 'plcntrrecpstr');
   await page.goto('/reqsent');
   await page.waitForTimeout(1000);
-  await page.getByRole('button', { name: 'Part time' }).click();
+  await chooseSegment(page, 'Part time');
   const row = page.locator('.card').filter({ hasText: `Poster Id: ${id}` });
   await expect(row).toContainText('Shared to College Students');
   await row.getByRole('button').click();
@@ -102,7 +102,7 @@ test("an officer shares another college's event, and nothing of it travels with 
 }) => {
   await signIn(page, world, 'officer');
   await page.goto('/tabs/tab7');
-  await page.getByRole('button', { name: 'Symposium' }).click();
+  await chooseSegment(page, 'Symposium');
   const events = page.locator('article');
   await expect(events).toHaveCount(2);
   const id = /\d+/.exec(await events.first().locator('app-fact').first().innerText())![0];
@@ -119,7 +119,7 @@ test("an officer shares another college's event, and nothing of it travels with 
   await expect(page.getByText('All New Broadcast from the Placement Officer')).toBeVisible();
 
   await page.goto('/status-two');
-  await page.getByRole('button', { name: 'Symposium' }).click();
+  await chooseSegment(page, 'Symposium');
   const row = page.locator('.card').filter({ hasText: `ID : ${id}` });
   await expect(row).toContainText('Shared to College Students');
   await row.getByRole('button').click();

@@ -17,24 +17,29 @@ export async function countMarkers(page: Page): Promise<number> {
   return now;
 }
 
-export async function settled(page: Page): Promise<void> {
+/** Nothing covers the page now. For what is only loaded the loader may still come: it waits for 400 milliseconds. */
+export async function loaderGone(page: Page): Promise<void> {
   await expect(page.locator('ion-loading')).toHaveCount(0);
 }
 
 /** The first search has come to its end. Before, back only ends the waiting for it. */
 export async function mapThere(page: Page): Promise<void> {
   await expect(markers(page)).not.toHaveCount(0);
-  await settled(page);
+  await loaderGone(page);
 }
 
 /** Has the map show what belongs to one tile of the strip. Before the map stands, the tap is only answered with words. */
 export async function choose(page: Page, name: string | RegExp): Promise<void> {
   await expect(page.getByRole('img', { name: 'Your position' })).toBeVisible();
-  await settled(page);
+  await loaderGone(page);
   await tiles(page).first().click();
   await tiles(page).filter({ hasText: name }).first().click();
   await expect(page.locator('app-strip.open')).toHaveCount(0);
-  await settled(page);
+  // The card of a marker stands on the strip, which still sinks.
+  await page.locator('app-strip').evaluate(async (strip) => {
+    await Promise.allSettled(strip.getAnimations().map(({ finished }) => finished));
+  });
+  await loaderGone(page);
 }
 
 /** Taps a marker that nothing covers, not even the card that then shows. */

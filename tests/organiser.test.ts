@@ -1,7 +1,16 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { showCode } from './camera';
-import { button, delayAnswer, expect, expectToast, outwaitLoader, signIn, test } from './fixture';
+import {
+  button,
+  chooseSegment,
+  delayAnswer,
+  expect,
+  expectToast,
+  outwaitLoader,
+  signIn,
+  test,
+} from './fixture';
 
 const person = (page: Page, name: string) => page.locator('app-guest-card').filter({ hasText: name });
 const alert = (page: Page) => page.getByRole('alertdialog');
@@ -32,7 +41,7 @@ test('an organiser decides about participants and their payments, and writes to 
   await expect(person(page, 'Harish Kumar').first()).toContainText('Status: You Denied');
   expect(ticket(world, 'Harish Kumar').status).toBe(2);
 
-  await page.getByRole('button', { name: /^Approved - / }).click();
+  await chooseSegment(page, /^Approved - /);
   const paying = person(page, 'Yusuf Ali').first();
   await page.route('**/pdvnt', (route) => route.fulfill({ json: {} }));
   await paying.getByRole('button', { name: 'Paid' }).click();
@@ -97,7 +106,7 @@ test('participants are taken in by code and by scan, and pay at the door', async
   await button(page, 'PAID').click();
   await expectToast(page, "Participant's presence to the Event is captured");
   expect(next).toMatchObject({ status: 3, pymtmd: 'phnpe' });
-  await page.getByRole('button', { name: 'Attended - 2' }).click();
+  await chooseSegment(page, 'Attended - 2');
   await expect(page.locator('app-guest-card')).toHaveCount(2);
   // A tap just under the name is meant for the name, and dials nobody.
   await person(page, 'Charles Dsouza')
@@ -189,13 +198,13 @@ test('an organiser cancels an event, and the participants hear why', async ({ pa
   await concert.getByRole('button', { name: /^No. of Seats Applied/ }).click();
   await expect(person(page, 'Lavanya Subramani').first()).toBeVisible();
   await expect(button(page, 'Approve')).toHaveCount(0);
-  await page.getByRole('button', { name: /^Approved - / }).click();
+  await chooseSegment(page, /^Approved - /);
   const paying = person(page, 'Yusuf Ali').first();
   await expect(paying.getByRole('button', { name: 'Paid' })).toHaveCount(0);
   await paying.getByRole('button', { name: 'Refund' }).click();
   await button(page, 'Yes').click();
   await expect(paying).toContainText('Status: Refund');
-  await page.getByRole('button', { name: /^Paid - / }).click();
+  await chooseSegment(page, /^Paid - /);
   await expect(person(page, 'Charles Dsouza')).toBeVisible();
   await expect(button(page, 'Refund')).toHaveCount(0);
 });
@@ -213,7 +222,7 @@ test('a donor comes and donates', async ({ page, world }) => {
   await button(page, 'Scan').click();
   await button(page, 'Ok').click();
   await expectToast(page, "Donor's presence to the Request is captured");
-  await page.getByRole('button', { name: /^Attended - / }).click();
+  await chooseSegment(page, /^Attended - /);
   await person(page, 'Yusuf Ali').getByRole('button', { name: 'Completed' }).click();
   await expect(page.getByRole('button', { name: 'Donated - 1' })).toBeVisible();
   expect(donor.status).toBe(4);

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button, chooseFrom, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { answer, fixedPart } from './forms';
-import { settled } from './on-the-map';
+import { loaderGone } from './on-the-map';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const row = (page: Page, label: string) =>
@@ -34,7 +34,7 @@ async function chooseDay(page: Page): Promise<void> {
 async function pin(page: Page): Promise<void> {
   await button(page, 'Pin Your Location Here').click();
   await expect(page.getByRole('button', { name: /^Search Place: .*India/ })).toBeVisible();
-  await settled(page);
+  await loaderGone(page);
   await button(page, 'Get Address').click();
   await button(page, 'Yes').click();
   await expect(page).toHaveURL(/\/profile$/);
@@ -183,7 +183,7 @@ test('an event user who registered with a name only completes the profile and cr
   const nothing = { cusemail: null, prtcpntdbh: null, prtcpntgndr: null, prtcpntocptn: null, qulfctn: null };
   Object.assign(world.people.eventUsers[0], nothing, { verified: false });
   await signIn(page, world, 'eventUser');
-  await settled(page);
+  await loaderGone(page);
   await button(page, 'Create Event').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await page.goto('/profile');
@@ -226,7 +226,7 @@ test('an event user who registered with a name only completes the profile and cr
     await expect(page.getByText(value, { exact: true })).toBeVisible();
   }
   await page.goto('/tabs/tab1');
-  await settled(page);
+  await loaderGone(page);
   await button(page, 'Create Event').click();
   await expect(page).toHaveURL(/\/reqall/);
 });

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { button } from './fixture';
 import { answer, pick, pinVenue } from './forms';
-import { card, choose, mapThere, settled } from './on-the-map';
+import { card, choose, loaderGone, mapThere } from './on-the-map';
 import { type Sending, saveAgain, testSending } from './sending';
 
 const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -91,7 +91,7 @@ const sendings: Sending[] = [
     kind: 'officer',
     prepare: async (page) => {
       await choose(page, 'Industrial Visit');
-      await settled(page);
+      await loaderGone(page);
       await button(page, 'Request All').click();
       await pickDay(page, 'Event Date');
       await text(page, 'Total Number of Participants').fill('40');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { swipe } from './finger';
-import { button, expect, expectToast, signIn, test } from './fixture';
+import { button, chooseSegment, expect, expectToast, signIn, test } from './fixture';
 import { chooseClass } from './payment';
 
 const card = (page: Page, text: string) => page.locator('.card').filter({ hasText: text });
@@ -46,7 +46,7 @@ test('an officer pulls the invitations down, and finds each with its answer', as
   }).toPass();
 
   await page.goto('/status-two');
-  await button(page, 'Culturals').click();
+  await chooseSegment(page, 'Culturals');
   const states = ['Expired', 'Denied by you', 'Shared to College Students', 'Waiting for your confirmation'];
   for (const [index, state] of states.entries()) {
     const { pstrid } = sent[index];

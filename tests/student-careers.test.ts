@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { button, chooseSegment, expect, expectToast, signIn, tapTwice, test } from './fixture';
 
 const requests = (page: Page) => page.locator('app-order-student-requests article');
 const states = (page: Page) => page.locator('app-status-student-status .card');
@@ -43,20 +43,20 @@ test('a request is denied; one for an interview that ends is too late', async ({
   Object.assign(late, { intrvwdt: world.day(0), enddt: '12:01' });
   await signIn(page, world, 'student');
   await page.goto('/tabs/tab2');
-  await button(page, 'Placement').click();
+  await chooseSegment(page, 'Placement');
   await button(page, 'DENY').click();
   await button(page, 'Yes').click();
   await expect(requests(page)).toHaveCount(0);
   await expect(page.getByText('All New Request from the Company is displayed in this page.')).toBeVisible();
 
-  await button(page, 'Project').click();
+  await chooseSegment(page, 'Project');
   await button(page, 'DENY').click();
   await expectToast(page, 'Seems to be Interview Time has Elapsed!!');
   await button(page, 'ACCEPT').click();
   await expectToast(page, 'Interview time was Elapsed');
 
   await tab(page, 'Status').click();
-  await button(page, 'Placement').click();
+  await chooseSegment(page, 'Placement');
   await expect(states(page).filter({ hasText: 'ID : 3553' })).toContainText('Cancelled');
 });
 
@@ -119,13 +119,13 @@ test('the list is that of the kind chosen last, however late the others come', a
 test('a company that has left, a list that fails, and an empty one', async ({ page, world }) => {
   await signIn(page, world, 'student');
   await page.goto('/tabs/tab3');
-  await button(page, 'Part Time').click();
+  await chooseSegment(page, 'Part Time');
   await states(page).filter({ hasText: 'Company Account seems to be Deleted' }).getByRole('button').click();
   const alert = page.getByRole('alertdialog').filter({ hasText: 'Company profile seems to be deleted' });
   await alert.getByRole('button', { name: 'Ok' }).click();
 
   await page.route('**/mgsstdstt', (route) => route.abort());
-  await button(page, 'Placement').click();
+  await chooseSegment(page, 'Placement');
   await expect(page.getByText('This could not be loaded.')).toBeVisible();
   await page.unroute('**/mgsstdstt');
   world.collegeRecords.careers.length = 0;

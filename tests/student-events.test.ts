@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, expectToast, signIn, test } from './fixture';
+import { button, chooseSegment, expect, expectToast, signIn, test } from './fixture';
 import { agree, chooseClass, pay } from './payment';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -13,7 +13,7 @@ const thanks = 'Thanks for your Response.Will notify the same to Placement Offic
 test('a seat is paid with the invitation; another invitation is declined', async ({ page, world }) => {
   await signIn(page, world, 'student');
   await page.goto('/tabs/tab7');
-  await button(page, 'Workshop').click();
+  await chooseSegment(page, 'Workshop');
   const paid = invitation(page, '3554');
   const payNow = paid.getByRole('button', { name: 'PAY (TO APPLY)' });
   await payNow.click();
@@ -68,7 +68,7 @@ test('a free event, one that is paid there, and one that ends', async ({ page, w
   Object.assign(world.post('3558')!.details, { vntdt: world.day(0), enddt: '12:01' });
   await signIn(page, world, 'student');
   await page.goto('/tabs/tab7');
-  await button(page, 'Sports').click();
+  await chooseSegment(page, 'Sports');
   const late = invitation(page, '3558');
   await late.getByRole('button', { name: 'PAY (TO APPLY)' }).click();
   await expectToast(page, 'Event time has Elapsed');
@@ -79,7 +79,7 @@ test('a free event, one that is paid there, and one that ends', async ({ page, w
   await button(page, 'Yes').click();
   await expectToast(page, thanks);
 
-  await button(page, 'Workshop').click();
+  await chooseSegment(page, 'Workshop');
   await invitation(page, '3565').getByRole('button', { name: 'PAY (AT EVENT)' }).click();
   await button(page, 'Yes').click();
   await expectToast(page, thanks);
@@ -87,9 +87,9 @@ test('a free event, one that is paid there, and one that ends', async ({ page, w
 
   // The officer looks at the first; the second needs nobody, and its code opens the door.
   await tab(page, 'Event Status').click();
-  await button(page, 'Sports').click();
+  await chooseSegment(page, 'Sports');
   await expect(state(page, '3569')).toContainText('Organizer yet to Approve your Request');
-  await button(page, 'Workshop').click();
+  await chooseSegment(page, 'Workshop');
   await state(page, '3565').getByRole('button').click();
   await expect(page.getByRole('img', { name: 'QR Code' })).toBeVisible();
   await expect(button(page, 'Proceed to Pay')).toHaveCount(0);

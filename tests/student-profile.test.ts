@@ -12,7 +12,7 @@ import {
 } from './college-registration';
 import { button, closeAlert, delayAnswer, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { fixedPart } from './forms';
-import { settled } from './on-the-map';
+import { loaderGone } from './on-the-map';
 
 const saved = 'Record Saved Successfully';
 const failed = 'Something Went Wrong!!! Please Try Again!!!';
@@ -23,7 +23,7 @@ const card = (page: Page, heading: string) => page.locator('.card').filter({ has
 async function pin(page: Page): Promise<void> {
   await button(page, 'Pin Your Location Here').click();
   await expect(page.getByRole('button', { name: /^Search Place: .*India/ })).toBeVisible();
-  await settled(page);
+  await loaderGone(page);
   await button(page, 'Get Address').click();
   await button(page, 'Yes').click();
   await expect(page).toHaveURL(/\/profile$/);
@@ -150,7 +150,7 @@ test('what was saved stays, though the profile was asked for before', async ({ p
   save();
   await expectToast(page, saved);
   answer();
-  await settled(page);
+  await loaderGone(page);
   await expect(row(page, 'Gender')).toContainText('Female');
 });
 
@@ -201,7 +201,7 @@ test("a student's ID card and addresses; what is open outlives the way to the ma
   await button(page, 'Edit UG (Current Degree) Details').click();
   await expect(page).toHaveURL(/\/prfdt/);
   await page.goBack();
-  await settled(page);
+  await loaderGone(page);
   await expect(field(page, 'Name')).toHaveValue('Half Typed');
   await expect(fixedPart(page, 'City/Village')).toContainText('Chennai');
   await field(page, 'Flat/Door no.').fill('7');
@@ -345,7 +345,7 @@ test('a student adds a second degree of the level at a new college', async ({ pa
   // Without an id for the college the degree waits, and a repeated save enters no second college.
   await page.route('**/addnewclg', (route) => route.fulfill({ json: {} }), { times: 2 });
   await locate(page);
-  await settled(page);
+  await loaderGone(page);
   await button(page, 'Submit').click();
   await expectToast(page, failed);
   expect(student.degrees).toHaveLength(1);

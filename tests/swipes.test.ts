@@ -1,6 +1,6 @@
 import { swipe } from './finger';
 import { expect, signIn, test } from './fixture';
-import { choose, markers, settled } from './on-the-map';
+import { choose, loaderGone, markers } from './on-the-map';
 import { test as inWholeBrowser } from './whole-browser';
 
 test('a finger that starts on a marker moves the map all the way', async ({ page, world }) => {
@@ -26,7 +26,7 @@ test('a swipe from the edge opens the menu and leaves the map where it is', asyn
   });
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(60);
-  await settled(page);
+  await loaderGone(page);
   const place = () => markers(page).first().boundingBox();
   const before = await place();
   await swipe(page, [8, 330], 260);
@@ -39,7 +39,7 @@ test('the pin page has no menu to open over its map', async ({ page, world }) =>
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(60);
   await page.goto('/pinglocation');
-  await settled(page);
+  await loaderGone(page);
   await expect(page.getByRole('button', { name: 'Get Address' })).toBeVisible();
   await swipe(page, [8, 330], 260);
   await expect(page.getByRole('button', { name: 'Log Out' })).not.toBeInViewport();

@@ -3,7 +3,7 @@ import type { World } from '../server/world';
 import * as college from './college-registration';
 import { type UserKind, button, chooseFrom, expect, signIn, test } from './fixture';
 import { answer, openForm, pick, pinAddress, pinVenue } from './forms';
-import { card, choose, mapThere, settled, tapMarker } from './on-the-map';
+import { card, choose, loaderGone, mapThere, tapMarker } from './on-the-map';
 import { chooseClass } from './payment';
 
 /**
@@ -195,7 +195,7 @@ const broadcast = {
 };
 
 async function findColleges(page: Page): Promise<void> {
-  await settled(page);
+  await loaderGone(page);
   await button(page, 'Filter').click();
   await answer(page, 'Do you Want to send ?', 'Event request to College Students');
   await page.locator('app-filter').getByRole('button', { name: 'OK' }).click();
@@ -978,7 +978,7 @@ const rows: Row[] = [
     form: 'a broadcast in which nothing is changed',
     who: 'officer',
     open: async (page) => {
-      await settled(page);
+      await loaderGone(page);
       await page.goto('/edit;vntid=3664;reqctg=2');
     },
     send: 'Update',
@@ -989,7 +989,7 @@ const rows: Row[] = [
     form: 'a request to a company in which nothing is changed',
     who: 'officer',
     open: async (page) => {
-      await settled(page);
+      await loaderGone(page);
       await page.goto('/edit;vntid=5005;reqctg=1');
     },
     send: 'Update',
@@ -1012,7 +1012,7 @@ const rows: Row[] = [
     form: 'a blood request in which nothing is changed',
     who: 'bloodUser',
     open: async (page) => {
-      await settled(page);
+      await loaderGone(page);
       await page.goto('/edit;bldid=9102;reqctg=4');
     },
     send: 'Update',

@@ -1,5 +1,5 @@
 import { type Page, chromium } from '@playwright/test';
-import { test as base, expect, watch } from './fixture';
+import { expect, test as base, watch } from './fixture';
 
 /** For what the browser without windows lacks: going back at a swipe, notifications. */
 export const test = base.extend<{ page: Page }>({

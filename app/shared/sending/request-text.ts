@@ -32,10 +32,10 @@ import { IonTextarea } from '@ionic/angular/ion-textarea';
       margin: 4px 0 8px;
     }
 
-    /* Its place from the start: what follows must not move once it is drawn. */
+    /* Its three lines from the start, however large the letters: what follows must not move once it is drawn. */
     ion-textarea {
       display: block;
-      min-height: 83px;
+      min-height: calc(3lh + 26px);
     }
   `,
   imports: [FormsModule, IonTextarea],
