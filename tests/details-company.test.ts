@@ -81,7 +81,7 @@ test('several companies are asked to show their factories', async ({ page, world
   await expect(page.getByText('Pin Your Venue Location Here')).toHaveCount(0);
   for (const company of await page.locator('.company').all()) {
     await company.scrollIntoViewIfNeeded();
-    await expect(company.locator('app-tick-box svg')).toBeVisible();
+    await expect(company.locator('app-tick-line svg')).toBeVisible();
     await company.getByRole('checkbox').click();
   }
   await pick(page, 'Event Date');

@@ -8,7 +8,7 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { signedInKind, storedUser } from '../services/sign-in';
-import { TickBox } from '../shared/fields/tick-box';
+import { TickLine } from '../shared/fields/tick-line';
 import { Actions } from '../shared/page/actions';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
@@ -48,7 +48,17 @@ const serviceWords: typeof shopWords = {
   templateUrl: './trade-request.html',
   styleUrl: './trade-request.css',
   host: { class: 'view' },
-  imports: [Actions, DoorChoice, Elsewhere, Header, IonButton, IonContent, ProfileCard, RequestForm, TickBox],
+  imports: [
+    Actions,
+    DoorChoice,
+    Elsewhere,
+    Header,
+    IonButton,
+    IonContent,
+    ProfileCard,
+    RequestForm,
+    TickLine,
+  ],
 })
 export class TradeRequest {
   private readonly scrpt = inject(ScriptProvider);

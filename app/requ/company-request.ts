@@ -13,7 +13,7 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { DateField } from '../shared/fields/date-field';
-import { TickBox } from '../shared/fields/tick-box';
+import { TickLine } from '../shared/fields/tick-line';
 import { TimeField } from '../shared/fields/time-field';
 import { Actions } from '../shared/page/actions';
 import { Contact } from '../shared/page/contact';
@@ -40,7 +40,7 @@ import { Opening } from './opening';
     IonContent,
     IonInput,
     RequestForm,
-    TickBox,
+    TickLine,
     TimeField,
     VenuePin,
   ],

@@ -5,7 +5,7 @@ import { nameOf } from '../rules/item-names';
 import { rupees } from '../rules/money';
 import type { Counted } from '../rules/prices';
 import { ScriptProvider } from '../services/script.provider';
-import { TickBox } from '../shared/fields/tick-box';
+import { TickLine } from '../shared/fields/tick-line';
 import { freshPicture } from '../shared/pictures/fresh-picture';
 import { Picture } from '../shared/pictures/picture';
 import { PriceLines } from './price-lines';
@@ -18,7 +18,7 @@ import { PriceLines } from './price-lines';
       @if (!available) {
         <span class="gone">N/A</span>
       } @else if (canChoose()) {
-        <app-tick-box whole [name]="row().items" [ticked]="!!row().count" (toggled)="selection.emit()" />
+        <app-tick-line whole [name]="row().items" [ticked]="!!row().count" (toggled)="selection.emit()" />
       }
       <div class="text">
         <strong>{{ nameOf(row()) }}</strong>
@@ -37,7 +37,7 @@ import { PriceLines } from './price-lines';
   `,
   styleUrl: './item-card.css',
   host: { class: 'card' },
-  imports: [Picture, PriceLines, TickBox],
+  imports: [Picture, PriceLines, TickLine],
 })
 export class RateCard {
   private readonly scrpt = inject(ScriptProvider);

@@ -4,13 +4,20 @@ import { addIcons } from 'ionicons';
 import { checkbox, squareOutline } from 'ionicons/icons';
 
 /**
- * A line of words with a box behind it; a tap anywhere on it turns it on or off. The icons have fixed names: one that is
+ * A line of words with a box behind it; a tap anywhere on it turns it on or off. A box without words has a name for screen
+ * readers, and with `whole` takes the taps on the positioned element around it. The icons have fixed names: one that is
  * bound comes too late for an icon that is drawn when its line comes into view.
  */
 @Component({
   selector: 'app-tick-line',
   template: `
-    <button type="button" role="checkbox" [attr.aria-checked]="ticked()" (click)="toggled.emit()">
+    <button
+      type="button"
+      role="checkbox"
+      [attr.aria-checked]="ticked()"
+      [attr.aria-label]="name()"
+      (click)="toggled.emit()"
+    >
       <span><ng-content /></span>
       @if (ticked()) {
         <ion-icon name="checkbox" aria-hidden="true" />
@@ -40,6 +47,16 @@ import { checkbox, squareOutline } from 'ionicons/icons';
       text-align: start;
     }
 
+    span:empty {
+      display: none;
+    }
+
+    :host([whole]) button::after {
+      content: '';
+      position: absolute;
+      inset: 0;
+    }
+
     ion-icon {
       flex: none;
       color: var(--ion-color-primary);
@@ -53,6 +70,7 @@ import { checkbox, squareOutline } from 'ionicons/icons';
   imports: [IonIcon],
 })
 export class TickLine {
+  readonly name = input<string>();
   readonly ticked = input.required<boolean>();
   readonly toggled = output();
 
