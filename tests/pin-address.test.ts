@@ -43,7 +43,7 @@ async function openForm(page: Page, world: World): Promise<void> {
 }
 
 async function pin(page: Page, kind: string): Promise<void> {
-  await page.getByRole('radio', { name: kind }).click();
+  await button(page, kind).click();
   await page.getByRole('button', { name: `Pin Your Location Here - ${kind}` }).click();
   await expect(address(page)).toContainText('Chennai');
   await expect(loader(page)).toHaveCount(0);
@@ -82,7 +82,7 @@ test('places found by search and by dragging go back to the addresses they were 
   await expect(city).toContainText('Chennai');
   await expect(street).not.toHaveValue('');
   expect(line).toContain(await street.inputValue());
-  await page.getByRole('radio', { name: 'Home' }).click();
+  await button(page, 'Home').click();
   await expect(city).toContainText('Mysuru');
 });
 

@@ -77,10 +77,10 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
   await expect(row(page, 'Name')).toContainText('Priya R.Kumar');
 
   // Work: never pinned before, and completed by hand.
-  await page.getByRole('radio', { name: 'Work' }).click();
+  await button(page, 'Work').click();
   await expect(page.getByText('Work Address Not Yet Mentioned.')).toBeVisible();
   await button(page, 'Edit Address').click();
-  await expect(page.getByRole('radio', { name: 'Home' })).toBeDisabled();
+  await expect(button(page, 'Home')).toBeDisabled();
   await button(page, 'Save Address').click();
   await expectToast(page, 'Pin Your Location For Work address and Save');
   await pin(page);
@@ -91,7 +91,7 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
   await expect(fixedPart(page, 'Flat/Door No.')).toContainText('Gate 4');
 
   // Other: the map knows no address, so all of it is typed, letter by letter.
-  await page.getByRole('radio', { name: 'Other' }).click();
+  await button(page, 'Other').click();
   await button(page, 'Edit Address').click();
   await page.evaluate(() => {
     const geocode = () => {
@@ -112,9 +112,9 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
   await page.reload();
   await expect(row(page, 'Name')).toContainText('Priya R.Kumar');
   await expect(fixedPart(page, 'Street/Road')).toContainText('Beach Road');
-  await page.getByRole('radio', { name: 'Work' }).click();
+  await button(page, 'Work').click();
   await expect(fixedPart(page, 'Flat/Door No.')).toContainText('Gate 4');
-  await page.getByRole('radio', { name: 'Other' }).click();
+  await button(page, 'Other').click();
   await expect(fixedPart(page, 'City')).toContainText('Ooty');
 
   await page.goto('/requ;id=102;shopid=2');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { chooseFrom, expect, expectToast, loseAnswer, test } from './fixture';
+import { button, chooseFrom, expect, expectToast, loseAnswer, test } from './fixture';
 import { fixedPart, openForm, pinAddress } from './forms';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -35,9 +35,9 @@ test('a shop customer registers with a pinned address', async ({ page, world }) 
   await pinAddress(page, 'Pin Your Location Here - Home');
   await expect(fixedPart(page, 'City/Village')).toContainText('Chennai');
   await field(page, 'Flat/Door No').fill('12B');
-  await page.getByRole('radio', { name: 'Work' }).click();
+  await button(page, 'Work').click();
   await expect(field(page, 'Flat/Door No')).toHaveCount(0);
-  await page.getByRole('radio', { name: 'Home' }).click();
+  await button(page, 'Home').click();
   await expect(field(page, 'Flat/Door No')).toHaveValue('12B');
 
   await submit(page);

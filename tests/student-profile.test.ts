@@ -189,7 +189,7 @@ test("a student's ID card and addresses; what is open outlives the way to the ma
   await button(page, 'Edit Name').click();
   await field(page, 'Name').fill('Half Typed');
   await button(page, 'Edit Address').click();
-  await expect(page.getByRole('radio', { name: 'Prefered' })).toBeDisabled();
+  await expect(button(page, 'Prefered')).toBeDisabled();
   // Opened by mistake: nothing is saved, or said to be.
   await button(page, 'Save Address').click();
   await expect(page.getByText('Home Address Not Yet Mentioned.')).toBeVisible();
@@ -208,7 +208,7 @@ test("a student's ID card and addresses; what is open outlives the way to the ma
   await button(page, 'Save Address').click();
   await expectToast(page, saved);
 
-  await page.getByRole('radio', { name: 'Prefered' }).click();
+  await button(page, 'Prefered').click();
   await expect(page.getByText('Prefered Address Not Yet Mentioned.')).toBeVisible();
   await button(page, 'Edit Address').click();
   await pin(page);

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { type AddressKind, addresses } from '../rules/address';
 import { FormFields } from '../shared/fields/form-fields';
+import { PictureChoices } from '../shared/fields/picture-choices';
 import { AddressFields } from '../shared/places/address-fields';
-import { AddressTiles } from '../shared/places/address-tiles';
 import { CodeAgain } from './code-again';
 import { serviceCustomerFields, shopperFields } from './customer-fields';
 import { OtpverifyRecords } from './otpverify.records';
@@ -13,7 +13,7 @@ import { Pins } from './pins';
   selector: 'app-customer-form',
   templateUrl: './customer-form.html',
   styleUrl: './customer-form.css',
-  imports: [AddressFields, AddressTiles, CodeAgain, FormFields],
+  imports: [AddressFields, CodeAgain, FormFields, PictureChoices],
 })
 export class CustomerForm {
   protected readonly records = inject(OtpverifyRecords);
@@ -24,9 +24,9 @@ export class CustomerForm {
   protected readonly fields = this.services ? serviceCustomerFields : shopperFields;
   protected readonly addresses = addresses;
   protected readonly kinds = [
-    { kind: 'Home', picture: 'home' },
-    { kind: 'Work', picture: 'suitcase' },
-    { kind: 'Other', picture: 'home' },
+    { value: 'Home', label: 'Home', img: 'home' },
+    { value: 'Work', label: 'Work', img: 'suitcase' },
+    { value: 'Other', label: 'Other', img: 'home' },
   ] as const;
 
   /** The address that shows. */

@@ -14,6 +14,7 @@ export interface PictureChoice<Value> {
       <button
         type="button"
         [attr.aria-pressed]="choice.value === chosen()"
+        [disabled]="isBarred()(choice.value)"
         (click)="choose.emit(choice.value)"
       >
         <img [src]="'assets/imgs/' + choice.img + '.png'" alt="" />
@@ -51,6 +52,10 @@ export interface PictureChoice<Value> {
       -webkit-text-stroke: 0.4px;
     }
 
+    button:disabled {
+      opacity: 0.4;
+    }
+
     img {
       width: 36px;
       height: 36px;
@@ -61,5 +66,7 @@ export interface PictureChoice<Value> {
 export class PictureChoices<Value> {
   readonly choices = input.required<readonly PictureChoice<Value>[]>();
   readonly chosen = input<Value | undefined>();
+  /** Whether a choice can't be taken now. */
+  readonly isBarred = input<(value: Value) => boolean>(() => false);
   readonly choose = output<Value>();
 }

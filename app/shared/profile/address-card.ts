@@ -9,15 +9,18 @@ import {
   pinnedAs,
 } from '../../rules/address';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
+import { PictureChoices } from '../fields/picture-choices';
 import { Visit } from '../page/visit';
 import { AddressFields } from '../places/address-fields';
-import { type AddressTile, AddressTiles } from '../places/address-tiles';
 import { PinnedPlace } from '../places/pinned-place';
 import { EditHeading } from './edit-heading';
 import { ProfileRows } from './profile-rows';
 
 /** One address of a profile. Its row is known by the name of its line. */
-export interface ProfileAddress<Kind extends string = string> extends AddressTile<Kind> {
+export interface ProfileAddress<Kind extends string = string> {
+  kind: Kind;
+  /** A picture of assets/imgs. */
+  picture: string;
   names: AddressNames;
   /** What stands there before the first pin. */
   empty: string;
@@ -34,7 +37,7 @@ export interface ProfileAddress<Kind extends string = string> extends AddressTil
   templateUrl: './address-card.html',
   styleUrl: './address-card.css',
   host: { class: 'card' },
-  imports: [AddressFields, AddressTiles, EditHeading],
+  imports: [AddressFields, EditHeading, PictureChoices],
 })
 export class AddressCard<Kind extends string> implements OnInit {
   readonly addresses = input.required<readonly ProfileAddress<Kind>[]>();
@@ -51,6 +54,9 @@ export class AddressCard<Kind extends string> implements OnInit {
   private readonly chosen = signal(inject(Visit).parameters['address'] as Kind | undefined);
   protected readonly address = computed(
     () => this.addresses().find(({ kind }) => kind === this.chosen()) ?? this.addresses()[0],
+  );
+  protected readonly tiles = computed(() =>
+    this.addresses().map(({ kind, picture }) => ({ value: kind, label: kind, img: picture })),
   );
   protected readonly parts = computed(() => this.record() as PrefixedParts);
 
@@ -76,7 +82,7 @@ export class AddressCard<Kind extends string> implements OnInit {
   }
 
   /** Nobody leaves an open address for another one. */
-  protected readonly isBarred = ({ kind }: AddressTile): boolean =>
+  protected readonly isBarred = (kind: Kind): boolean =>
     this.addresses().some((other) => other.kind !== kind && this.rows.isOpen(other.names.line));
 
   protected selectAddress(kind: Kind): void {
