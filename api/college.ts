@@ -72,7 +72,7 @@ export interface CollegeApi {
     reply: { usersData?: { yourphone: string } };
   };
   /** A student's application to an event. */
-  vntppldrnt: { sent: StudentApplication; reply: { requestData?: object } };
+  vntppldrnt: { sent: StudentApplication; reply: { requestData?: Answers } };
   vntstdview: { sent: CollegeSearch; reply: { locations?: College[] } };
 }
 

@@ -95,6 +95,8 @@ test('paying there after a payment that was refused', async ({ page, world }) =>
   expect(world.kept).toMatchObject([
     { sent: { ansr1: 'No', ansr3: 'M', pdprz: '', pymtmd: '', paysts: '0', scrnsht: '' } },
   ]);
+  await page.reload();
+  await expect(page.locator('app-questions-form')).toHaveText(/parking\? No.*size\? M/);
 });
 
 test('whoever pays while the college cancels hears that', async ({ page, world }) => {

@@ -6,6 +6,7 @@ import { addIcons } from 'ionicons';
 import { checkmarkOutline } from 'ionicons/icons';
 import type { CareerPost, CollegeEvent, StudentApplication } from '../../api/college';
 import type { Digit } from '../../api/common';
+import type { Answers } from '../../api/posts';
 import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
 import { careerCodes } from '../rules/careers';
 import { passes } from '../rules/checks';
@@ -94,8 +95,8 @@ export class StudentPost {
   protected career?: CareerPost;
   protected event?: CollegeEvent;
   protected applaystatus = 0;
-  /** The application to the event. */
-  protected vntpstrdata?: object;
+  /** The application to the event, of which the answers are shown. */
+  protected vntpstrdata?: Answers;
   protected currentDate = this.scrpt.newdate();
   protected prcclss = '';
 
@@ -271,7 +272,7 @@ export class StudentPost {
   }
 
   /** The application to an event, when there is one. */
-  private async vntppldrnt(event: CollegeEvent): Promise<object | undefined> {
+  private async vntppldrnt(event: CollegeEvent): Promise<Answers | undefined> {
     try {
       return (await this.authService.mgspostData(this.application(event, ''), 'vntppldrnt')).requestData;
     } catch {
