@@ -259,7 +259,7 @@ test('backlogs, answered both ways', async ({ page, world }) => {
   await page.goto('/profile');
   await expect(card(page, 'Backlog Details')).toContainText('UG, 10th');
   await button(page, 'Edit Backlog Details').click();
-  await choose(page, 'In which Qualification you had Backlog(s)', 'Diploma');
+  await choose(page, 'In which Qualification you had Backlog(s)', 'Diploma', '10th');
   await button(page, 'Save Backlog Details').click();
   await expectToast(page, 'Please answer Whether Do you have Backlog in Current Degree?');
   await choose(page, 'Do you have Backlog in Current Degree?', 'Yes');
@@ -268,7 +268,7 @@ test('backlogs, answered both ways', async ({ page, world }) => {
   await choose(page, 'Total Number of Backlogs', '>5');
   await button(page, 'Save Backlog Details').click();
   await expectToast(page, saved);
-  expect(student).toMatchObject({ hstrybcklg: 'UG,Diploma,ten', crntlrrprsntdg: 'yes', ttlnmbrrs: '>5' });
+  expect(student).toMatchObject({ hstrybcklg: 'UG,Diploma', crntlrrprsntdg: 'yes', ttlnmbrrs: '>5' });
 
   await button(page, 'Edit Backlog Details').click();
   await choose(page, 'Cleared Exams in First Attempt from 10th', 'Yes');

@@ -1,6 +1,6 @@
 import { Component, inject, input, output } from '@angular/core';
 import { backlogCounts, backlogLevels, yesNo } from '../shared/college/student-choices';
-import { ChoiceField } from '../shared/fields/choice-field';
+import { type Choice, ChoiceField } from '../shared/fields/choice-field';
 import { Fact } from '../shared/page/fact';
 import { EditHeading } from '../shared/profile/edit-heading';
 import { ProfileRows } from '../shared/profile/profile-rows';
@@ -70,15 +70,20 @@ export class BacklogCard {
   protected readonly listText = listText;
 
   /** The levels that the field offers, and those of them that are chosen. */
-  protected offered = backlogLevels['UG'];
+  protected offered: readonly Choice[] = [];
   protected hstrybcklg: readonly string[] = [];
 
   protected open(): void {
-    const { dgrgrdt } = this.record();
-    this.offered = (backlogLevels[dgrgrdt] ?? [])
-      .filter(({ value }) => !(value in schoolLevels))
-      .map(({ value }) => ({ text: value, value }));
-    this.hstrybcklg = this.stored.filter((level) => this.isOffered(level));
+    const { dgrgrdt, hstrybcklg } = this.record();
+    this.hstrybcklg = (hstrybcklg ?? '').split(',').filter(Boolean);
+    const levels = (backlogLevels[dgrgrdt] ?? [])
+      .map(({ value }) => value)
+      .filter((level) => !(level in schoolLevels));
+    // What was told in the registration can be taken back, though it isn't asked here.
+    this.offered = [...new Set([...levels, ...this.hstrybcklg])].map((value) => ({
+      text: listText(value, schoolLevels),
+      value,
+    }));
     this.rows.edit('hstryrrs', () => {
       const { hstryrrs, hstrybcklg, crntlrrprsntdg, ttlnmbrrs } = this.record();
       return [hstryrrs, hstrybcklg, crntlrrprsntdg, ttlnmbrrs];
@@ -90,23 +95,12 @@ export class BacklogCard {
     Object.assign(this.record(), { hstryrrs, hstrybcklg: '', crntlrrprsntdg: '', ttlnmbrrs: '' });
   }
 
-  /** What was told in the registration and isn't asked here stays. */
   protected clrbcklg(chosen: readonly string[]): void {
-    const others = this.stored.filter((level) => !this.isOffered(level));
     this.hstrybcklg = chosen;
-    const hstrybcklg = [...chosen, ...others].join();
-    Object.assign(this.record(), { hstrybcklg, crntlrrprsntdg: '', ttlnmbrrs: '' });
+    Object.assign(this.record(), { hstrybcklg: chosen.join(), crntlrrprsntdg: '', ttlnmbrrs: '' });
   }
 
   protected clrar(crntlrrprsntdg: string | null): void {
     Object.assign(this.record(), { crntlrrprsntdg, ttlnmbrrs: '' });
-  }
-
-  private get stored(): string[] {
-    return (this.record().hstrybcklg ?? '').split(',').filter(Boolean);
-  }
-
-  private isOffered(level: string): boolean {
-    return this.offered.some(({ value }) => value === level);
   }
 }
