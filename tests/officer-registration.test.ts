@@ -31,6 +31,7 @@ test('an officer takes over from the one before, who vouches with a code', async
   await pick(page, 'College', 'Marina Engineering College');
   await choose(page, 'Are you replaced by someone?', 'Replaced Someone');
   await choose(page, 'Predecessor', 'Lakshmi Iyer');
+  await expect(field(page, 'Enter The Verify OTP')).toBeInViewport({ ratio: 1 });
   await expectToast(page, 'OTP has been Sent to Your Mobile Number');
   await button(page, 'Submit').click();
   await expectToast(page, 'OTP Number should be 6 Digits');

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, effect, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -63,6 +63,7 @@ export class OfficerForm {
   protected readonly records = inject(OtpverifyRecords);
   protected readonly officer = inject(NewOfficer);
 
+  private readonly vouching = viewChild(OtpEntry);
   private readonly turns = new Turns();
   private readonly attempt = new Attempt();
 
@@ -77,6 +78,8 @@ export class OfficerForm {
   constructor() {
     void this.types.load();
     void this.college.list('clgstt').load();
+    // The field for the predecessor's code appears below the edge, and a toast lies there.
+    effect(() => void this.vouching()?.show());
   }
 
   protected get general(): boolean {

@@ -1,4 +1,4 @@
-import { Component, input, model, output, signal } from '@angular/core';
+import { Component, input, model, output, signal, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
@@ -79,10 +79,16 @@ export class OtpEntry {
   readonly resend = output();
   readonly wrongNumber = output();
 
+  private readonly field = viewChild.required(IonInput);
   protected readonly invalid = invalid;
 
   constructor() {
     addIcons({ keyOutline });
+  }
+
+  /** Brings the field into view, once it is drawn. */
+  async show(): Promise<void> {
+    (await this.field().getInputElement()).scrollIntoView({ block: 'center', behavior: 'smooth' });
   }
 
   protected wrong(): string {
