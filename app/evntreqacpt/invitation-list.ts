@@ -56,6 +56,8 @@ export class InvitationList {
       ask: (event: Invitation) => Promise<Given | false | undefined>;
     },
   ): Promise<void> {
+    // There is nothing to answer without an event.
+    if (!(Number(vntid) > 0)) return Promise.resolve();
     const isIt = (event: Invitation) => same(event.vntid, vntid);
     return this.sender.send({
       ...answer,
