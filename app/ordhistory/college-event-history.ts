@@ -7,7 +7,7 @@ import { eventCriteria } from '../rules/criteria';
 import { utcDay } from '../rules/dates';
 import { applicationCodes, applicationLines } from '../rules/event-applications';
 import { opensDoor, paymentStanding, takesPayment } from '../rules/event-payments';
-import { dayPassed, endsAfter, minutePassed, questionsOf, seatPrice } from '../rules/event-terms';
+import { dayPassed, endsAfter, minutePassed, paidOrFree, questionsOf, seatPrice } from '../rules/event-terms';
 import { isPriced } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -67,7 +67,7 @@ export class CollegeEventHistory {
   private readonly sender = new SendChange(this.list);
   protected readonly payment = new EventPayment();
 
-  protected readonly same = same;
+  protected readonly paidOrFree = paidOrFree;
   protected readonly criteria = eventCriteria;
 
   constructor() {

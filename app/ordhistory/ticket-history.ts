@@ -6,7 +6,14 @@ import type { TicketQuestion, TicketRecord } from '../../api/tickets';
 import { accountCodes, same } from '../rules/codes';
 import { momentText, utcDay } from '../rules/dates';
 import { opensDoor, paymentStanding, takesPayment } from '../rules/event-payments';
-import { dayPassed, endsAfter, eventCodes, minutePassed, questionsOf } from '../rules/event-terms';
+import {
+  dayPassed,
+  endsAfter,
+  eventCodes,
+  minutePassed,
+  paidOrFree,
+  questionsOf,
+} from '../rules/event-terms';
 import { type PaymentMode, modeNames } from '../rules/payment';
 import { told } from '../rules/texts';
 import { ticketCodes, ticketText } from '../rules/ticket-states';
@@ -87,6 +94,7 @@ export class TicketHistory {
   protected readonly feedbackWords = { ...feedbackWords, submit: 'Submit' };
 
   protected readonly same = same;
+  protected readonly paidOrFree = paidOrFree;
   protected readonly codes = ticketCodes;
   protected readonly accounts = accountCodes;
   protected readonly moment = momentText;

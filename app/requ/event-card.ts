@@ -5,7 +5,7 @@ import { heartDislikeOutline } from 'ionicons/icons';
 import type { EventPostRecord } from '../../api/events';
 import { accountCodes, same } from '../rules/codes';
 import { momentText } from '../rules/dates';
-import { seatPrice } from '../rules/event-terms';
+import { paidOrFree, seatPrice } from '../rules/event-terms';
 import { ScriptProvider } from '../services/script.provider';
 import { ageLimits, gendersOf, needsText, occuparry } from '../shared/events/eligibility';
 import { EventFacts } from '../shared/events/event-facts';
@@ -36,7 +36,7 @@ export class EventCard {
     posterPictures(this.scrpt.vntpstr_imgs + this.post().vntid, this.post()),
   );
   protected readonly price = computed(() => seatPrice(this.post()));
-  protected readonly paid = computed(() => same(this.post().pdvnt, 1));
+  protected readonly paidOrFree = paidOrFree;
   protected readonly genders = computed(() => gendersOf(this.post().elgblgndr ?? ''));
   protected readonly ages = computed(() => ageLimits(this.post()).join('-'));
   protected readonly occupations = computed(() => occuparry(this.post().elgblccptn ?? ''));

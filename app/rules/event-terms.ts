@@ -54,6 +54,12 @@ export function questionsOf(post: Questions): { number: number; text: string; an
     .filter(({ text }) => text);
 }
 
+/** Whether an event costs something; nothing for a record that doesn't say. */
+export function paidOrFree({ pdvnt }: Pick<EventDetails, 'pdvnt'>): string {
+  if (same(pdvnt, 1)) return 'This is a Paid Event';
+  return same(pdvnt, 0) ? 'This is a Free Event' : '';
+}
+
 /** How an event stands. */
 export const eventCodes = { open: 1, cancelled: 2 } as const;
 
