@@ -128,7 +128,8 @@ test('the students of one college are asked to another place', async ({ page, wo
   await send(page);
   await closeAlert(page, 'Your request has been sent');
   expect(world.collegeRecords.posts.at(-1)!.details).toMatchObject({
-    clgmplctn: expect.stringMatching(/^Seminar Hall,.*India/),
+    clgmplctn: expect.stringMatching(/^\d+, .* \d{6}, India$/),
+    vntsbthrghfr: 'Seminar Hall',
     clgid: expect.stringMatching(/^\d+$/),
     sntplc: 1,
   });

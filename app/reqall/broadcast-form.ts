@@ -258,7 +258,9 @@ export class BroadcastForm {
     const { venue } = this;
     const own = this.own.details;
     const parts = venueMembers(venue?.parts, 'vnt');
-    const pinned = venueText(parts) || venue?.place.address;
+    const lines = [venueText(parts), venue?.place.address];
+    // Only the students of several colleges read the address as the officer has completed it.
+    const pinned = (this.several && !this.toOfficers ? lines : lines.reverse()).find(Boolean);
     return {
       ...parts,
       clgmplctn: pinned || joined([own?.clgdstrct, own?.clgstt], ','),
