@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test';
-import { button, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { card, loaderGone, markers } from './on-the-map';
 import { chooseClass, pay } from './payment';
 
@@ -65,7 +65,7 @@ test('paying at the venue after a payment that did not arrive', async ({ page, w
   await refuse({});
   await button(page, 'Pay to Apply').click();
   await pay(page, '270', 'Google Pay');
-  await expectToast(page, 'Something went wrong please try again');
+  await closeAlert(page, 'You have paid already. Please contact the organizer');
   await refuse({ error: { text: 'seats filled' } });
   await button(page, 'On spot').click();
   await expectToast(page, 'Seats Filled');
@@ -96,7 +96,7 @@ test('whoever pays while the organiser cancels hears that', async ({ page, world
   await expect(page.locator('app-payment')).toBeVisible();
   world.event('2013')!.active = '2';
   await pay(page, '1080', 'Paytm');
-  await expectToast(page, 'This event is cancelled.');
+  await closeAlert(page, 'This event is cancelled.');
   await expect(button(page, 'Pay to Apply')).toHaveCount(0);
 });
 

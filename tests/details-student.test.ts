@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
+import type { StudentApplication } from '../api/college';
+import { apply } from '../server/students';
 import type { World } from '../server/world';
-import { button, expect, expectToast, signIn, test } from './fixture';
+import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { card, tapMarker } from './on-the-map';
 import { chooseClass, pay } from './payment';
 
@@ -44,7 +46,9 @@ test('a placement for others', async ({ page, world }) => {
 test('whoever has applied elsewhere meanwhile sees that', async ({ page, world }) => {
   await signIn(page, world, 'student');
   await page.goto('/requ;ctg=ntrnshp;pstrid=3010');
-  await page.route('**/pplycrprequest', (route) => route.fulfill({ json: { error: { text: 'applied' } } }));
+  await button(page, 'APPLY').waitFor();
+  const { mgsid } = world.people.students[0];
+  apply(world, world.post('3010')!, { mgsid } as StudentApplication);
   await button(page, 'APPLY').click();
   await expectToast(page, 'You have already Applied for this poster');
   await expect(button(page, 'APPLIED')).toBeDisabled();
@@ -88,7 +92,7 @@ test('paying there after a payment that was refused', async ({ page, world }) =>
   );
   await button(page, 'Pay (to Apply)').click();
   await pay(page, '450', 'NEFT');
-  await expectToast(page, 'You are not Eligible for this poster');
+  await closeAlert(page, 'You are not Eligible for this poster');
   await page.unroute('**/pplycrprequest');
   await button(page, 'Pay (On Spot)').click();
   await expectToast(page, 'You have Applied successfully for this poster');
@@ -109,6 +113,6 @@ test('whoever pays while the college cancels hears that', async ({ page, world }
   await expect(page.locator('app-payment')).toBeVisible();
   Object.assign(world.post('3002')!.details, { active: '2' });
   await pay(page, '450', 'NEFT');
-  await expectToast(page, 'This event is cancelled.');
+  await closeAlert(page, 'This event is cancelled.');
   await expect(button(page, 'Pay (to Apply)')).toHaveCount(0);
 });

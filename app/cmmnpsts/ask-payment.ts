@@ -4,11 +4,16 @@ import { type Payee, type PaymentProof, costsNothing, noProof } from '../rules/p
 import { ScriptProvider } from '../services/script.provider';
 import { CmmnpstsPage } from './cmmnpsts.page';
 
-/** The proof of a payment as far as its payer has given it, and the amount that it is for. */
+/** The proof of a payment as far as its payer has given it. */
 export interface GivenProof {
+  /** What it is for: a basket, or a ticket class. */
+  about?: string;
   amt?: Digit | null;
   proof?: PaymentProof;
 }
+
+/** The proof, and the amount that has been paid. */
+type Payment = PaymentProof & { amt: Digit | null };
 
 /** Payments are made outside the app. This shows where to, and takes the proof. */
 @Injectable({ providedIn: 'root' })
@@ -17,16 +22,23 @@ export class AskPayment {
 
   /**
    * Nothing when the user leaves without paying. Where there is nothing to pay, nobody is asked. What the user fills in is
-   * kept in `given`: whoever left, or has to send the proof once more, finds it there as long as the amount is the same.
+   * kept in `given`: whoever left, or has to send the proof once more, finds it there as long as it is `about` the same.
    */
   async ask(
     amt: Digit | null,
     pymntmdlst: PayeeAccounts,
     payee: Payee,
     given: GivenProof = {},
-  ): Promise<PaymentProof | undefined> {
-    if (costsNothing(amt)) return noProof();
-    if (!given.proof || given.amt !== amt) Object.assign(given, { amt, proof: noProof() });
-    return this.scrpt.presentModal(CmmnpstsPage, { flag: 11, amt, pymntmdlst, payee, given: given.proof });
+    about = '',
+  ): Promise<Payment | undefined> {
+    if (!given.proof || given.about !== about) Object.assign(given, { about, proof: noProof() });
+    const proof = given.proof!;
+    // Whoever has paid already isn't asked for more when the price has changed since.
+    if (!proof.image) given.amt = amt;
+    const paid = given.amt ?? null;
+    if (costsNothing(paid)) return { ...noProof(), amt: paid };
+    const inputs = { flag: 11, amt: paid, pymntmdlst, payee, given: proof };
+    const payment = await this.scrpt.presentModal<PaymentProof>(CmmnpstsPage, inputs);
+    return payment && { ...payment, amt: paid };
   }
 }

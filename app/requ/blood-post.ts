@@ -19,7 +19,8 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { canDonate, needsText, wantedGroups } from '../shared/events/eligibility';
 import { QuestionsForm, answersCheck, hasAnswers, noAnswers } from '../shared/events/questions-form';
-import { LoadFailed } from '../shared/lists/load-failed';
+import { LoadNote } from '../shared/lists/load-note';
+import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
@@ -29,8 +30,7 @@ import { SharePost, shareLink } from '../shared/page/share-post';
 import { Visit } from '../shared/page/visit';
 import { MapLink } from '../shared/places/map-link';
 import { CompleteProfile } from '../shared/sending/complete-profile';
-import { type Turn, Turns } from '../shared/sending/turns';
-import { LatestLoad } from './latest-load';
+import { Sender, type Task } from '../shared/sending/sender';
 import { PostHeader } from './post-header';
 
 /** A request, and the user's application if there is one. */
@@ -49,7 +49,7 @@ type Found = [BloodRequestRecord, object | ''];
     IonContent,
     IonIcon,
     Joined,
-    LoadFailed,
+    LoadNote,
     MapLink,
     PostHeader,
     QuestionsForm,
@@ -61,26 +61,31 @@ export class BloodPost {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly completeProfile = inject(CompleteProfile);
   private readonly sharing = inject(SharePost);
-  protected readonly loads = inject(LatestLoad);
   private readonly visit = inject(Visit);
-  private readonly turns = new Turns();
 
   protected readonly user = storedUser('bloodUser');
   protected readonly answers = noAnswers();
   protected readonly rupees = rupees;
   protected readonly wantedGroups = (request: BloodRequestRecord) => needsText(wantedGroups(request));
 
-  protected bldplydata1?: BloodRequestRecord;
-  protected applied = false;
-  protected currentTime = this.scrpt.newdate();
+  protected readonly found = new RecordLoad(() => this.blddatepply());
+  private readonly sender = new Sender(this.found);
 
   private donor?: BloodProfile;
 
   constructor() {
     addIcons({ checkmarkOutline });
-    inject(Leaving).askIf(() => !this.applied && !this.turns.taken && hasAnswers(this.answers));
+    inject(Leaving).askIf(() => !this.applied && !this.sender.isBusy && hasAnswers(this.answers));
     void this.bldmlnmdtls(this.blddate());
-    this.visit.onEntry(() => this.bldreceived());
+    this.visit.onEntry(() => this.found.load());
+  }
+
+  protected get bldplydata1(): BloodRequestRecord | undefined {
+    return this.found.record?.[0];
+  }
+
+  protected get applied(): boolean {
+    return !!this.found.record?.[1];
   }
 
   protected get ownRequest(): boolean {
@@ -108,7 +113,7 @@ export class BloodPost {
     const { active, blddt, enddt, usractive } = this.bldplydata1!;
     if (same(active, bloodRequestCodes.cancelled)) return 'This request is cancelled.';
     if (same(active, bloodRequestCodes.completed)) return 'This request is completed.';
-    if (!endsAfter(blddt, enddt, this.currentTime)) return 'This request is over.';
+    if (!endsAfter(blddt, enddt, this.found.moment)) return 'This request is over.';
     return same(usractive, accountCodes.active) ? '' : 'Nobody can apply for this request now.';
   }
 
@@ -124,8 +129,8 @@ export class BloodPost {
     return momentText(reqdt).replace(' ', ' @ ');
   }
 
-  protected pplycusbld(request: BloodRequestRecord): Promise<void> {
-    return this.turns.take((turn) => this.apply(request, turn));
+  protected pplycusbld(): void {
+    void this.sender.send(() => this.apply());
   }
 
   protected share_post(): void {
@@ -138,47 +143,38 @@ export class BloodPost {
     );
   }
 
-  private async apply(request: BloodRequestRecord, turn: Turn): Promise<void> {
-    const ahead = takesApplications(request.blddt, request.enddt, this.scrpt.newdate());
+  private async apply(): Promise<Task | undefined> {
+    const { blddt, enddt } = this.bldplydata1!;
+    const ahead = takesApplications(blddt, enddt, this.scrpt.newdate());
     const ready = passes(this.scrpt, () => [
       this.networkonline.onlineCheck,
       [ahead, 'Request time has Elapsed'],
     ]);
-    if (!ready) return;
+    if (!ready) return undefined;
     const { bldcusid, cusphone } = this.user!;
-    // The profile as it is now, for the checks to judge by, and the request: it may have been cancelled meanwhile.
-    const [donor, found] = await this.scrpt.loading('Loading...', () =>
-      turn.reply(
-        Promise.all([this.bldmlnmdtls({ bldcusid, cusphone }), this.blddatepply().catch(() => undefined)]),
-      ),
+    // Both as they are now: the donor is judged by the profile, and the request may have been changed meanwhile.
+    const [donor] = await this.scrpt.loading('Loading...', () =>
+      Promise.all([this.bldmlnmdtls({ bldcusid, cusphone }), this.found.fetch()]),
     );
-    if (!turn.isAwaited()) return;
-    if (found) this.show(found);
-    if (!this.canApply) return this.scrpt.presentToast(this.closed || 'You have already Applied');
-    const application = this.application(request, donor);
-    if (!application) return;
-    const applied = await turn.reply(
-      this.scrpt.carryOut({
-        post: () => this.authService.bldpostData(application, 'pplycusbld'),
-        look: async () => !!(await this.blddatepply())![1],
-        thanks: 'You have Successfully applied.',
-        failure: 'Something went wrong please try again',
-      }),
-    );
-    if (!applied) return;
-    this.applied = true;
-    await this.bldreceived();
+    if (!this.visit.isShown) return undefined;
+    const isPossible = passes(this.scrpt, () => [
+      [!!donor, 'Something went wrong please try again'],
+      [this.canApply, this.closed || 'You have already Applied'],
+    ]);
+    const request = this.bldplydata1!;
+    const application = isPossible && this.application(request, donor!);
+    if (!application) return undefined;
+    return {
+      post: () => this.authService.bldpostData(application, 'pplycusbld'),
+      done: () => (this.found.record = [request, application]),
+      thanks: 'You have Successfully applied.',
+      why: () => this.closed,
+      failure: 'Something went wrong please try again',
+    };
   }
 
   /** The application of somebody who may donate; everybody else is told why not. */
-  private application(
-    request: BloodRequestRecord,
-    donor: BloodProfile | undefined,
-  ): BloodApplication | undefined {
-    if (!donor) {
-      this.scrpt.presentToast('Something went wrong please try again');
-      return undefined;
-    }
+  private application(request: BloodRequestRecord, donor: BloodProfile): BloodApplication | undefined {
     const complete = this.completeProfile.check(
       [
         ['Name', donor.cusname],
@@ -223,19 +219,10 @@ export class BloodPost {
     return ageOn(this.scrpt.newdate(), this.donor?.cusdbh);
   }
 
-  protected async bldreceived(): Promise<void> {
-    const found = await this.loads.load(() => this.blddatepply());
-    if (found) this.show(found);
-  }
-
-  private show([request, own]: Found): void {
-    this.bldplydata1 = request;
-    this.applied = !!own;
-    this.currentTime = this.scrpt.newdate();
-  }
-
-  private async blddatepply(): Promise<Found | undefined> {
-    return (await this.authService.bldpostData(this.blddate(), 'blddatepply')).requestData;
+  private async blddatepply(): Promise<Found> {
+    const { requestData } = await this.authService.bldpostData(this.blddate(), 'blddatepply');
+    if (!requestData) throw new Error('The server has no such request');
+    return requestData;
   }
 
   /** The record that asks for the request, and applies to it. */

@@ -29,15 +29,15 @@ import { settings } from '../settings';
 import { admits, admitsAge, ageLimits, needsText, occuparry, occupobjj } from '../shared/events/eligibility';
 import { QuestionsForm, answersCheck, hasAnswers, noAnswers } from '../shared/events/questions-form';
 import { TicketChoice } from '../shared/events/ticket-choice';
-import { LoadFailed } from '../shared/lists/load-failed';
+import { LoadNote } from '../shared/lists/load-note';
+import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
 import { Leaving } from '../shared/page/leaving';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { Visit } from '../shared/page/visit';
 import { CompleteProfile } from '../shared/sending/complete-profile';
-import { type Turn, Turns } from '../shared/sending/turns';
+import { Sender, type Task } from '../shared/sending/sender';
 import { EventCard } from './event-card';
-import { LatestLoad } from './latest-load';
 import { PostHeader } from './post-header';
 
 /** Only the identity knows the special need, and only the profile the qualification. */
@@ -57,7 +57,7 @@ type Found = [EventPostRecord, object | ''];
     IonButton,
     IonContent,
     IonIcon,
-    LoadFailed,
+    LoadNote,
     PostHeader,
     QuestionsForm,
     TicketChoice,
@@ -71,27 +71,32 @@ export class EventPost {
   private readonly proof = inject(AskPayment);
   private readonly given: GivenProof = {};
   private readonly sharing = inject(SharePost);
-  protected readonly loads = inject(LatestLoad);
   private readonly visit = inject(Visit);
-  private readonly turns = new Turns();
 
   protected readonly user = storedUser('eventUser');
   protected readonly currDate = utcDay();
   protected readonly answers = noAnswers();
 
-  protected vntplydata1?: EventPostRecord;
-  /** Whether the user has applied. */
-  protected applied = false;
-  protected currentTime = this.scrpt.newdate();
+  protected readonly found = new RecordLoad(() => this.vntdatepply());
+  private readonly sender = new Sender(this.found);
   protected prcclss = '';
 
   private identity?: EventIdentity;
 
   constructor() {
     addIcons({ checkmarkOutline });
-    inject(Leaving).askIf(() => !this.applied && !this.turns.taken && hasAnswers(this.answers));
+    inject(Leaving).askIf(() => !this.applied && !this.sender.isBusy && hasAnswers(this.answers));
     if (this.user) void this.vntmlnmdtls();
     this.visit.onEntry(() => this.vntreceived());
+  }
+
+  protected get vntplydata1(): EventPostRecord | undefined {
+    return this.found.record?.[0];
+  }
+
+  /** Whether the user has applied. */
+  protected get applied(): boolean {
+    return !!this.found.record?.[1];
   }
 
   protected get ownEvent(): boolean {
@@ -103,7 +108,7 @@ export class EventPost {
 
   protected get ahead(): boolean {
     const event = this.vntplydata1;
-    return !!event && endsAfter(event.vntdt, event.enddt, this.currentTime);
+    return !!event && endsAfter(event.vntdt, event.enddt, this.found.moment);
   }
 
   protected get ways() {
@@ -132,8 +137,8 @@ export class EventPost {
     return this.canApply && choosesClass(this.vntplydata1!);
   }
 
-  protected pplycusvnt(event: EventPostRecord, way: keyof ApplyWays): Promise<void> {
-    return this.turns.take((turn) => this.apply(event, way, turn));
+  protected pplycusvnt(way: keyof ApplyWays): void {
+    void this.sender.send(() => this.apply(way));
   }
 
   protected share_post(): void {
@@ -146,54 +151,52 @@ export class EventPost {
     );
   }
 
-  private async apply({ vntdt, enddt }: EventPostRecord, way: keyof ApplyWays, turn: Turn): Promise<void> {
+  private async apply(way: keyof ApplyWays): Promise<Task | undefined> {
+    const { vntdt, enddt } = this.vntplydata1!;
     const ahead = takesApplications(vntdt, enddt, this.scrpt.newdate());
     const ready = passes(this.scrpt, () => [
       this.networkonline.onlineCheck,
       [ahead, 'Event time has Elapsed'],
     ]);
-    if (!ready) return;
-    const paysNow = way === 'payNow';
+    if (!ready) return undefined;
     // Nobody pays for what is cancelled, or has been applied to from elsewhere: the event is looked at once more.
-    const [profile, found] = await this.scrpt.loading('Loading...', () =>
-      turn.reply(Promise.all([this.profile(), this.vntdatepply().catch(() => undefined)])),
+    const [profile, isCurrent] = await this.scrpt.loading('Loading...', () =>
+      Promise.all([this.profile(), this.found.fetch()]),
     );
-    if (!turn.isAwaited()) return;
-    if (!found || !profile) return this.scrpt.presentToast('Something went wrong please try again');
-    this.show(found);
-    const [event] = found;
+    if (!this.visit.isShown) return undefined;
+    const event = this.vntplydata1!;
     const closed = this.applied ? 'You have already Applied' : closedBecause(event, this.ahead);
-    if (closed) return this.scrpt.presentToast(closed);
-    if (!this.ways?.[way]) return this.scrpt.presentToast(this.why || otherWays);
-    let application = this.application(event, paysNow, profile);
-    if (!application) return;
+    const isPossible = passes(this.scrpt, () => [
+      [isCurrent && !!profile, 'Something went wrong please try again'],
+      [!closed, closed],
+      [!!this.ways?.[way], this.why || otherWays],
+    ]);
+    const paysNow = way === 'payNow';
+    let application = isPossible && this.application(event, paysNow, profile!);
+    if (!application) return undefined;
     if (paysNow) {
-      const payment = await this.proof.ask(application.pdprz, accountsOf(event), 'organizer', this.given);
-      if (!payment) return;
-      application = { ...application, ...proofMembers(payment) };
+      const { pdprz, prcclss } = application;
+      const payment = await this.proof.ask(pdprz, accountsOf(event), 'organizer', this.given, prcclss);
+      if (!payment) return undefined;
+      application = { ...application, pdprz: payment.amt, ...proofMembers(payment) };
     }
     const sent = application;
-    const applied = await turn.reply(
-      this.scrpt.carryOut({
-        post: () => this.authService.vntpostData(sent, 'pplycusvnt'),
-        look: async () => {
-          this.show((await this.vntdatepply())!);
-          return this.applied;
-        },
-        loader: 'Loading',
-        thanks: 'You have Successfully Applied.',
-        refusals: {
-          applied: paysNow ? 'You have already Applied.' : 'You have already Applied',
-          // Paying takes a while, in which the organiser may have cancelled.
-          noteligible: () => closedBecause(this.vntplydata1!, this.ahead) || 'You are not Eligible',
-          'seats filled': 'Seats Filled',
-        },
-        failure: 'Something went wrong please try again',
-      }),
-    );
-    if (!applied) return;
-    this.applied = true;
-    await this.vntreceived();
+    return {
+      post: () => this.authService.vntpostData(sent, 'pplycusvnt'),
+      done: () => (this.found.record = [event, sent]),
+      loader: 'Loading',
+      long: paysNow,
+      thanks: 'You have Successfully Applied.',
+      // Paying takes a while, in which the organiser may have cancelled.
+      why: () => closedBecause(this.vntplydata1!, this.ahead),
+      refusals: {
+        applied: paysNow ? 'You have already Applied.' : 'You have already Applied',
+        noteligible: 'You are not Eligible',
+        'seats filled': 'Seats Filled',
+      },
+      failure: 'Something went wrong please try again',
+      paidTo: sent.scrnsht && told`the organizer (${event.vntcusphn})`,
+    };
   }
 
   /** The application of somebody who may apply; everybody else is told why not. */
@@ -272,21 +275,15 @@ export class EventPost {
     }
   }
 
-  protected async vntreceived(): Promise<void> {
-    const found = await this.loads.load(() => this.vntdatepply());
-    if (!found) return;
-    this.show(found);
-    this.prcclss = '';
+  /** Whoever comes back chooses the class anew. */
+  private async vntreceived(): Promise<void> {
+    if (await this.found.load()) this.prcclss = '';
   }
 
-  private show([event, own]: Found): void {
-    this.vntplydata1 = event;
-    this.applied = !!own;
-    this.currentTime = this.scrpt.newdate();
-  }
-
-  private async vntdatepply(): Promise<Found | undefined> {
-    return (await this.authService.vntpostData(this.vntdate(), 'vntdatepply')).requestData;
+  private async vntdatepply(): Promise<Found> {
+    const { requestData } = await this.authService.vntpostData(this.vntdate(), 'vntdatepply');
+    if (!requestData) throw new Error('The server has no such event');
+    return requestData;
   }
 
   /** The record that asks for the event, and applies to it. */

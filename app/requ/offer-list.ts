@@ -17,8 +17,8 @@ export class OfferList<Row extends PricedRow = PricedRow> {
   /** How many of the shown ones are drawn. */
   reach = portion;
 
-  take(rows: readonly Row[]): void {
-    this.rows = rows.map((row) => ({ ...row, count: 0 })).sort(byName);
+  take(rows: readonly Row[], countOf: (row: Row) => number = () => 0): void {
+    this.rows = rows.map((row) => ({ ...row, count: countOf(row) })).sort(byName);
     this.hasDiscounts = rows.some(hasDiscount);
   }
 

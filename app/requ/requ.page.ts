@@ -5,7 +5,6 @@ import { Visit } from '../shared/page/visit';
 import { BloodPost } from './blood-post';
 import { CompanyRequest } from './company-request';
 import { EventPost } from './event-post';
-import { LatestLoad } from './latest-load';
 import { Opening } from './opening';
 import { ServiceRequest } from './service-request';
 import { ShopOrder } from './shop-order';
@@ -15,7 +14,7 @@ import { StudentPost } from './student-post';
 @Component({
   selector: 'app-requ',
   templateUrl: './requ.page.html',
-  providers: [LatestLoad, Leaving, Opening, Visit],
+  providers: [Leaving, Opening, Visit],
   imports: [BloodPost, CompanyRequest, Elsewhere, EventPost, ServiceRequest, ShopOrder, StudentPost],
 })
 export class RequPage {

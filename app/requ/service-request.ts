@@ -15,6 +15,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { Portions } from '../shared/lists/portions';
+import { RecordLoad } from '../shared/lists/record-load';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
@@ -25,7 +26,6 @@ import { type AtHome, DoorChoice, visitWords } from '../shared/trade/door-choice
 import { ProfileCard } from '../shared/trade/profile';
 import { ExtraRequest, extraMembers } from './extra-request';
 import { FoundBy } from './found-by';
-import { LatestLoad } from './latest-load';
 import { OfferHeader } from './offer-header';
 import { OfferList } from './offer-list';
 import { Opening } from './opening';
@@ -58,7 +58,6 @@ export class ServiceRequest {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly nav = inject(NavController);
   private readonly sender = new FormSender();
-  protected readonly loads = inject(LatestLoad);
   private readonly injector = inject(Injector);
   private readonly content = viewChild(IonContent);
   private readonly list = viewChild<ElementRef<HTMLElement>>('list');
@@ -67,6 +66,7 @@ export class ServiceRequest {
   protected readonly doorWords = visitWords;
   protected readonly customer = storedUser('serviceCustomer');
 
+  protected readonly found = new RecordLoad(() => this.srvcimage());
   protected professional?: ProfessionalProfile;
   /** A service is wanted once or not at all: its count is 1 or 0. */
   protected readonly services = new OfferList<RateRow>();
@@ -88,7 +88,7 @@ export class ServiceRequest {
       () => !!(this.fllttl || this.services.extra.open || this.images.length || this.reqcontent),
     );
     void this.srvcRating();
-    void this.srvcimage();
+    void this.bring();
     if (this.customer) visit.onEntry(() => this.cusdetails.load());
   }
 
@@ -194,14 +194,15 @@ export class ServiceRequest {
     }
   }
 
-  protected async srvcimage(): Promise<void> {
-    const found = await this.loads.load(
-      async () => (await this.authService.srvcpostData(this.srvcregData(), 'srvcimage')).imageData,
-    );
-    if (found) this.take(...found);
+  private async srvcimage() {
+    const { imageData } = await this.authService.srvcpostData(this.srvcregData(), 'srvcimage');
+    if (!imageData) throw new Error('The server tells nothing of this professional');
+    return imageData;
   }
 
-  private take(professional: ProfessionalProfile | 0, rows: RateRow[] = []): void {
+  protected async bring(): Promise<void> {
+    if (!(await this.found.load())) return;
+    const [professional, rows = []] = this.found.record!;
     if (!professional) {
       this.nav.back();
       this.scrpt.presentToast('Sorry, This Service or Category May be Deleted');

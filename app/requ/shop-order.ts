@@ -24,6 +24,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { Portions } from '../shared/lists/portions';
+import { RecordLoad } from '../shared/lists/record-load';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
@@ -36,11 +37,11 @@ import { ProfileCard } from '../shared/trade/profile';
 import { ExtraRequest, extraMembers } from './extra-request';
 import { FoundBy } from './found-by';
 import { ItemCard } from './item-card';
-import { LatestLoad } from './latest-load';
 import { OfferHeader } from './offer-header';
 import { OfferList } from './offer-list';
 import { OrderBar } from './order-bar';
 
+const noPaymentNow = 'This shop takes no payment by phone now.';
 const registrationFailed = {
   header: 'Registration Failed',
   message: 'Oh no! Your registration is failed',
@@ -77,7 +78,6 @@ export class ShopOrder {
   private readonly confirm = inject(Confirm);
   private readonly nav = inject(NavController);
   private readonly sender = new FormSender();
-  protected readonly loads = inject(LatestLoad);
   private readonly proof = inject(AskPayment);
   private readonly given: GivenProof = {};
   private readonly visit = inject(Visit);
@@ -87,6 +87,7 @@ export class ShopOrder {
   protected readonly doorWords = deliveryWords;
   protected readonly customer = storedUser('shopper');
 
+  protected readonly found = new RecordLoad(() => this.merimage());
   protected shop?: ShopProfile;
   protected readonly items = new OfferList<ShopItem>();
   protected readonly cusdetails = new OwnDetails(() => this.loadCustomer());
@@ -106,7 +107,7 @@ export class ShopOrder {
       () => !!(this.fllttl || this.items.extra.open || this.images.length || this.reqcontent),
     );
     void this.rating();
-    void this.merimage();
+    void this.bring();
     if (this.customer) this.visit.onEntry(() => this.cusdetails.load());
   }
 
@@ -152,7 +153,7 @@ export class ShopOrder {
     if (!this.customer) return 'Login to Shop to Send the Request';
     const { shop, fllttl } = this;
     if (!this.items.chckt || !fllttl || !same(shop!.pymntmd, policyCodes.before) || this.payNow) return '';
-    return same(shop!.pymntvlblty, 1) ? noShopAccount : 'This shop takes no payment by phone now.';
+    return same(shop!.pymntvlblty, 1) ? noShopAccount : noPaymentNow;
   }
 
   protected countin(item: Counted<ShopItem>): void {
@@ -195,8 +196,15 @@ export class ShopOrder {
   /** Pays now. */
   protected clksub(): void {
     void this.sender.send(async () => {
-      if (!(await this.isSure())) return undefined;
-      const payment = await this.proof.ask(this.fllttl, payeeAccounts(this.shop!), 'shop', this.given);
+      // The shop may have closed meanwhile, or changed its prices or its account.
+      if (!(await this.isSure()) || !(await this.found.fresh()) || !this.take()) return undefined;
+      const { shop, payNow } = this;
+      if (!passes(this.scrpt, () => [[payNow, this.why || noPaymentNow]])) return undefined;
+      const basket = JSON.stringify([
+        this.items.wanted.map(({ nvntryid, count }) => [nvntryid, count]),
+        this.delivery,
+      ]);
+      const payment = await this.proof.ask(this.fllttl, payeeAccounts(shop!), 'shop', this.given, basket);
       return payment && this.order(payment);
     });
   }
@@ -259,22 +267,30 @@ export class ShopOrder {
     }
   }
 
-  protected async merimage(): Promise<void> {
-    const found = await this.loads.load(
-      async () => (await this.authService.postData(this.regData(), 'merimage')).imageData,
-    );
-    if (found) this.take(...found);
+  private async merimage() {
+    const { imageData } = await this.authService.postData(this.regData(), 'merimage');
+    if (!imageData) throw new Error('The server tells nothing of this shop');
+    return imageData;
   }
 
-  private take(shop: ShopProfile | 0, items: ShopItem[] = []): void {
+  protected async bring(): Promise<void> {
+    if (await this.found.load()) this.take();
+  }
+
+  /** Shows what was loaded. Whether there is such a shop. */
+  private take(): boolean {
+    const [shop, items = []] = this.found.record!;
     if (!shop) {
       this.nav.back();
       this.scrpt.presentToast('Sorry, This Shop or Category May be Deleted');
-      return;
+      return false;
     }
     this.shop = shop;
-    this.items.take(items);
+    // What the customer has chosen by now stays chosen.
+    const counts = new Map(this.items.wanted.map(({ nvntryid, count }) => [nvntryid, count]));
+    this.items.take(items, ({ nvntryid }) => counts.get(nvntryid) ?? 0);
     if (!this.delivers) this.delivery = '0';
+    return true;
   }
 
   private async loadCustomer(): Promise<CustomerDetails | undefined> {

@@ -32,15 +32,15 @@ import { storedCategory, storedUser } from '../services/sign-in';
 import { CollegeEventCard } from '../shared/college/college-event-card';
 import { QuestionsForm, answersCheck, hasAnswers, noAnswers } from '../shared/events/questions-form';
 import { TicketChoice } from '../shared/events/ticket-choice';
-import { LoadFailed } from '../shared/lists/load-failed';
+import { LoadNote } from '../shared/lists/load-note';
+import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
 import { Leaving } from '../shared/page/leaving';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { Visit } from '../shared/page/visit';
-import { type Turn, Turns } from '../shared/sending/turns';
+import { Sender, type Task } from '../shared/sending/sender';
 import { studentApplication } from './application';
 import { CareerCard } from './career-card';
-import { LatestLoad } from './latest-load';
 import { Opening } from './opening';
 import { PostHeader } from './post-header';
 
@@ -56,6 +56,14 @@ const forWhomEvent: Record<string, string> = {
   3: 'This Event for Transgender Students',
 };
 
+/** One of the two, and the student's application to it. */
+interface Found {
+  career?: CareerPost;
+  applaystatus?: number;
+  event?: CollegeEvent;
+  vntpstrdata?: Answers;
+}
+
 /** A career at a company or an event of a college, to apply to. */
 @Component({
   selector: 'app-student-post',
@@ -68,7 +76,7 @@ const forWhomEvent: Record<string, string> = {
     IonButton,
     IonContent,
     IonIcon,
-    LoadFailed,
+    LoadNote,
     PostHeader,
     QuestionsForm,
     TicketChoice,
@@ -80,8 +88,7 @@ export class StudentPost {
   private readonly proof = inject(AskPayment);
   private readonly given: GivenProof = {};
   private readonly sharing = inject(SharePost);
-  protected readonly loads = inject(LatestLoad);
-  private readonly turns = new Turns();
+  private readonly visit = inject(Visit);
 
   private readonly student = storedUser('student');
   /** A switch may have left a student's record behind that knows its kind better than the stored category. */
@@ -92,26 +99,38 @@ export class StudentPost {
 
   private readonly itvwdate: { pstrid: Digit; ctg: string };
 
-  protected career?: CareerPost;
-  protected event?: CollegeEvent;
-  protected applaystatus = 0;
-  /** The application to the event, of which the answers are shown. */
-  protected vntpstrdata?: Answers;
-  protected currentDate = this.scrpt.newdate();
+  protected readonly found = new RecordLoad(() => this.itvwdatepply());
+  private readonly sender = new Sender(this.found);
   protected prcclss = '';
 
   constructor() {
     addIcons({ checkmarkOutline });
-    inject(Leaving).askIf(() => !this.vntpstrdata && !this.turns.taken && hasAnswers(this.answers));
-    const visit = inject(Visit);
-    const { parameters } = visit;
+    inject(Leaving).askIf(() => !this.vntpstrdata && !this.sender.isBusy && hasAnswers(this.answers));
+    const { parameters } = this.visit;
     const { post } = inject(Opening).senddata;
     // A post that was tapped on the map counts before anything that a link has left.
     this.itvwdate = {
       pstrid: parameters.pstrid ?? post?.id ?? '',
       ctg: (parameters.pstrid ? parameters.ctg : post?.ctg) ?? '',
     };
-    visit.onEntry(() => this.reqreceived());
+    this.visit.onEntry(() => this.reqreceived());
+  }
+
+  protected get career(): CareerPost | undefined {
+    return this.found.record?.career;
+  }
+
+  protected get event(): CollegeEvent | undefined {
+    return this.found.record?.event;
+  }
+
+  protected get applaystatus(): number {
+    return this.found.record?.applaystatus ?? 0;
+  }
+
+  /** The application to the event, of which the answers are shown. */
+  protected get vntpstrdata(): Answers | undefined {
+    return this.found.record?.vntpstrdata;
   }
 
   protected get title(): string {
@@ -119,11 +138,11 @@ export class StudentPost {
   }
 
   protected get careerAhead(): boolean {
-    return !!this.career && endsAfter(this.career.intrvwdt, this.career.enddt, this.currentDate);
+    return !!this.career && endsAfter(this.career.intrvwdt, this.career.enddt, this.found.moment);
   }
 
   protected get eventAhead(): boolean {
-    return !!this.event && endsAfter(this.event.vntdt, this.event.enddt, this.currentDate);
+    return !!this.event && endsAfter(this.event.vntdt, this.event.enddt, this.found.moment);
   }
 
   /** Why the student can't apply. */
@@ -154,13 +173,13 @@ export class StudentPost {
   }
 
   /** Applies to a career. */
-  protected pplycrprequest(post: CareerPost): Promise<void> {
-    return this.turns.take((turn) => this.applyToCareer(post, turn));
+  protected pplycrprequest(): void {
+    void this.sender.send(() => this.applyToCareer(this.career!));
   }
 
   /** Applies to an event: paying there, without paying, or paying now. */
-  protected pplycrprequest1(event: CollegeEvent, way: keyof ApplyWays): Promise<void> {
-    return this.turns.take((turn) => this.applyToEvent(event, way, turn));
+  protected pplycrprequest1(way: keyof ApplyWays): void {
+    void this.sender.send(() => this.applyToEvent(way));
   }
 
   protected std_share_post(): void {
@@ -185,37 +204,39 @@ export class StudentPost {
     );
   }
 
-  private async applyToCareer(post: CareerPost, turn: Turn): Promise<void> {
-    const ahead = takesApplications(post.intrvwdt, post.enddt, this.scrpt.newdate());
-    const forAll = same(post.stdctg, 0);
+  private applyToCareer(career: CareerPost): Task | false {
+    const ahead = takesApplications(career.intrvwdt, career.enddt, this.scrpt.newdate());
+    const forAll = same(career.stdctg, 0);
     const ready = passes(this.scrpt, () => [
       [ahead, 'Interview time has Elapsed'],
-      [forAll || same(post.stdctg, this.stdctg), forWhomCareer[post.stdctg] ?? ''],
+      [forAll || same(career.stdctg, this.stdctg), forWhomCareer[career.stdctg] ?? ''],
     ]);
-    if (!ready) return;
-    const sending = this.send(
-      this.application(post, post.pstrid),
-      'You are not Eligible for this poster, because any/all required criteria did not match with your Profile!!',
+    return (
+      ready && {
+        ...this.task(this.application(career, career.pstrid)),
+        done: () => (this.found.record = { career, applaystatus: careerCodes.applied }),
+      }
     );
-    if (await turn.reply(sending)) this.applaystatus = careerCodes.applied;
   }
 
-  private async applyToEvent(shown: CollegeEvent, way: keyof ApplyWays, turn: Turn): Promise<void> {
+  private async applyToEvent(way: keyof ApplyWays): Promise<Task | undefined> {
     const paysNow = way === 'payNow';
-    if (!this.mayApply(shown, paysNow)) return;
-    if (paysNow && !((await this.isStillOpen(turn)) && this.mayApply(this.event!, paysNow))) return;
+    if (!this.mayApply(this.event!, paysNow)) return undefined;
+    if (paysNow && !((await this.isStillOpen()) && this.mayApply(this.event!, paysNow))) return undefined;
     const event = this.event!;
     let application = { ...this.application(event, event.vntid), prcclss: this.prcclss };
     if (paysNow) {
-      const pdprz = ticketPrice(event, this.prcclss, this.currDate);
-      const payment = await this.proof.ask(pdprz, accountsOf(event), 'organizer', this.given);
-      if (!payment) return;
-      application = { ...application, pdprz, ...proofMembers(payment) };
+      const price = ticketPrice(event, this.prcclss, this.currDate);
+      const payment = await this.proof.ask(price, accountsOf(event), 'organizer', this.given, this.prcclss);
+      if (!payment) return undefined;
+      application = { ...application, pdprz: payment.amt ?? '', ...proofMembers(payment) };
     }
-    const sending = this.send(application, 'You are not Eligible for this poster');
-    if (!(await turn.reply(sending))) return;
-    this.vntpstrdata = application;
-    await this.reqreceived();
+    return {
+      ...this.task(application),
+      done: () => (this.found.record = { event, vntpstrdata: application }),
+      long: paysNow,
+      paidTo: application.scrnsht && told`the college (${event.plcphn})`,
+    };
   }
 
   private mayApply(event: CollegeEvent, paysNow: boolean): boolean {
@@ -232,43 +253,32 @@ export class StudentPost {
     ]);
   }
 
-  protected async reqreceived(): Promise<void> {
-    if (await this.look()) this.prcclss = '';
+  /** Whoever comes back chooses the class anew. */
+  private async reqreceived(): Promise<void> {
+    if (await this.found.load()) this.prcclss = '';
   }
 
   /** Nobody pays for an event that is cancelled, or has been applied to from elsewhere. */
-  private async isStillOpen(turn: Turn): Promise<boolean> {
-    const known = await turn.reply(this.look());
-    if (!turn.isAwaited()) return false;
-    const applied = this.vntpstrdata && 'You have already Applied for this poster';
-    const changed = !this.ways.payNow && otherWays;
-    const why = known ? applied || this.why || changed : 'Something went wrong please try again';
-    if (why) this.scrpt.presentToast(why);
-    return !why;
+  private async isStillOpen(): Promise<boolean> {
+    if (!(await this.found.fresh())) return false;
+    const why = this.vntpstrdata ? 'You have already Applied for this poster' : this.why;
+    return passes(this.scrpt, () => [
+      [!why, why],
+      [!!this.ways.payNow, otherWays],
+    ]);
   }
 
-  /** Shows how the post stands now. Whether there was an answer. */
-  private async look(): Promise<boolean> {
-    const mgsphn = this.student?.mgsphn ?? '';
-    const loaded = await this.loads.load(async () => {
-      const reply = await this.authService.mgspostData({ ...this.itvwdate, mgsphn }, 'itvwdatepply');
-      const [post, own] = reply.requestData ?? [];
-      if (!post) return undefined;
-      const applied = isCareer(post.ctg) ? undefined : await this.vntppldrnt(post as CollegeEvent);
-      return { post, own, applied };
-    });
-    if (!loaded) return false;
-    const { post, own, applied } = loaded;
+  private async itvwdatepply(): Promise<Found> {
+    const question = { ...this.itvwdate, mgsphn: this.student?.mgsphn ?? '' };
+    const { requestData } = await this.authService.mgspostData(question, 'itvwdatepply');
+    const [post, own] = requestData ?? [];
+    if (!post) throw new Error('The server has no such post');
     this.itvwdate.ctg = post.ctg;
-    this.currentDate = this.scrpt.newdate();
     if (isCareer(post.ctg)) {
-      this.career = post as CareerPost;
-      this.applaystatus = parseInt(String(own?.status ?? 0), 10) || 0;
-    } else {
-      this.event = post as CollegeEvent;
-      if (applied) this.vntpstrdata = applied;
+      return { career: post as CareerPost, applaystatus: parseInt(String(own?.status ?? 0), 10) || 0 };
     }
-    return true;
+    const event = post as CollegeEvent;
+    return { event, vntpstrdata: (await this.vntppldrnt(event)) ?? this.vntpstrdata };
   }
 
   /** The application to an event, when there is one. */
@@ -281,35 +291,23 @@ export class StudentPost {
     }
   }
 
-  private send(application: StudentApplication, noteligible: string): Promise<boolean> {
+  private task(application: StudentApplication): Task {
     const sent = { ...application, reqdt: this.scrpt.newdate() };
-    return this.scrpt.carryOut({
+    const career =
+      'You are not Eligible for this poster, because any/all required criteria did not match with your Profile!!';
+    return {
       post: () => this.authService.mgspostData(sent, 'pplycrprequest'),
-      look: async (refused) => {
-        const applied = await this.hasApplied();
-        if (refused && !applied) await this.look();
-        return applied;
-      },
       loader: 'Loading',
       thanks: 'You have Applied successfully for this poster',
+      // Paying takes a while, in which the organiser may have cancelled.
+      why: () => this.why,
       refusals: {
         applied: 'You have already Applied for this poster',
-        // Paying takes a while, in which the organiser may have cancelled.
-        noteligible: () => this.why || noteligible,
+        noteligible: this.career ? career : 'You are not Eligible for this poster',
         'seats filled': 'Seats Filled',
       },
       failure: 'Something went wrong please try again',
-    });
-  }
-
-  private async hasApplied(): Promise<boolean> {
-    const { career, event } = this;
-    if (event && !career) {
-      return !!(await this.authService.mgspostData(this.application(event, ''), 'vntppldrnt')).requestData;
-    }
-    const question = { ...this.itvwdate, mgsphn: this.student?.mgsphn ?? '' };
-    const { requestData } = await this.authService.mgspostData(question, 'itvwdatepply');
-    return Number(requestData![1]?.status) > 0;
+    };
   }
 
   private application(post: CareerPost | CollegeEvent, pstrid: Digit): StudentApplication {

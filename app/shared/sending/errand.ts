@@ -35,6 +35,8 @@ export interface Errand<Reply extends object = Outcome> {
   refusals?: Record<string, Words>;
   /** What is said to any other no. */
   failure?: Words;
+  /** Who has been paid for it: a no stays until it is read then, and leads there. */
+  paidTo?: string;
   /** What is said when no answer came: nobody knows then whether it is done. */
   unknown?: Words;
 }
@@ -82,7 +84,7 @@ export class Errands {
     if (why) await renew?.();
     const reason = (reply as Outcome | undefined)?.error?.text ?? '';
     const refusal = why?.() || words.refusals?.[reason] || words.failure || wentWrong;
-    return { done: false, reply, words: refusal };
+    return { done: false, reply, words: words.paidTo ? afterPayment(refusal, words.paidTo) : refusal };
   }
 
   /** The user has put an alert away when this is over. */
@@ -91,6 +93,11 @@ export class Errands {
     if (typeof words === 'string') return void this.toasts.show(words);
     await this.alerts.show({ backdropDismiss: false, buttons: ['OK'], ...words });
   }
+}
+
+function afterPayment(words: Words, payee: string): Words {
+  const { header, message = '' } = typeof words === 'string' ? { header: words } : words;
+  return { header, message: `${message} You have paid already. Please contact ${payee} about it.`.trim() };
 }
 
 function saysDone(reply: Outcome): boolean {

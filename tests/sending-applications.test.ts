@@ -1,0 +1,91 @@
+import type { Page } from '@playwright/test';
+import { button, expect, expectToast, loseAnswer, signIn, test } from './fixture';
+import { chooseClass, pay } from './payment';
+import { type Sending, checkHere, testSending } from './sending';
+
+const said = (page: Page, question: string) => page.getByRole('textbox', { name: question });
+
+const sendings: Sending[] = [
+  {
+    name: 'an application to a career',
+    kind: 'student',
+    endpoint: 'pplycrprequest',
+    prepare: (page) => page.goto('/requ;ctg=ntrnshp;pstrid=3010'),
+    send: async (page) => button(page, 'APPLY'),
+    done: 'You have Applied successfully for this poster',
+    refused: 'Something went wrong please try again',
+    unknown: checkHere,
+    kept: (page) => button(page, 'APPLY'),
+    stored: ({ kept }) => kept.length,
+  },
+  {
+    name: 'an application to an event',
+    kind: 'eventUser',
+    endpoint: 'pplycusvnt',
+    prepare: async (page) => {
+      await page.goto('/requ;vntid=2013');
+      await said(page, 'How did you hear of us?').fill('On the map');
+    },
+    send: async (page) => button(page, 'On spot'),
+    done: 'You have Successfully Applied.',
+    refused: 'Something went wrong please try again',
+    unknown: checkHere,
+    kept: (page) => button(page, 'On spot'),
+    stored: ({ kept }) => kept.length,
+  },
+  {
+    name: 'an offer to donate blood',
+    kind: 'bloodUser',
+    endpoint: 'pplycusbld',
+    prepare: async (page, world) => {
+      world.people.bloodUsers[0].bldgrup = 'O-';
+      await page.goto('/requ;bldid=5009');
+      await said(page, 'When did you last donate?').fill('Never');
+      await said(page, 'Do you take any medicine?').fill('No');
+    },
+    send: async (page) => button(page, 'Apply'),
+    done: 'You have Successfully applied.',
+    refused: 'Something went wrong please try again',
+    unknown: checkHere,
+    kept: (page) => button(page, 'Apply'),
+    stored: ({ kept }) => kept.length,
+  },
+];
+
+sendings.forEach(testSending);
+
+test('a paid application that arrives unheard stands on the page', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await page.goto('/requ;vntid=2013');
+  await said(page, 'How did you hear of us?').fill('On the map');
+  await chooseClass(page, 'Balcony');
+  await loseAnswer(page, 'pplycusvnt');
+  await button(page, 'Pay to Apply').click();
+  await pay(page, '270', 'Google Pay');
+  await expectToast(page, checkHere);
+  await expect(button(page, 'Applied')).toBeDisabled();
+  expect(world.kept).toHaveLength(1);
+});
+
+test('a proof that was refused is there for the next try, whatever the price is by then', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'eventUser');
+  await page.goto('/requ;vntid=2013');
+  await said(page, 'How did you hear of us?').fill('On the map');
+  await chooseClass(page, 'Balcony');
+  await page.route('**/pplycusvnt', (route) => route.abort(), { times: 1 });
+  await button(page, 'Pay to Apply').click();
+  await pay(page, '270', 'Google Pay');
+  await expectToast(page, checkHere);
+  Object.assign(world.event('2013')!, { totalvalue2: '300', stamt2: '320' });
+  await button(page, 'Pay to Apply').click();
+  const window = page.locator('app-payment');
+  await expect(window).toContainText('270');
+  await window.getByRole('checkbox').click();
+  await window.getByRole('button', { name: 'Submit' }).click();
+  await button(page, 'Yes').click();
+  await expectToast(page, 'You have Successfully Applied.');
+  expect(world.kept).toMatchObject([{ sent: { pdprz: '270', paysts: '2' } }]);
+});
