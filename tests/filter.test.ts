@@ -176,11 +176,6 @@ test('at most five types of events, unless the user asks for what he is eligible
     ['Event Type', ...six],
   ]);
   await expectToast(page, 'MAximum 5 Event Type can select');
-  // All that isn't lost by a press on "back".
-  await page.goBack();
-  const question = page.getByRole('alertdialog', { name: 'Confirm Back' });
-  await question.getByRole('button', { name: 'No' }).click();
-  await expect(question).toHaveCount(0);
   await tap(page, 'OK');
   await expectToast(page, "You can't select More then 5 Event Type");
   await answer(page, [['Post Type', 'Am I Eligible']]);

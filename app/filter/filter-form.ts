@@ -15,21 +15,6 @@ export class FilterForm {
   private readonly modals = inject(Modals);
 
   readonly fltr = new FilterCriteria();
-  /** The criteria that the form has started with. */
-  private before: string[] = [];
-
-  start(): void {
-    this.before = this.criteria;
-  }
-
-  /** Whether more was changed than can be chosen again in a moment. */
-  get isFilled(): boolean {
-    return this.criteria.filter((criterion) => !this.before.includes(criterion)).length > 2;
-  }
-
-  private get criteria(): string[] {
-    return Object.entries(this.fltr).map((criterion) => JSON.stringify(criterion));
-  }
 
   /** Applies the criteria. The checks concern those that don't count for a user who asks what he is eligible for. */
   filter(checks: readonly Check[] = []): void {

@@ -1,4 +1,4 @@
-import { type AfterViewInit, Component, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -10,7 +10,6 @@ import { addIcons } from 'ionicons';
 import { arrowBackSharp } from 'ionicons/icons';
 import type { StudentSearch } from '../rules/student-search';
 import { signedInKind } from '../services/sign-in';
-import { Confirm } from '../shared/sending/confirm';
 import { BloodFilter } from './blood-filter';
 import { EventFilter } from './event-filter';
 import { FilterForm } from './filter-form';
@@ -42,7 +41,7 @@ import { StudentFilter } from './student-filter';
   ],
   providers: [FilterForm],
 })
-export class FilterPage implements AfterViewInit {
+export class FilterPage {
   /** The user's own number, which a phone search refuses. */
   readonly cusphone = input('');
   /** The opener's criteria. They are only read: what the user changes goes back with the reply. */
@@ -50,24 +49,10 @@ export class FilterPage implements AfterViewInit {
   readonly reqfrm = input('');
 
   private readonly form = inject(FilterForm);
-  private readonly confirm = inject(Confirm);
   protected readonly user = signedInKind();
-
-  // Ionic tells which overlay this page stands in.
-  modal?: HTMLIonModalElement;
 
   constructor() {
     addIcons({ arrowBackSharp });
-  }
-
-  /** By now the form has taken over the opener's criteria. */
-  ngAfterViewInit(): void {
-    this.form.start();
-    const question = {
-      header: 'Confirm Back',
-      message: 'What you have chosen is not applied yet. Do you want to go back?',
-    };
-    this.modal!.canDismiss = async (reply) => !!reply || !this.form.isFilled || this.confirm.ask(question);
   }
 
   protected get searched(): StudentSearch {

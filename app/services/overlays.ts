@@ -30,11 +30,7 @@ export function closeMenu(): void {
 
 /** Clears the view for a page that the user comes to by a link or the browser. What needs an answer stays. */
 export function clearOverlays(): void {
-  for (const overlay of above().reverse()) {
-    // Nobody is asked any more whether to leave what was filled in there.
-    overlay.canDismiss = true;
-    close(overlay);
-  }
+  above().reverse().forEach(close);
   closeMenu();
 }
 
