@@ -41,7 +41,6 @@ import { Visit } from '../shared/page/visit';
 import { Sender, type Task } from '../shared/sending/sender';
 import { studentApplication } from './application';
 import { CareerCard } from './career-card';
-import { Opening } from './opening';
 import { PostHeader } from './post-header';
 
 const forWhomCareer: Record<string, string> = {
@@ -106,13 +105,8 @@ export class StudentPost {
   constructor() {
     addIcons({ checkmarkOutline });
     inject(Leaving).askIf(() => !this.vntpstrdata && !this.sender.isBusy && hasAnswers(this.answers));
-    const { parameters } = this.visit;
-    const { post } = inject(Opening).senddata;
-    // A post that was tapped on the map counts before anything that a link has left.
-    this.itvwdate = {
-      pstrid: parameters.pstrid ?? post?.id ?? '',
-      ctg: (parameters.pstrid ? parameters.ctg : post?.ctg) ?? '',
-    };
+    const { pstrid = '', ctg = '' } = this.visit.parameters;
+    this.itvwdate = { pstrid, ctg };
     this.visit.onEntry(() => this.reqreceived());
   }
 

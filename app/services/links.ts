@@ -11,8 +11,6 @@ export class Links {
   private readonly pages = inject(Pages);
   private readonly links = inject(DeepLinks);
 
-  applink: LinkArguments = {};
-  applinkverify = false;
   senddata?: HandedOver;
 
   private followed = 0;
@@ -22,14 +20,12 @@ export class Links {
   }
 
   private follow(link: LinkArguments): void {
-    const target = linkTarget(link);
+    const target = targets[link['type']]?.(link);
     if (!target) return console.warn('A link of an unknown type', link['type']);
     clearOverlays();
-    this.applink = link;
-    this.applinkverify = true;
     this.senddata = target.senddata;
     // A details page with the very same address may be open, or lie below the open one: the number tells them apart.
-    this.pages.open('/requ', { ...target.parameters, link: ++this.followed });
+    this.pages.open('/requ', { ...target.parameters, kind: target.kind, link: ++this.followed });
   }
 }
 
@@ -48,15 +44,11 @@ const targets: Record<string, ((link: LinkArguments) => Target) | undefined> = {
   }),
   vnt_post: ({ vntpstid: vntid }) => ({ kind: 'eventUser', parameters: { vntid } }),
   bld_post: ({ bldpstid: bldid }) => ({ kind: 'bloodUser', parameters: { bldid } }),
-  std_post: ({ pstrid: id, ctg }) => ({ kind: 'student', senddata: { post: { id, typeid: 'career', ctg } } }),
+  std_post: ({ pstrid, ctg }) => ({ kind: 'student', parameters: { pstrid, ctg } }),
 };
 for (const ctg of eventKinds) {
-  targets[collegeEvents[ctg].link] = ({ vntid: id }) => ({
+  targets[collegeEvents[ctg].link] = ({ vntid: pstrid }) => ({
     kind: 'student',
-    senddata: { post: { id, typeid: 'event', ctg } },
+    parameters: { pstrid, ctg },
   });
-}
-
-export function linkTarget(link: LinkArguments): Target | undefined {
-  return targets[link['type']]?.(link);
 }

@@ -6,6 +6,7 @@ import type { Shop } from '../../api/products';
 import type { Professional } from '../../api/services';
 import type { StudentSearch } from '../rules/student-search';
 import { ConnectivityProvider } from './connectivity.provider';
+import type { UserKind } from './sign-in';
 
 /** What each page is opened with, for each kind of user. It stands in the page's address. */
 export interface PageParameters {
@@ -18,7 +19,7 @@ export interface PageParameters {
     | { vntid: Digit; ctg?: Digit }
     | { bldid: Digit; ctg?: Digit }
     | { pstrid: Digit; ctg: string } // a career, or an event of a college
-    | { link: number }; // tells apart the pages that links open
+    | { kind: UserKind; link: number }; // whom a link is for; the number tells apart the pages that links open
   '/ordhistory':
     | { id: Digit } // a shop customer's order, or a professional's visit
     | { vntid: Digit } // an event user's ticket
@@ -84,7 +85,6 @@ interface Degree {
 export interface HandedOver {
   /** For the details page. */
   professional?: { id: Digit; srvctypeid: Digit };
-  post?: { id: Digit; typeid: 'career' | 'event'; ctg: string };
   companies?: AskedCompanies;
   /** For the request-all page: everybody whom the map has found. */
   shops?: readonly Shop[];

@@ -179,18 +179,6 @@ export class ScriptProvider {
     this.links.deeplink();
   }
 
-  get applink() {
-    return this.links.applink;
-  }
-
-  get applinkverify(): boolean {
-    return this.links.applinkverify;
-  }
-
-  set applinkverify(waiting: boolean) {
-    this.links.applinkverify = waiting;
-  }
-
   /** The record that the map or a link leaves for the details page or the request-all page, which takes it once. */
   get senddata(): HandedOver | undefined {
     return this.links.senddata;
