@@ -1,7 +1,8 @@
 import type { ParticipantsApi } from '../api/participants';
 import { same } from '../app/rules/codes';
+import { isUnpaid } from '../app/rules/event-payments';
 import { eventCodes, isCancelled } from '../app/rules/event-terms';
-import { paymentCodes, paymentIs, paysThere } from '../app/rules/payment';
+import { paymentCodes, paysThere } from '../app/rules/payment';
 import { ticketCodes } from '../app/rules/ticket-states';
 import type { Answers } from './answers';
 import type { Ticket } from './data/tickets';
@@ -24,7 +25,7 @@ export const participants: Answers<ParticipantsApi> = {
     const ticket = world.tickets.find((one) => same(vntid, one.vntid) && same(vntcusid, one.vntcusid));
     if (!ticket || ticket.otp !== otp) return { error: { text: 'No access' } };
     if (same(ticket.status, ticketCodes.attended)) return { error: { text: 'already exists' } };
-    const pays = same(pdvnt, 1) && paysThere({ pymntmd: vntpymntmd }) && paymentIs(ticket.vntpd, 'unpaid');
+    const pays = same(pdvnt, 1) && paysThere({ pymntmd: vntpymntmd }) && isUnpaid(ticket.vntpd);
     ticket.status = ticketCodes.attended;
     if (pays) Object.assign(ticket, { vntpd: paymentCodes.paid, pymtmd: pymntmd });
     return { vntconfirm: '1' };

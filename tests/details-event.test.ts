@@ -65,7 +65,7 @@ test('paying at the venue after a payment that did not arrive', async ({ page, w
   await refuse({});
   await button(page, 'Pay to Apply').click();
   await pay(page, '270', 'Google Pay');
-  await closeAlert(page, 'You have paid already. Please contact the organizer');
+  await closeAlert(page, 'You have paid already.');
   await refuse({ error: { text: 'seats filled' } });
   await button(page, 'On spot').click();
   await expectToast(page, 'Seats Filled');

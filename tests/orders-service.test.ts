@@ -34,7 +34,7 @@ test('a visit, from its price to the rating', async ({ page, world }) => {
   // Whatever fails at the door, the card stays for another try.
   await page.route('**/srvcapi/**', (route) => route.abort());
   await typeCode(page, '8002', code);
-  await expectToast(page, 'No answer came, so this may be done already.');
+  await expectToast(page, 'No answer came. Please check under "Status" how it stands.');
   await page.unroute('**/srvcapi/**');
   await typeCode(page, '8002', code);
   await expectToast(page, 'Service Professional - Confirmed');

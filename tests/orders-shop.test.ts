@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, expectToast, signIn, test } from './fixture';
+import { closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { pay } from './payment';
 
 const reply = (page: Page, id: string) => page.locator('app-order article').filter({ hasText: `ID #${id}` });
@@ -25,7 +25,7 @@ test('the replies of shops are denied, paid at once, or paid later', async ({ pa
   await page.route('**/acceptedorder', (route) => route.fulfill({ json: {} }), { times: 1 });
   await answer(bakery, 'PROCEED');
   await pay(page, '567.00', 'IMPS');
-  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await closeAlert(page, 'You have paid already.');
   await answer(bakery, 'PROCEED');
   await pay(page, '567.00', 'IMPS');
   await expect(page.getByText('Your Order has been Sent Successfully')).toBeVisible();

@@ -1,16 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { showCode } from './camera';
-import {
-  button,
-  chooseSegment,
-  delayAnswer,
-  expect,
-  expectToast,
-  outwaitLoader,
-  signIn,
-  test,
-} from './fixture';
+import { button, chooseSegment, expect, expectToast, loseAnswer, signIn, test } from './fixture';
 
 const person = (page: Page, name: string) => page.locator('app-guest-card').filter({ hasText: name });
 const alert = (page: Page) => page.getByRole('alertdialog');
@@ -62,7 +53,7 @@ test('an organiser decides about participants and their payments, and writes to 
   await composer.getByRole('textbox').fill('Please come by eight.');
   await page.route('**/smssnd', (route) => route.abort());
   await composer.getByRole('button', { name: 'Send SMS' }).click();
-  await expectToast(page, 'No answer came, so the SMS may be sent already.');
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await page.unroute('**/smssnd');
   // What was written is still there.
   await page.goBack();
@@ -137,35 +128,40 @@ test('digits stay in the field of the door where they are typed, also while the 
   await expect(alert(page).getByPlaceholder('Phone Number')).toHaveValue('');
 });
 
-test('an entry that is answered late asks for no payment again, and leaves the next guest alone', async ({
+test('whoever is in although no answer came is known by the list, and leaves the next guest alone', async ({
   page,
   world,
 }) => {
-  await page.clock.install();
   await openParticipants(page, world);
   const guest = ticket(world, 'Geetha Ramesh');
   await button(page, 'OTP').click();
   await alert(page).getByPlaceholder('Phone Number').fill(guest.vntcusphn);
   await alert(page).getByPlaceholder('OTP').fill(guest.otp);
   await alert(page).getByRole('button', { name: 'OK' }).click();
-  const answer = await delayAnswer(page, 'vntconfirm');
+  await loseAnswer(page, 'vntconfirm');
   // How somebody pays need not be told.
   await button(page, 'PAID').click();
-  await outwaitLoader(page);
+  await expectToast(page, "Participant's presence to the Event is captured");
   expect(guest).toMatchObject({ status: 3, vntpd: 1, pymtmd: '' });
+
   await button(page, 'OTP').click();
+  await expect(alert(page).getByPlaceholder('Phone Number')).toHaveValue('');
+  await alert(page).getByPlaceholder('Phone Number').fill(guest.vntcusphn);
+  await alert(page).getByPlaceholder('OTP').fill(guest.otp);
   await alert(page).getByRole('button', { name: 'OK' }).click();
   await expectToast(page, 'Your presence to the Event is captured already.');
+});
 
-  // The answer comes while the next one's digits are typed.
-  const next = ticket(world, 'Charles Dsouza');
-  await button(page, 'OTP').click();
-  await alert(page).getByPlaceholder('Phone Number').fill(next.vntcusphn);
-  answer();
+test('a ticket that was refunded is paid anew at the door', async ({ page, world }) => {
+  await openParticipants(page, world);
+  const guest = ticket(world, 'Geetha Ramesh');
+  Object.assign(guest, { vntpd: 3 });
+  await showCode(page, guest.otp + guest.vntcusid);
+  await button(page, 'Scan').click();
+  await alert(page).getByRole('radio', { name: 'CASH' }).click();
+  await button(page, 'PAID').click();
   await expectToast(page, "Participant's presence to the Event is captured");
-  await alert(page).getByPlaceholder('OTP').fill(next.otp);
-  await alert(page).getByRole('button', { name: 'OK' }).click();
-  await expect(alert(page)).toContainText('Name : Charles Dsouza');
+  expect(guest).toMatchObject({ status: 3, vntpd: 1, pymtmd: 'cash' });
 });
 
 test('an organiser cancels an event, and the participants hear why', async ({ page, world }) => {

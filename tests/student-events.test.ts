@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, chooseSegment, expect, expectToast, signIn, test } from './fixture';
+import { button, chooseSegment, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { agree, chooseClass, pay } from './payment';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -105,7 +105,7 @@ test('an approved application is paid, and the payment awaits approval', async (
   await page.route('**/pyaprv', (route) => route.fulfill({ status: 500 }));
   await button(page, 'Proceed to Pay').click();
   await pay(page, '350', 'IMPS');
-  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await closeAlert(page, 'You have paid already.');
   await page.unroute('**/pyaprv');
   await button(page, 'Proceed to Pay').click();
   const paid = page.waitForRequest('**/pyaprv');

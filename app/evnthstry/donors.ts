@@ -175,22 +175,20 @@ export class Donors {
     this.pages.openOnline('/evntreqacpt', { bldphn, bldid: this.request.bldid });
   }
 
-  protected bldgiven({ bldpstrdataid, bldcusid, bldcusphn }: Donor): Promise<void> {
+  protected bldgiven({ bldpstrdataid, bldcusid, bldcusphn }: Donor): void {
     const donation = { bldpstrdataid, bldcusid, bldcusphn };
-    return this.guests.act(undefined, {
-      post: () => this.authService.bldpostData(donation, 'bldgiven'),
-      isIt: (one) => one.bldpstrdataid === bldpstrdataid,
-      isDone: ({ status }) => same(status, donationCodes.donated),
-      isOpen: ({ status }) => same(status, donationCodes.attended),
-      refusals,
-    });
+    this.guests.act(
+      undefined,
+      { post: () => this.authService.bldpostData(donation, 'bldgiven'), refusals },
+      (one) => one.bldpstrdataid === bldpstrdataid && same(one.status, donationCodes.attended),
+    );
   }
 
-  protected otp(): Promise<void> {
-    return this.guests.receive('typed', this.door);
+  protected otp(): void {
+    this.guests.receive('typed', this.door);
   }
 
-  protected scan(): Promise<void> {
-    return this.guests.receive('scanned', this.door);
+  protected scan(): void {
+    this.guests.receive('scanned', this.door);
   }
 }

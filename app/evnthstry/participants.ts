@@ -8,15 +8,15 @@ import { chatboxOutline } from 'ionicons/icons';
 import type { EventQuestion, Participant } from '../../api/participants';
 import { CmmnpstsPage } from '../cmmnpsts/cmmnpsts.page';
 import { type Sms, noSms } from '../cmmnpsts/sms';
+import { passes } from '../rules/checks';
 import { accountCodes, same } from '../rules/codes';
 import { localDay } from '../rules/dates';
-import { type GuestChoice, guestChoice } from '../rules/event-payments';
+import { type GuestChoice, guestChoice, isUnpaid, refundedTicket } from '../rules/event-payments';
 import { dayPassed, isCancelled } from '../rules/event-terms';
 import { modeLogo, paymentCodes, paymentIs, paysThere } from '../rules/payment';
 import { told } from '../rules/texts';
 import { ticketCodes } from '../rules/ticket-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
 import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { settings } from '../settings';
@@ -31,6 +31,7 @@ import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { Picture } from '../shared/pictures/picture';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
+import { wentWrong } from '../shared/sending/errand';
 import { type ParticipantGroup, participantGroups, participantState, recipients } from './participants.rules';
 
 const captured = "Participant's presence to the Event is captured";
@@ -65,7 +66,6 @@ const bars: [code: number, why: string][] = [
 export class Participants {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
   private readonly pages = inject(Pages);
 
   private readonly opened = inject(Visit).parameters;
@@ -100,11 +100,15 @@ export class Participants {
     refuses: (person, otp) => !same(person.otp, otp),
     isIn: ({ status }) => same(status, ticketCodes.attended),
     bars: ({ status }) => bars.find(([code]) => same(status, code))?.[1],
-    question: ({ pernm, permail, vntpd }) => ({
-      lines: [told`Name : ${pernm}`, told`Email ID : ${permail || 'N/A'}`],
-      button: this.paysThere ? 'PAID' : 'OK',
-      owes: this.paid && this.paysThere && paymentIs(vntpd, 'unpaid'),
-    }),
+    question: ({ pernm, permail, vntpd }) => {
+      const owes = this.paid && this.paysThere && isUnpaid(vntpd);
+      const refunded = !owes && paymentIs(vntpd, 'refunded') ? [refundedTicket] : [];
+      return {
+        lines: [told`Name : ${pernm}`, told`Email ID : ${permail || 'N/A'}`, ...refunded],
+        button: this.paysThere ? 'PAID' : 'OK',
+        owes,
+      };
+    },
     admit: ({ person, otp, mode }) =>
       this.authService.vntpostData(
         { ...this.event, otp, vntcusid: person.vntcusid, pymntmd: mode },
@@ -173,7 +177,7 @@ export class Participants {
     return `${this.scrpt.vntpstr_imgs}${this.event.vntid}/${one.vntpstrdataid}/scrnsht.png`;
   }
 
-  protected acvnt(one: Participant): Promise<void> {
+  protected acvnt(one: Participant): void {
     const { paidApproval, freeApproval } = settings.organiserTemplates;
     const name = told`Organizer Approved your Request for the Event ${this.event.vntnm}`;
     const notice = this.paid
@@ -185,60 +189,58 @@ export class Participants {
           text: `${name}, QR Code Generated. Show this QR Code in the Event Venue to confirm your Presence for the Event`,
           tempid2: freeApproval,
         };
-    return this.decide(one, ticketCodes.approved, 'Accept Person', 'Do you want Accept the person', notice);
+    this.decide(one, ticketCodes.approved, 'Accept Person', 'Do you want Accept the person', notice);
   }
 
-  protected dyvnt(one: Participant): Promise<void> {
-    return this.decide(one, ticketCodes.denied, 'Deny Person', 'Do you want deny the person', {
+  protected dyvnt(one: Participant): void {
+    this.decide(one, ticketCodes.denied, 'Deny Person', 'Do you want deny the person', {
       text: told`Organizer Denied your Request for the Event ${this.event.vntnm}.`,
       tempid3: settings.organiserTemplates.denial,
     });
   }
 
-  protected pdvnt(one: Participant): Promise<void> {
+  protected pdvnt(one: Participant): void {
     const message = 'Please confirm that this amount has been processed and enclosed';
     const text = told`Organizer Approved your Payment Request for the Event ${this.event.vntnm}. Your seat is Confirmed`;
-    return this.settle(one, paymentCodes.paid, { header: 'Amount Paid', message }, text);
+    this.settle(one, paymentCodes.paid, { header: 'Amount Paid', message }, text);
   }
 
-  protected rfvnt(one: Participant): Promise<void> {
+  protected rfvnt(one: Participant): void {
     const message = 'Please confirm that this amount has been Refund to Customer';
     const text = told`Organizer Refund your Payment for the Event ${this.event.vntnm}.`;
-    return this.settle(one, paymentCodes.refunded, { header: 'Amount Refund', message }, text);
+    this.settle(one, paymentCodes.refunded, { header: 'Amount Refund', message }, text);
   }
 
   protected vnthstrycus({ vntcusphn: vntphn }: Participant): void {
     this.pages.openOnline('/evntreqacpt', { vntphn, vntid: this.event.vntid });
   }
 
-  protected otp(): Promise<void> {
-    return this.guests.receive('typed', this.door);
+  protected otp(): void {
+    this.guests.receive('typed', this.door);
   }
 
-  protected scan(): Promise<void> {
-    return this.guests.receive('scanned', this.door);
+  protected scan(): void {
+    this.guests.receive('scanned', this.door);
   }
 
-  protected sndsms(): Promise<void> {
-    return this.guests.withPeople(async () => {
+  protected sndsms(): void {
+    this.guests.write(async () => {
       const sms = await this.scrpt.presentModal<Sms>(CmmnpstsPage, { flag: 8, sms: this.sms });
-      if (!sms) return;
+      if (!sms) return undefined;
       const chosen = recipients(this.guests.people, sms.ctg);
-      if (!chosen.length) return this.scrpt.presentToast("Seleced Category doesn't have any Candidate");
-      if (!this.networkonline.requireOnline()) return;
+      if (!passes(this.scrpt, () => [[!!chosen.length, "Seleced Category doesn't have any Candidate"]]))
+        return undefined;
       const message = {
         text: sms.text,
         vntperid: chosen.map(({ vntcusid }) => vntcusid).join(','),
         vntcusphn: chosen.map(({ vntcusphn }) => vntcusphn).join(','),
       };
-      const sending = this.scrpt.carryOut({
+      return {
         post: () => this.authService.vntpostData(message, 'smssnd'),
-        once: message,
+        done: () => (this.sms = noSms()),
         thanks: 'SMS Sent',
-        unknown: 'No answer came, so the SMS may be sent already.',
-      });
-      const sent = await this.guests.turns.reply(sending);
-      if (sent) this.sms = noSms();
+        unknown: wentWrong,
+      };
     });
   }
 
@@ -252,16 +254,12 @@ export class Participants {
     header: string,
     message: string,
     notice: { text: string; tempid1?: string; tempid2?: string; tempid3?: string },
-  ): Promise<void> {
+  ): void {
     const decision = { id, perid, perphn, status, ...notice };
-    return this.guests.act(
+    this.guests.act(
       { header, message },
-      {
-        post: () => this.authService.vntpostData(decision, 'vntaprdy'),
-        isIt: (one) => one.vntpstrdataid === id,
-        isDone: (one) => same(one.status, status),
-        isOpen: (one) => !!this.choice(one),
-      },
+      { post: () => this.authService.vntpostData(decision, 'vntaprdy') },
+      (one) => one.vntpstrdataid === id && !!this.choice(one),
     );
   }
 
@@ -270,13 +268,12 @@ export class Participants {
     status: 1 | 3,
     question: { header: string; message: string },
     text: string,
-  ): Promise<void> {
+  ): void {
     const change = { id, status, vntcusphn, text };
-    return this.guests.act(question, {
-      post: () => this.authService.vntpostData(change, 'pdvnt'),
-      isIt: (one) => one.vntpstrdataid === id,
-      isDone: (one) => same(one.vntpd, status),
-      isOpen: (one) => !!this.choice(one),
-    });
+    this.guests.act(
+      question,
+      { post: () => this.authService.vntpostData(change, 'pdvnt') },
+      (one) => one.vntpstrdataid === id && !!this.choice(one),
+    );
   }
 }

@@ -1,16 +1,16 @@
 import { inject } from '@angular/core';
 import type { CollegeEvent, EventKind } from '../../api/college';
+import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { type Criterion, eventCriteria } from '../rules/criteria';
 import { takesApplications } from '../rules/event-terms';
 import { listed } from '../rules/listed';
-import type { Outcome } from '../services/errands';
 import { ScriptProvider } from '../services/script.provider';
 import { KindLoad } from '../shared/lists/kind-load';
 import { MailReminder } from '../shared/lists/mail-reminder';
 import { posterPictures } from '../shared/pictures/posters';
 import { Confirm } from '../shared/sending/confirm';
-import { type Change, SendChange, leaving } from '../shared/sending/send-change';
+import { type Preparation, Sender, type Task, leaving } from '../shared/sending/sender';
 
 /** An event with what its card shows, worked out once. */
 export interface Invitation extends CollegeEvent {
@@ -25,11 +25,15 @@ export class InvitationList {
   private readonly mail = inject(MailReminder);
 
   readonly list = new KindLoad('cltrls', (kind: EventKind) => this.invitations(kind));
-  private readonly sender = new SendChange(this.list);
+  private readonly sender = new Sender(this.list);
 
-  /** `ask` gets the server's answer for a kind. `Mail` tells that the e-mail address isn't confirmed. */
+  /**
+   * `ask` gets the server's answer for a kind. `Mail` tells that the e-mail address isn't confirmed. What is answered stands
+   * in the list `next` then.
+   */
   constructor(
     private readonly ask: (kind: EventKind) => Promise<{ requestData?: CollegeEvent[]; Mail?: unknown }>,
+    private readonly next: string,
   ) {}
 
   takesAnswers({ vntdt, enddt }: CollegeEvent): boolean {
@@ -37,34 +41,28 @@ export class InvitationList {
   }
 
   /** Shares or declines, once the user has confirmed it. */
-  answer(event: CollegeEvent, message: string, post: () => Promise<Outcome>): Promise<void> {
-    const ask = async () => {
-      if (this.takesAnswers(event)) return this.confirm.ask({ header: 'Please Confirm', message });
-      this.scrpt.presentToast('Seems to be Event Time has Elapsed!!');
-      return false;
-    };
-    return this.send(event, { ask, post });
+  answer(event: CollegeEvent, message: string, post: Task['post']): void {
+    this.send(event, async () => {
+      const ahead = passes(this.scrpt, () => [
+        [this.takesAnswers(event), 'Seems to be Event Time has Elapsed!!'],
+      ]);
+      return ahead && (await this.confirm.ask({ header: 'Please Confirm', message })) && { post };
+    });
   }
 
-  /** Sends what the user answers when asked about the event as it is now. */
-  send<Given>(
-    { vntid }: CollegeEvent,
-    {
-      ask,
-      ...answer
-    }: Pick<Change<Invitation, Given>, 'costs' | 'post'> & {
-      ask: (event: Invitation) => Promise<Given | false | undefined>;
-    },
-  ): Promise<void> {
-    // There is nothing to answer without an event.
-    if (!(Number(vntid) > 0)) return Promise.resolve();
+  /** Sends an answer to an event. There is nothing to answer without one. */
+  send({ vntid }: CollegeEvent, prepare: Preparation<Task>): void {
     const isIt = (event: Invitation) => same(event.vntid, vntid);
-    return this.sender.send({
-      ...answer,
-      ask: (events) => ask(events.find(isIt)!),
-      loader: 'Loading',
-      thanks: 'Thanks for your Response.Will notify the same to Placement Officer...',
-      ...leaving(this.list, isIt),
+    void this.sender.send(async () => {
+      const task = Number(vntid) > 0 && (await prepare());
+      return (
+        task && {
+          loader: 'Loading',
+          thanks: 'Thanks for your Response.Will notify the same to Placement Officer...',
+          ...leaving(this.list, isIt, this.next),
+          ...task,
+        }
+      );
     });
   }
 

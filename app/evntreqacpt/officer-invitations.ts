@@ -48,7 +48,10 @@ export class OfficerInvitations {
   private readonly authService = inject(AuthServiceProvider);
 
   protected readonly kinds = [culturals, workshop, ...others];
-  protected readonly invitations = new InvitationList((kind) => this.plcevntreq(kind));
+  protected readonly invitations = new InvitationList(
+    (kind) => this.plcevntreq(kind),
+    'From Other College PO',
+  );
   private currentDate = this.scrpt.newdate();
 
   constructor() {
@@ -66,17 +69,17 @@ export class OfficerInvitations {
     return endsAfter(vntdt, enddt, this.currentDate);
   }
 
-  protected plcdnyvnt(event: CollegeEvent): Promise<void> {
+  protected plcdnyvnt(event: CollegeEvent): void {
     const refusal = { ...this.who(event), ctg: '', vntdt: '', startdt: '', enddt: '' };
-    return this.invitations.answer(event, 'Do you want to deny this request?', () =>
+    this.invitations.answer(event, 'Do you want to deny this request?', () =>
       this.authService.mgspostData(refusal, 'plcdnyvnt'),
     );
   }
 
-  protected plcaccptvnt(event: CollegeEvent): Promise<void> {
+  protected plcaccptvnt(event: CollegeEvent): void {
     const { ctg, vntdt, startdt, enddt } = event;
     const answer = { ...this.who(event), ctg, vntdt, startdt, enddt };
-    return this.invitations.answer(event, 'Do you want to Accept this Event?', () =>
+    this.invitations.answer(event, 'Do you want to Accept this Event?', () =>
       this.authService.mgspostData(answer, 'plcaccptvnt'),
     );
   }

@@ -63,7 +63,7 @@ export class StudentInvitations {
   private readonly proof = inject(AskPayment);
 
   protected readonly kinds = eventSegments;
-  protected readonly invitations = new InvitationList((kind) => this.eventrequest(kind));
+  protected readonly invitations = new InvitationList((kind) => this.eventrequest(kind), 'Event Status');
   /** By the event's id: the list may be another one by the time that a card is answered. */
   private readonly drafts = new Map<string, Draft>();
   protected today = utcDay();
@@ -93,17 +93,26 @@ export class StudentInvitations {
   }
 
   /** Applies to an event: paying there, without paying, or paying now. */
-  protected mgsaccptcultrl(event: CollegeEvent, way: keyof AnswerWays): Promise<void> {
-    return this.invitations.send(event, {
-      costs: way === 'payNow',
-      ask: (now) => this.application(now, way),
-      post: (application) => this.authService.mgspostData(application, 'mgsaccptvnt'),
+  protected mgsaccptcultrl({ vntid }: CollegeEvent, way: keyof AnswerWays): void {
+    const { list } = this.invitations;
+    const isIt = (event: CollegeEvent) => same(event.vntid, vntid);
+    this.invitations.send(list.rows.find(isIt)!, async () => {
+      // Nobody pays for an event as it was some time ago.
+      const event = way === 'payNow' ? await list.freshRow(isIt) : list.rows.find(isIt);
+      const application = event && (await this.application(event, way));
+      return (
+        application && {
+          post: () => this.authService.mgspostData(application, 'mgsaccptvnt'),
+          long: way === 'payNow',
+          paidTo: application.scrnsht && `the college (${event.plcphn})`,
+        }
+      );
     });
   }
 
-  protected mgsdnyvnt(event: CollegeEvent): Promise<void> {
+  protected mgsdnyvnt(event: CollegeEvent): void {
     const refusal = { ...this.blank(event), ctg: event.ctg };
-    return this.invitations.answer(event, 'Do you want to Deny this Event?', () =>
+    this.invitations.answer(event, 'Do you want to Deny this Event?', () =>
       this.authService.mgspostData(refusal, 'mgsdnyvnt'),
     );
   }
@@ -137,7 +146,9 @@ export class StudentInvitations {
     }
     if (!this.networkonline.requireOnline()) return undefined;
     const pdprz = classKnown && same(event.pdvnt, 1) ? ticketPrice(event, prcclss, today) : '';
-    const payment = paysNow ? await this.proof.ask(pdprz, accountsOf(event), 'organizer', given) : undefined;
+    const payment = paysNow
+      ? await this.proof.ask(pdprz, accountsOf(event), 'organizer', given, prcclss)
+      : undefined;
     if (paysNow && !payment) return undefined;
     const vntcusnm = storedUser('student')?.mgsname ?? '';
     return {
@@ -146,7 +157,7 @@ export class StudentInvitations {
       autoapprv: event.autoapprv,
       plcphn: event.plcphn,
       prcclss,
-      pdprz,
+      pdprz: payment?.amt ?? pdprz,
       vntcusnm,
       text: noticeText(vntcusnm, event, way),
       ...(payment ? proofMembers(payment) : { paysts: '0' }),

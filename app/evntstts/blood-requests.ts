@@ -6,7 +6,6 @@ import { same } from '../rules/codes';
 import { dayText, momentText } from '../rules/dates';
 import { bloodRequestCodes } from '../rules/donation-states';
 import { endsAfter, mealNames } from '../rules/event-terms';
-import { listed } from '../rules/listed';
 import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -24,7 +23,7 @@ import { When } from '../shared/page/when';
 import { MapLink } from '../shared/places/map-link';
 import { AskReason } from '../shared/sending/ask-reason';
 import { Confirm } from '../shared/sending/confirm';
-import { ending } from '../shared/sending/send-change';
+import { Sender, type Task, checkUnder } from '../shared/sending/sender';
 
 /** The blood requests that the user has created, to change, cancel and complete. */
 @Component({
@@ -43,7 +42,10 @@ export class BloodRequests {
   private readonly reason = inject(AskReason);
   private readonly confirm = inject(Confirm);
 
+  private readonly visit = inject(Visit);
+
   protected readonly list = new ListLoad(() => this.bldsttus());
+  private readonly sender = new Sender();
 
   protected readonly same = same;
   protected readonly codes = bloodRequestCodes;
@@ -53,7 +55,7 @@ export class BloodRequests {
   protected readonly meals = mealNames;
 
   constructor() {
-    inject(Visit).onEntry(() => this.list.load());
+    this.visit.onEntry(() => this.list.load());
   }
 
   protected moment(date: string): string {
@@ -79,52 +81,52 @@ export class BloodRequests {
     this.pages.open('/edit', { bldid, reqctg: '4' });
   }
 
-  protected async deletbld({ bldid, bldgrup }: CreatedBloodRequest): Promise<void> {
-    const reason = await this.reason.ask({
-      message: 'Please provide valid reason to cancel this Request',
-      empty: 'Please Enter Reason!!',
-      about: bldid,
+  protected deletbld({ bldid, bldgrup }: CreatedBloodRequest): void {
+    void this.sender.send(async () => {
+      const reason = await this.reason.ask({
+        message: 'Please provide valid reason to cancel this Request',
+        empty: 'Please Enter Reason!!',
+        about: bldid,
+      });
+      if (!reason) return undefined;
+      const text = told`${bldgrup} Blood Request is Cancelled in KeluApp. Reason: ${reason}`;
+      const words = { loader: 'Request Deleting...', thanks: 'Blood Request Deleted!' };
+      return { ...(await this.end(bldid, text, 'blddel')), ...words };
     });
-    if (!reason) return;
-    const text = told`${bldgrup} Blood Request is Cancelled in KeluApp. Reason: ${reason}`;
-    await this.end('Request Deleting...', bldid, text, 'blddel', 'Blood Request Deleted!');
   }
 
-  protected async bldcomp({ bldid, bldgrup }: CreatedBloodRequest): Promise<void> {
-    if (!(await this.confirm.ask({ message: 'Click Yes to Completed this Request' }))) return;
-    const text = told`${bldgrup} Blood Request is Completed in KeluApp.`;
-    await this.end('Loading...', bldid, text, 'bldcomp', 'Blood Request Completed!');
+  protected bldcomp({ bldid, bldgrup }: CreatedBloodRequest): void {
+    void this.sender.send(async () => {
+      if (!(await this.confirm.ask({ message: 'Click Yes to Completed this Request' }))) return undefined;
+      const text = told`${bldgrup} Blood Request is Completed in KeluApp.`;
+      return { ...(await this.end(bldid, text, 'bldcomp')), thanks: 'Blood Request Completed!' };
+    });
   }
 
-  /** Leaves the page at once: the list shows what has become of the request when it is opened again. */
+  /** Leaves the page before anything is sent: the list shows what has become of the request when it is opened again. */
   private async end(
-    loader: string,
     bldid: CreatedBloodRequest['bldid'],
     text: string,
     endpoint: 'blddel' | 'bldcomp',
-    thanks: string,
-  ): Promise<void> {
-    if (!this.networkonline.requireOnline()) return;
+  ): Promise<Task> {
     const { id: bldcusid, phone: bldcusphn } = storedIdentity('bloodUser');
     const notice = { bldcusid, bldcusphn, bldid, text, currDate: this.scrpt.newdate() };
-    this.nav.back();
-    const ended = bloodRequestCodes[endpoint === 'blddel' ? 'cancelled' : 'completed'];
-    const standing = ending<CreatedBloodRequest>(
-      (request) => request.bldid === bldid,
-      ({ active }) => same(active, ended),
-    );
-    await this.scrpt.carryOut({
+    if (this.networkonline.isOnline()) {
+      const left = new Promise((resolve) => this.visit.onLeave(() => resolve(true)));
+      this.nav.back();
+      await left;
+    }
+    return {
       post: () => this.authService.bldpostData(notice, endpoint),
-      look: async (refused) => standing(listed(await this.bldsttus()), refused),
-      loader,
-      thanks,
-    });
+      unknown: checkUnder('Created Blood Requests'),
+    };
   }
 
-  private async bldsttus(): Promise<readonly CreatedBloodRequest[] | undefined> {
+  /** A reply without the list says nothing new. */
+  private async bldsttus(): Promise<readonly CreatedBloodRequest[]> {
     const { id: bldcusid, phone: bldcusphn } = storedIdentity('bloodUser');
     const question = { bldcusid, bldcusphn, reqdt: '', bldcusmail: '', bldcusnm: '' } as const;
     const { requestStatus } = await this.authService.bldpostData(question, 'bldsttus');
-    return requestStatus;
+    return requestStatus ?? this.list.rows;
   }
 }

@@ -34,7 +34,7 @@ import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { MapLink } from '../shared/places/map-link';
 import { AskReason } from '../shared/sending/ask-reason';
-import { SendChange, ending } from '../shared/sending/send-change';
+import { Sender, notOpen } from '../shared/sending/sender';
 
 const states = { cancelled: 'Cancelled', elapsed: 'Event Elapsed' };
 
@@ -69,7 +69,7 @@ export class OrganiserEvents {
   /** The organiser's name and e-mail address travel with each question, once they are known. */
   private vntdata = { vntcusmail: '', vntcusnm: '' };
   protected readonly list = new ListLoad(() => this.vntsttus());
-  private readonly sender = new SendChange(this.list);
+  private readonly sender = new Sender(this.list);
 
   protected readonly states = states;
   protected readonly hasDiscountedPrice = hasDiscountedPrice;
@@ -109,26 +109,26 @@ export class OrganiserEvents {
     this.pages.open('/order', { vntid, edtvnt: '1' });
   }
 
-  protected deletEvent({ vntid, vntname }: CreatedEvent): Promise<void> {
-    return this.sender.send({
-      ask: () =>
-        this.reason.ask({
-          message: 'Please provide valid reason to cancel this Event',
-          empty: 'Please provid valid reason!',
-          about: vntid,
-        }),
-      post: (reason) => {
-        const cancellation = {
-          vntcusid: storedIdentity('eventUser').id,
-          tempid1: settings.eventCancelledTemplate,
-          vntid,
-          text: told`KeluApp - ${vntname} Event is Cancelled. Reason: ${reason}`,
-        };
-        return this.authService.vntpostData(cancellation, 'vntdel');
-      },
-      standing: ending((one) => one.vntid === vntid, isCancelled),
-      loader: 'Event Deleting...',
-      thanks: 'Event Deleted!',
+  protected deletEvent({ vntid, vntname }: CreatedEvent): void {
+    void this.sender.send(async () => {
+      const reason = await this.reason.ask({
+        message: 'Please provide valid reason to cancel this Event',
+        empty: 'Please provid valid reason!',
+        about: vntid,
+      });
+      if (!reason) return undefined;
+      const cancellation = {
+        vntcusid: storedIdentity('eventUser').id,
+        tempid1: settings.eventCancelledTemplate,
+        vntid,
+        text: told`KeluApp - ${vntname} Event is Cancelled. Reason: ${reason}`,
+      };
+      return {
+        post: () => this.authService.vntpostData(cancellation, 'vntdel'),
+        loader: 'Event Deleting...',
+        thanks: 'Event Deleted!',
+        why: notOpen(this.list, (one) => one.vntid === vntid && !isCancelled(one)),
+      };
     });
   }
 
@@ -143,7 +143,9 @@ export class OrganiserEvents {
     this.vntdata = { vntcusnm: reply.cusData1.cusname, vntcusmail: reply.cusData1.cusemail ?? '' };
   }
 
-  private async vntsttus(): Promise<readonly CreatedEvent[] | undefined> {
-    return (await this.authService.vntpostData(this.question(), 'vntsttus')).requestStatus;
+  /** A reply without the list says nothing new. */
+  private async vntsttus(): Promise<readonly CreatedEvent[]> {
+    const { requestStatus } = await this.authService.vntpostData(this.question(), 'vntsttus');
+    return requestStatus ?? this.list.rows;
   }
 }

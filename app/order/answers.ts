@@ -3,7 +3,7 @@ import type { Digit } from '../../api/common';
 import type { ListLoad } from '../shared/lists/list-load';
 import { AskReason } from '../shared/sending/ask-reason';
 import { Confirm } from '../shared/sending/confirm';
-import { type Change, SendChange, leaving } from '../shared/sending/send-change';
+import { type Preparation, Sender, type Task, leaving } from '../shared/sending/sender';
 import type { Answer, OpenReply } from './reply-list';
 
 /** The members of every answer that most answers leave empty. */
@@ -24,21 +24,22 @@ export const noAnswer = {
 export class Answers {
   private readonly reason = inject(AskReason);
   private readonly confirm = inject(Confirm);
-  private readonly sender: SendChange<readonly OpenReply[]>;
+  private readonly sender: Sender;
 
   constructor(private readonly list: ListLoad<OpenReply>) {
-    this.sender = new SendChange(list);
+    this.sender = new Sender(list);
   }
 
-  /** A button for one answer, which takes the button away. */
-  action<Given>(
-    answer: Answer,
-    id: Digit,
-    change: Omit<Change<readonly OpenReply[], Given>, 'standing' | 'done'>,
-  ): OpenReply['actions'][number] {
+  /** A button for one answer, which takes the button away. Before the customer pays, the reply is looked at anew. */
+  action(answer: Answer, id: Digit, prepare: Preparation<Task>, costs = false): OpenReply['actions'][number] {
     const isOpen = (row: OpenReply) =>
       row.id === id && row.actions.some((action) => action.answer === answer);
-    const run = () => this.sender.send({ loader: 'Loading', ...change, ...leaving(this.list, isOpen) });
+    const run = () =>
+      this.sender.send(async () => {
+        if (costs && !(await this.list.freshRow(isOpen))) return undefined;
+        const task = await prepare();
+        return task && { loader: 'Loading', ...leaving(this.list, isOpen, 'Status'), ...task };
+      });
     return { answer, run: () => void run() };
   }
 

@@ -15,7 +15,7 @@ import { Segments } from '../shared/lists/segments';
 import { Visit } from '../shared/page/visit';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { Confirm } from '../shared/sending/confirm';
-import { type Change, SendChange, leaving } from '../shared/sending/send-change';
+import { Sender, type Task, leaving } from '../shared/sending/sender';
 
 /** What students read when their officer shares a poster with them. */
 const interviews: Record<string, string | undefined> = {
@@ -58,7 +58,7 @@ export class OfficerRequests {
 
   protected readonly kinds = careerSegments;
   protected readonly list = new KindLoad('ntrnshp', (ctg: CareerKind) => this.plcreqpstr(ctg));
-  private readonly sender = new SendChange(this.list);
+  private readonly sender = new Sender(this.list);
   /** Nothing is listed before the officer has confirmed the e-mail address. */
   protected unconfirmed = false;
   private entered = this.scrpt.newdate();
@@ -74,19 +74,19 @@ export class OfficerRequests {
     this.list.change(kind);
   }
 
-  protected plcdny({ pstrid }: CareerPost): Promise<void> {
-    return this.answer(pstrid, {
+  protected plcdny({ pstrid }: CareerPost): void {
+    this.answer(pstrid, {
       message: 'Do you want to deny this request?',
       post: () => this.authService.mgspostData(this.record(pstrid, ''), 'plcdny'),
       thanks: 'Thanks for your Response.',
     });
   }
 
-  protected plcaccpt({ pstrid, ctg, intrvwdt, startdt, enddt }: CareerPost): Promise<void> {
+  protected plcaccpt({ pstrid, ctg, intrvwdt, startdt, enddt }: CareerPost): void {
     const start = told`KeluApp - Interview For : ${interviews[ctg]}\nDate : `;
     // The message travels encoded, apart from what the company has written.
     const text = told`${encoded(start)}${intrvwdt}${encoded('\nTime : ')}${startdt}-${enddt}`;
-    return this.answer(pstrid, {
+    this.answer(pstrid, {
       message: 'Do you want to Share this Request to your College Students?',
       post: () => this.authService.mgspostData(this.record(pstrid, text), 'plcaccpt'),
       thanks: 'Shared this Request to your College Students',
@@ -95,12 +95,12 @@ export class OfficerRequests {
 
   private answer(
     pstrid: Digit,
-    { message, ...answer }: Pick<Change<unknown>, 'post' | 'thanks'> & { message: string },
-  ): Promise<void> {
-    return this.sender.send({
-      ...answer,
-      ask: async () => Number(pstrid) > 0 && this.confirm.ask({ header: 'Please Confirm', message }),
-      ...leaving(this.list, (request) => request.pstrid === pstrid),
+    { message, ...answer }: Pick<Task, 'post' | 'thanks'> & { message: string },
+  ): void {
+    void this.sender.send(async () => {
+      const isSure = Number(pstrid) > 0 && (await this.confirm.ask({ header: 'Please Confirm', message }));
+      const isIt = (request: CareerPost) => request.pstrid === pstrid;
+      return isSure && { ...answer, ...leaving(this.list, isIt, 'From Company') };
     });
   }
 

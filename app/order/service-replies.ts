@@ -63,29 +63,23 @@ export class ServiceReplies {
   }
 
   private srvcdenyorder({ trnsid, srvcphone }: ServiceReply): OpenReply['actions'][number] {
-    return this.answers.action('deny', trnsid, {
-      ask: () => this.answers.askReason(trnsid),
-      post: (reason) => {
-        const denial = { trnsid, srvcphone, reason, cusdenydate: this.scrpt.newdate() };
-        return this.authService.srvcpostData(this.srvcorderData(denial), 'srvcdenyorder');
-      },
+    return this.answers.action('deny', trnsid, async () => {
+      const reason = await this.answers.askReason(trnsid);
+      if (!reason) return undefined;
+      const denial = { trnsid, srvcphone, reason, cusdenydate: this.scrpt.newdate() };
+      return { post: () => this.authService.srvcpostData(this.srvcorderData(denial), 'srvcdenyorder') };
     });
   }
 
   private srvcacceptedorder({ trnsid, srvcid, srvcphone }: ServiceReply): OpenReply['actions'][number] {
-    return this.answers.action('proceed', trnsid, {
-      ask: () => this.answers.isSure(),
-      post: () => {
-        const acceptance = {
-          trnsid,
-          srvcid,
-          srvcphone,
-          cusaccdate: this.scrpt.newdate(),
-          paysts: '0',
-        } as const;
-        return this.authService.srvcpostData(this.srvcorderData(acceptance), 'srvcacceptedorder');
-      },
-      thanks: 'Your Order has been Sent Successfully',
+    return this.answers.action('proceed', trnsid, async () => {
+      if (!(await this.answers.isSure())) return undefined;
+      const cusaccdate = this.scrpt.newdate();
+      const acceptance = { trnsid, srvcid, srvcphone, cusaccdate, paysts: '0' } as const;
+      return {
+        post: () => this.authService.srvcpostData(this.srvcorderData(acceptance), 'srvcacceptedorder'),
+        thanks: 'Your Order has been Sent Successfully',
+      };
     });
   }
 
@@ -96,18 +90,21 @@ export class ServiceReplies {
     askCode: () => Promise<string | undefined>,
     refused: string,
   ): OpenReply['actions'][number] {
-    return this.answers.action(answer, trnsid, {
-      ask: async () => (this.networkonline.requireOnline() ? askCode() : undefined),
-      post: (otp) => {
-        const presence = { trnsid, srvcid, srvcphone, merorddisdate: this.scrpt.newdate(), otp };
-        return this.authService.srvcpostData(presence, 'scansts');
-      },
-      loader: 'Loading ...',
-      thanks: 'Service Professional - Confirmed',
-      refusals: {
-        'No access': refused,
-        'already exists': 'Services Professional presence to the order is captured already.',
-      },
+    return this.answers.action(answer, trnsid, async () => {
+      const otp = this.networkonline.requireOnline() && (await askCode());
+      if (!otp) return undefined;
+      const presence = { trnsid, srvcid, srvcphone, merorddisdate: this.scrpt.newdate(), otp };
+      return {
+        post: () => this.authService.srvcpostData(presence, 'scansts'),
+        loader: 'Loading ...',
+        thanks: 'Service Professional - Confirmed',
+        // The server says it more exactly than the list.
+        why: undefined,
+        refusals: {
+          'No access': refused,
+          'already exists': 'Services Professional presence to the order is captured already.',
+        },
+      };
     });
   }
 

@@ -65,27 +65,29 @@ export class ShopReplies {
   }
 
   private denyorder({ trnsid, shopphone }: ShopReply): OpenReply['actions'][number] {
-    return this.answers.action('deny', trnsid, {
-      ask: () => this.answers.askReason(trnsid),
-      post: (reason) => {
-        const denial = { trnsid, shopphone, reason, cusdenydate: this.scrpt.newdate() };
-        return this.authService.postData(this.orderData(denial), 'denyorder');
-      },
+    return this.answers.action('deny', trnsid, async () => {
+      const reason = await this.answers.askReason(trnsid);
+      if (!reason) return undefined;
+      const denial = { trnsid, shopphone, reason, cusdenydate: this.scrpt.newdate() };
+      return { post: () => this.authService.postData(this.orderData(denial), 'denyorder') };
     });
   }
 
   private acceptedorder(order: ShopReply): OpenReply['actions'][number] {
     const { mapid, shopphone, trnsid } = order;
-    return this.answers.action('proceed', trnsid, {
-      costs: same(order.pymntvlblty, 1),
+    const accept = async () => {
       // The shop may have changed its price or its account since the button was drawn.
-      ask: () => this.payorder(this.orders.find((now) => now.trnsid === trnsid) ?? order),
-      post: (payment) => {
-        const acceptance = { mapid, shopphone, trnsid, cusaccdate: this.scrpt.newdate(), ...payment };
-        return this.authService.postData(this.orderData(acceptance), 'acceptedorder');
-      },
-      thanks: 'Your Order has been Sent Successfully',
-    });
+      const payment = await this.payorder(this.orders.find((now) => now.trnsid === trnsid) ?? order);
+      if (!payment) return undefined;
+      const acceptance = { mapid, shopphone, trnsid, cusaccdate: this.scrpt.newdate(), ...payment };
+      return {
+        post: () => this.authService.postData(this.orderData(acceptance), 'acceptedorder'),
+        long: !!payment.scrnsht,
+        thanks: 'Your Order has been Sent Successfully',
+        paidTo: payment.scrnsht && `the shop (${shopphone})`,
+      };
+    };
+    return this.answers.action('proceed', trnsid, accept, same(order.pymntvlblty, 1));
   }
 
   /** Pays now, later, or as the customer chooses: what the shop allows. */

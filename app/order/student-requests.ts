@@ -24,7 +24,7 @@ import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { Confirm } from '../shared/sending/confirm';
-import { SendChange, leaving } from '../shared/sending/send-change';
+import { Sender, leaving } from '../shared/sending/sender';
 
 /** What companies ask of a student, to accept or to deny until the interview. */
 @Component({
@@ -55,7 +55,7 @@ export class StudentRequests {
 
   protected readonly kinds = careerSegments;
   protected readonly list = new KindLoad('ntrnshp', (ctg: CareerKind) => this.pstrreceived(ctg));
-  private readonly sender = new SendChange(this.list);
+  private readonly sender = new Sender(this.list);
   /** Nothing is listed before the student has confirmed the e-mail address. */
   protected unconfirmed = false;
 
@@ -77,15 +77,15 @@ export class StudentRequests {
     return endsAfter(intrvwdt, enddt, this.list.moment);
   }
 
-  protected mgsdenyorder(request: CareerRequest): Promise<void> {
+  protected mgsdenyorder(request: CareerRequest): void {
     const question = { header: 'Request Deny', message: 'Do you want to Deny this Request?' };
-    return this.answer(request, 'mgsdeny', question, 'Seems to be Interview Time has Elapsed!!');
+    this.answer(request, 'mgsdeny', question, 'Seems to be Interview Time has Elapsed!!');
   }
 
-  protected mgsacceptedorder(request: CareerRequest): Promise<void> {
+  protected mgsacceptedorder(request: CareerRequest): void {
     const question = { header: 'Request Confirm', message: 'Do you want to Accept this Request?' };
     const thanks = 'You have Applied successfully for this poster';
-    return this.answer(request, 'mgsaccepted', question, 'Interview time was Elapsed', thanks);
+    this.answer(request, 'mgsaccepted', question, 'Interview time was Elapsed', thanks);
   }
 
   protected std_share_post({ crpname, intrvwdt, startdt, enddt, pstrid }: CareerRequest): void {
@@ -106,7 +106,7 @@ export class StudentRequests {
     question: { header: string; message: string },
     late: string,
     thanks?: string,
-  ): Promise<void> {
+  ): void {
     const { autoapprv, stddataid } = request;
     const answer = {
       pstrid: '',
@@ -116,16 +116,20 @@ export class StudentRequests {
       autoapprv: endpoint === 'mgsaccepted' ? (autoapprv ?? '') : '',
       stddataid,
     } as const;
-    return this.sender.send({
-      ask: async () => {
-        if (this.takesAnswers(request)) return Number(stddataid) > 0 && this.confirm.ask(question);
+    void this.sender.send(async () => {
+      if (!this.takesAnswers(request)) {
         this.scrpt.presentToast(late);
         void this.list.load();
-        return false;
-      },
-      post: () => this.authService.mgspostData(answer, endpoint),
-      thanks,
-      ...leaving(this.list, (row) => row.stddataid === stddataid),
+        return undefined;
+      }
+      const isSure = Number(stddataid) > 0 && (await this.confirm.ask(question));
+      return (
+        isSure && {
+          post: () => this.authService.mgspostData(answer, endpoint),
+          thanks,
+          ...leaving(this.list, (row) => row.stddataid === stddataid, 'Status'),
+        }
+      );
     });
   }
 

@@ -5,13 +5,12 @@ import type { Applicant } from '../../api/officers';
 import { accountCodes, same } from '../rules/codes';
 import { dayText } from '../rules/dates';
 import { applicationCodes } from '../rules/event-applications';
-import { type GuestChoice, guestChoice } from '../rules/event-payments';
+import { type GuestChoice, guestChoice, isUnpaid, refundedTicket } from '../rules/event-payments';
 import { dayPassed, isCancelled } from '../rules/event-terms';
 import { paymentCodes, paymentIs, paysThere } from '../rules/payment';
 import { collegeEvents, eventKinds } from '../rules/post-kinds';
 import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import type { Outcome } from '../services/errands';
 import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { settings } from '../settings';
@@ -23,6 +22,7 @@ import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
+import type { Outcome } from '../shared/sending/errand';
 import { ApplicantCard } from './applicant-card';
 import { type Group, applicantGroups } from './applicants.rules';
 
@@ -68,10 +68,11 @@ export class Applicants {
     isIn: ({ status }) => same(status, applicationCodes.attended),
     bars: ({ status }) => bars.find(([code]) => same(status, code))?.[1],
     question: (student) => {
-      const { mgsname, mgsemail } = student;
+      const { mgsname, mgsemail, vntpd } = student;
       const owes = this.owes(student);
+      const refunded = !owes && paymentIs(vntpd, 'refunded') ? [refundedTicket] : [];
       return {
-        lines: [told`Name : ${mgsname}`, told`Email : ${mgsemail || 'N/A'}`],
+        lines: [told`Name : ${mgsname}`, told`Email : ${mgsemail || 'N/A'}`, ...refunded],
         button: owes ? 'PAID' : 'OK',
         owes,
       };
@@ -112,49 +113,49 @@ export class Applicants {
     return guestChoice(this.guests.group, { waits, vntpd, cancelled });
   }
 
-  protected acvnt(student: Applicant): Promise<void> {
+  protected acvnt(student: Applicant): void {
     const { approved } = applicationCodes;
-    return this.decide(student, approved, 'Accept Person', 'Do you want Accept the person', 'Approved');
+    this.decide(student, approved, 'Accept Person', 'Do you want Accept the person', 'Approved');
   }
 
-  protected dyvnt(student: Applicant): Promise<void> {
+  protected dyvnt(student: Applicant): void {
     const { denied } = applicationCodes;
-    return this.decide(student, denied, 'Deny Person', 'Do you want deny the person', 'Denied');
+    this.decide(student, denied, 'Deny Person', 'Do you want deny the person', 'Denied');
   }
 
-  protected pdvnt(student: Applicant): Promise<void> {
+  protected pdvnt(student: Applicant): void {
     const question = {
       header: 'Amount Paid',
       message: 'Please confirm that this amount has been processed and enclosed',
     };
     const text = told`Organizer Approved your Payment Request for the Event ${this.event.vntnm}. Your seat is Confirmed`;
-    return this.settle(student, paymentCodes.paid, question, text, settings.officerTemplates.paid);
+    this.settle(student, paymentCodes.paid, question, text, settings.officerTemplates.paid);
   }
 
-  protected rfvnt(student: Applicant): Promise<void> {
+  protected rfvnt(student: Applicant): void {
     const question = {
       header: 'Amount Refund',
       message: 'Please confirm that this amount has been Refund to Customer',
     };
     const text = told`Organizer Refunded your Payment for the Event ${this.event.vntnm}.`;
-    return this.settle(student, paymentCodes.refunded, question, text, settings.officerTemplates.refunded);
+    this.settle(student, paymentCodes.refunded, question, text, settings.officerTemplates.refunded);
   }
 
   protected plcvnthistory({ mgsphn }: Applicant): void {
     this.pages.openOnline('/evnthstry', { mgsphn, stdplc: this.event.stdplc ?? '' });
   }
 
-  protected otp(): Promise<void> {
-    return this.guests.receive('typed', this.door);
+  protected otp(): void {
+    this.guests.receive('typed', this.door);
   }
 
-  protected scan(): Promise<void> {
-    return this.guests.receive('scanned', this.door);
+  protected scan(): void {
+    this.guests.receive('scanned', this.door);
   }
 
   /** Whether the student pays at the door. */
   private owes({ vntpd }: Applicant): boolean {
-    return this.paid && paysThere(this.event) && paymentIs(vntpd, 'unpaid');
+    return this.paid && paysThere(this.event) && isUnpaid(vntpd);
   }
 
   /** Only the server knows the codes. */
@@ -170,17 +171,13 @@ export class Applicants {
     header: string,
     message: string,
     decision: string,
-  ): Promise<void> {
+  ): void {
     const text = `Placement Officer ${decision} your Request for the Event.`;
     const change = { id, mgsphn, text, status, ctg: this.event.ctgpstr ?? '' };
-    return this.guests.act(
+    this.guests.act(
       { header, message },
-      {
-        post: () => this.authService.mgspostData(change, 'vntaprdy'),
-        isIt: (one) => one.stddataid === id,
-        isDone: (one) => same(one.status, status),
-        isOpen: (one) => !!this.choice(one),
-      },
+      { post: () => this.authService.mgspostData(change, 'vntaprdy') },
+      (one) => one.stddataid === id && !!this.choice(one),
     );
   }
 
@@ -191,14 +188,13 @@ export class Applicants {
     question: { header: string; message: string },
     text: string,
     tempid: string,
-  ): Promise<void> {
+  ): void {
     const change = { id, status, mgsphn, text, tempid, ctg: this.event.ctgpstr ?? '' };
-    return this.guests.act(question, {
-      post: () => this.authService.mgspostData(change, 'stdpdvnt'),
-      isIt: (one) => one.stddataid === id,
-      isDone: (one) => same(one.vntpd, status),
-      isOpen: (one) => !!this.choice(one),
-    });
+    this.guests.act(
+      question,
+      { post: () => this.authService.mgspostData(change, 'stdpdvnt') },
+      (one) => one.stddataid === id && !!this.choice(one),
+    );
   }
 
   private async stdphnpstr(): Promise<readonly Applicant[] | undefined> {

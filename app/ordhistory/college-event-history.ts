@@ -2,11 +2,12 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { EventRecord } from '../../api/students';
+import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { eventCriteria } from '../rules/criteria';
 import { utcDay } from '../rules/dates';
 import { applicationCodes, applicationLines } from '../rules/event-applications';
-import { opensDoor, paymentStanding, takesPayment } from '../rules/event-payments';
+import { opensDoor, paymentClosed, takesPayment } from '../rules/event-payments';
 import { dayPassed, endsAfter, minutePassed, paidOrFree, questionsOf, seatPrice } from '../rules/event-terms';
 import { isPriced } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -29,7 +30,7 @@ import { When } from '../shared/page/when';
 import { Picture } from '../shared/pictures/picture';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
-import { SendChange, notOpen } from '../shared/sending/send-change';
+import { Sender } from '../shared/sending/sender';
 import { EventPayment } from './event-payment';
 
 /** A student's application to a college event: how it stands, the payment, and the code for the door. */
@@ -64,7 +65,7 @@ export class CollegeEventHistory {
   private readonly parameters = inject(Visit).parameters;
 
   protected readonly list = new ListLoad(() => this.stdvntsdetails());
-  private readonly sender = new SendChange(this.list);
+  private readonly sender = new Sender(this.list);
   protected readonly payment = new EventPayment();
 
   protected readonly paidOrFree = paidOrFree;
@@ -110,16 +111,22 @@ export class CollegeEventHistory {
     return this.isApproved(event) && opensDoor(event) && !dayPassed(event.vntdt, this.list.moment);
   }
 
-  protected payamt1(event: EventRecord): Promise<void> {
-    const { stddataid, mgsid, vntid, plcphn } = event;
-    const ctg = this.parameters.ctgtbl ?? null;
-    return this.sender.send({
-      costs: true,
-      ask: ([found]) => this.payment.ask(found),
-      post: (payment) =>
-        this.authService.mgspostData({ ...payment, stddataid, ctg, mgsid, vntid, plcphn }, 'pyaprv'),
-      standing: ([found]) => paymentStanding(found) || (!this.payable() && notOpen),
-      thanks: this.payment.thanks(event, 'Successfully sent screenshot'),
+  protected payamt1(): void {
+    void this.sender.send(async () => {
+      if (!(await this.list.fresh())) return undefined;
+      const [event] = this.list.rows;
+      const why = () => (this.payable() ? '' : paymentClosed(this.list.rows[0]));
+      const payment = passes(this.scrpt, () => [[!why(), why()]]) && (await this.payment.ask(event));
+      if (!payment) return undefined;
+      const { stddataid, mgsid, vntid, plcphn } = event;
+      const sent = { ...payment, stddataid, ctg: this.parameters.ctgtbl ?? null, mgsid, vntid, plcphn };
+      return {
+        post: () => this.authService.mgspostData(sent, 'pyaprv'),
+        long: true,
+        thanks: this.payment.thanks(event, 'Successfully sent screenshot'),
+        why,
+        paidTo: payment.scrnsht && `the college (${plcphn})`,
+      };
     });
   }
 

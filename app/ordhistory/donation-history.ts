@@ -15,6 +15,7 @@ import { EntryCode } from '../shared/check-in/entry-code';
 import { AnsweredQuestions } from '../shared/events/answered-questions';
 import { needsText } from '../shared/events/eligibility';
 import { type Feedback, RatingCard } from '../shared/feedback/rating-card';
+import { gone } from '../shared/lists/list-load';
 import { LoadNote } from '../shared/lists/load-note';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Contact } from '../shared/page/contact';
@@ -23,7 +24,7 @@ import { Header } from '../shared/page/header';
 import { Joined } from '../shared/page/joined.pipe';
 import { Visit } from '../shared/page/visit';
 import { MapLink } from '../shared/places/map-link';
-import { SendChange, notOpen } from '../shared/sending/send-change';
+import { Sender } from '../shared/sending/sender';
 import { DatedHeading } from './dated-heading';
 import { AskCancellation, feedbackWords } from './own-application';
 
@@ -58,7 +59,7 @@ export class DonationHistory {
   private bldcusnm = this.user?.cusname;
 
   protected readonly donation = new RecordLoad(() => this.blddetails());
-  private readonly sender = new SendChange(this.donation);
+  private readonly sender = new Sender(this.donation);
   private readonly cancellation = inject(AskCancellation);
 
   protected readonly feedbackWords = { ...feedbackWords, submit: 'SUBMIT' };
@@ -94,33 +95,37 @@ export class DonationHistory {
     return this.isOpen(donation) && !dayPassed(donation.blddt, this.donation.moment);
   }
 
-  protected bldcncl(donation: DonationRecord): Promise<void> {
-    return this.sender.send({
-      ask: () => this.cancellation.ask('Blood Request', donation.bldpstrdataid),
-      post: (reason) => {
-        const cancellation = {
-          id: donation.bldpstrdataid,
-          status: donationCodes.cancelled,
-          reason,
-          text: told`${this.bldcusnm} Cancelled this Blood Request ${donation.bldgrup}. Reason: ${reason}`.trim(),
-          cusrspid: donation.bldcusid,
-          cusrspphn: donation.bldcusphn,
-        } as const;
-        return this.authService.bldpostData(cancellation, 'bldcuscnl');
-      },
-      standing: (found) => same(found.status, donationCodes.cancelled) || (!this.canCancel(found) && notOpen),
-      thanks: 'You have Successfully Cancelled this Blood Request',
+  protected bldcncl(donation: DonationRecord): void {
+    void this.sender.send(async () => {
+      const reason = await this.cancellation.ask('Blood Request', donation.bldpstrdataid);
+      if (!reason) return undefined;
+      const cancellation = {
+        id: donation.bldpstrdataid,
+        status: donationCodes.cancelled,
+        reason,
+        text: told`${this.bldcusnm} Cancelled this Blood Request ${donation.bldgrup}. Reason: ${reason}`.trim(),
+        cusrspid: donation.bldcusid,
+        cusrspphn: donation.bldcusphn,
+      } as const;
+      return {
+        post: () => this.authService.bldpostData(cancellation, 'bldcuscnl'),
+        done: () => Object.assign(donation, { status: donationCodes.cancelled, reason }),
+        thanks: 'You have Successfully Cancelled this Blood Request',
+        why: () => (this.canCancel(this.donation.record!) ? undefined : gone),
+      };
     });
   }
 
-  protected readonly bldrating = (feedback: Feedback): Promise<void> => {
-    const rating = { id: this.donation.record!.bldpstrdataid, ...feedback };
-    return this.sender.send({
-      post: () => this.authService.bldpostData(rating, 'bldfdbck'),
-      standing: ({ rating }) => !!rating,
-      thanks: 'Thanks for your Feedback',
+  protected readonly bldrating = (feedback: Feedback): Promise<unknown> =>
+    this.sender.send(() => {
+      const donation = this.donation.record!;
+      const rating = { id: donation.bldpstrdataid, ...feedback };
+      return {
+        post: () => this.authService.bldpostData(rating, 'bldfdbck'),
+        done: () => Object.assign(donation, feedback),
+        thanks: 'Thanks for your Feedback',
+      };
     });
-  };
 
   private question(): DonationQuestion {
     return {

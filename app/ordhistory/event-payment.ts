@@ -55,7 +55,10 @@ export class EventPayment {
     ]);
     if (!payable) return undefined;
     this.pdprz = ticketPrice(event, this.prcclss, this.today);
-    const proof = await this.proof.ask(this.pdprz, accountsOf(event), 'organizer', this.given);
-    return proof && ({ ...proofMembers(proof), prcclss: this.prcclss, paysts: 2 } as const);
+    const { prcclss, given } = this;
+    const proof = await this.proof.ask(this.pdprz, accountsOf(event), 'organizer', given, prcclss);
+    if (!proof) return undefined;
+    this.pdprz = proof.amt ?? '';
+    return { ...proofMembers(proof), prcclss, paysts: 2 } as const;
   }
 }

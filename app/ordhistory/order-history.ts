@@ -6,8 +6,8 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Visit } from '../shared/page/visit';
-import { SendChange } from '../shared/sending/send-change';
-import { OrderStory, rated } from './order-story';
+import { Sender } from '../shared/sending/sender';
+import { OrderStory } from './order-story';
 import { type Story, shopStory } from './stories';
 
 /** One order of a shop. */
@@ -27,14 +27,18 @@ export class OrderHistory {
 
   protected readonly story = new RecordLoad(() => this.orderdetails());
 
-  private readonly sender = new SendChange(this.story);
+  private readonly sender = new Sender(this.story);
 
   constructor() {
     this.visit.onEntry(() => this.story.load());
   }
 
   protected readonly rating = (rating: OrderRating) =>
-    this.sender.send({ ...rated, post: () => this.authService.postData(rating, 'rating') });
+    this.sender.send(() => ({
+      post: () => this.authService.postData(rating, 'rating'),
+      done: () => Object.assign(this.story.record!.feedback!, rating),
+      thanks: 'Thanks for your Feedback',
+    }));
 
   protected View(): void {
     const { nvntryid, count, frdlvry, dlvrymnt, deliverytype } = this.item!;

@@ -14,12 +14,6 @@ import { OrderSums } from '../shared/trade/order-sums';
 import { DatedHeading } from './dated-heading';
 import type { Story } from './stories';
 
-/** How a rating ends. */
-export const rated = {
-  standing: ({ feedback }: Story) => !!feedback?.rating,
-  thanks: 'Thanks for your Feedback',
-};
-
 /** What became of one order of a shop or a professional. */
 @Component({
   selector: 'app-order-story',

@@ -3,9 +3,10 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { TicketQuestion, TicketRecord } from '../../api/tickets';
+import { passes } from '../rules/checks';
 import { accountCodes, same } from '../rules/codes';
 import { momentText, utcDay } from '../rules/dates';
-import { opensDoor, paymentStanding, takesPayment } from '../rules/event-payments';
+import { opensDoor, paymentClosed, takesPayment } from '../rules/event-payments';
 import {
   dayPassed,
   endsAfter,
@@ -30,6 +31,7 @@ import { EventLinks } from '../shared/events/event-links';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { TicketTable } from '../shared/events/ticket-table';
 import { type Feedback, RatingCard } from '../shared/feedback/rating-card';
+import { gone } from '../shared/lists/list-load';
 import { LoadNote } from '../shared/lists/load-note';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
@@ -41,7 +43,7 @@ import { Visit } from '../shared/page/visit';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { MapLink } from '../shared/places/map-link';
-import { SendChange, notOpen } from '../shared/sending/send-change';
+import { Sender } from '../shared/sending/sender';
 import { EventPayment } from './event-payment';
 import { AskCancellation, feedbackWords } from './own-application';
 
@@ -87,7 +89,7 @@ export class TicketHistory {
   protected readonly user = storedUser('eventUser');
 
   protected readonly ticket = new RecordLoad(() => this.vntdetails());
-  private readonly sender = new SendChange(this.ticket);
+  private readonly sender = new Sender(this.ticket);
   private readonly cancellation = inject(AskCancellation);
   protected readonly payment = new EventPayment();
 
@@ -147,49 +149,58 @@ export class TicketHistory {
     return comes && opensDoor(ticket);
   }
 
-  protected vntcncl(ticket: TicketRecord): Promise<void> {
-    return this.sender.send({
-      ask: () => this.cancellation.ask('Event', ticket.vntpstrdataid),
-      post: async (reason) => {
-        const name = this.user?.cusname || (await this.vntmlnmdtls());
-        const cancellation = {
-          id: ticket.vntpstrdataid,
-          status: ticketCodes.cancelled,
-          reason,
-          text: told`${name} Cancelled this Event ${ticket.vntname}. Reason: ${reason}`.trim(),
-          tempid1: settings.messageTemplates.cancelled,
-          cusorgid: ticket.cusorgid,
-          cusorgphn: ticket.vntcusphn,
-        } as const;
-        return this.authService.vntpostData(cancellation, 'vntcuscnl');
-      },
-      standing: (found) => same(found.status, ticketCodes.cancelled) || (!this.canCancel(found) && notOpen),
-      thanks: 'You have Successfully Cancelled this Event Request',
+  protected vntcncl(ticket: TicketRecord): void {
+    void this.sender.send(async () => {
+      const reason = await this.cancellation.ask('Event', ticket.vntpstrdataid);
+      if (!reason) return undefined;
+      const name = this.user?.cusname || (await this.vntmlnmdtls());
+      const cancellation = {
+        id: ticket.vntpstrdataid,
+        status: ticketCodes.cancelled,
+        reason,
+        text: told`${name} Cancelled this Event ${ticket.vntname}. Reason: ${reason}`.trim(),
+        tempid1: settings.messageTemplates.cancelled,
+        cusorgid: ticket.cusorgid,
+        cusorgphn: ticket.vntcusphn,
+      } as const;
+      return {
+        post: () => this.authService.vntpostData(cancellation, 'vntcuscnl'),
+        done: () => Object.assign(ticket, { status: ticketCodes.cancelled, reason }),
+        thanks: 'You have Successfully Cancelled this Event Request',
+        why: () => (this.canCancel(this.ticket.record!) ? undefined : gone),
+      };
     });
   }
 
-  protected payamt(ticket: TicketRecord): Promise<void> {
-    const { vntpstrdataid, vntid } = ticket;
-    return this.sender.send({
-      costs: true,
-      ask: (found) => this.payment.ask(found),
-      post: (payment) => {
-        const sent = { vntpstrdataid, vntid, pdprz: this.payment.pdprz, ...payment };
-        return this.authService.vntpostData(sent, 'pyaprv');
-      },
-      standing: (found) => paymentStanding(found) || (!this.isPayable(found) && notOpen),
-      thanks: this.payment.thanks(ticket, 'Successfully Sent Screenshot'),
+  protected payamt(): void {
+    void this.sender.send(async () => {
+      const ticket = await this.ticket.fresh();
+      const why = () => (this.isPayable(this.ticket.record!) ? '' : paymentClosed(this.ticket.record!));
+      const isOpen = ticket && passes(this.scrpt, () => [[!why(), why()]]);
+      const payment = isOpen && (await this.payment.ask(ticket));
+      if (!payment) return undefined;
+      const { vntpstrdataid, vntid, vntcusphn } = ticket;
+      const sent = { vntpstrdataid, vntid, pdprz: this.payment.pdprz, ...payment };
+      return {
+        post: () => this.authService.vntpostData(sent, 'pyaprv'),
+        long: true,
+        thanks: this.payment.thanks(ticket, 'Successfully Sent Screenshot'),
+        why,
+        paidTo: payment.scrnsht && told`the organizer (${vntcusphn})`,
+      };
     });
   }
 
-  protected readonly vntrating = (feedback: Feedback): Promise<void> => {
-    const rating = { id: this.ticket.record!.vntpstrdataid, ...feedback };
-    return this.sender.send({
-      post: () => this.authService.vntpostData(rating, 'vntfdbck'),
-      standing: (ticket) => this.isRated(ticket),
-      thanks: 'Thanks for your Feedback',
+  protected readonly vntrating = (feedback: Feedback): Promise<unknown> =>
+    this.sender.send(() => {
+      const ticket = this.ticket.record!;
+      const rating = { id: ticket.vntpstrdataid, ...feedback };
+      return {
+        post: () => this.authService.vntpostData(rating, 'vntfdbck'),
+        done: () => Object.assign(ticket, feedback),
+        thanks: 'Thanks for your Feedback',
+      };
     });
-  };
 
   /** The user's name, where the sign-in lacks it. */
   private async vntmlnmdtls(): Promise<string | undefined> {

@@ -6,8 +6,8 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Visit } from '../shared/page/visit';
-import { SendChange } from '../shared/sending/send-change';
-import { OrderStory, rated } from './order-story';
+import { Sender } from '../shared/sending/sender';
+import { OrderStory } from './order-story';
 import { type Story, serviceStory } from './stories';
 
 /** One order of a service professional. */
@@ -32,14 +32,18 @@ export class VisitHistory {
 
   protected readonly story = new RecordLoad(() => this.srvcorderdetails());
 
-  private readonly sender = new SendChange(this.story);
+  private readonly sender = new Sender(this.story);
 
   constructor() {
     this.visit.onEntry(() => this.story.load());
   }
 
   protected readonly srvcrating = (rating: OrderRating) =>
-    this.sender.send({ ...rated, post: () => this.authService.srvcpostData(rating, 'rating') });
+    this.sender.send(() => ({
+      post: () => this.authService.srvcpostData(rating, 'rating'),
+      done: () => Object.assign(this.story.record!.feedback!, rating),
+      thanks: 'Thanks for your Feedback',
+    }));
 
   protected srvcView(): void {
     const { rtcrdid: nvntryid, count, frvst, vstmnt, hmvst } = this.srvcitem!;

@@ -12,9 +12,17 @@ export function takesPayment(event: Terms): boolean {
   return awaits && !same(event.pdvnt, 0) && !isCancelled(event);
 }
 
-/** How a payment stands: whether it has arrived, or why it can't any more. */
-export function paymentStanding(event: Terms): boolean | string {
-  return isCancelled(event) ? 'Organizer cancelled this Event' : !paymentIs(event.vntpd, 'unpaid');
+/** Whether nobody has the money for a ticket: who has got it back has to pay anew. */
+export function isUnpaid(vntpd: Digit | null): boolean {
+  return paymentIs(vntpd, 'unpaid') || paymentIs(vntpd, 'refunded');
+}
+
+/** What is said at the door of such a ticket where nobody can pay. */
+export const refundedTicket = 'This ticket was refunded.';
+
+/** Why nothing can be paid any more. */
+export function paymentClosed(event: Terms): string {
+  return isCancelled(event) ? 'Organizer cancelled this Event' : 'This is not open any more.';
 }
 
 /** Whether an approved application opens the door: it is paid, or can be paid there. */

@@ -5,9 +5,9 @@ import type { Digit } from '../../../api/common';
 import { passes } from '../../rules/checks';
 import { same } from '../../rules/codes';
 import { type PaymentMode, modeNames, paymentModes } from '../../rules/payment';
-import type { Outcome } from '../../services/errands';
 import { ScriptProvider } from '../../services/script.provider';
 import { typedNumber } from '../fields/typed-number';
+import type { Outcome } from '../sending/errand';
 import { Scan } from './scan';
 
 /** Where people come in: how the page knows them, and what it says and does then. */

@@ -3,13 +3,15 @@ import type { Digit } from '../../../api/common';
 import { same } from '../../rules/codes';
 import { listed } from '../../rules/listed';
 import type { PaymentMode } from '../../rules/payment';
-import { ConnectivityProvider } from '../../services/connectivity.provider';
-import { ScriptProvider } from '../../services/script.provider';
+import { soon } from '../../rules/soon';
+import { NoAnswer } from '../../services/auth-service.provider';
+import { gone } from '../lists/list-load';
 import { portion } from '../lists/portions';
 import { RecordLoad } from '../lists/record-load';
 import type { Segment } from '../lists/segments';
 import { Confirm } from '../sending/confirm';
-import { type Change, SendChange, notOpen } from '../sending/send-change';
+import type { Outcome } from '../sending/errand';
+import { type Preparation, Sender, type Task } from '../sending/sender';
 import { type Arrival, CheckIn, type CodeWay, type Door, type Expected } from './check-in';
 
 /** Some of those who have applied, under a name of their own. */
@@ -19,14 +21,6 @@ export interface GuestGroup<Person, Name extends string> {
   holds: (person: Person) => boolean;
   /** What is said when there is nobody. */
   empty: string;
-}
-
-interface GuestChange<Person> extends Pick<Change<unknown>, 'post' | 'refusals'> {
-  /** Whom it is about. */
-  isIt: (person: Person) => boolean;
-  isDone: (person: Person) => boolean;
-  /** Whether it can still be done: the person may have cancelled meanwhile. */
-  isOpen: (person: Person) => boolean;
 }
 
 interface Guests<Person, Name extends string> {
@@ -44,12 +38,9 @@ export class GuestList<Person, Name extends string>
   extends RecordLoad<Guests<Person, Name>>
   implements Expected<Person>
 {
-  private readonly page = inject(ScriptProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
   private readonly confirm = inject(Confirm);
   private readonly checkIn = inject(CheckIn);
-  private readonly sender = new SendChange(this);
-  readonly turns = this.sender.turns;
+  private readonly sender = new Sender(this);
 
   group: Name;
   /** How many of the chosen group are drawn. */
@@ -64,7 +55,8 @@ export class GuestList<Person, Name extends string>
     private readonly groups: readonly GuestGroup<Person, Name>[],
   ) {
     super(async () => {
-      const people = listed(await ask());
+      // A reply without the list says nothing new: people wait at the door.
+      const people = listed((await ask()) ?? this.people);
       const members = groups.map(({ value, holds }) => [value, people.filter(holds)] as const);
       const segments = members.map(([value, { length }], index) => ({
         value,
@@ -105,64 +97,70 @@ export class GuestList<Person, Name extends string>
   choose(group: Name): void {
     this.group = group;
     this.reach = portion;
-    if (this.networkonline.requireOnline()) void this.load();
+    if (this.connectivity.requireOnline()) void this.load();
   }
 
-  /** Does something to one of them, once the user has confirmed it. */
+  /** Does something to one of them, once the user has confirmed it. The person may have cancelled meanwhile: `isOpen`. */
   act(
     question: { header: string; message: string } | undefined,
-    { isIt, isDone, isOpen, ...change }: GuestChange<Person>,
-  ): Promise<void> {
-    return this.sender.send({
-      ...change,
-      ask: async () => !question || (this.networkonline.requireOnline() && this.confirm.ask(question)),
-      standing: ({ people }) => {
-        const person = people.find(isIt);
-        if (!person) return notOpen;
-        return isDone(person) || (!isOpen(person) && notOpen);
-      },
+    task: Pick<Task, 'post' | 'refusals'>,
+    isOpen: (person: Person) => boolean,
+  ): void {
+    void this.sender.send(async () => {
+      const isSure = !question || (this.connectivity.requireOnline() && (await this.confirm.ask(question)));
+      return isSure && { ...task, why: () => (this.people.some(isOpen) ? undefined : gone) };
     });
   }
 
-  /** Does something with the people, for which they have to be there: a list that hasn't come isn't an empty one. */
-  withPeople(work: () => Promise<unknown>): Promise<void> {
-    return this.turns.take(async () => {
-      if (await this.sender.isKnown()) await work();
+  /** Sends something to the people, for which they have to be there: a list that hasn't come isn't an empty one. */
+  write(prepare: Preparation<Task>): void {
+    void this.sender.send(async () => {
+      const isKnown = this.answered && !this.failed;
+      return (isKnown || !!(await this.fresh())) && prepare();
     });
   }
 
-  readonly askAnew = () => this.sender.askAnew();
+  readonly askAnew = async () => !!(await this.fresh());
 
   /** Takes in somebody who has come. */
-  receive(way: CodeWay, door: Door<Person>): Promise<void> {
+  receive(way: CodeWay, door: Door<Person>): void {
     const { admitted, refusals, wrongCode } = door.words;
-    let guest: Person | undefined;
-    const isGuest = (one: Person) => !!guest && door.id(one) === door.id(guest);
-    return this.sender.send({
-      ask: async () => {
-        const arrival = await this.arrival(way, door);
-        guest = arrival?.person;
-        return arrival;
-      },
-      post: (arrival) => door.admit(arrival),
-      standing: ({ people }, refused) => {
-        const person = people.find(isGuest);
-        if (!person) return false;
-        if (!refused && door.isIn(person)) return true;
-        return door.bars(person) ?? ((refused && wrongCode?.[way]) || false);
-      },
-      done: () => guest && this.forget(door.phone(guest)),
-      thanks: admitted,
-      refusals,
+    void this.sender.send(async () => {
+      const arrival = await this.arrival(way, door);
+      if (!arrival) return undefined;
+      const guest = () => this.people.find((one) => door.id(one) === door.id(arrival.person));
+      return {
+        post: () => this.admit(arrival, door, guest),
+        done: () => this.forget(door.phone(arrival.person)),
+        thanks: admitted,
+        why: () => door.bars(guest() ?? arrival.person),
+        refusals,
+        failure: wrongCode?.[way],
+      };
     });
+  }
+
+  /** Without an answer the guest's own row tells: nobody searches a long list while others wait. */
+  private async admit(
+    arrival: Arrival<Person>,
+    door: Door<Person>,
+    guest: () => Person | undefined,
+  ): Promise<Outcome> {
+    try {
+      return await door.admit(arrival);
+    } catch (failure) {
+      const person = failure instanceof NoAnswer && (await soon(this.fetch(), 10_000)) && guest();
+      if (person && door.isIn(person)) return { success: true };
+      throw failure;
+    }
   }
 
   private async arrival(way: CodeWay, door: Door<Person>): Promise<Arrival<Person> | undefined> {
     const arrival = await this.checkIn[way](this, door);
-    if (!arrival || !this.networkonline.requireOnline()) return undefined;
+    if (!arrival || !this.connectivity.requireOnline()) return undefined;
     const bar = door.bars(arrival.person);
     if (bar) {
-      this.page.presentToast(bar);
+      this.scrpt.presentToast(bar);
       if (door.isIn(arrival.person)) this.forget(door.phone(arrival.person));
       return undefined;
     }

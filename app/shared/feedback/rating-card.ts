@@ -103,6 +103,6 @@ export class RatingCard {
       [this.feedback.rating > 0, noStar],
       [this.feedback.ratetext.length <= most, tooLong],
     ]);
-    if (right) void this.turns.take((turn) => turn.reply(this.send()({ ...this.feedback })));
+    if (right) void this.turns.take(() => this.send()({ ...this.feedback }));
   }
 }

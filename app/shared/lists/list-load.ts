@@ -2,6 +2,8 @@ import { listed } from '../../rules/listed';
 import { portion } from './portions';
 import { RecordLoad } from './record-load';
 
+export const gone = 'This is not open any more.';
+
 /** What a page lists. When the answer has no list, the page says what it is for. */
 export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
   /** How many rows are drawn. */
@@ -25,6 +27,14 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
 
   /** Shows the row at this place from its beginning, or the last one. The note below the rows knows where they are. */
   showRow?: (place: number) => void;
+
+  /** The row as it is now, for what can't be taken back. The user hears when there is none any more. */
+  async freshRow(isIt: (row: Row) => boolean): Promise<Row | undefined> {
+    if (!(await this.fresh())) return undefined;
+    const row = this.rows.find(isIt);
+    if (!row) this.scrpt.presentToast(gone);
+    return row;
+  }
 
   /** For the pull-to-refresh, which has a sign of its own. */
   async refresh(): Promise<void> {

@@ -8,7 +8,7 @@ import { Visit } from '../page/visit';
  * question counts; what is shown stays until there is another answer.
  */
 export class RecordLoad<Found> {
-  private readonly scrpt = inject(ScriptProvider);
+  protected readonly scrpt = inject(ScriptProvider);
   protected readonly connectivity = inject(ConnectivityProvider);
 
   record?: Found;

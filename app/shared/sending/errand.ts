@@ -97,7 +97,8 @@ export class Errands {
 
 function afterPayment(words: Words, payee: string): Words {
   const { header, message = '' } = typeof words === 'string' ? { header: words } : words;
-  return { header, message: `${message} You have paid already. Please contact ${payee} about it.`.trim() };
+  const proof = `You have paid already. You can send the proof once more, or contact ${payee}.`;
+  return { header, message: `${message} ${proof}`.trim() };
 }
 
 function saysDone(reply: Outcome): boolean {

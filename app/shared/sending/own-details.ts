@@ -1,5 +1,4 @@
-/** How long something that is to be sent waits for them, in milliseconds. */
-const patience = 10_000;
+import { soon } from '../../rules/soon';
 
 /** What the server knows of the user, to be sent along. A page loads it at each entry, for the profile may have changed. */
 export class OwnDetails<Details> {
@@ -18,7 +17,6 @@ export class OwnDetails<Details> {
 
   /** For what is about to be sent. What could not be loaded at first is asked for once more, but holds nothing up. */
   async needed(): Promise<Details | undefined> {
-    const late = new Promise<undefined>((resolve) => setTimeout(resolve, patience));
-    return this.details ?? Promise.race([this.load(), late]);
+    return this.details ?? soon(this.load(), 10_000);
   }
 }

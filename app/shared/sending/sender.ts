@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
-import type { ListLoad } from '../lists/list-load';
+import { type ListLoad, gone } from '../lists/list-load';
 import type { RecordLoad } from '../lists/record-load';
 import { type Errand, Errands, type Outcome } from './errand';
 
@@ -85,11 +85,16 @@ export function leaving<Row>(
       if (!list.rows.some(isIt)) moveUp();
     },
     why: notOpen(list, isIt),
-    unknown: `No answer came. Please check under "${next}" how it stands.`,
+    unknown: checkUnder(next),
   };
+}
+
+/** Without an answer: the list in which it stands then. */
+export function checkUnder(list: string): string {
+  return `No answer came. Please check under "${list}" how it stands.`;
 }
 
 /** Why the server says no, where the list has no such row that still `isOpen`. */
 export function notOpen<Row>(list: ListLoad<Row>, isOpen: (row: Row) => boolean): () => string | undefined {
-  return () => (list.rows.some(isOpen) ? undefined : 'This is not open any more.');
+  return () => (list.rows.some(isOpen) ? undefined : gone);
 }
