@@ -4,6 +4,7 @@ import { bloodRequestCodes, donationCodes } from '../app/rules/donation-states';
 import type { Answers } from './answers';
 import { isOpen } from './data/blood-requests';
 import { changeRequest, createdRequest } from './data/own-requests';
+import { sendDonors } from './donations';
 import type { World } from './world';
 
 /** What users do with the blood requests that they have created. */
@@ -25,6 +26,7 @@ export const bloodRequests: Answers<BloodRequestsApi> = {
     if (!sent.rows.length || !known) return {};
     const created = sent.rows.map((day) => createdRequest(sent, day, world));
     world.town.bloodRequests.push(...created);
+    for (const request of created) sendDonors(request, world);
     return { success: created[0].bldid };
   },
   bldsttus: ({ bldcusphn }, world) => ({

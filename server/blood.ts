@@ -1,12 +1,10 @@
 import type { Bases } from '../api/bases';
-import type { BloodApplication, BloodRequest, BloodSearch } from '../api/blood';
-import { same } from '../app/rules/codes';
+import type { BloodRequest, BloodSearch } from '../api/blood';
 import { ageOn } from '../app/rules/dates';
 import type { Answers } from './answers';
 import { bloodRequests } from './blood-requests';
 import { type KeptBloodRequest, bloodRequestRow, isOpen } from './data/blood-requests';
-import { newDonation } from './data/donations';
-import { donations } from './donations';
+import { donate, donationTo, donations } from './donations';
 import { donors } from './donors';
 import { bloodProfile, bloodUserProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
@@ -22,7 +20,7 @@ export const blood: Answers<Bases['bldapi']> = {
   blddatepply: (sent, world) => {
     const request = world.bloodRequest(sent.bldid);
     if (!request) return {};
-    return { requestData: [request, hasApplied(sent, world) ? sent : ''] };
+    return { requestData: [request, donationTo(world, sent) ?? ''] };
   },
   bldmlnmdtls: (sent, { people }) => {
     const phone = 'cusphone' in sent ? sent.cusphone : sent.bldcusphn;
@@ -50,8 +48,8 @@ export const blood: Answers<Bases['bldapi']> = {
   otpverify: (sent, world) => enter(world, sent, world.people.bloodUsers, 'cusphone', 'bldcusid'),
   pplycusbld: (sent, world) => {
     const request = world.bloodRequest(sent.bldid);
-    if (!request || !isOpen(request) || !sent.bldcusphn || hasApplied(sent, world)) return {};
-    world.donations.push(newDonation(world, sent));
+    if (!request || !isOpen(request) || !sent.bldcusphn || donationTo(world, sent)) return {};
+    donate(sent, world);
     return world.keep('pplycusbld', sent);
   },
   sendotp: ({ cusphone, hashcode, vntcusid }, world) => {
@@ -81,8 +79,4 @@ function found(sent: BloodSearch, world: World, fits = (_: KeptBloodRequest) => 
 
 function takes(groups: string | null | undefined, group: string): boolean {
   return !!groups?.split(',').includes(group);
-}
-
-function hasApplied({ bldid, bldcusid }: BloodApplication, world: World): boolean {
-  return !!bldcusid && world.donations.some((one) => same(bldcusid, one.bldcusid) && same(bldid, one.bldid));
 }

@@ -1,5 +1,5 @@
-import type { BroadcastsApi, StoredBroadcast } from '../api/broadcasts';
-import type { CollegeSearch } from '../api/college';
+import type { BroadcastsApi, NewBroadcast, StoredBroadcast } from '../api/broadcasts';
+import type { CollegeSearch, StudentQuestion } from '../api/college';
 import type { Digit } from '../api/common';
 import { same } from '../app/rules/codes';
 import { momentOf } from '../app/rules/dates';
@@ -8,10 +8,11 @@ import { answerCodes } from '../app/rules/shared-posts';
 import { ticketClasses } from '../app/rules/tickets';
 import type { Answers } from './answers';
 import { changeBroadcast, createdBroadcast } from './data/broadcasts';
-import { eventApplication } from './data/college-records';
-import { collegeRow } from './data/colleges';
+import type { KeptStudent } from './data/college-people';
+import { eventApplication, studentApplication } from './data/college-records';
+import { type Studies, collegeRow, fits } from './data/colleges';
 import { earlyPrices } from './data/seats';
-import { comingStudents } from './students';
+import { comingStudents, sendStudents } from './students';
 import type { World } from './world';
 
 /** Events that placement officers announce. */
@@ -49,6 +50,11 @@ export const broadcasts: Answers<BroadcastsApi> = {
     const { collegeRecords: records, people } = world;
     const officer = people.officers.find(({ plcphn }) => plcphn === sent.plcphn);
     if (!officer || !sent.rows.length || (sent.stdpcl === 'std' && !sent.clgid.length)) return {};
+    const isAsked = asked(sent);
+    const students = world.town.colleges.flatMap(({ clgid, students }) =>
+      students.filter((student) => isAsked(clgid, student)),
+    );
+    const users = people.students.filter((user) => isAsked(user.degrees[0].clgid, studiesOf(user)));
     for (const day of sent.rows) {
       const post = createdBroadcast(sent, day, world);
       records.posts.push(post);
@@ -61,10 +67,10 @@ export const broadcasts: Answers<BroadcastsApi> = {
           });
         }
       }
-      if (sent.stdpcl !== 'std') continue;
-      for (const { mgsid } of [...people.students, ...records.applicants]) {
-        records.events.push(eventApplication(world, post, String(mgsid)));
-      }
+      const invitations = students.map((student) => studentApplication(world, post, student));
+      records.events.push(...users.map(({ mgsid }) => eventApplication(world, post, String(mgsid))));
+      records.events.push(...invitations);
+      sendStudents(post, invitations.slice(0, 12), world);
     }
     return { success: '1' };
   },
@@ -75,4 +81,25 @@ function own(sent: { vntid: Digit; plcphn: string }, world: World): StoredBroadc
   const officer = world.people.officers.find(({ plcphn }) => plcphn === sent.plcphn);
   const isOwn = officer && details && 'plcmntfcrid' in details;
   return isOwn && same(officer.plcmntfcrid, details.plcmntfcrid) ? details : undefined;
+}
+
+/** Tells whom a broadcast goes to: those who study at one of its colleges, and fit. */
+function asked(sent: NewBroadcast): (clgid: Digit, student: Studies) => boolean {
+  const colleges = sent.stdpcl === 'std' ? String(sent.clgid).split(',') : [];
+  return (clgid, student) => colleges.includes(String(clgid)) && fits(student, sent as StudentQuestion);
+}
+
+function studiesOf({ degrees: [degree], ...student }: KeptStudent): Studies {
+  return {
+    stdctg: student.stdctg,
+    gender: student.msgndr,
+    level: degree.dgrgrdt,
+    degree: degree.dgrnm,
+    subject: degree.spclztn,
+    year: Number(degree.yrpsng),
+    percent: Number(degree.prcnt),
+    xprcnt: Number(student.xprcnt),
+    xllprcnt: Number(student.xllprcnt),
+    backlogs: Number(degree.ttlnmbrrs),
+  };
 }

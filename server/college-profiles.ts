@@ -8,7 +8,7 @@ import type {
 import { same } from '../app/rules/codes';
 import type { Answers } from './answers';
 import type { KeptStudent } from './data/college-people';
-import { pick } from './data/pick';
+import { names, pick } from './data/pick';
 import { studentDegrees } from './data/student-details';
 import { changeMail, find, remove, validator } from './profiles';
 import type { World } from './world';
@@ -18,11 +18,12 @@ export const collegeProfiles: Answers<CollegeProfileApi> = {
     const student = find(people.students, sent, 'mgsid', 'mgsphn');
     return student ? { stntsdata: { ...student, emailvalidator: validator(student) } } : {};
   },
-  // Officers ask as well, for students of whom the server keeps no more than a name.
-  stntsdataqlfn: ({ mgsid }, { people }) => ({
-    stntsdata:
-      people.students.find((student) => same(student.mgsid, mgsid))?.degrees ?? studentDegrees(mgsid),
-  }),
+  // Officers ask as well, for students who don't use this server.
+  stntsdataqlfn: ({ mgsid }, world) => {
+    const user = world.people.students.find((student) => same(student.mgsid, mgsid));
+    const other = world.student(mgsid);
+    return { stntsdata: user?.degrees ?? (other && studentDegrees(other.student, other.college)) };
+  },
   fysprof: (sent, world) => {
     const student = find(world.people.students, sent, 'mgsid', 'mgsphn');
     if (!student) return {};
@@ -96,11 +97,6 @@ function saveStudent(student: KeptStudent, sent: StudentChange, world: World): b
       Object.assign(student, { [name]: names(value) });
       return true;
   }
-}
-
-/** Lists of names are kept as one text. */
-function names(value: StudentChange['varc']): string {
-  return typeof value === 'string' ? value : value.map((row) => Object.values(row)[0]).join();
 }
 
 /** An address is loaded under other names than those under which it is saved. */

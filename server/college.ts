@@ -1,7 +1,7 @@
 import type { Bases } from '../api/bases';
 import type { CollegeEvent } from '../api/college';
+import { careerCodes } from '../app/rules/careers';
 import { same } from '../app/rules/codes';
-import { applicationCodes } from '../app/rules/event-applications';
 import { isCancelled } from '../app/rules/event-terms';
 import { isCareer } from '../app/rules/post-kinds';
 import type { Answers } from './answers';
@@ -18,7 +18,7 @@ import type { People } from './data/people';
 import { postRow } from './data/posts';
 import { officers } from './officers';
 import { changeNumber } from './sign-in';
-import { apply, careerOf, eventOf, students } from './students';
+import { apply, careerOf, eventOf, hasApplied, students } from './students';
 
 export const college: Answers<Bases['mgsapi']> = {
   ...broadcasts,
@@ -71,7 +71,8 @@ export const college: Answers<Bases['mgsapi']> = {
     const post = world.post(pstrid);
     if (!post) return { requestData: [] };
     const own = careerOf(world, pstrid, student(world.people, mgsphn)?.mgsid);
-    return { requestData: own ? [post.details, { status: own.status }] : [post.details] };
+    const applied = own && !same(own.status, careerCodes.cancelled);
+    return { requestData: applied ? [post.details, { status: own.status }] : [post.details] };
   },
   mgsregisterPush: () => ({}),
   mgstdntsrgs: ({ mgsphn, code }, world) => {
@@ -134,7 +135,7 @@ export const college: Answers<Bases['mgsapi']> = {
   },
   vntppldrnt: ({ vntid, mgsphn }, world) => {
     const own = eventOf(world, vntid, student(world.people, mgsphn)?.mgsid);
-    return { requestData: own && !same(own.status, applicationCodes.invited) ? own : undefined };
+    return { requestData: own && hasApplied(own) ? own : undefined };
   },
   vntstdview: (sent, world) => {
     const near = world.search(sent);

@@ -1,9 +1,14 @@
-import type { DonationsApi } from '../api/donations';
+import type { BloodApplication } from '../api/blood';
+import type { DonationQuestion, DonationsApi } from '../api/donations';
 import { same } from '../app/rules/codes';
 import { donationCodes } from '../app/rules/donation-states';
 import { endsAfter } from '../app/rules/event-terms';
 import type { Answers } from './answers';
-import type { Donation } from './data/donations';
+import { type KeptBloodRequest, isOpen } from './data/blood-requests';
+import { type Donation, guestDonation, newDonation } from './data/donations';
+import { guests } from './data/guests';
+import { renew } from './data/pick';
+import { answersOf } from './data/questions';
 import type { World } from './world';
 
 /** What becomes of applications to donate, for those who applied. */
@@ -22,20 +27,13 @@ export const donations: Answers<DonationsApi> = {
     const user = people.bloodUsers.find(({ cusphone }) => cusphone === bldcusphn);
     return { bldcusnm: user && { cusname: user.cusname } };
   },
-  blddetails: ({ bldid, bldcusid }, world) => {
-    const donation = world.donations.find((one) => same(bldcusid, one.bldcusid) && same(bldid, one.bldid));
+  blddetails: (sent, world) => {
+    const donation = world.donations.find(isBy(sent));
     const request = donation && world.bloodRequest(donation.bldid);
     if (!request) return {};
     const { bldpstrdataid, status, otp, rating, ratetext, datefdbck } = donation;
-    const { ansr1, ansr2, ansr3, ansr4, ansr5 } = donation;
-    const answers = { ansr1, ansr2, ansr3, ansr4, ansr5 };
-    return {
-      bldHistoryData: {
-        ...request,
-        ...answers,
-        ...{ bldpstrdataid, status, otp, rating, ratetext, datefdbck },
-      },
-    };
+    const own = { bldpstrdataid, status, otp, rating, ratetext, datefdbck };
+    return { bldHistoryData: { ...request, ...own, ...answersOf(donation) } };
   },
   bldfdbck: ({ id, rating, ratetext }, world) => {
     const donation = find(world, id);
@@ -58,4 +56,26 @@ export const donations: Answers<DonationsApi> = {
 
 function find(world: World, id: string | number): Donation | undefined {
   return world.donations.find(({ bldpstrdataid }) => same(id, bldpstrdataid));
+}
+
+/** A donor's application to a request, as long as the donor hasn't cancelled it. */
+export function donationTo({ donations }: World, sent: BloodApplication): Donation | undefined {
+  return donations.filter(isBy(sent)).find(({ status }) => !same(status, donationCodes.cancelled));
+}
+
+export function donate(sent: BloodApplication, world: World): void {
+  renew(world.donations, isBy(sent), newDonation(world, sent));
+}
+
+/** A new request soon has its first donors. */
+export function sendDonors(request: KeptBloodRequest, world: World): void {
+  world.later(() => {
+    if (!isOpen(request)) return;
+    const donors = guests(world).slice(0, 5);
+    world.donations.push(...donors.map((guest) => guestDonation(world, request, guest)));
+  });
+}
+
+function isBy({ bldid, bldcusid }: Pick<DonationQuestion, 'bldid' | 'bldcusid'>): (one: Donation) => boolean {
+  return (one) => same(bldcusid, one.bldcusid) && same(bldid, one.bldid);
 }

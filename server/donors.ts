@@ -2,7 +2,7 @@ import type { DonorsApi } from '../api/donors';
 import { same } from '../app/rules/codes';
 import { donationCodes } from '../app/rules/donation-states';
 import type { Answers } from './answers';
-import { answersOf } from './participants';
+import { answersOf } from './data/questions';
 
 /** What people who need blood do with their donors. */
 export const donors: Answers<DonorsApi> = {

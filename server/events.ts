@@ -1,18 +1,15 @@
 import type { Bases } from '../api/bases';
-import type { EventApplication, EventRow, EventSearch } from '../api/events';
-import { isGiven, same } from '../app/rules/codes';
-import { ageOn } from '../app/rules/dates';
+import type { EventRow, EventSearch } from '../api/events';
+import { same } from '../app/rules/codes';
 import { isCancelled } from '../app/rules/event-terms';
 import type { Answers } from './answers';
-import { type KeptEvent, eventRow } from './data/events';
+import { type KeptEvent, allows, allowsAge, eventRow, letsIn } from './data/events';
 import { addTo } from './data/lists';
-import { endEarlyPrices, isFull } from './data/seats';
-import { newTicket } from './data/tickets';
 import { organisers } from './organisers';
 import { participants } from './participants';
 import { eventProfile, eventUserProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
-import { answerTicket, comingUsers, keepProof, tickets } from './tickets';
+import { apply, ticketTo, tickets } from './tickets';
 import type { World } from './world';
 
 export const events: Answers<Bases['vntapi']> = {
@@ -38,19 +35,8 @@ export const events: Answers<Bases['vntapi']> = {
   },
   otpverify: (sent, world) => enter(world, sent, world.people.eventUsers, 'cusphone', 'vntcusid'),
   pplycusvnt: (sent, world) => {
-    const event = world.event(sent.vntid);
-    if (!event || isCancelled(event) || !sent.vntcusphn) return { error: { text: 'noteligible' } };
-    if (hasApplied(sent, world)) return { error: { text: 'applied' } };
-    if (event.full || isFull(event, comingUsers(world, sent.vntid), sent.prcclss)) {
-      return { error: { text: 'seats filled' } };
-    }
-    const reply = world.keep('pplycusvnt', sent);
-    const ticket = newTicket(world, sent);
-    keepProof(ticket, sent.scrnsht, world);
-    world.tickets.push(ticket);
-    answerTicket(ticket, world);
-    endEarlyPrices(event, comingUsers(world, sent.vntid));
-    return reply;
+    const refused = apply(sent, world);
+    return refused ? { error: { text: refused } } : world.keep('pplycusvnt', sent);
   },
   sendotp: ({ cusphone, hashcode }, world) => {
     world.sendCode(cusphone, hashcode);
@@ -64,8 +50,7 @@ export const events: Answers<Bases['vntapi']> = {
   vntctg: (_, { lists }) => ({ vntctgsData: lists.eventTypes.map((nvtctgtxt) => ({ nvtctgtxt })) }),
   vntdatepply: (sent, world) => {
     const event = world.event(sent.vntid);
-    if (!event) return {};
-    return { requestData: [event, hasApplied(sent, world) ? sent : ''] };
+    return event ? { requestData: [event, ticketTo(world, sent) ?? ''] } : {};
   },
   vntmlnmdtls: ({ vntcusphn }, { people }) => {
     const user = people.eventUsers.find(({ cusphone }) => cusphone === vntcusphn);
@@ -80,12 +65,7 @@ export const events: Answers<Bases['vntapi']> = {
   vntview: (sent, world) => ({ locations: found(sent, world) }),
   vntviewelg: (sent, world) => {
     const user = world.people.eventUsers.find(({ cusphone }) => cusphone === sent.cusphone);
-    const person = {
-      age: ageOn(world.now(), user?.prtcpntdbh),
-      gender: user?.prtcpntgndr ?? '',
-      occupation: user?.prtcpntocptn ?? '',
-    };
-    return { locations: found(sent, world, (event) => letsIn(event, person)) };
+    return { locations: found(sent, world, (event) => !!user && letsIn(event, user, world.now())) };
   },
 };
 
@@ -113,27 +93,4 @@ function fitsCriteria(
     (!needs.length || needs.some((need) => allows(event.elgblspclnds, need))) &&
     (!agelmt1 || allowsAge(event, agelmt1))
   );
-}
-
-function letsIn(event: KeptEvent, person: { age: number; gender: string; occupation: string }): boolean {
-  return (
-    allowsAge(event, person.age) &&
-    allows(event.elgblgndr, person.gender) &&
-    allows(event.elgblccptn, person.occupation)
-  );
-}
-
-function allowsAge({ elgblagestrt, elgblagend }: KeptEvent, age: number): boolean {
-  return !isGiven(elgblagestrt) || (age >= Number(elgblagestrt) && age <= Number(elgblagend));
-}
-
-/** A list without entries, or with "All", lets everybody in. */
-function allows(list: string | null, entry: string): boolean {
-  return (
-    !list || entry === 'All' || list.split(',').some((allowed) => allowed === 'All' || allowed === entry)
-  );
-}
-
-function hasApplied({ vntid, vntcusid }: EventApplication, world: World): boolean {
-  return !!vntcusid && world.tickets.some((one) => same(vntcusid, one.vntcusid) && same(vntid, one.vntid));
 }

@@ -13,6 +13,9 @@ Sign in with one of these numbers. The one-time password arrives by itself and a
   ${eventUsers[0].cusphone}  Events
   ${bloodUsers[0].cusphone}  Blood
   ${serviceCustomers[0].srvccusphn}  Services
+
+Shops, guests and all others answer after a few seconds. Whoever comes to your event or donates blood for
+you shows the last six digits of the mobile number as the code at the door.
 `);
 
 world.told = ({ phone, text }) => console.log(`SMS to ${phone}: ${text}`);

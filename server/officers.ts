@@ -17,8 +17,9 @@ import {
 } from './data/college-records';
 import { pick } from './data/pick';
 import type { KeptPost } from './data/posts';
+import { answersOf, noAnswers } from './data/questions';
 import { studentDetails } from './data/student-details';
-import { careerOf, eventOf } from './students';
+import { careerOf, eventOf, payAfterwards } from './students';
 import type { World } from './world';
 
 type ListName = EventWords[EventKind]['applicants'];
@@ -39,12 +40,12 @@ const applicantLists = Object.fromEntries(
 /** What placement officers receive, share with their students and manage. */
 export const officers: Answers<OfficersApi> = {
   ...applicantLists,
-  plcaccpt: ({ pstrid, plcid, text }, world) => {
+  plcaccpt: ({ pstrid, plcid, clgid, text }, world) => {
     const own = openForward(world, pstrid, world.officer(plcid)?.plcmntfcrid);
     if (!own) return {};
     own.status = answerCodes.accepted;
     const post = world.post(pstrid)!;
-    for (const { mgsid, mgsphn } of world.people.students) {
+    for (const { mgsid, mgsphn } of studentsOf(world, clgid)) {
       if (!careerOf(world, pstrid, mgsid)) {
         world.collegeRecords.careers.push(careerApplication(world, post, String(mgsid)));
       }
@@ -57,7 +58,8 @@ export const officers: Answers<OfficersApi> = {
     if (!own) return {};
     own.status = answerCodes.accepted;
     const post = world.post(vntid)!;
-    for (const { mgsid } of world.people.students) {
+    const officer = world.people.officers.find((one) => same(plcmntfcrid, one.plcmntfcrid));
+    for (const { mgsid } of studentsOf(world, officer!.clgid)) {
       if (!eventOf(world, vntid, mgsid)) {
         world.collegeRecords.events.push(eventApplication(world, post, String(mgsid)));
       }
@@ -97,13 +99,12 @@ export const officers: Answers<OfficersApi> = {
     const own = forwardOf(world, vntid ?? '', plcmntfcrid);
     if (!own) return {};
     const event = world.post(own.pstrid)!.details as CollegeEvent;
-    const noAnswers = { ansr1: '', ansr2: '', ansr3: '', ansr4: '', ansr5: '' };
     return { requestHistory: [{ ...event, ...noAnswers, status: own.status }] };
   },
   stdData: ({ mgsphn }, world) => {
     const user = world.people.students.find((one) => one.mgsphn === mgsphn);
-    const applicants = world.collegeRecords.applicants.filter((one) => one.mgsphn === mgsphn);
-    return { stdData: user ? [user] : applicants.map(studentDetails) };
+    const other = world.student(mgsphn.slice(3));
+    return { stdData: user ? [user] : other && [studentDetails(other.student)] };
   },
   stdpdvnt: ({ id, status, mgsphn, text }, world) => {
     const own = application(world, id);
@@ -127,6 +128,7 @@ export const officers: Answers<OfficersApi> = {
     if (!own || !same(own.status, applicationCodes.applied)) return {};
     own.status = status;
     world.text(mgsphn, text);
+    payAfterwards(own, world);
     return { vntconfirm: id };
   },
   vntdel: ({ plcmntfcrid, vntid, text }, world) => {
@@ -159,6 +161,11 @@ export const officers: Answers<OfficersApi> = {
     };
   },
 };
+
+/** Those of a college who use this server. */
+function studentsOf({ people }: World, clgid: Digit | undefined) {
+  return people.students.filter(({ degrees: [present] }) => same(clgid, present.clgid));
+}
 
 function officerOf({ people }: World, phone: string) {
   return people.officers.find(({ plcphn }) => plcphn === phone);
@@ -206,13 +213,12 @@ function application(world: World, stddataid: Digit): EventApplication | undefin
 
 /** An application as the event's officer sees it: without the code that the student is to show. */
 function applicant(world: World, event: CollegeEvent, own: EventApplication): Applicant {
-  const { applicants } = world.collegeRecords;
-  const student = applicants.find(({ mgsid }) => mgsid === own.mgsid);
+  const student = world.student(own.mgsid)?.student;
   const user = world.people.students.find(({ mgsid }) => same(mgsid, own.mgsid));
   const { mgsname = '', mgsphn = '', mgsemail = '' } = student ?? user ?? {};
   return {
     ...pick(own, ['stddataid', 'mgsid', 'vntid', 'status', 'vntpd', 'reason', 'pymtmd', 'scrnsht']),
-    ...pick(own, ['ansr1', 'ansr2', 'ansr3', 'ansr4', 'ansr5']),
+    ...answersOf(own),
     ...pick(event, ['qust1', 'qust2', 'qust3', 'qust4', 'qust5']),
     ...{ mgsname, mgsphn, mgsemail },
     usractive: student?.usractive ?? '1',

@@ -3,7 +3,7 @@ import { isCancelled } from '../app/rules/event-terms';
 import type { Answers } from './answers';
 import { changeEvent, createdEvent, ownEvent } from './data/own-events';
 import { earlyPrices } from './data/seats';
-import { comingUsers } from './tickets';
+import { comingUsers, sendGuests } from './tickets';
 import type { World } from './world';
 
 /** What organisers do with their events. */
@@ -26,6 +26,7 @@ export const organisers: Answers<OrganisersApi> = {
     }
     const created = sent.rows.map((day) => createdEvent(sent, day, world));
     world.town.events.push(...created);
+    for (const event of created) sendGuests(event, world);
     return { success: created[0].vntid };
   },
 };

@@ -1,3 +1,4 @@
+import type { Digit } from '../api/common';
 import type { ParticipantsApi } from '../api/participants';
 import { same } from '../app/rules/codes';
 import { isUnpaid } from '../app/rules/event-payments';
@@ -5,7 +6,11 @@ import { eventCodes, isCancelled } from '../app/rules/event-terms';
 import { paymentCodes, paysThere } from '../app/rules/payment';
 import { ticketCodes } from '../app/rules/ticket-states';
 import type { Answers } from './answers';
+import { guests } from './data/guests';
+import { answersOf } from './data/questions';
 import type { Ticket } from './data/tickets';
+import { eventProfile } from './profiles';
+import { find, payTicket } from './tickets';
 import type { World } from './world';
 
 /** What organisers do with those who have applied to their events. */
@@ -35,26 +40,10 @@ export const participants: Answers<ParticipantsApi> = {
     const event = ticket && world.event(ticket.vntid);
     if (!event) return {};
     const user = world.people.eventUsers.find(({ cusphone }) => cusphone === vntphn);
-    const index = Number(ticket.vntcusid);
-    return {
-      vntData: [
-        [
-          {
-            cusname: ticket.pernm,
-            cusphone: vntphn,
-            cusemail: ticket.permail,
-            prtcpntdbh: `19${80 + (index % 20)}-04-1${index % 10}`,
-            prtcpntocptn: ['emp', 'std', 'semp', 'ntwrk'][index % 4],
-            qulfctn: index % 3 ? 'B.Com.' : '',
-            dffrntlyabld: '',
-            lnkdyn: index % 2 ? 'linkedin.com/in/sample' : '',
-            wbst: '',
-            ...user,
-          },
-        ],
-        { ...event, ...answersOf(ticket) },
-      ],
-    };
+    const person = user ? eventProfile(user) : guests(world).find(({ cusphone }) => cusphone === vntphn);
+    if (!person) return {};
+    const profile = { ...person, cusphone: vntphn, cusemail: ticket.permail };
+    return { vntData: [[profile], { ...event, ...answersOf(ticket) }] };
   },
   vntdel: ({ vntid, vntcusid, text }, world) => {
     const event = world.event(vntid);
@@ -77,14 +66,11 @@ export const participants: Answers<ParticipantsApi> = {
   }),
 };
 
-function change(world: World, id: string | number, changes: Partial<Ticket>, text: string) {
-  const ticket = world.tickets.find(({ vntpstrdataid }) => same(id, vntpstrdataid));
+function change(world: World, id: Digit, changes: Partial<Ticket>, text: string) {
+  const ticket = find(world, id);
   if (!ticket) return {};
   Object.assign(ticket, changes);
   world.text(ticket.vntcusphn, text);
+  payTicket(ticket, world);
   return { vntconfirm: '1' };
-}
-
-export function answersOf({ ansr1, ansr2, ansr3, ansr4, ansr5 }: Pick<Ticket, `ansr${1 | 2 | 3 | 4 | 5}`>) {
-  return { ansr1, ansr2, ansr3, ansr4, ansr5 };
 }

@@ -15,7 +15,9 @@ import {
   careerApplication,
   eventApplication,
 } from './data/college-records';
+import { payment } from './data/payments';
 import type { KeptPost } from './data/posts';
+import { answersOf, answersTo } from './data/questions';
 import { type Taken, endEarlyPrices, isFull } from './data/seats';
 import type { World } from './world';
 
@@ -108,6 +110,7 @@ export const students: Answers<StudentsApi> = {
       pymtmd,
       vntpd: paymentCodes.sent,
     });
+    endEarlyPrices(event, comingStudents(world, event.vntid));
     organise(world, own);
     return { success: own.stddataid };
   },
@@ -152,20 +155,21 @@ export function apply(world: World, post: KeptPost, sent: StudentApplication | E
   const mgsid = String(sent.mgsid);
   if (isCareer(post.details.ctg)) {
     let own = careerOf(world, post.pstrid, mgsid);
-    if (own && !same(own.status, careerCodes.waiting)) return 'applied';
+    if (own && !isOneOf(own.status, [careerCodes.waiting, careerCodes.cancelled])) return 'applied';
     if (!own) careers.push((own = careerApplication(world, post, mgsid)));
     own.status = careerCodes.applied;
     shortlist(world, own);
     return '';
   }
   let own = eventOf(world, post.pstrid, mgsid);
-  if (own && !same(own.status, applicationCodes.invited)) return 'applied';
+  if (own && hasApplied(own)) return 'applied';
   const event = post.details as CollegeEvent;
   if (isFull(event, comingStudents(world, post.pstrid), sent.prcclss)) return 'seats filled';
   if (!own) events.push((own = eventApplication(world, post, mgsid)));
-  const { ansr1, ansr2, ansr3, ansr4, ansr5, prcclss, pymtmd } = sent;
+  const { prcclss, pymtmd } = sent;
   Object.assign(own, {
-    ...{ ansr1, ansr2, ansr3, ansr4, ansr5, prcclss, pymtmd },
+    ...answersOf(sent),
+    ...{ prcclss, pymtmd },
     status: same(event.autoapprv, 1) ? applicationCodes.approved : applicationCodes.applied,
     vntpd: same(sent.paysts, paymentCodes.sent) ? paymentCodes.sent : paymentCodes.unpaid,
     scrnsht: keepProof(world, own, sent.scrnsht),
@@ -173,6 +177,39 @@ export function apply(world: World, post: KeptPost, sent: StudentApplication | E
   endEarlyPrices(event, comingStudents(world, post.pstrid));
   organise(world, own);
   return '';
+}
+
+/** Some of the students who were invited to a new event apply to it. */
+export function sendStudents({ details }: KeptPost, invited: EventApplication[], world: World): void {
+  const event = details as CollegeEvent;
+  world.later(() => {
+    const approved = same(event.autoapprv, 1);
+    for (const own of isCancelled(event) ? [] : invited) {
+      const paid = approved ? payment(event, Number(own.mgsid), world.day(0)) : {};
+      if (isFull(event, comingStudents(world, event.vntid), paid.prcclss ?? '')) break;
+      const status = approved ? applicationCodes.approved : applicationCodes.applied;
+      Object.assign(own, answersTo(event), paid, { status });
+    }
+    endEarlyPrices(event, comingStudents(world, event.vntid));
+  });
+}
+
+/** Whoever has to pay before an event does so once the officer has approved. */
+export function payAfterwards(own: EventApplication, world: World): void {
+  const event = world.post(own.vntid)!.details as CollegeEvent;
+  if (!world.student(own.mgsid)) return;
+  world.later(() => {
+    const owes = same(own.status, applicationCodes.approved) && same(own.vntpd, paymentCodes.unpaid);
+    if (!owes || isCancelled(event)) return;
+    Object.assign(own, payment(event, Number(own.mgsid), world.day(0)));
+    endEarlyPrices(event, comingStudents(world, event.vntid));
+  });
+}
+
+/** Whoever has only been invited, or has cancelled, can apply. */
+export function hasApplied({ status }: EventApplication): boolean {
+  const { applied, approved, denied, attended } = applicationCodes;
+  return isOneOf(status, [applied, approved, denied, attended]);
 }
 
 /** The ticket classes of all students who come to an event, or have asked to. */

@@ -1,12 +1,18 @@
 import type { Digit } from '../api/common';
-import type { TicketsApi } from '../api/tickets';
+import type { EventApplication } from '../api/events';
+import type { TicketQuestion, TicketsApi } from '../api/tickets';
 import { isOneOf, same } from '../app/rules/codes';
 import { endsAfter, isCancelled } from '../app/rules/event-terms';
 import { paymentCodes } from '../app/rules/payment';
 import { ticketCodes } from '../app/rules/ticket-states';
 import type { Answers } from './answers';
-import type { Taken } from './data/seats';
-import type { Ticket } from './data/tickets';
+import { type KeptEvent, letsIn } from './data/events';
+import { guests } from './data/guests';
+import { payment } from './data/payments';
+import { renew } from './data/pick';
+import { answersOf } from './data/questions';
+import { type Taken, endEarlyPrices, isFull } from './data/seats';
+import { type Ticket, guestTicket, newTicket } from './data/tickets';
 import type { World } from './world';
 
 /** What becomes of applications to events, for those who applied. */
@@ -18,6 +24,7 @@ export const tickets: Answers<TicketsApi> = {
     if (!same(ticket.vntpd, paymentCodes.unpaid)) return {};
     Object.assign(ticket, { pymtmd, pdprz, prcclss, vntpd: paymentCodes.sent });
     keepProof(ticket, scrnsht, world);
+    endEarlyPrices(event, comingUsers(world, event.vntid));
     answerTicket(ticket, world);
     return { success: '1' };
   },
@@ -31,8 +38,8 @@ export const tickets: Answers<TicketsApi> = {
     world.text(cusorgphn, text);
     return { vntconfirm: '1' };
   },
-  vntdetails: ({ vntid, vntcusid }, world) => {
-    const ticket = world.tickets.find((one) => same(vntcusid, one.vntcusid) && same(vntid, one.vntid));
+  vntdetails: (sent, world) => {
+    const ticket = world.tickets.find(isBy(sent));
     const event = ticket && world.event(ticket.vntid);
     return { vntHistoryData: event && { ...event, ...own(ticket), cusorgid: event.vntcusid } };
   },
@@ -65,27 +72,74 @@ export function comingUsers({ tickets }: World, vntid: Digit): Taken {
 /** What an application adds to its event. The organiser's own fields have the same names as the applicant's. */
 function own(ticket: Ticket) {
   const { vntpstrdataid, status, vntpd, pymtmd, prcclss, otp, rating, ratetext } = ticket;
-  const { ansr1, ansr2, ansr3, ansr4, ansr5 } = ticket;
-  const answers = { ansr1, ansr2, ansr3, ansr4, ansr5 };
-  return { vntpstrdataid, status, vntpd, pymtmd, prcclss, otp, rating, ratetext, ...answers };
+  return { vntpstrdataid, status, vntpd, pymtmd, prcclss, otp, rating, ratetext, ...answersOf(ticket) };
 }
 
-function find(world: World, id: string | number): Ticket | undefined {
+export function find(world: World, id: Digit): Ticket | undefined {
   return world.tickets.find(({ vntpstrdataid }) => same(id, vntpstrdataid));
 }
 
+/** A user's application to an event, as long as the user hasn't cancelled it. */
+export function ticketTo({ tickets }: World, sent: EventApplication): Ticket | undefined {
+  return tickets.filter(isBy(sent)).find(({ status }) => !same(status, ticketCodes.cancelled));
+}
+
+function isBy({ vntid, vntcusid }: Pick<TicketQuestion, 'vntid' | 'vntcusid'>): (one: Ticket) => boolean {
+  return (one) => same(vntcusid, one.vntcusid) && same(vntid, one.vntid);
+}
+
+/** Takes an application in. If it can't be taken, the word for the reason comes back. */
+export function apply(sent: EventApplication, world: World): string {
+  const event = world.event(sent.vntid);
+  if (!event || isCancelled(event) || !sent.vntcusphn) return 'noteligible';
+  if (ticketTo(world, sent)) return 'applied';
+  if (event.full || isFull(event, comingUsers(world, sent.vntid), sent.prcclss)) return 'seats filled';
+  const ticket = newTicket(world, sent);
+  keepProof(ticket, sent.scrnsht, world);
+  renew(world.tickets, isBy(sent), ticket);
+  answerTicket(ticket, world);
+  endEarlyPrices(event, comingUsers(world, sent.vntid));
+  return '';
+}
+
 /** Keeps the picture of a payment where the organiser's app looks for it. */
-export function keepProof(ticket: Ticket, scrnsht: string, world: World): void {
+function keepProof(ticket: Ticket, scrnsht: string, world: World): void {
   const folder = `vnt_accets/vntpstr_imgs/${ticket.vntid}/${ticket.vntpstrdataid}`;
   Object.assign(ticket, world.upload(folder, { scrnsht }));
 }
 
 /** An organiser who doesn't use this server approves by himself, first the application, then the payment. */
-export function answerTicket(ticket: Ticket, world: World): void {
+function answerTicket(ticket: Ticket, world: World): void {
   const event = world.event(ticket.vntid);
   if (!event || world.people.eventUsers.some(({ cusphone }) => cusphone === event.vntcusphn)) return;
   world.later(() => {
     if (same(ticket.status, ticketCodes.waiting)) ticket.status = ticketCodes.approved;
     if (same(ticket.vntpd, paymentCodes.sent)) ticket.vntpd = paymentCodes.paid;
+  });
+}
+
+/** A new event soon has its first guests. */
+export function sendGuests(event: KeptEvent, world: World): void {
+  world.later(() => {
+    const fitting = guests(world).filter((guest) => letsIn(event, guest, world.now()));
+    for (const guest of isCancelled(event) ? [] : fitting.slice(0, 7)) {
+      const { autoapprv: status } = event;
+      const paid = same(status, 1) ? payment(event, Number(guest.id), world.day(0)) : {};
+      const ticket = guestTicket(world, event, guest, { status, ...paid });
+      if (!isFull(event, comingUsers(world, event.vntid), ticket.prcclss)) world.tickets.push(ticket);
+    }
+    endEarlyPrices(event, comingUsers(world, event.vntid));
+  });
+}
+
+/** Whoever has to pay before an event does so once the organiser has approved. */
+export function payTicket(ticket: Ticket, world: World): void {
+  const event = world.event(ticket.vntid);
+  if (!event || world.people.eventUsers.some(({ vntcusid }) => same(vntcusid, ticket.vntcusid))) return;
+  world.later(() => {
+    const owes = same(ticket.status, ticketCodes.approved) && same(ticket.vntpd, paymentCodes.unpaid);
+    if (!owes || isCancelled(event)) return;
+    Object.assign(ticket, payment(event, Number(ticket.vntcusid), world.day(0)));
+    endEarlyPrices(event, comingUsers(world, event.vntid));
   });
 }

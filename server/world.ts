@@ -166,6 +166,13 @@ export class World implements Ground {
     return this.town.colleges.find((college) => same(college.clgid, clgid));
   }
 
+  /** A student who doesn't use this server, with the college. */
+  student(mgsid: Digit) {
+    const college = this.town.colleges.find(({ clgid }) => String(mgsid).startsWith(String(clgid)));
+    const student = college?.students.find((one) => same(mgsid, one.mgsid));
+    return college && student && { college, student };
+  }
+
   bloodRequest(bldid: Digit) {
     return this.town.bloodRequests.find((request) => same(request.bldid, bldid));
   }

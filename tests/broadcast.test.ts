@@ -78,6 +78,7 @@ test('an officer announces an event to several colleges after narrowing them', a
   await expect(filter).toHaveCount(0);
   await expect(colleges.first()).not.toContainText(`: ${count}`);
   await expect(colleges.first().getByRole('checkbox')).toBeChecked();
+  const women = Number(/: (\d+)/.exec((await colleges.first().textContent()) ?? '')?.[1]);
 
   await fill(page, 'Sport', 'Chess 26');
   await page.route('**/vntrequest', (route) => route.fulfill({ json: {} }));
@@ -97,11 +98,10 @@ test('an officer announces an event to several colleges after narrowing them', a
     vntdt: world.day(0),
     startdt: '09:00',
     nosts: 80,
-    msgndr: ['Female'],
+    msgndr: 'Female',
   });
-  expect(world.collegeRecords.events.some(({ vntid, mgsid }) => vntid === post.pstrid && mgsid === '1')).toBe(
-    true,
-  );
+  const invited = world.collegeRecords.events.filter(({ vntid }) => vntid === post.pstrid);
+  expect(invited).toHaveLength(women);
   await page.goto('/evntstts');
   await chooseSegment(page, 'Sports');
   await expect(page.getByText(`Event ID ${post.pstrid} / Chess 26`)).toBeVisible();

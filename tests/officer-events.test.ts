@@ -15,9 +15,8 @@ function ownEvent(world: World, kind: string, ahead: number): CollegeEvent {
 }
 
 function application(world: World, { vntid }: CollegeEvent, name: string) {
-  const { events, applicants } = world.collegeRecords;
-  const student = applicants.find(({ mgsname }) => mgsname === name)!;
-  const own = events.find((one) => one.vntid === vntid && one.mgsid === student.mgsid)!;
+  const student = world.town.colleges[0].students.find(({ mgsname }) => mgsname === name)!;
+  const own = world.collegeRecords.events.find((one) => one.vntid === vntid && one.mgsid === student.mgsid)!;
   return { own, student };
 }
 

@@ -242,7 +242,7 @@ test('who a participant and a donor are, and what they have answered', async ({ 
   await page.goto(`/evntreqacpt;vntphn=${guest.vntcusphn};vntid=9025`);
   await expect(shown).toContainText('Name : Lavanya Subramani');
   await expect(shown.getByRole('link', { name: guest.vntcusphn })).toHaveAttribute('href', /^tel:/);
-  await expect(shown).toContainText(/E-Mail ID.:\s*N\/A\s*DOB.:\s*11-Apr-1981\s*Occupation.:\s*Student/);
+  await expect(shown).toContainText(/E-Mail ID.:\s*N\/A\s*DOB.:\s*11-Apr-1981\s*Occupation.:\s*Employed/);
   await expect(shown).toContainText('Q1. How do you come?Ans1. By busQ3. With whom?Ans3.');
   Object.assign(world.event('9025')!, { qust1: '', qust3: '' });
   await page.reload();

@@ -6,7 +6,8 @@ import { dayOf } from './events';
 import type { Ground, Place } from './ground';
 import { pick } from './pick';
 import { address, places } from './places';
-import { food, noQuestions } from './terms';
+import { noQuestions } from './questions';
+import { food } from './terms';
 
 /** A blood request as the server keeps it; `bloodRequestRow` is what a search tells of it. */
 export interface KeptBloodRequest extends BloodRequestRecord {

@@ -4,7 +4,7 @@ import type { PostChange } from '../../api/company-requests';
 import type { EventDay } from '../../api/terms';
 import { eventKinds, kindName } from '../../app/rules/post-kinds';
 import type { World } from '../world';
-import { pick, posters, withoutNulls } from './pick';
+import { names, pick, posters, withoutNulls } from './pick';
 import type { KeptPost } from './posts';
 import { earlyPrices } from './seats';
 
@@ -24,6 +24,7 @@ export function createdBroadcast(
   const vntid = world.id();
   const event = {
     ...withoutNulls(sent),
+    ...criteria(sent),
     ...world.upload(folder(vntid), pick(sent, posters)),
     vntid,
     vntname: kindName(sent.ctg),
@@ -36,6 +37,15 @@ export function createdBroadcast(
   const details = { ...event, ...earlyPrices(event, []) };
   const [lat, lng] = [Number(sent.clglt), Number(sent.clglng)];
   return { pstrid: vntid, crpname: sent.plcclgname, lat, lng, details };
+}
+
+/** Whom it is for, as people read it. */
+function criteria(sent: NewBroadcast) {
+  const lists = Object.entries(sent).filter(([name, value]) => Array.isArray(value) && name !== 'rows');
+  const texts = Object.fromEntries(
+    lists.map(([name, list]) => [name, names(list as string[]).replaceAll(',', ', ')]),
+  );
+  return { ...texts, stdntyop: texts['yrpsng'] };
 }
 
 /** What the change of a broadcast leaves as it was, whatever is sent. */

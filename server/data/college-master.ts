@@ -161,7 +161,8 @@ function sampleColleges(): MasterCollege[] {
           // The last of each kind is still to be placed on the map.
           const placed = index < list.length - 1;
           colleges.push({
-            clgid: String(6001 + colleges.length),
+            // Apart from those that lie on the map
+            clgid: String(8000 + colleges.length),
             clgstt,
             unvrstynm,
             clgdstrct,

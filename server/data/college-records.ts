@@ -1,10 +1,11 @@
 import type { CollegeEvent, PostKind } from '../../api/college';
 import type { Digit } from '../../api/common';
 import type { Answers } from '../../api/posts';
-import { questionsOf } from '../../app/rules/event-terms';
 import { careerKinds, eventKinds, isCareer } from '../../app/rules/post-kinds';
+import { type CollegeStudent, colleges } from './colleges';
 import { type Ground, doorCode } from './ground';
 import { type KeptPost, sentPost } from './posts';
+import { answersTo, noAnswers } from './questions';
 
 /** A poster that a student got or found, and what became of it, as a code of `careerCodes`. */
 export interface CareerApplication {
@@ -43,21 +44,10 @@ export interface Forwarded {
   status: Digit;
 }
 
-/** A student who applies to events, but doesn't use this server. */
-export interface Applicant {
-  mgsid: string;
-  mgsphn: string;
-  mgsname: string;
-  mgsemail: string;
-  /** 3 once the account is deleted. */
-  usractive: Digit;
-}
-
 /** Who was asked for what, or applied to it, at companies and colleges. */
 export interface CollegeRecords {
   /** What was sent to people and doesn't stand on the map. An officer's own events have the officer's id. */
   posts: KeptPost[];
-  applicants: Applicant[];
   careers: CareerApplication[];
   events: EventApplication[];
   forwarded: Forwarded[];
@@ -156,11 +146,12 @@ const forwardedSamples: [day: number, terms: number, status: number][] = [
 export function collegeRecords(ground: Ground): CollegeRecords {
   const records: CollegeRecords = {
     posts: [],
-    applicants: applicants(Math.max(24, ground.crowd)),
     careers: [],
     events: [],
     forwarded: [],
   };
+  // Of the officer's own college
+  const applicants = colleges(ground)[0].students.slice(0, 24);
   const counts = new Map<PostKind, number>();
   const post = (kind: PostKind, day: number, terms = 0, changes: object = {}): KeptPost => {
     const nth = counts.get(kind) ?? 0;
@@ -193,11 +184,11 @@ export function collegeRecords(ground: Ground): CollegeRecords {
       [9, 8],
     ]) {
       const own = post(kind, day, terms, { ...officer, reqcontent: invitation(officer.plcclgname) });
-      records.applicants.forEach(({ mgsid }, index) => {
+      applicants.forEach((student, index) => {
         const [status, vntpd] = applicantStates[index % applicantStates.length];
         // Nobody has attended what lies ahead.
         const reached = status === 5 && day > 0 ? 3 : status;
-        const application = eventApplication(ground, own, mgsid, reached);
+        const application = studentApplication(ground, own, student, reached);
         records.events.push(Object.assign(application, vntpd && terms % 2 === 0 ? payment(own, vntpd) : {}));
       });
       if (day > 0) records.events.push(eventApplication(ground, own, student));
@@ -233,7 +224,6 @@ export function eventApplication(
   status: Digit = 0,
 ): EventApplication {
   const stddataid = ground.id();
-  const answered = String(status) === '0' ? [] : questionsOf(details as CollegeEvent);
   return {
     stddataid,
     vntid,
@@ -245,9 +235,18 @@ export function eventApplication(
     prcclss: '',
     otp: doorCode(stddataid),
     reason: '',
-    ...noAnswers,
-    ...Object.fromEntries(answered.map(({ answer }) => [answer, 'Yes'])),
+    ...(String(status) === '0' ? noAnswers : answersTo(details as CollegeEvent)),
   };
+}
+
+/** The same for somebody who doesn't use this server, and shows the end of the mobile number at the door. */
+export function studentApplication(
+  ground: Ground,
+  post: KeptPost,
+  { mgsid, mgsphn }: CollegeStudent,
+  status?: Digit,
+): EventApplication {
+  return { ...eventApplication(ground, post, mgsid, status), otp: mgsphn.slice(-6) };
 }
 
 /** Somebody new soon hears of all that still lies ahead of those who were here before. */
@@ -266,36 +265,6 @@ export function welcome(ground: Ground, { posts, careers, events }: CollegeRecor
   }
 }
 
-const noAnswers: Answers = { ansr1: '', ansr2: '', ansr3: '', ansr4: '', ansr5: '' };
-
 function payment({ details }: KeptPost, vntpd: number): Partial<EventApplication> {
   return { vntpd, pymtmd: 'phnpe', scrnsht: '1', prcclss: 'tcktnm' in details ? 'tcktclss1' : '' };
-}
-
-const firstNames = [
-  'Divya',
-  'Arun',
-  'Meena',
-  'Farhan',
-  'Grace',
-  'Vikram',
-  'Nisha',
-  'Suresh',
-  'Anjali',
-  'Rahul',
-];
-const lastNames = ['Krishnan', 'Thomas', 'Begum', 'Pillai', 'Nair', 'Rajan', 'Fernandes'];
-
-function applicants(count: number): Applicant[] {
-  return Array.from({ length: count }, (_, index) => {
-    const first = firstNames[index % firstNames.length];
-    const last = lastNames[index % lastNames.length];
-    return {
-      mgsid: String(501 + index),
-      mgsphn: String(9840040001 + index),
-      mgsname: `${first} ${last}`,
-      mgsemail: `${first}.${last}@example.com`.toLowerCase(),
-      usractive: index % 12 === 9 ? '3' : '1',
-    };
-  });
 }

@@ -1,4 +1,5 @@
 import type { College, ListEntry, StudentQuestion } from '../../api/college';
+import type { Digit } from '../../api/common';
 import { same } from '../../app/rules/codes';
 import type { Ground } from './ground';
 import { nameOf, places } from './places';
@@ -10,10 +11,11 @@ export interface KeptCollege extends Omit<College, 'COUNT'> {
   students: CollegeStudent[];
 }
 
-export interface CollegeStudent {
+/** What searches and broadcasts ask of a student. */
+export interface Studies {
   /** 1 a student, 2 a differently abled one, 3 a transgender one. */
-  stdctg: '1' | '2' | '3';
-  gender: 'Male' | 'Female' | 'Transgender';
+  stdctg: Digit;
+  gender: string;
   /** The level of the present degree: "UG", "PG" and so on. */
   level: string;
   degree: string;
@@ -21,7 +23,21 @@ export interface CollegeStudent {
   /** The year of passing. */
   year: number;
   percent: number;
+  // Of the 10th and the 12th.
+  xprcnt: number;
+  xllprcnt: number;
   backlogs: number;
+}
+
+/** A student who doesn't use this server. */
+export interface CollegeStudent extends Studies {
+  /** The number of the college and that of the student there. The telephone number ends with it. */
+  mgsid: string;
+  mgsphn: string;
+  mgsname: string;
+  mgsemail: string;
+  /** 3 once the account is deleted. */
+  usractive: Digit;
 }
 
 const types: [type: string, label: string, courses: Course[], colleges: string[]][] = [
@@ -94,23 +110,49 @@ export function colleges(ground: Ground): KeptCollege[] {
       clglt: lat,
       clglng: lng,
       type,
-      students: students(courses, 60 + ((index * 41) % 140), ground.now().getFullYear()),
+      students: students(index, courses, 60 + ((index * 41) % 140), ground.now().getFullYear()),
     };
   });
 }
 
-function students(courses: Course[], count: number, year: number): CollegeStudent[] {
+const firstNames = [
+  'Divya',
+  'Arun',
+  'Meena',
+  'Farhan',
+  'Grace',
+  'Vikram',
+  'Nisha',
+  'Suresh',
+  'Anjali',
+  'Rahul',
+];
+const lastNames = ['Krishnan', 'Thomas', 'Begum', 'Pillai', 'Nair', 'Rajan', 'Fernandes'];
+
+function students(college: number, courses: Course[], count: number, year: number): CollegeStudent[] {
   return Array.from({ length: count }, (_, index) => {
-    const [level, degree, subject] = courses[index % courses.length];
+    const mgsid = `${6001 + college}${String(index + 1).padStart(3, '0')}`;
+    const first = firstNames[index % firstNames.length];
+    const last = lastNames[(index + 3 * college) % lastNames.length];
+    // Women and men take turns, so each course and each year goes to two who follow each other.
+    const pair = index >> 1;
+    const [level, degree, subject] = courses[pair % courses.length];
     const stdctg = index % 40 === 39 ? '3' : index % 15 === 14 ? '2' : '1';
     return {
+      mgsid,
+      mgsphn: `984${mgsid}`,
+      mgsname: `${first} ${last}`,
+      mgsemail: `${first}.${last}@example.com`.toLowerCase(),
+      usractive: index % 12 === 9 ? '3' : '1',
       stdctg,
-      gender: stdctg === '3' ? 'Transgender' : index % 7 < 4 ? 'Female' : 'Male',
+      gender: stdctg === '3' ? 'Transgender' : index % 2 ? 'Male' : 'Female',
       level,
       degree,
       subject,
-      year: year + ((index * 3) % 4),
+      year: year + (Math.floor(pair / courses.length) % 4),
       percent: 45 + ((index * 29) % 51),
+      xprcnt: 61 + ((index * 7) % 38),
+      xllprcnt: 58 + ((index * 11) % 40),
       backlogs: index % 5 === 4 ? 1 + (index % 6) : 0,
     };
   });
@@ -123,7 +165,7 @@ export function collegeRow(
   return { clgid, clgnm, clglt, clglng, COUNT: students.filter((student) => fits(student, question)).length };
 }
 
-function fits(student: CollegeStudent, question: StudentQuestion): boolean {
+export function fits(student: Studies, question: StudentQuestion): boolean {
   const { level, degree, subject } = student;
   const percents: Record<string, number | '' | undefined> = {
     Diploma: question.dplmprcnt,
@@ -131,7 +173,11 @@ function fits(student: CollegeStudent, question: StudentQuestion): boolean {
     PG: question.pgprcnt,
     PhD: question.phdprcnt,
   };
-  const least = question.stdntpernm ? [question.xprcnt, question.xllprcnt, percents[level]].map(Number) : [];
+  const least = [
+    [student.xprcnt, question.xprcnt],
+    [student.xllprcnt, question.xllprcnt],
+    [student.percent, percents[level]],
+  ].map(([own, asked]) => Number(own) >= Number(asked || 0));
   const takes = (degrees: StudentQuestion['dgr'], subjects: StudentQuestion['dgrspz']) =>
     has(degrees, ({ dgr }) => dgr === degree) && has(subjects, ({ dgrspclztn }) => dgrspclztn === subject);
   return (
@@ -141,7 +187,7 @@ function fits(student: CollegeStudent, question: StudentQuestion): boolean {
     has(question.dgrgrdt, (name) => name === level) &&
     (takes(question.dgr, question.dgrspz) ||
       (!!question.dgr1?.length && takes(question.dgr1, question.dgrspz1))) &&
-    least.every((percent) => student.percent >= percent) &&
+    (!question.stdntpernm || least.every(Boolean)) &&
     student.backlogs <= mostBacklogs(question)
   );
 }

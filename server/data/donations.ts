@@ -1,10 +1,10 @@
 import type { BloodApplication } from '../../api/blood';
 import type { Digit } from '../../api/common';
 import type { Answers } from '../../api/posts';
-import { questionsOf } from '../../app/rules/event-terms';
 import { type KeptBloodRequest, sampleRequest } from './blood-requests';
 import { type Ground, doorCode } from './ground';
-import { guests } from './guests';
+import { type Guest, guests } from './guests';
+import { answersOf, answersTo, noAnswers } from './questions';
 
 /** An application to donate, and what became of it; `donationCodes` has the codes. */
 export interface Donation extends Answers {
@@ -41,18 +41,32 @@ function donation(ground: Ground, bldid: Digit, changes: Partial<Donation>): Don
     rating: null,
     ratetext: null,
     datefdbck: null,
-    ...{ ansr1: '', ansr2: '', ansr3: '', ansr4: '', ansr5: '' },
+    ...noAnswers,
     ...changes,
   };
 }
 
 export function newDonation(ground: Ground, sent: BloodApplication): Donation {
-  const { ansr1, ansr2, ansr3, ansr4, ansr5, bldcusphn } = sent;
   return donation(ground, sent.bldid, {
-    ...{ ansr1, ansr2, ansr3, ansr4, ansr5, bldcusphn },
+    ...answersOf(sent),
+    bldcusphn: sent.bldcusphn,
     bldcusid: String(sent.bldcusid),
     pernm: sent.bldcusnm,
     permail: sent.bldcusmail ?? '',
+  });
+}
+
+/** The application of somebody who doesn't use this server. */
+export function guestDonation(
+  ground: Ground,
+  request: KeptBloodRequest,
+  { id, cusphone, cusname, cusemail, usractive, otp }: Guest,
+  changes: Partial<Donation> = {},
+): Donation {
+  return donation(ground, request.bldid, {
+    ...{ bldcusid: id, bldcusphn: cusphone, pernm: cusname, permail: cusemail, usractive, otp },
+    ...answersTo(request),
+    ...changes,
   });
 }
 
@@ -107,15 +121,14 @@ export function ownRequests(ground: Ground): KeptBloodRequest[] {
 
 export function donations(ground: Ground): Donation[] {
   const own = donationRequests(ground).map((request, index) =>
-    donation(ground, request.bldid, { ...user, ...answers(request), ...samples[index][2] }),
+    donation(ground, request.bldid, { ...user, ...answersTo(request), ...samples[index][2] }),
   );
   const others = ownRequests(ground).flatMap((request) =>
-    guests(ground).map(({ id, phone, name, mail, usractive }, index) => {
+    guests(ground).map((guest, index) => {
       const over = String(request.active) === '4';
       const status = [1, 1, 5, 1, 3, 1, 4, 2][index % 8];
-      return donation(ground, request.bldid, {
-        ...{ bldcusid: id, bldcusphn: phone, pernm: name, permail: mail, usractive },
-        ...answers(request),
+      return guestDonation(ground, request, guest, {
+        ...answersTo(request, 'Last year; none.'),
         // Nobody has come yet to what lies ahead.
         status: !over && (status === 3 || status === 4) ? 1 : status,
         reason: status === 5 ? 'I have a fever.' : '',
@@ -123,8 +136,4 @@ export function donations(ground: Ground): Donation[] {
     }),
   );
   return [...own, ...others];
-}
-
-function answers(request: KeptBloodRequest): Partial<Answers> {
-  return Object.fromEntries(questionsOf(request).map(({ answer }) => [answer, 'Last year; none.']));
 }

@@ -1,5 +1,7 @@
 import type { Digit } from '../../api/common';
-import type { EventPostRecord, EventRow } from '../../api/events';
+import type { EventIdentity, EventPostRecord, EventRow } from '../../api/events';
+import { isGiven } from '../../app/rules/codes';
+import { ageOn } from '../../app/rules/dates';
 import { type Ground, type Place, daysAgo } from './ground';
 import { pick, pictureFlags, posters } from './pick';
 import { address, area, places } from './places';
@@ -74,14 +76,15 @@ export function sampleEvent(
   const phone = String(9840090000 + (id % 100));
   const vntname = index < samples.length ? name : `${name}, ${area(index)}`;
   const vntmplctn = address(index + 5);
+  const vntdt = ground.day(day);
   return {
-    ...terms(ground, id, limits?.pdvnt === '1', phone),
+    ...terms(ground, id, limits?.pdvnt === '1', phone, vntdt),
     ...pictureFlags(`vnt_accets/vntpstr_imgs/${id}`, posters),
     vntid: String(id),
     vntsid: `E${id}`,
     vntname,
     ctg,
-    vntdt: ground.day(day),
+    vntdt,
     startdt,
     enddt,
     vntlt: lat,
@@ -112,4 +115,26 @@ export function dayOf(index: number): number {
 
 export function eventRow(event: KeptEvent): EventRow {
   return pick(event, ['vntid', 'vntname', 'ctg', 'vntdt', 'startdt', 'enddt', 'vntlt', 'vntlng']);
+}
+
+type Person = Partial<Omit<EventIdentity, 'cusname' | 'cusemail'>>;
+
+export function letsIn(event: KeptEvent, person: Person, now: Date): boolean {
+  return (
+    allowsAge(event, ageOn(now, person.prtcpntdbh)) &&
+    allows(event.elgblgndr, person.prtcpntgndr) &&
+    allows(event.elgblccptn, person.prtcpntocptn) &&
+    allows(event.elgblspclnds, person.dffrntlyabld)
+  );
+}
+
+export function allowsAge({ elgblagestrt: from, elgblagend: to }: KeptEvent, age: number): boolean {
+  return !isGiven(from) || (age >= Number(from) && (!to || age <= Number(to)));
+}
+
+/** A list without entries, or with "All", lets everybody in. */
+export function allows(list: string | null, entry: string | null | undefined): boolean {
+  return (
+    !list || entry === 'All' || list.split(',').some((allowed) => allowed === 'All' || allowed === entry)
+  );
 }

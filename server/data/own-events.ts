@@ -58,13 +58,14 @@ export function ownEvents(ground: Ground): KeptEvent[] {
   return samples.map((sample, index) => {
     const id = ids[index];
     const { lat, lng } = ground.place(3 + index, -6);
+    const vntdt = ground.day(6 + 4 * index);
     const event: KeptEvent = {
-      ...terms(ground, id, false, organiser.vntcusphn),
+      ...terms(ground, id, false, organiser.vntcusphn, vntdt),
       ...pictureFlags(`vnt_accets/vntpstr_imgs/${id}`, posters),
       ...organiser,
       vntid: String(id),
       vntsid: `AD${index + 1}`,
-      vntdt: ground.day(6 + 4 * index),
+      vntdt,
       reqcontent: `${sample.vntname}. Bring your friends and come a little early.`,
       reqdt: daysAgo(ground, 2),
       vntmplctn: address(index + 3),

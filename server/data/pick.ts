@@ -11,6 +11,19 @@ export function withoutNulls(record: object): object {
   return Object.fromEntries(Object.entries(record).map(([name, value]) => [name, value ?? '']));
 }
 
+/** Lists are kept as one text, whether they came as names or as records of one member. */
+export function names(value: string | readonly (string | number | object)[]): string {
+  if (typeof value === 'string') return value;
+  return value.map((one) => (typeof one === 'object' ? Object.values(one)[0] : one)).join();
+}
+
+/** Adds a record, in place of the one that it renews. */
+export function renew<One>(list: One[], isOld: (one: One) => boolean, fresh: One): void {
+  const place = list.findIndex(isOld);
+  if (place >= 0) list.splice(place, 1);
+  list.push(fresh);
+}
+
 /** "1" for each of these files that the server has a picture of, by the name that the app knows them by. */
 export function pictureFlags<Name extends string>(
   folder: string,

@@ -130,7 +130,7 @@ function collegeEvent(ground: Ground, post: Post, venue: string, number: number)
   const index = Number(post.pstrid);
   const { crpphone, ...rest } = owner(ground, post);
   return {
-    ...terms(ground, number, number % 2 === 0, crpphone),
+    ...terms(ground, number, number % 2 === 0, crpphone, post.intrvwdt),
     ...pictureFlags(`clg_accets/stdvntpstr_imgs/${index}`, posters),
     ...rest,
     crpphone,

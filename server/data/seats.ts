@@ -22,9 +22,11 @@ export function isFull(event: Ticketed, taken: Taken, prcclss: string): boolean 
 /** While early-bird seats of a class are left, its price also stands under a second name. */
 export function earlyPrices(event: Ticketed, taken: Taken): Partial<Ticketed> {
   const members = event as object as Record<string, unknown>;
+  // Where there is but one class, nobody chooses it.
+  const chosen = ticketClasses(event).length > 1 ? taken : taken.map((one) => one || 'tcktclss1');
   const prices = Array.from({ length: 10 }, (_, index) => {
     const suffix = index ? String(index + 1) : '';
-    const gone = taken.filter((one) => (one || 'tcktclss1') === `tcktclss${index + 1}`).length;
+    const gone = chosen.filter((one) => one === `tcktclss${index + 1}`).length;
     const left = event.ffrtyp === 'seat' && gone < Number(members[`erlybrdst${suffix}`]);
     return [`stamt${suffix}1`, left ? members[`stamt${suffix}`] : ''];
   });

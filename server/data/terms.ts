@@ -3,6 +3,7 @@ import type { EventDetails } from '../../api/posts';
 import { noAccounts, payeeAccounts } from '../../app/rules/payment';
 import { accountsOf } from './accounts';
 import type { Ground } from './ground';
+import { noQuestions } from './questions';
 
 type Terms = Omit<
   EventDetails,
@@ -20,9 +21,9 @@ const noOffer: Ticketed = {
 };
 
 /** How events charge: with and without classes and offers, under every way of paying. */
-const prices: ((ground: Ground) => Price)[] = [
+const prices: ((ground: Ground, day: string) => Price)[] = [
   () => ({ stamt: '150', nosts: '80', pymntmd: '1', autoapprv: '1' }),
-  (ground) => ({
+  (ground, day) => ({
     tcktnm: 'Balcony',
     nosts: '60',
     stamt: '300',
@@ -37,7 +38,7 @@ const prices: ((ground: Ground) => Price)[] = [
     totalvalue3: '1080',
     erlybrdffr: '1',
     ffrtyp: 'date',
-    erlybrddt: ground.day(2),
+    erlybrddt: [day, ground.day(2)].sort()[0],
     dscnttyp: 'prcntg',
     dscntprcntg: '10',
     pymntmd: '3',
@@ -88,23 +89,23 @@ const prices: ((ground: Ground) => Price)[] = [
   }),
 ];
 
-/** What an organiser with this phone number asks of those who come. */
-export function terms(ground: Ground, index: number, paid: boolean, phone: string): Terms {
+/** What an organiser with this phone number asks of those who come on a day. */
+export function terms(ground: Ground, index: number, paid: boolean, phone: string, day: string): Terms {
   const registers = index % 5 === 2;
   return {
     active: index % 17 === 0 ? '2' : '1',
     pdvnt: paid ? '1' : '0',
     ...noOffer,
     ...(paid
-      ? prices[Math.floor(index / 2) % prices.length](ground)
+      ? prices[Math.floor(index / 2) % prices.length](ground, day)
       : { nosts: '100', pymntmd: '', autoapprv: index % 4 === 3 ? '0' : '1' }),
     ...(paid ? payeeAccounts(accountsOf(phone, index)) : noAccounts()),
     ...food(index),
     ...questions(index),
     ...links(index),
     prrgs: registers ? 'Yes' : 'No',
-    prrdt: registers ? ground.day(20) : null,
-    pydt: paid && index % 5 === 0 ? ground.day(5) : null,
+    prrdt: registers ? day : null,
+    pydt: paid && index % 5 === 0 ? day : null,
   };
 }
 
@@ -118,8 +119,6 @@ export function food(index: number): Food {
     ntapplcbl: served(0),
   };
 }
-
-export const noQuestions: Questions = { qust1: '', qust2: '', qust3: '', qust4: '', qust5: '' };
 
 function questions(index: number): Questions {
   if (index % 4 === 1) return { ...noQuestions, qust1: 'How did you hear of us?' };

@@ -1,11 +1,11 @@
 import type { Digit } from '../../api/common';
 import type { EventApplication } from '../../api/events';
 import type { Answers } from '../../api/posts';
-import { questionsOf } from '../../app/rules/event-terms';
 import { type KeptEvent, sampleEvent } from './events';
 import { type Ground, doorCode } from './ground';
-import { guests } from './guests';
+import { type Guest, guests } from './guests';
 import { ownEvents } from './own-events';
+import { answersOf, answersTo, noAnswers } from './questions';
 
 /** An application to an organiser's event, and what became of it; `ticketCodes` and `paymentCodes` have the codes. */
 export interface Ticket extends Answers {
@@ -32,8 +32,6 @@ export interface Ticket extends Answers {
   rating: Digit | null;
   ratetext: string | null;
 }
-
-const noAnswers: Answers = { ansr1: '', ansr2: '', ansr3: '', ansr4: '', ansr5: '' };
 
 function ticket(ground: Ground, vntid: Digit, changes: Partial<Ticket>): Ticket {
   const vntpstrdataid = ground.id();
@@ -62,13 +60,28 @@ function ticket(ground: Ground, vntid: Digit, changes: Partial<Ticket>): Ticket 
 
 /** What becomes of an application that has arrived. */
 export function newTicket(ground: Ground, sent: EventApplication): Ticket {
-  const { ansr1, ansr2, ansr3, ansr4, ansr5, vntcusphn, prcclss, pymtmd, pdprz, status } = sent;
+  const { vntcusphn, prcclss, pymtmd, pdprz, status } = sent;
   return ticket(ground, sent.vntid, {
-    ...{ ansr1, ansr2, ansr3, ansr4, ansr5, vntcusphn, prcclss, pymtmd, pdprz, status },
+    ...answersOf(sent),
+    ...{ vntcusphn, prcclss, pymtmd, pdprz, status },
     vntcusid: String(sent.vntcusid),
     pernm: sent.vntcusnm,
     permail: sent.vntcusmail ?? '',
     vntpd: sent.paysts === '2' ? 2 : 0,
+  });
+}
+
+/** The ticket of somebody who doesn't use this server. */
+export function guestTicket(
+  ground: Ground,
+  event: KeptEvent,
+  { id, cusphone, cusname, cusemail, usractive, otp }: Guest,
+  changes: Partial<Ticket>,
+): Ticket {
+  return ticket(ground, event.vntid, {
+    ...{ vntcusid: id, vntcusphn: cusphone, pernm: cusname, permail: cusemail, usractive, otp },
+    ...answersTo(event),
+    ...changes,
   });
 }
 
@@ -150,23 +163,14 @@ const states: Partial<Ticket>[] = [
 
 export function tickets(ground: Ground): Ticket[] {
   const own = ticketEvents(ground).map((event, index) =>
-    ticket(ground, event.vntid, { ...user, ...answers(event), ...samples[index][2] }),
+    ticket(ground, event.vntid, { ...user, ...answersTo(event), ...samples[index][2] }),
   );
   const others = ownEvents(ground).flatMap((event) =>
-    guests(ground).map(({ id, phone, name, mail, usractive }, index) => {
-      const { status, vntpd = 0, ...rest } = states[index % states.length];
+    guests(ground).map((guest, index) => {
+      const { status, reason = '', ...paid } = states[index % states.length];
       const pays = String(event.pdvnt) === '1';
-      return ticket(ground, event.vntid, {
-        ...{ vntcusid: id, vntcusphn: phone, pernm: name, permail: mail, usractive, status },
-        ...answers(event),
-        ...(pays && { vntpd, ...rest }),
-        reason: rest.reason ?? '',
-      });
+      return guestTicket(ground, event, guest, { status, reason, ...(pays && paid) });
     }),
   );
   return [...own, ...others];
-}
-
-function answers(event: KeptEvent): Partial<Answers> {
-  return Object.fromEntries(questionsOf(event).map(({ answer }) => [answer, 'Yes, please.']));
 }
