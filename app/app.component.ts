@@ -99,11 +99,7 @@ export class AppComponent {
   /** Closes what is open, asks before the app ends, or goes back: within the page, else by one page. */
   private back(): void {
     // Ionic closes an overlay itself, but not below a toast.
-    if (closeTop()) {
-      // Whoever closes a window doesn't wait for what it was to show.
-      this.loader.letGo();
-      return;
-    }
+    if (closeTop()) return;
     if (openMenu()) closeMenu();
     // What is being sent is broken off, and the page stays with all that was filled in.
     else if (this.loader.breakOff()) return;
@@ -115,7 +111,6 @@ export class AppComponent {
   }
 
   private leave(): void {
-    this.loader.letGo();
     if (this.router.url === '/swapp') void this.nav.navigateRoot('/tabs', { replaceUrl: true });
     else this.nav.back();
   }

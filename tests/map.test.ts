@@ -168,7 +168,7 @@ test('a failed search leaves nothing of the last one, and a failed check is told
   await expect(page).toHaveURL(/\/reqall$/);
 });
 
-test('the reply to an earlier search comes too late', async ({ page, world }) => {
+test('an earlier search that the loader has given up changes nothing any more', async ({ page, world }) => {
   await page.clock.install();
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(60);
@@ -188,9 +188,7 @@ test('the reply to an earlier search comes too late', async ({ page, world }) =>
   await choose(page, 'Bakery');
   await expect(page.getByRole('button', { name: 'Iyengar Bakery' })).toBeVisible();
 
-  const late = page.waitForResponse((response) => response.request().postDataJSON()?.shopid === '1');
   answer();
-  await late;
   await page.waitForTimeout(300);
   await expect(markers(page)).toHaveCount(5);
   await expect(page.getByRole('button', { name: 'Sri Murugan Stores' })).toHaveCount(0);

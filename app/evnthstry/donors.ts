@@ -148,9 +148,7 @@ export class Donors {
     localDay(this.scrpt.newdate()) === this.request.blddt.slice(0, 10);
 
   constructor() {
-    const visit = inject(Visit);
-    visit.holdMenu();
-    visit.onEntry(() => this.guests.load());
+    inject(Visit).onEntry(() => this.guests.load());
   }
 
   protected bldonSegmentclick(group: Group): void {

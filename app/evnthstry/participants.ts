@@ -137,9 +137,7 @@ export class Participants {
   constructor() {
     addIcons({ chatboxOutline });
     inject(Leaving).askIf(() => !!this.sms.text.trim());
-    const visit = inject(Visit);
-    visit.holdMenu();
-    visit.onEntry(() => this.guests.load());
+    inject(Visit).onEntry(() => this.guests.load());
   }
 
   protected vntonSegmentclick(group: ParticipantGroup): void {

@@ -65,9 +65,7 @@ export class OfficerEvents {
   protected readonly count = Number;
 
   constructor() {
-    const visit = inject(Visit);
-    visit.holdMenu();
-    visit.onEntry(() => this.list.load());
+    inject(Visit).onEntry(() => this.list.load());
   }
 
   protected onSegmentSelected(kind: EventKind): void {

@@ -70,9 +70,7 @@ export class StudentEvents {
   protected readonly list = new KindLoad('wrkshp', (kind: EventKind) => this.states(kind), 'Loading ...');
 
   constructor() {
-    const visit = inject(Visit);
-    visit.holdMenu();
-    visit.onEntry(() => this.list.load());
+    inject(Visit).onEntry(() => this.list.load());
   }
 
   protected segmentStdnt(kind: EventKind): void {

@@ -55,9 +55,7 @@ export class ReceivedPosters {
   protected readonly list = new KindLoad('ntrnshp', (ctg: CareerKind) => this.plcntrrecpstr(ctg), '');
 
   constructor() {
-    const visit = inject(Visit);
-    visit.holdMenu();
-    visit.onEntry(() => this.list.load());
+    inject(Visit).onEntry(() => this.list.load());
   }
 
   protected onSegmentSelected(kind: CareerKind): void {

@@ -54,9 +54,7 @@ export class SharedEvents {
   protected readonly list = new KindLoad('wrkshp', (ctg: EventKind) => this.vntshrstatus(ctg));
 
   constructor() {
-    const visit = inject(Visit);
-    visit.holdMenu();
-    visit.onEntry(() => this.list.load());
+    inject(Visit).onEntry(() => this.list.load());
   }
 
   protected onSegmentSelected(kind: EventKind): void {

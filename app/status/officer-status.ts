@@ -53,9 +53,7 @@ export class OfficerStatus {
   protected readonly moment = momentText;
 
   constructor() {
-    const visit = inject(Visit);
-    visit.holdMenu();
-    visit.onEntry(() => this.list.load());
+    inject(Visit).onEntry(() => this.list.load());
   }
 
   protected onSegmentSelectedplc(kind: CompanyRequestKind): void {

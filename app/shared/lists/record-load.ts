@@ -22,9 +22,6 @@ export class RecordLoad<Found> {
   /** Whether an answer is on its way. */
   isAwaited = false;
 
-  /** What is asked for. Another one takes its place when that changes: rows of one kind tell nothing of another. */
-  subject = {};
-
   private questions = 0;
   private stopWaiting: () => void = () => undefined;
 
@@ -33,7 +30,7 @@ export class RecordLoad<Found> {
     private readonly ask: () => Promise<Found | undefined>,
     private readonly message = 'Loading...',
   ) {
-    // The loader of a page that was left must not cover the next one, nor that of a window the page below it.
+    // Whoever has left is asked nothing any more, and pays for nothing.
     inject(Visit, { optional: true })?.onLeave(() => this.stopWaiting());
     inject(DestroyRef).onDestroy(() => this.stopWaiting());
   }
@@ -42,7 +39,7 @@ export class RecordLoad<Found> {
     return this.record === undefined;
   }
 
-  /** Asks under the loader, which a quick answer spares the user. Whether there was an answer. */
+  /** Asks under the loader, which a quick answer spares the user. Whether there was an answer that somebody waits for. */
   load(): Promise<boolean> {
     return this.message ? this.scrpt.loading(this.message, () => this.fetch()) : this.fetch();
   }
@@ -62,16 +59,8 @@ export class RecordLoad<Found> {
     return undefined;
   }
 
-  /** How things stand now with this subject. Fails when nobody knows, or when the page shows another one by now. */
-  async look(subject: object): Promise<Found> {
-    const isKnown = subject === this.subject && (await this.fetch());
-    if (!isKnown) throw new Error('Nobody has told');
-    return this.record!;
-  }
-
   /** Forgets the record, and an answer that is still on its way. */
   clear(): void {
-    this.subject = {};
     this.questions++;
     this.isAwaited = false;
     this.record = undefined;

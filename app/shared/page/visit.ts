@@ -1,6 +1,5 @@
 import { DestroyRef, ElementRef, Injectable, effect, inject, signal, untracked } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
-import { MenuController } from '@ionic/angular/menu-controller';
 import { Back } from '../../phone/back';
 import type { Opened } from '../../services/pages';
 import { signedInKind } from '../../services/sign-in';
@@ -11,7 +10,6 @@ import { signedInKind } from '../../services/sign-in';
  */
 @Injectable()
 export class Visit {
-  private readonly menu = inject(MenuController);
   private readonly router = inject(Router);
   private readonly back = inject(Back);
 
@@ -72,12 +70,6 @@ export class Visit {
       if (due) run();
       return due;
     });
-  }
-
-  /** Keeps the menu away while the page shows: a finger moves the bar of its header instead. */
-  holdMenu(): void {
-    this.onEntry(() => this.menu.swipeGesture(false));
-    this.onLeave(() => this.menu.swipeGesture(this.router.url.startsWith('/tabs')));
   }
 
   private enter(covered: boolean): void {
