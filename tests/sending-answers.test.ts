@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { button } from './fixture';
+import { button, closeAlert, expect, expectToast, loseAnswer, signIn, test } from './fixture';
+import { chooseClass, pay } from './payment';
 import { type Sending, checkHere, testSending } from './sending';
 
 const order = (page: Page, id: string) =>
@@ -62,3 +63,45 @@ const sendings: Sending[] = [
 ];
 
 sendings.forEach(testSending);
+
+test('what is refused because it is over says so, and an answer that arrives unheard leaves the list', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/tabs/tab2');
+  await order(page, '#7003').waitFor();
+  const reply = world.orders.find(({ id }) => id === '7003')!;
+  reply.active = 7;
+  await order(page, '#7003').click();
+  await expectToast(page, 'This is not open any more.');
+  await expect(order(page, '#7003')).toHaveCount(0);
+
+  reply.active = 3;
+  await page.getByRole('tab', { name: 'Status' }).click();
+  await page.getByRole('tab', { name: 'Order' }).click();
+  await loseAnswer(page, 'acceptedorder');
+  await order(page, '#7003').click();
+  await expectToast(page, 'No answer came. Please check under "Status" how it stands.');
+  await expect(order(page, '#7003')).toHaveCount(0);
+  // The next one takes its place, for the next tap.
+  await expect(page.locator('app-order article').getByText('#7004')).toBeInViewport();
+  expect(reply.active).toBe(4);
+});
+
+test('whoever pays for an event that is cancelled meanwhile hears that, and whom to ask', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'eventUser');
+  await page.goto('/ordhistory;vntid=8803');
+  await chooseClass(page, 'Front Rows');
+  await button(page, 'Proceed to Pay').click();
+  await page.locator('app-payment').waitFor();
+  world.event('8803')!.active = '2';
+  await pay(page, '450', 'Google Pay');
+  const alert = page.getByRole('alertdialog').filter({ hasText: 'Organizer cancelled this Event' });
+  await expect(alert).toContainText('contact the organizer');
+  await closeAlert(page, 'Organizer cancelled this Event');
+  await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
+});
