@@ -14,8 +14,8 @@ Sign in with one of these numbers. The one-time password arrives by itself and a
   ${bloodUsers[0].cusphone}  Blood
   ${serviceCustomers[0].srvccusphn}  Services
 
-Shops, guests and all others answer after a few seconds. Whoever comes to your event or donates blood for
-you shows the last six digits of the mobile number as the code at the door.
+Whoever you write to answers after a few seconds. At a door, professionals, guests and donors show the last
+six digits of their telephone numbers as their code.
 `);
 
 world.told = ({ phone, text }) => console.log(`SMS to ${phone}: ${text}`);

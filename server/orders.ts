@@ -162,7 +162,7 @@ export const serviceOrders: Answers<ServiceOrdersApi> = {
   scansts: ({ trnsid, otp }, world) => {
     const order = world.orders.find(({ trade, id }) => trade === 'service' && same(trnsid, id));
     if (!order || order.active < confirmed) return {};
-    if (order.code !== otp) return { error: { text: 'No access' } };
+    if (codeOf(order, world) !== otp) return { error: { text: 'No access' } };
     if (order.active > confirmed) return { error: { text: 'already exists' } };
     order.active = started;
     order.at.started = world.now();
@@ -264,7 +264,6 @@ function take(world: World, { images = [], payment, ...wish }: Wish): KeptOrder 
     items: '',
     counts: '',
     pictures: world.upload(folderOf({ trade: wish.trade, id }), { reqimg1, reqimg2, reqimg3 }),
-    code: String(Math.floor(100_000 + Math.random() * 900_000)),
     ...wish,
   };
   if (order.items) order.price = priceOf(order);
@@ -309,11 +308,16 @@ function dispatch(order: KeptOrder, world: World): void {
   order.at.started = world.now();
 }
 
-function tellCode({ customer: id, other, home, code }: KeptOrder, world: World): void {
-  const customer = world.people.serviceCustomers.find(({ srvccusid }) => same(srvccusid, id));
-  const name = world.professional(other)?.shopname;
-  const place = home ? 'is at your place' : 'awaits you';
-  world.text(customer?.srvccusphn ?? '', `${name} ${place}. The code there is ${code}.`);
+function tellCode(order: KeptOrder, world: World): void {
+  const customer = world.people.serviceCustomers.find(({ srvccusid }) => same(srvccusid, order.customer));
+  const name = world.professional(order.other)?.shopname;
+  const place = order.home ? 'is at your place' : 'awaits you';
+  world.text(customer?.srvccusphn ?? '', `${name} ${place}. The code there is ${codeOf(order, world)}.`);
+}
+
+/** What professionals show at the door: the end of their telephone number. */
+function codeOf({ other }: KeptOrder, world: World): string | undefined {
+  return world.professional(other)?.srvcphone.slice(-6);
 }
 
 function finish(order: KeptOrder, world: World): void {

@@ -2,16 +2,16 @@ import type { Circle, Digit } from '../api/common';
 import { same } from '../app/rules/codes';
 import { momentOf } from '../app/rules/dates';
 import { CollegeMaster } from './data/college-master';
-import { type CollegeRecords, collegeRecords } from './data/college-records';
-import { type KeptCompanyRequest, companyRequests } from './data/company-requests';
-import { type Donation, donations } from './data/donations';
+import { collegeRecords } from './data/college-records';
+import { companyRequests } from './data/company-requests';
+import { donations } from './data/donations';
 import type { Ground, Place } from './data/ground';
 import { type Lists, lists } from './data/lists';
-import { type KeptOrder, orders } from './data/orders';
+import { orders } from './data/orders';
 import { type People, people } from './data/people';
 import { farthest } from './data/places';
-import { type Ticket, tickets } from './data/tickets';
-import { type Town, move, town } from './data/town';
+import { tickets } from './data/tickets';
+import { move, town } from './data/town';
 
 export interface TextMessage {
   phone: string;
@@ -57,12 +57,7 @@ export class World implements Ground {
   /** Pictures that users have sent, each as a data address under the path at which the app asks for it. */
   readonly uploads = new Map<string, string>();
 
-  private requests?: KeptCompanyRequest[];
-  private sample?: Town;
-  private sampleOrders?: KeptOrder[];
-  private colleges?: CollegeRecords;
-  private applications?: Ticket[];
-  private donors?: Donation[];
+  private readonly made = new Map<unknown, unknown>();
   private readonly codes = new Map<string, string>();
   /** Who waits for a text, in order, and at which address. */
   private readonly waiting = new Map<(text: string) => void, string>();
@@ -92,33 +87,39 @@ export class World implements Ground {
   }
 
   /** Everything that searches find: shops, professionals, events and so on. */
-  get town(): Town {
-    return (this.sample ??= town(this));
+  get town() {
+    return this.sample(town);
   }
 
   /** All orders of shops and professionals. */
-  get orders(): KeptOrder[] {
-    return (this.sampleOrders ??= orders(this));
+  get orders() {
+    return this.sample(orders);
   }
 
   /** What placement officers have asked of companies. */
-  get companyRequests(): KeptCompanyRequest[] {
-    return (this.requests ??= companyRequests(this));
+  get companyRequests() {
+    return this.sample(companyRequests);
   }
 
   /** What students and placement officers got from companies and colleges, and how they answered. */
-  get collegeRecords(): CollegeRecords {
-    return (this.colleges ??= collegeRecords(this));
+  get collegeRecords() {
+    return this.sample(collegeRecords);
   }
 
   /** Who has applied to which event of an organiser. */
-  get tickets(): Ticket[] {
-    return (this.applications ??= tickets(this));
+  get tickets() {
+    return this.sample(tickets);
   }
 
   /** Who has applied to donate for which blood request. */
-  get donations(): Donation[] {
-    return (this.donors ??= donations(this));
+  get donations() {
+    return this.sample(donations);
+  }
+
+  /** Made when it is first asked for: by then the clock is set, and the place known. */
+  private sample<Data>(make: (ground: Ground) => Data): Data {
+    if (!this.made.has(make)) this.made.set(make, make(this));
+    return this.made.get(make) as Data;
   }
 
   /** Tells of any place whether it lies within the circle that the app searches. */
@@ -130,7 +131,7 @@ export class World implements Ground {
     if (isBeyond && Number.isFinite(centre.lat + centre.lng)) {
       this.centre = centre;
       // Another page may have asked for something of the town before anybody knew where it lies.
-      if (this.sample) move(this.sample, town(this));
+      if (this.made.has(town)) move(this.town, town(this));
     }
     return (lat, lng) => distance(centre, { lat, lng }) <= radius;
   }

@@ -23,7 +23,7 @@ test('a visit, from its price to the rating', async ({ page, world }) => {
 
   // The professional comes, and tells the code.
   world.settle();
-  const { code } = world.orders.find(({ id }) => id === '8002')!;
+  const code = world.professional('502')!.srvcphone.slice(-6);
   expect(world.messages.at(-1)!.text).toContain(code);
   await typeCode(page, '8002', '12345');
   await expectToast(page, 'OTP Number should be 6 Digits');
@@ -61,7 +61,7 @@ test('a professional is also known by a scanned code, and only once', async ({ p
   await showCode(page, 'something else');
   await scan();
   await expectToast(page, 'This QR Code is not valid');
-  await showCode(page, '482913');
+  await showCode(page, world.professional('507')!.srvcphone.slice(-6));
   // Somebody else of the family was faster.
   world.orders.find(({ id }) => id === '8005')!.active = 6;
   await scan();

@@ -3,7 +3,7 @@ import type { Digit } from '../../api/common';
 import { same } from '../../app/rules/codes';
 import { bloodRequestCodes } from '../../app/rules/donation-states';
 import { dayOf } from './events';
-import type { Ground, Place } from './ground';
+import { type Ground, type Place, daysAgo } from './ground';
 import { pick } from './pick';
 import { address, places } from './places';
 import { noQuestions } from './questions';
@@ -66,7 +66,7 @@ export function sampleRequest(
     nounts: String(1 + (id % 4)),
     bldperunt: paid ? '500' : '',
     pydt: null,
-    reqdt: new Date(ground.now().getTime() - 26 * 3600_000).toISOString(),
+    reqdt: daysAgo(ground, Math.max(1, 2 - day)),
     bldprsnnm: 'Saravanan Pillai',
     bldcusphn: String(9840080000 + (id % 100)),
     bldcrpphn: null,

@@ -91,7 +91,7 @@ export function sampleEvent(
     vntlng: lng,
     vntmplctn,
     reqcontent: `${vntname} at ${vntmplctn}. Bring your friends and come a little early.`,
-    reqdt: daysAgo(ground, 9),
+    reqdt: daysAgo(ground, Math.max(9, 9 - day)),
     elgblgndr: 'All',
     elgblccptn: 'All',
     elgblspclnds: '',

@@ -2,7 +2,7 @@ import type { Coordinate } from '../../api/common';
 import { fullTotal } from '../../app/rules/money';
 import type { PaymentMode } from '../../app/rules/payment';
 import { totals } from '../../app/rules/prices';
-import type { Ground } from './ground';
+import { type Ground, daysAgo } from './ground';
 import { listed } from './items';
 import { pictureFlags } from './pick';
 import { professionalTerms } from './professionals';
@@ -58,8 +58,6 @@ export interface KeptOrder {
   selectrsn?: string;
   /** The order whose fee covers this one. */
   follows?: string;
-  /** What a professional tells at the customer's door. */
-  code: string;
   rating?: { rating: number; ratetext: string; datefdbck: string };
   ends: Date;
 }
@@ -88,7 +86,7 @@ const shopSamples = (ground: Ground): Sample[] => [
   { active: 7, other: '112', shppd: 2, mode: 'gglpy', selectrsn: '1' },
   { active: 7, other: '110', shppd: 2, mode: 'gglpy', selectrsn: '3', reason: own },
   { active: 7, other: '102', shppd: 3, mode: 'pytm', selectrsn: '3', reason: own },
-  { active: 0, other: '113', text: 'Ten coconuts', ends: daysAgo(ground, 4) },
+  { active: 0, other: '113', text: 'Ten coconuts', ends: new Date(daysAgo(ground, 4)) },
 ];
 
 const serviceSamples = (ground: Ground): Sample[] => [
@@ -105,8 +103,13 @@ const serviceSamples = (ground: Ground): Sample[] => [
   { active: 2, other: '509', text: 'A driver for Friday night' },
   { active: 5, other: '510', home: false, text: 'Passport photos', reason: 'Found one nearby' },
   { active: 7, other: '502', text: 'A new kitchen sink', reason: own },
-  { active: 1, other: '507', text: 'Gas filling', ends: daysAgo(ground, 3) },
+  { active: 1, other: '507', text: 'Gas filling', ends: new Date(daysAgo(ground, 3)) },
 ];
+
+const homes = {
+  shop: '12, Beach Road, Triplicane, Chennai, 600005',
+  service: '7, Church Street, Mylapore, Chennai, 600005',
+};
 
 /** The first customers have orders of every state. */
 export function orders(ground: Ground): KeptOrder[] {
@@ -164,7 +167,7 @@ function order(
       done: reached(8, 3),
     },
     home: true,
-    place: { address: '12, Beach Road, Triplicane, Chennai, 600005', lat: 13.0587, lng: 80.2757 },
+    place: { address: homes[trade], lat: 13.0587, lng: 80.2757 },
     text: '',
     items,
     counts: '',
@@ -173,16 +176,11 @@ function order(
       ...(items || active < 3 ? {} : pictureFlags(folderOf({ trade, id }), answerPictures)),
       ...(sample.mode ? { scrnsht: '1' } : {}),
     },
-    code: '482913',
     // Before any that is sent from now on.
     ends: new Date(ground.now().getTime() + 20 * 3_600_000),
     ...sample,
   };
   return { ...kept, price: active >= 3 || items ? priceOf(kept) : undefined };
-}
-
-function daysAgo(ground: Ground, days: number): Date {
-  return new Date(ground.now().getTime() - days * 86_400_000);
 }
 
 /** Running balances of the first customer: "+" the shop owes, "-" the customer does. */
