@@ -106,21 +106,6 @@ test('one request to professionals, and none without a choice', async ({ page, w
   });
 });
 
-test('a request goes out although nobody can tell the name for it', async ({ page, world }) => {
-  await page.clock.install();
-  await signIn(page, world, 'shopper');
-  await choose(page, 'Vegetables');
-  await page.route('**/cusdetails', () => undefined);
-  await page.getByRole('button', { name: 'Request All' }).click();
-  await button(page, 'PickUp').click();
-  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Fifty coconuts');
-  await button(page, 'Send Request').click();
-  await expect(page.locator('ion-loading')).toBeVisible();
-  await page.clock.runFor(10_000);
-  await closeAlert(page, 'Your request has been sent');
-  expect(world.orders.at(-1)).toMatchObject({ text: 'Fifty coconuts' });
-});
-
 for (const kind of ['shopper', 'officer', 'student'] as const) {
   test(`a ${kind} who doesn't come from the map is led there`, async ({ page, world }) => {
     await signIn(page, world, kind);
@@ -128,3 +113,25 @@ for (const kind of ['shopper', 'officer', 'student'] as const) {
     await expect(page).toHaveURL(/tab1$/);
   });
 }
+
+test('a request whose sender has gone back before it was complete is not sent any more', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'shopper');
+  await choose(page, 'Vegetables');
+  // The name for it doesn't come at first, and then not in time.
+  const lookup = '**/api/cusdetails';
+  await page.route(lookup, (route) => route.abort(), { times: 1 });
+  await page.getByRole('button', { name: 'Request All' }).click();
+  await button(page, 'PickUp').click();
+  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Ten coconuts');
+  await page.route(lookup, () => undefined);
+  const asked = page.waitForRequest(lookup);
+  await button(page, 'Send Request').click();
+  await asked;
+  const orders = world.orders.length;
+  await page.goBack();
+  await expect(page.getByText('It may have arrived all the same.')).toBeVisible();
+  expect(world.orders).toHaveLength(orders);
+});

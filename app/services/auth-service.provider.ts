@@ -61,6 +61,7 @@ export class AuthServiceProvider {
     const stop = () => end.abort();
     const timer = setTimeout(stop, signal ? limits.covered : limits.unseen);
     signal?.addEventListener('abort', stop);
+    if (signal?.aborted) stop();
     try {
       return await answerOf(address, payload, end.signal);
     } finally {
