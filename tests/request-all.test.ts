@@ -106,6 +106,21 @@ test('one request to professionals, and none without a choice', async ({ page, w
   });
 });
 
+test('a request goes out although nobody can tell the name for it', async ({ page, world }) => {
+  await page.clock.install();
+  await signIn(page, world, 'shopper');
+  await choose(page, 'Vegetables');
+  await page.route('**/cusdetails', () => undefined);
+  await page.getByRole('button', { name: 'Request All' }).click();
+  await button(page, 'PickUp').click();
+  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Fifty coconuts');
+  await button(page, 'Send Request').click();
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await page.clock.runFor(10_000);
+  await closeAlert(page, 'Your request has been sent');
+  expect(world.orders.at(-1)).toMatchObject({ text: 'Fifty coconuts' });
+});
+
 for (const kind of ['shopper', 'officer', 'student'] as const) {
   test(`a ${kind} who doesn't come from the map is led there`, async ({ page, world }) => {
     await signIn(page, world, kind);

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { Toasts } from './toasts';
 
@@ -35,6 +36,16 @@ export class Loader {
   /** How many calls are under way that have the loader, or will have it. */
   private waiting = 0;
   private end = new AbortController();
+
+  constructor() {
+    // The loader of a page that was left must not cover the next one, nor that of a window the page below it.
+    inject(Router).events.subscribe((event) => {
+      if (event instanceof NavigationStart) this.letGo();
+    });
+    for (const window of ['Modal', 'Popover']) {
+      document.addEventListener(`ion${window}WillDismiss`, () => this.letGo());
+    }
+  }
 
   /** Breaks off what is asked for now, together with the waiting for it; nothing while nobody waits under the loader. */
   get signal(): AbortSignal | undefined {
@@ -128,11 +139,11 @@ export class Loader {
     }, 1000);
   }
 
-  /** The user has left the page: whatever its calls still do, they do unseen. */
+  /** Nobody waits any more: whatever the calls still do, they do unseen. */
   letGo(): void {
     this.departures++;
     this.holds.clear();
-    this.close();
+    if (this.overlay) this.close();
   }
 
   /** The user doesn't want to wait for what is being sent. Whether anything was. */
