@@ -98,11 +98,11 @@ export class AppComponent {
 
   /** Closes what is open, asks before the app ends, or goes back: within the page, else by one page. */
   private back(): void {
+    // What is being sent is broken off. The page stays, or the window, with all that was filled in.
+    if (this.loader.breakOff()) return;
     // Ionic closes an overlay itself, but not below a toast.
     if (closeTop()) return;
     if (openMenu()) closeMenu();
-    // What is being sent is broken off, and the page stays with all that was filled in.
-    else if (this.loader.breakOff()) return;
     // What lies under the loader is on its way: nothing there waits for the user.
     else if (exits.test(this.router.url)) {
       if (this.loader.isOpen) this.loader.letGo();
