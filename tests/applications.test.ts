@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { recordSent, refuse } from './calls';
 import { button, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { chooseClass, pay } from './payment';
 
@@ -67,7 +68,7 @@ test('an application to an event is cancelled, but not once it has begun', async
   await cancel(page, '  ');
   await expectToast(page, 'Please provide valid reason to cancel this Event');
   await page.getByRole('alertdialog').getByRole('textbox').fill(' My bus is late ');
-  await page.route('**/vntcuscnl', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await refuse(page, 'vntcuscnl');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   // What was typed is still there. The event begins meanwhile.
@@ -101,8 +102,7 @@ test('whoever has come rates the organiser once', async ({ page, world }) => {
   await page.goto('/ordhistory;vntid=8810');
   await button(page, 'Submit').click();
   await expectToast(page, 'Please select star for the Rating');
-  const sent: unknown[] = [];
-  page.on('request', (request) => request.url().endsWith('vntfdbck') && sent.push(request.postDataJSON()));
+  const sent = recordSent(page, 'vntfdbck');
   await rate(page, 'A good day.');
   await expectToast(page, 'Thanks for your Feedback');
   await expect(page.getByText('A good day.')).toBeVisible();

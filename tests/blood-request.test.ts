@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { answerWith, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { answer, pick, pinVenue } from './forms';
 import { loaderGone, markers } from './on-the-map';
@@ -18,13 +19,12 @@ test('somebody asks for blood on two days, and finds the requests', async ({ pag
   await signIn(page, world, 'bloodUser');
   await expect(markers(page)).not.toHaveCount(0);
   await loaderGone(page);
-  await page.route('**/bldctglst', (route) => route.fulfill({ json: {} }));
+  await answerWith(page, 'bldctglst', {});
   // Donors read the requester's name. The map has looked it up, the form's own question fails at first.
   let lookups = 0;
   await page.route('**/bldmlnmdtls', (route) => (++lookups === 2 ? route.abort() : route.continue()));
   await button(page, /^Need Blood/).click();
   await expect(button(page, 'Try Again')).toBeVisible();
-  await page.unroute('**/bldctglst');
   await button(page, 'Try Again').click();
 
   await button(page, 'Broadcast').click();
@@ -52,10 +52,9 @@ test('somebody asks for blood on two days, and finds the requests', async ({ pag
   await expectToast(page, 'Please Check Price Per Unit');
   await text(page, '₹ Price Per Unit').fill('300');
 
-  await page.route('**/bldpstr', (route) => route.fulfill({ json: {} }));
+  await refuse(page, 'bldpstr');
   await button(page, 'Broadcast').click();
   await closeAlert(page, 'Oh no! Your request is failed');
-  await page.unroute('**/bldpstr');
   await button(page, 'Broadcast').click();
   await closeAlert(page, 'Blood Request Created Successfully');
   expect(lookups).toBe(3);
@@ -84,11 +83,10 @@ test('a blood request is changed, cancelled and completed', async ({ page, world
   Object.assign(world.bloodRequest('9102')!, { srchkms: '30' });
   await request('9102/').getByRole('button', { name: 'Edit' }).click();
   await text(page, 'Total No. of Units').fill('7');
-  await page.route('**/bldPstrUpd', (route) => route.fulfill({ status: 500 }));
+  await answerWith(page, 'bldPstrUpd', 500);
   await button(page, 'Update').click();
   await closeAlert(page, 'Updation is failed');
   await expect(text(page, 'Total No. of Units')).toHaveValue('7');
-  await page.unroute('**/bldPstrUpd');
   await button(page, 'Update').click();
   await expectToast(page, 'Updated Sucessfully');
   await expect(request('9102/').getByText('7', { exact: true })).toBeVisible();

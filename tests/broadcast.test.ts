@@ -1,5 +1,6 @@
-import type { Page, Route } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
+import { answerWith, holdAnswer, loseCall, refuse } from './calls';
 import { button, chooseSegment, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { answer, pick, pinVenue } from './forms';
 import { card, choose, loaderGone, markers, tapMarker } from './on-the-map';
@@ -64,12 +65,12 @@ test('an officer announces an event to several colleges after narrowing them', a
   await button(page, /For More filter data/).click();
   const filter = page.locator('app-filter');
   await answer(page, 'Gender', 'Female');
-  await page.route('**/filterstd', (route) => route.abort(), { times: 1 });
+  await loseCall(page, 'filterstd');
   await filter.getByRole('button', { name: 'OK' }).click();
   await expectToast(page, 'Something Went Wrong!!!');
   await expect(colleges.first()).toContainText(`: ${count}`);
   // The criteria are still there.
-  await page.route('**/filterstd', (route) => route.fulfill({ json: { locations: [] } }), { times: 1 });
+  await answerWith(page, 'filterstd', { locations: [] });
   await button(page, /For More filter data/).click();
   await filter.getByRole('button', { name: 'OK' }).click();
   await expectToast(page, 'No student meets these criteria.');
@@ -81,11 +82,10 @@ test('an officer announces an event to several colleges after narrowing them', a
   const women = Number(/: (\d+)/.exec((await colleges.first().textContent()) ?? '')?.[1]);
 
   await fill(page, 'Sport', 'Chess 26');
-  await page.route('**/vntrequest', (route) => route.fulfill({ json: {} }));
+  await refuse(page, 'vntrequest');
   await send(page);
   await closeAlert(page, 'Oh no! Your Request is failed');
   await expect(text(page, 'Event Id')).toHaveValue('Chess 26');
-  await page.unroute('**/vntrequest');
   await send(page);
   await closeAlert(page, 'Your request has been sent');
 
@@ -109,21 +109,17 @@ test('an officer announces an event to several colleges after narrowing them', a
 
 test('the students of one college are asked to another place', async ({ page, world }) => {
   await findColleges(page, world);
-  await page.route('**/crplist', (route) => route.abort());
-  const late: Route[] = [];
-  await page.route('**/clgdetails', (route) => void late.push(route));
+  await loseCall(page, 'crplist');
+  const ownCollege = await holdAnswer(page, 'clgdetails');
   await tapMarker(page);
   await card(page).locator('.leads-on').click();
   await expect(page.locator('app-reqall')).toContainText('College Name:');
-  await page.unroute('**/crplist');
   await button(page, 'Try Again').click();
   await fill(page, 'Workshop', 'W1');
   await pinVenue(page);
   await text(page, 'Door/Flat No.').fill('Seminar Hall');
   // The officer's own college, which comes now, is not the place any more.
-  const ownCollege = page.waitForResponse('**/clgdetails');
-  await late[0].continue();
-  await ownCollege;
+  await ownCollege();
   await box(page, 'Poster Send to Placement Officer').click();
   await send(page);
   await closeAlert(page, 'Your request has been sent');

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { holdAnswer, refuse } from './calls';
 import { expect, expectToast, signIn, test } from './fixture';
 import { attach } from './payment';
 
@@ -17,10 +18,9 @@ test('an officer changes a request to a company and cancels it', async ({ page, 
   await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill(' ');
   await page.getByRole('textbox', { name: 'Total Number of participants' }).fill('45');
 
-  await page.route('**/pclvntupd', (route) => route.fulfill({ json: {} }));
+  await refuse(page, 'pclvntupd');
   await page.getByRole('button', { name: 'Update' }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
-  await page.unroute('**/pclvntupd');
   await page.getByRole('button', { name: 'Update' }).click();
   await expectToast(page, 'Updated Sucessfully');
   await expect(card).toContainText('N/A');
@@ -49,18 +49,11 @@ test('a late answer never stands under another kind, and offline the list stays'
   await signIn(page, world, 'officer');
   await page.goto('/status');
   await expect(page.getByText('Forty students')).not.toHaveCount(0);
-  let answer: (() => void) | undefined;
-  const held = new Promise<void>((resolve) => (answer = resolve));
-  await page.route('**/plcreqstt', async (route) => {
-    if (route.request().postData()?.includes('crpspch')) await held;
-    await route.continue();
-  });
+  const answer = await holdAnswer(page, 'plcreqstt', { ctg: 'crpspch' });
   await segment(page, 'Guest Speech').dispatchEvent('click');
   await segment(page, 'Sponsorship').dispatchEvent('click');
   await expect(page.getByText('Your logo')).not.toHaveCount(0);
-  const late = page.waitForResponse((response) => response.url().endsWith('plcreqstt'));
-  answer?.();
-  await late;
+  await answer();
   await expect(page.getByText('final year students')).toHaveCount(0);
   await expect(segment(page, 'Sponsorship')).toBeInViewport({ ratio: 0.9 });
 

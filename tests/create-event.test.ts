@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
+import { answerWith, loseCall } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { answer, field, pick, pinVenue } from './forms';
 import { card, loaderGone, markers } from './on-the-map';
@@ -19,7 +20,7 @@ async function begin(page: Page, world: World): Promise<void> {
   await expect(markers(page)).not.toHaveCount(0);
   await loaderGone(page);
   // The organiser's name comes when it is asked for again.
-  await page.route('**/vntmlnmdtls', (route) => route.abort(), { times: 1 });
+  await loseCall(page, 'vntmlnmdtls');
   await button(page, 'Create Event').click();
   await expect(text(page, 'Event Name')).toBeVisible();
 }
@@ -92,11 +93,10 @@ test('a paid event with three classes and an early-bird offer reaches other peop
   await expect(page.locator('.at-fault')).toHaveCount(0);
   await seats.fill('30');
   await text(page, 'Total Number of Tickets').fill('60');
-  await page.route('**/vntpstr', (route) => route.fulfill({ status: 500 }));
+  await answerWith(page, 'vntpstr', 500);
   await send(page);
   await closeAlert(page, 'Oh no! Your request is failed');
   await expect(text(page, 'Discount Percentage')).toHaveValue('10');
-  await page.unroute('**/vntpstr');
   await send(page);
   await closeAlert(page, 'Your request has been sent');
   await expect(page).toHaveURL(/tab1$/);
@@ -132,9 +132,8 @@ test('a paid event with three classes and an early-bird offer reaches other peop
 
 test('a free event on three days', async ({ page, world }) => {
   test.slow();
-  await page.route('**/vntctglst', (route) => route.abort());
+  await loseCall(page, 'vntctglst');
   await begin(page, world);
-  await page.unroute('**/vntctglst');
   await button(page, 'Try Again').click();
   await fillHead(page, 'Yoga and Wellness', 'Morning Yoga');
   const days = page.getByRole('group', { name: /^Event Date/ });

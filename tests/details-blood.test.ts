@@ -1,3 +1,4 @@
+import { answerWith, loseCall, refuse } from './calls';
 import { button, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { card, tapMarker } from './on-the-map';
 
@@ -29,16 +30,14 @@ test('a donor answers a request from the map', async ({ page, world }) => {
   await page.getByRole('textbox', { name: 'When did you last donate?' }).fill('Never');
   await page.getByRole('textbox', { name: 'Do you take any medicine?' }).fill('No');
 
-  await page.route('**/pplycusbld', (route) => route.fulfill({ json: {} }));
+  await refuse(page, 'pplycusbld');
   await button(page, 'Apply').click();
   await expectToast(page, 'Something went wrong please try again');
-  await page.unroute('**/pplycusbld');
-  await page.route('**/bldmlnmdtls', (route) => route.fulfill({ json: {} }));
+  await answerWith(page, 'bldmlnmdtls', {});
   await button(page, 'Apply').click();
   await expectToast(page, 'Something went wrong please try again');
-  await page.unroute('**/bldmlnmdtls');
   // Whoever has applied sees so, even if the request can't be loaded again.
-  await page.route('**/blddatepply', (route) => route.abort());
+  await loseCall(page, 'blddatepply');
   await tapTwice(button(page, 'Apply'));
   await expectToast(page, 'You have Successfully applied.');
   await expect(button(page, 'Applied')).toBeDisabled();

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { answerWith } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { pick, pinVenue } from './forms';
 import { card, choose, loaderGone, tapMarker } from './on-the-map';
@@ -43,10 +44,9 @@ test('one company is invited to a venue on the map', async ({ page, world }) => 
   await pinVenue(page);
   await page.getByRole('textbox', { name: 'Door/Flat No.' }).fill('Main Hall');
 
-  await page.route('**/pclrqst', (route) => route.fulfill({ json: { dctv: '1' } }));
+  await answerWith(page, 'pclrqst', { dctv: '1' });
   await send(page);
   await closeAlert(page, 'Your profile is currently deactive, you have been replaced by Someone!!');
-  await page.unroute('**/pclrqst');
   await send(page);
   await closeAlert(page, 'Your Request has been Sent Successfully');
   await expect(page).toHaveURL(/tab1$/);

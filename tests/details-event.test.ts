@@ -1,6 +1,7 @@
-import type { Page, Route } from '@playwright/test';
+import type { Page } from '@playwright/test';
+import { answerWith, holdAnswer, recordSent, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
-import { card, loaderGone, markers } from './on-the-map';
+import { card, markers } from './on-the-map';
 import { chooseClass, pay } from './payment';
 
 const answer = (page: Page) => page.getByRole('textbox', { name: 'How did you hear of us?' });
@@ -10,12 +11,10 @@ test('a seat that is paid, from the map', async ({ page, world }) => {
   await button(page, 'Run for Clean Water').click();
   await card(page).click();
   // The answer takes so long that the loader shows.
-  const late = async (route: Route) => {
-    await expect(page.locator('ion-loading')).toBeVisible();
-    await route.continue();
-  };
-  await page.route('**/evntdetails', late, { times: 1 });
+  const answerLate = await holdAnswer(page, 'evntdetails');
   await button(page, 'Pay to Apply').click();
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await answerLate();
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await expect(answer(page)).toBeFocused();
   await expect(answer(page)).toBeInViewport();
@@ -61,15 +60,13 @@ test('paying at the venue after a payment that did not arrive', async ({ page, w
   await page.goto('/requ;vntid=2013');
   await answer(page).fill('On the map');
   await chooseClass(page, 'Balcony');
-  const refuse = (json: object) => page.route('**/pplycusvnt', (route) => route.fulfill({ json }));
-  await refuse({});
+  await refuse(page, 'pplycusvnt');
   await button(page, 'Pay to Apply').click();
   await pay(page, '270', 'Google Pay');
   await closeAlert(page, 'You have paid already.');
-  await refuse({ error: { text: 'seats filled' } });
+  await refuse(page, 'pplycusvnt', 'seats filled');
   await button(page, 'On spot').click();
   await expectToast(page, 'Seats Filled');
-  await page.unroute('**/pplycusvnt');
   await button(page, 'On spot').click();
   await expectToast(page, 'You have Successfully Applied.');
   expect(world.kept).toMatchObject([
@@ -108,15 +105,13 @@ test('whoever has left is not asked to pay', async ({ page, world }) => {
   await page.goBack();
   await button(page, 'Stay').click();
   await chooseClass(page, 'Sofa');
-  const left = page.locator('app-event-post').waitFor({ state: 'detached' });
-  await page.route('**/evntdetails', (route) => left.then(() => route.continue()));
-  const asked = page.waitForRequest('**/evntdetails');
+  const details = recordSent(page, 'evntdetails');
+  const answerLate = await holdAnswer(page, 'evntdetails');
   await button(page, 'Pay to Apply').click();
-  await asked;
-  const reply = page.waitForResponse('**/evntdetails');
+  await expect.poll(() => details.length).toBe(1);
   await page.goBack();
-  await reply;
-  await loaderGone(page);
+  await expect(page.locator('app-event-post')).toHaveCount(0);
+  await answerLate();
   await expect(page.locator('app-payment')).toHaveCount(0);
 });
 
@@ -134,10 +129,9 @@ test('an event for a few, who have to be known', async ({ page, world }) => {
   Object.assign(user, { prtcpntdbh: '', prtcpntgndr: 'Male', prtcpntocptn: 'std', dffrntlyabld: '' });
   await page.goto('/requ;vntid=2011');
 
-  await page.route('**/evntdetails', (route) => route.fulfill({ status: 500 }));
+  await answerWith(page, 'evntdetails', 500);
   await button(page, 'Apply').click();
   await expectToast(page, 'Something went wrong please try again');
-  await page.unroute('**/evntdetails');
   await button(page, 'Apply').click();
   await expectToast(page, 'Please Fill Your Details in Profile Page First!!');
   await expect(page.getByRole('checkbox', { checked: false })).toHaveText(['Date of Birth']);

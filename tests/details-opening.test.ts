@@ -1,4 +1,5 @@
 import type { World } from '../server/world';
+import { changeAnswers } from './calls';
 import { type UserKind, button, expect, expectToast, signIn, test } from './fixture';
 import { card, choose, tapMarker } from './on-the-map';
 
@@ -137,12 +138,10 @@ const registrations: [kind: UserKind, page: string, load: string, told: string][
 
 for (const [kind, address, load, told] of registrations) {
   test(`registration is over for ${address}`, async ({ page, world }) => {
-    await page.route(`**/${load}`, async (route) => {
-      const response = await route.fetch();
-      const { requestData } = await response.json();
+    await changeAnswers(page, load, ({ requestData: [post, application] }: { requestData: object[] }) => {
       // Two days ago it is over in every time zone.
-      const over = { ...requestData[0], prrgs: 'Yes', prrdt: world.day(-2), qust1: '' };
-      await route.fulfill({ json: { requestData: [over, requestData[1]] } });
+      const over = { ...post, prrgs: 'Yes', prrdt: world.day(-2), qust1: '' };
+      return { requestData: [over, application] };
     });
     await signIn(page, world, kind);
     await page.goto(address);

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { loseCall, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { card, choose } from './on-the-map';
 
@@ -33,10 +34,9 @@ test('services of a rate card, asked for from the map', async ({ page, world }) 
   await expectToast(page, 'Please Upload atleast one Image or Enter the Request Details');
   await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Any evening');
 
-  await page.route('**/srvcapi/request', (route) => route.fulfill({ json: {} }));
+  await refuse(page, 'srvcapi/request');
   await button(page, 'Send Request').click();
   await closeAlert(page, 'Oh no! Your Request is failed Try again!!');
-  await page.unroute('**/srvcapi/request');
   await button(page, 'Send Request').click();
   await closeAlert(page, 'Your Request has been Sent Successfully');
   await expect(page).toHaveURL(/tab1$/);
@@ -82,7 +82,7 @@ test('the first service leaves the list under the finger, however large the lett
 test('back in the list, the visit is undone', async ({ page, world }) => {
   await signIn(page, world, 'serviceCustomer');
   // The addresses come at checkout when they could not be loaded before.
-  await page.route('**/srvcapi/cusdetails', (route) => route.abort(), { times: 1 });
+  await loseCall(page, 'srvcapi/cusdetails');
   await page.goto('/type/?srvcid=501&srvctypeid=1&type=srvc_prf');
   await page.getByRole('checkbox', { name: 'Fan Installation' }).click();
   await button(page, 'Checkout').click();

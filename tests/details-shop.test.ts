@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { loseCall, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { card, choose, markers } from './on-the-map';
 import { attach, pay } from './payment';
@@ -103,11 +104,10 @@ test('an order that is paid at once, and one without payment after the first has
   expect(world.kept[0].sent).toMatchObject({ paysts: '2', pymntmd: 'gglpy', fllttl: '38' });
   expect(world.kept[0].sent['scrnsht']).toMatch(/^data:image/);
 
-  await page.route('**/nvntryrequest', (route) => route.fulfill({ json: {} }));
+  await refuse(page, 'nvntryrequest');
   await order('Pay Now');
   await pay(page, '38', 'Google Pay');
   await closeAlert(page, 'Oh no! Your Request is failed Try again!!');
-  await page.unroute('**/nvntryrequest');
   await expect(button(page, 'Pay Now')).toBeVisible();
   await page.getByRole('button', { name: 'Pay (At Shop)' }).click();
   await confirm(page);
@@ -117,14 +117,13 @@ test('an order that is paid at once, and one without payment after the first has
 
 test('an address that was tapped before the profile came is taken when it comes', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
-  await page.route('**/api/cusdetails', (route) => route.abort());
+  await loseCall(page, 'api/cusdetails', 3);
   await page.goto('/requ;id=101;shopid=1');
   await button(page, 'Door Delivery').click();
   await expect(button(page, 'Home')).toBeInViewport({ ratio: 1 });
   await button(page, 'Home').click();
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
 
-  await page.unroute('**/api/cusdetails');
   await button(page, 'Home').click();
   await expect(page.getByText('12, Beach Road, Triplicane')).toBeInViewport({ ratio: 1 });
 });
@@ -139,11 +138,10 @@ test('what a search finds stands above the keyboard', async ({ page, world }) =>
 
 test('a shop that could not be loaded can be tried again', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
-  await page.route('**/merimage', (route) => route.abort());
+  await loseCall(page, 'merimage');
   await page.goto('/requ;id=102;shopid=2');
   const again = button(page, 'Try Again');
   await expect(again).toBeVisible();
-  await page.unroute('**/merimage');
   await again.click();
   await expect(button(page, 'More Onion')).toBeVisible();
 });

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { StudentApplication } from '../api/college';
 import { apply } from '../server/students';
 import type { World } from '../server/world';
+import { answerWith, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { card, tapMarker } from './on-the-map';
 import { chooseClass, pay } from './payment';
@@ -20,10 +21,9 @@ test('an internship, from the map', async ({ page, world }) => {
   await openPost(page, world, '3010');
   await expect(page.getByText('25000 Per Month')).toBeVisible();
 
-  await page.route('**/pplycrprequest', (route) => route.fulfill({ status: 500 }));
+  await answerWith(page, 'pplycrprequest', 500);
   await button(page, 'APPLY').click();
   await expectToast(page, 'Something went wrong please try again');
-  await page.unroute('**/pplycrprequest');
   await button(page, 'APPLY').click();
   await expectToast(page, 'You have Applied successfully for this poster');
   await expect(button(page, 'APPLIED')).toBeDisabled();
@@ -87,13 +87,10 @@ test('paying there after a payment that was refused', async ({ page, world }) =>
   await page.getByRole('textbox', { name: 'Do you need parking?' }).fill('No');
   await page.getByRole('textbox', { name: 'Your T-shirt size?' }).fill('M');
   await chooseClass(page, 'Front Rows');
-  await page.route('**/pplycrprequest', (route) =>
-    route.fulfill({ json: { error: { text: 'noteligible' } } }),
-  );
+  await refuse(page, 'pplycrprequest', 'noteligible');
   await button(page, 'Pay (to Apply)').click();
   await pay(page, '450', 'NEFT');
   await closeAlert(page, 'You are not Eligible for this poster');
-  await page.unroute('**/pplycrprequest');
   await button(page, 'Pay (On Spot)').click();
   await expectToast(page, 'You have Applied successfully for this poster');
   expect(world.kept).toMatchObject([

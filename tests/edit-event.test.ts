@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { loseCall, refuse } from './calls';
 import { expect, expectToast, signIn, test } from './fixture';
 import { answer, field } from './forms';
 import { loaderGone, markers } from './on-the-map';
@@ -20,11 +21,10 @@ test('an organiser adds seats, a class and a picture, and takes none away', asyn
   // Without an event there is nothing to change.
   await page.goto('/order');
   await expect(page).toHaveURL(/tab1$/);
-  await page.route('**/vntfulldetails', (route) => route.abort());
+  await loseCall(page, 'vntfulldetails');
   await page.goto(`/order;vntid=${stored.vntid};edtvnt=1`);
   await expect(page.getByText('This could not be loaded.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Update' })).toHaveCount(0);
-  await page.unroute('**/vntfulldetails');
   await page.getByRole('button', { name: 'Try Again' }).click();
 
   await expect(text(page, 'Event Name')).toHaveValue('Kolam Drawing Workshop');
@@ -52,10 +52,9 @@ test('an organiser adds seats, a class and a picture, and takes none away', asyn
 
   // Phone keyboards put a blank behind what they complete.
   await text(page, 'PhonePe UPI ID').fill('kolam@kelupay ');
-  await page.route('**/vntdetailsupd', (route) => route.fulfill({ json: {} }));
+  await refuse(page, 'vntdetailsupd');
   await update(page);
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
-  await page.unroute('**/vntdetailsupd');
   await update(page);
   await expectToast(page, 'Updated Sucessfully');
   await expect(page).toHaveURL(/tab1$/);

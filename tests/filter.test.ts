@@ -1,19 +1,11 @@
-import type { Page, Request } from '@playwright/test';
+import type { Page } from '@playwright/test';
+import { holdAnswer, recordSent } from './calls';
 import { type UserKind, chooseFrom, expect, expectToast, signIn, test } from './fixture';
 import { choose, loaderGone } from './on-the-map';
 
 const filter = (page: Page) => page.locator('app-filter');
 const tap = (page: Page, button: string) =>
   filter(page).getByRole('button', { name: button, exact: true }).click();
-
-/** What the app asks the server from now on. */
-function requests(page: Page, endpoint: string): object[] {
-  const sent: object[] = [];
-  page.on('request', (request) => {
-    if (request.url().endsWith(`/${endpoint}`)) sent.push(request.postDataJSON());
-  });
-  return sent;
-}
 
 async function openFilter(page: Page): Promise<void> {
   await loaderGone(page);
@@ -113,7 +105,7 @@ const roads: {
 
 for (const { kind, search, tile, answers, sent, reset } of roads) {
   test(`${kind}: criteria, a way back and a reset`, async ({ page, world }) => {
-    const asked = requests(page, search);
+    const asked = recordSent(page, search);
     await signIn(page, world, kind);
     await choose(page, tile);
     const before = asked.length;
@@ -153,7 +145,7 @@ test('a shop found by its number', async ({ page, world }) => {
     await tap(page, 'SEARCH');
     await expectToast(page, refusal);
   }
-  const found = requests(page, 'srchmrchnt');
+  const found = recordSent(page, 'srchmrchnt');
   await page.getByRole('textbox', { name: 'Search with Phone No' }).fill('9876543210');
   await tap(page, 'SEARCH');
   await expect(filter(page)).toHaveCount(0);
@@ -164,7 +156,7 @@ test('at most five types of events, unless the user asks for what he is eligible
   page,
   world,
 }) => {
-  const eligible = requests(page, 'vntviewelg');
+  const eligible = recordSent(page, 'vntviewelg');
   await signIn(page, world, 'eventUser');
   await choose(page, /\d/);
   await openFilter(page);
@@ -214,7 +206,7 @@ test('offline the filter stays as it is', async ({ page, world, context }) => {
 });
 
 test('an officer describes the students that an event is for', async ({ page, world }) => {
-  const asked = requests(page, 'vntstdview');
+  const asked = recordSent(page, 'vntstdview');
   await signIn(page, world, 'officer');
   await openFilter(page);
   await answer(page, [['Do you Want to send .', 'Event request to College Students']]);
@@ -276,18 +268,9 @@ test('specializations are those of the latest degrees', async ({ page, world }) 
   await signIn(page, world, 'officer');
   await openFilter(page);
   await answer(page, [['Do you Want to send .', 'Event request to College Students']]);
-  const ofOne = (request: Request) =>
-    request.url().endsWith('/dgrspclztnData') && request.postDataJSON().clficspz.length === 1;
-  let release = (): void => undefined;
-  const held = new Promise<void>((resolve) => (release = resolve));
-  await page.route('**/dgrspclztnData', async (route) => {
-    if (ofOne(route.request())) await held;
-    await route.continue();
-  });
+  const answerForFirst = await holdAnswer(page, 'dgrspclztnData');
   await answer(page, [['Degree', 'MBA', 'BCA']]);
-  const late = page.waitForResponse((response) => ofOne(response.request()));
-  release();
-  await late;
+  await answerForFirst();
   await tap(page, 'Specialization');
   await expect(page.getByText('Computer Applications')).toBeVisible();
 });

@@ -1,11 +1,4 @@
-import {
-  type BrowserContext,
-  type Locator,
-  type Page,
-  type Route,
-  test as base,
-  expect,
-} from '@playwright/test';
+import { type BrowserContext, type Locator, type Page, test as base, expect } from '@playwright/test';
 import { type UserKind, userKinds } from '../app/services/sign-in';
 import { type RunningServer, startServer } from '../server/server';
 import type { World } from '../server/world';
@@ -58,8 +51,8 @@ export async function watch(context: BrowserContext): Promise<string[]> {
   return failures;
 }
 
-/** What a test does too early, while something still moves, it now does on any machine. */
-async function slowAnimations(page: Page): Promise<void> {
+/** Whatever moves takes five times as long: what a test does too early, it now does too early on any machine. */
+export async function slowAnimations(page: Page): Promise<void> {
   try {
     const debugging = await page.context().newCDPSession(page);
     await debugging.send('Animation.enable');
@@ -84,71 +77,12 @@ export async function expectToast(page: Page, text: string): Promise<void> {
   await expect(toast).toHaveCount(0);
 }
 
-/** What is sent next arrives, but the phone never hears of it. */
-export async function loseAnswer(page: Page, endpoint: string): Promise<void> {
-  const lose = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await page.route(`**/${endpoint}`, lose, { times: 1 });
-}
-
-/** What is sent next arrives, but its answer doesn't come before the test says so. */
-export async function delayAnswer(page: Page, endpoint: string): Promise<() => void> {
-  let answer: () => void = () => undefined;
-  const told = new Promise<void>((resolve) => (answer = resolve));
-  const hold = async (route: Route) => {
-    const response = await route.fetch();
-    await told;
-    await route.fulfill({ response });
-  };
-  await page.route(`**/${endpoint}`, hold, { times: 1 });
-  return answer;
-}
-
 /** Waits until the loader has given up. */
 export async function outwaitLoader(page: Page): Promise<void> {
   await expect(page.locator('ion-loading')).toBeVisible();
   await page.clock.runFor(95_000);
   await expectToast(page, 'Check your Internet Connection or Try again Later');
   await expect(page.locator('ion-loading')).toHaveCount(0);
-}
-
-/** From now on the server sends digits as numbers and numbers as digits, and nothing for a flag that isn't set. */
-export async function sendOtherwise(page: Page): Promise<void> {
-  await changeAnswers(page, () => otherwise);
-}
-
-/**
- * From now on the server has null in place of every third value. Only the ids stay, by which pages find their records, and
- * the time, for which the app waits.
- */
-export async function sendGaps(page: Page): Promise<void> {
-  await changeAnswers(page, () => {
-    let values = 0;
-    return (name, value) => {
-      const isGap = typeof value !== 'object' && !/id$|^ver_/.test(name) && ++values % 3 === 0;
-      return isGap ? null : value;
-    };
-  });
-}
-
-type Change = (name: string, value: unknown) => unknown;
-
-async function changeAnswers(page: Page, change: () => Change): Promise<void> {
-  await page.route('**/dezodivo/*/*', async (route) => {
-    const response = await route.fetch();
-    const body = JSON.stringify(await response.json(), change());
-    await route.fulfill({ response, body });
-  });
-}
-
-function otherwise(name: string, value: unknown): unknown {
-  // Of these an empty one says something else than 0.
-  const isFlag = !['nvntryflg', 'rtcrdflg', 'pstrpublic'].includes(name);
-  if (isFlag && (value === 0 || value === '0')) return '';
-  if (typeof value === 'number') return String(value);
-  return typeof value === 'string' && String(Number(value)) === value ? Number(value) : value;
 }
 
 /** From now on each frame takes as long as on a busy phone. Ionic asks for frames past Zone.js. */

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { changeAnswers, holdAnswer, neverAnswer } from './calls';
 import { button, expect, expectToast, signIn, test } from './fixture';
 
 const loader = (page: Page) => page.locator('ion-loading');
@@ -21,16 +22,12 @@ test('a list under another page is loaded anew, and stays as it was until then',
   await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
   await expectToast(page, 'You have Successfully Cancelled this Event Request');
 
-  let answer = () => undefined as unknown;
-  await page.route('**/vntstts', async (route) => {
-    await new Promise<unknown>((resolve) => (answer = () => resolve(undefined)));
-    await route.continue();
-  });
+  const answer = await holdAnswer(page, 'vntstts');
   await button(page, 'Back').click();
   await expect(row).toBeVisible();
   await expect(row).toContainText('Organizer Approved your Request');
   expect(await scrolled()).toBe(place);
-  answer();
+  await answer();
   await expect(row).toContainText('You cancelled this Event');
   expect(await scrolled()).toBe(place);
 });
@@ -40,7 +37,7 @@ test('what was left behind covers nothing, and back asks nothing while something
   world,
 }) => {
   await signIn(page, world, 'shopper');
-  await page.route('**/requestsent', () => undefined);
+  await neverAnswer(page, 'requestsent');
   await page.getByRole('tab', { name: 'Status' }).click();
   await expect(loader(page)).toBeVisible();
   // Somebody quick was on the way to the next tab already.
@@ -49,7 +46,7 @@ test('what was left behind covers nothing, and back asks nothing while something
   await expect(order).toBeVisible();
   await expect(loader(page)).toHaveCount(0);
 
-  await page.route('**/acceptedorder', () => undefined);
+  await neverAnswer(page, 'acceptedorder');
   await order.getByRole('button', { name: 'PROCEED' }).click();
   await expect(loader(page)).toBeVisible();
   await page.goBack();
@@ -57,7 +54,7 @@ test('what was left behind covers nothing, and back asks nothing while something
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await expect(page).toHaveURL('/tabs/tab2');
 
-  await page.route('**/nvntrylst', () => undefined);
+  await neverAnswer(page, 'nvntrylst');
   await page.goto('/ordhistory;id=7009');
   await page.getByRole('button', { name: 'View Ordered Items' }).click();
   await expect(loader(page)).toBeVisible();
@@ -73,10 +70,9 @@ test('a list without a record in one row is still a list; anything else leaves t
   await signIn(page, world, 'shopper');
   const rows = page.locator('app-status app-stamped-card');
   const answers = [(rows: unknown[]) => [null, ...rows], () => 'none', () => null];
-  await page.route('**/requestsent', async (route) => {
-    const { reqsentData } = await (await route.fetch()).json();
-    await route.fulfill({ json: { reqsentData: answers.shift()!(reqsentData) } });
-  });
+  await changeAnswers(page, 'requestsent', ({ reqsentData }: { reqsentData: unknown[] }) => ({
+    reqsentData: answers.shift()!(reqsentData),
+  }));
   const open = async () => {
     await page.getByRole('tab', { name: 'Status' }).click();
     await expect(loader(page)).toHaveCount(0);

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { answerWith, holdAnswer, refuse } from './calls';
 import { chooseFrom, expect, expectToast, test } from './fixture';
 
 const number = (page: Page) => page.getByRole('textbox', { name: 'Enter The Mobile Number' });
@@ -98,11 +99,11 @@ test('a login that fails says why and keeps what was typed', async ({ page, cont
   await getOtp(page);
   await expectToast(page, 'This Number Registered as Student');
 
-  await page.route('**/regCheck', (route) => route.fulfill({ json: {} }));
+  await refuse(page, 'regCheck');
   await getOtp(page);
   await expectToast(page, 'NOT Registered');
 
-  await page.route('**/regCheck', (route) => route.fulfill({ status: 500 }));
+  await answerWith(page, 'regCheck', 500);
   await getOtp(page);
   await expectToast(page, 'Please Check Your Internet Connection');
 
@@ -119,21 +120,14 @@ test('two quick taps ask for one code, and a late answer for an earlier number l
 }) => {
   await page.clock.install();
   await page.goto('/welcome;ctgrys=1');
-  let answer = () => undefined as void;
-  const late = new Promise<void>((resolve) => (answer = resolve));
-  await page.route('**/api/sendotp', async (route) => {
-    await late;
-    await route.continue();
-  });
+  const answer = await holdAnswer(page, 'api/sendotp');
   await number(page).fill('9876543210');
   await getOtp(page);
   await page.clock.runFor(95_000);
   await expect(page.locator('ion-toast')).toContainText('Check your Internet Connection or Try again Later');
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await number(page).fill('9876543211');
-  const reply = page.waitForResponse('**/api/sendotp');
-  answer();
-  await (await reply).finished();
+  await answer();
   await page.clock.runFor(1000);
   await expect(page).toHaveURL(/\/welcome/);
 

@@ -1,16 +1,7 @@
 import type { Page } from '@playwright/test';
+import { loseAnswer, sendOtherwise } from './calls';
 import { addDiploma, field, fillDegree } from './college-registration';
-import {
-  button,
-  closeAlert,
-  expect,
-  expectToast,
-  loseAnswer,
-  outwaitLoader,
-  sendOtherwise,
-  signIn,
-  test,
-} from './fixture';
+import { button, closeAlert, expect, expectToast, outwaitLoader, signIn, test } from './fixture';
 
 /** Counts what is sent to an endpoint. */
 function counted(page: Page, endpoint: string): { sent: number } {

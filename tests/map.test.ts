@@ -1,18 +1,10 @@
-import type { Page, Request } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import type { Circle } from '../api/common';
 import type { World } from '../server/world';
+import { answerWith, changeAnswers, holdAnswer, loseCall, recordSent } from './calls';
 import { type UserKind, expect, expectToast, signIn, test } from './fixture';
 import { answer } from './forms';
 import { card, choose, countMarkers, loaderGone, markers, tapMarker, tiles } from './on-the-map';
-
-/** The searches that the app sends from now on. */
-function searches(page: Page, endpoint: string): Circle[] {
-  const sent: Circle[] = [];
-  page.on('request', (request: Request) => {
-    if (request.url().endsWith(`/${endpoint}`)) sent.push(request.postDataJSON());
-  });
-  return sent;
-}
 
 async function drag(page: Page, right: number, down: number): Promise<void> {
   await loaderGone(page);
@@ -99,7 +91,7 @@ for (const { kind, search, item, chosen, refusal, page: next } of roads) {
     world,
   }) => {
     morning(world);
-    const sent = searches(page, search);
+    const sent = recordSent<Circle>(page, search);
     await signIn(page, world, kind);
     const all = await countMarkers(page);
     expect(sent).toHaveLength(1);
@@ -148,7 +140,7 @@ test('a failed search leaves nothing of the last one, and a failed check is told
   await expect(markers(page)).toHaveCount(5);
   await tapMarker(page);
 
-  await page.route('**/mapview', (route) => route.fulfill({ status: 500 }));
+  await answerWith(page, 'mapview', 500, 2);
   await choose(page, 'Bakery');
   await expect(markers(page)).toHaveCount(0);
   await expect(card(page)).toHaveCount(0);
@@ -158,10 +150,9 @@ test('a failed search leaves nothing of the last one, and a failed check is told
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await expect(page).toHaveURL(/tab1$/);
 
-  await page.unroute('**/mapview');
   await choose(page, 'Bakery');
   await expect(markers(page)).not.toHaveCount(0);
-  await page.route('**/emailvalidatecus', (route) => route.abort(), { times: 1 });
+  await loseCall(page, 'emailvalidatecus');
   await page.getByRole('button', { name: 'Request All' }).click();
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await page.getByRole('button', { name: 'Request All' }).click();
@@ -173,12 +164,7 @@ test('an earlier search that the loader has given up changes nothing any more', 
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(60);
 
-  let answer = (): void => undefined;
-  await page.route('**/mapview', async (route) => {
-    if (route.request().postDataJSON().shopid !== '1') return route.continue();
-    await new Promise<void>((resolve) => (answer = resolve));
-    return route.continue();
-  });
+  const answer = await holdAnswer(page, 'mapview', { shopid: '1' });
   await loaderGone(page);
   await tiles(page).first().click();
   await tiles(page).filter({ hasText: 'Grocery' }).click();
@@ -188,19 +174,16 @@ test('an earlier search that the loader has given up changes nothing any more', 
   await choose(page, 'Bakery');
   await expect(page.getByRole('button', { name: 'Iyengar Bakery' })).toBeVisible();
 
-  answer();
-  await page.waitForTimeout(300);
+  await answer();
   await expect(markers(page)).toHaveCount(5);
   await expect(page.getByRole('button', { name: 'Sri Murugan Stores' })).toHaveCount(0);
 });
 
 test('a marker is tapped at the very edge of the map, while the strip is open', async ({ page, world }) => {
-  await page.route('**/mapview', async (route) => {
-    const { locations } = await (await route.fetch()).json();
+  await changeAnswers(page, 'mapview', ({ locations: [shop] }: { locations: object[] }) => ({
     // Twelve pixels from the left
-    const edge = { lat: 13.0927, lng: 80.2079 };
-    await route.fulfill({ json: { locations: [{ ...locations[0], ...edge }] } });
-  });
+    locations: [{ ...shop, lat: 13.0927, lng: 80.2079 }],
+  }));
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(1);
   await loaderGone(page);
@@ -213,18 +196,17 @@ test('a marker is tapped at the very edge of the map, while the strip is open', 
 });
 
 test('the types come with a later search when they did not come at first', async ({ page, world }) => {
-  await page.route('**/shoplist', (route) => route.fulfill({ status: 500 }));
+  await answerWith(page, 'shoplist', 500, 2);
   await signIn(page, world, 'shopper');
   await expect(markers(page)).not.toHaveCount(0);
   await expect(tiles(page)).toHaveText(['All']);
-  await page.unroute('**/shoplist');
   await choose(page, 'All');
   await expect(tiles(page)).toHaveText(['All', 'Grocery', 'Vegetables & Fruits', 'Restaurant', 'Bakery']);
 });
 
 test('a day that has gone by is chosen no longer', async ({ page, world }) => {
   await page.clock.install();
-  const sent = searches(page, 'vntview');
+  const sent = recordSent<Circle>(page, 'vntview');
   await signIn(page, world, 'eventUser');
   await expect(markers(page)).not.toHaveCount(0);
   await choose(page, /\d/);
@@ -240,57 +222,38 @@ test('the e-mail check of a user who has signed out leads nowhere', async ({ pag
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(60);
   await tapMarker(page);
-  let answer = (): void => undefined;
-  const held = new Promise<void>((resolve) => (answer = resolve));
-  await page.route('**/emailvalidatecus', async (route) => {
-    await held;
-    await route.continue();
-  });
+  const answer = await holdAnswer(page, 'emailvalidatecus');
   await card(page).click();
   await page.locator('app-map ion-menu-button').click();
   await page.getByText('Log Out').click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await expect(page).toHaveURL(/\/frnt$/);
-  const late = page.waitForResponse('**/emailvalidatecus');
-  answer();
-  await late;
-  await page.waitForTimeout(300);
+  await answer();
   await expect(page).toHaveURL(/\/frnt$/);
 });
 
 test('an e-mail check counts only for what still stands on the map', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
   await choose(page, 'Grocery');
-  let answers: (() => void)[] = [];
-  await page.route('**/emailvalidatecus', async (route) => {
-    await new Promise<void>((resolve) => answers.push(resolve));
-    await route.continue();
-  });
-  const asked = async (act: () => Promise<void>) => {
-    answers = [];
-    await act();
-    await expect.poll(() => answers.length).toBe(1);
-  };
-  const late = async () => {
-    const response = page.waitForResponse('**/emailvalidatecus');
-    answers[0]();
-    await (await response).finished();
-    await page.waitForTimeout(300);
-    await expect(page).toHaveURL('/tabs/tab1');
-  };
-  const requestAll = () => page.getByRole('button', { name: 'Request All' }).click();
+  const checks = recordSent(page, 'emailvalidatecus');
+  const requestAll = page.getByRole('button', { name: 'Request All' });
 
-  await asked(requestAll);
+  let answer = await holdAnswer(page, 'emailvalidatecus');
+  await requestAll.click();
+  await expect.poll(() => checks.length).toBe(1);
   await choose(page, 'Bakery');
-  await late();
+  await answer();
+  await expect(page).toHaveURL('/tabs/tab1');
 
   await tapMarker(page);
-  await asked(() => card(page).click());
+  answer = await holdAnswer(page, 'emailvalidatecus');
+  await card(page).click();
+  await expect.poll(() => checks.length).toBe(2);
   await card(page).getByRole('button', { name: 'Close' }).click();
-  await late();
+  await answer();
+  await expect(page).toHaveURL('/tabs/tab1');
 
-  await asked(requestAll);
-  answers[0]();
+  await requestAll.click();
   await expect(page).toHaveURL('/reqall');
 });
 
@@ -343,27 +306,23 @@ test.describe('a phone that can not be located', () => {
 
 test('a server that is away is told once, and the map comes when it is back', async ({ page, world }) => {
   const toasts = page.locator('ion-toast').filter({ hasText: "The server can't be reached" });
-  let tries = 0;
-  await page.route('**/ver_key_get', (route) => {
-    tries++;
-    return route.abort();
-  });
+  const tries = recordSent(page, 'ver_key_get');
+  await loseCall(page, 'ver_key_get', 4);
   await signIn(page, world, 'bloodUser');
   await expect(toasts).toBeVisible();
   await toasts.getByRole('button', { name: 'OK' }).click();
-  await expect.poll(() => tries).toBeGreaterThan(2);
+  await expect.poll(() => tries.length).toBeGreaterThan(2);
   await expect(toasts).toHaveCount(0);
-  await page.unroute('**/ver_key_get');
   await expect(markers(page)).not.toHaveCount(0);
 });
 
 test('another place, found by its name', async ({ page, world }) => {
-  const sent = searches(page, 'mapview');
+  const sent = recordSent<Circle>(page, 'mapview');
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(60);
   await loaderGone(page);
   // The sample shops would come along.
-  await page.route('**/mapview', (route) => route.fulfill({ json: { locations: [] } }), { times: 1 });
+  await answerWith(page, 'mapview', { locations: [] });
   await findPlace(page, 'Madurai');
   await expect(page.getByRole('button', { name: /^Search Place.*Madurai/ })).toBeVisible();
   await expect(markers(page)).toHaveCount(0);
@@ -456,7 +415,7 @@ const filters: {
 for (const { kind, search, item, answers, narrow, reset } of filters) {
   test(`${kind}: a filter leaves less on the map, until it is reset`, async ({ page, world }) => {
     morning(world);
-    const sent = searches(page, search);
+    const sent = recordSent<Circle>(page, search);
     await signIn(page, world, kind);
     await expect(markers(page)).not.toHaveCount(0);
     /** How many results the map shows, once the search that belongs to a tap has been answered. */
@@ -490,7 +449,7 @@ for (const { kind, search, item, answers, narrow, reset } of filters) {
 }
 
 test('an officer turns from companies to the students of colleges', async ({ page, world }) => {
-  const sent = searches(page, 'vntstdview');
+  const sent = recordSent<Circle>(page, 'vntstdview');
   await signIn(page, world, 'officer');
   await expect(markers(page)).toHaveCount(40);
   await loaderGone(page);

@@ -1,4 +1,5 @@
-import { type UserKind, expect, loseAnswer, signIn, test } from './fixture';
+import { holdAnswer, loseAnswer, loseCall, recordSent } from './calls';
+import { type UserKind, expect, signIn, test } from './fixture';
 
 const next = '9876543210';
 
@@ -49,14 +50,13 @@ test('a change whose answer got lost is found at the next try', async ({ page, w
   await page.getByPlaceholder('Enter Your New Phone Number').fill(next);
   await page.getByRole('button', { name: 'Continue' }).click();
   await loseAnswer(page, 'bldchngphneno');
-  await page.route('**/blduser', (route) => route.abort());
+  await loseCall(page, 'blduser');
   const code = page.getByRole('textbox', { name: 'Enter The Verify OTP' });
   await expect(code).toBeVisible();
   await code.fill(world.codeOf(next));
   await page.getByRole('button', { name: 'OTP Verify' }).click();
   await expect(page.getByText('Something Went Wrong!!! Please try again!!!')).toBeVisible();
 
-  await page.unroute('**/blduser');
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByText('Profile Updated Successfully')).toBeVisible();
   const stored = await page.evaluate(() => [localStorage.ctgryDetails, localStorage.blduserData]);
@@ -70,11 +70,8 @@ test('answers that arrive once somebody else has signed in leave that sign-in al
   const [user] = world.people.eventUsers;
   const phone = '9100000077';
   world.people.eventUsers.push({ ...user, vntcusid: '2', cusphone: phone, cusname: 'Meera Nair' });
-  const answers: (() => Promise<void>)[] = [];
-  await page.route(/\/(vntprof|vntchngphneno)$/, async (route) => {
-    const response = await route.fetch();
-    answers.unshift(() => route.fulfill({ response }));
-  });
+  const changes = recordSent(page, 'vntchngphneno');
+  const answers = [await holdAnswer(page, 'vntchngphneno'), await holdAnswer(page, 'vntprof')];
   const menu = async (entry: string) => {
     await page.locator('app-map').getByRole('button', { name: 'menu' }).click();
     await page.getByRole('button', { name: entry }).click();
@@ -93,7 +90,7 @@ test('answers that arrive once somebody else has signed in leave that sign-in al
   await code.waitFor();
   await code.fill(world.codeOf(next));
   await page.getByRole('button', { name: 'OTP Verify' }).click();
-  await expect.poll(() => answers.length).toBe(2);
+  await expect.poll(() => changes.length).toBe(1);
   await expect(code).toHaveCount(0);
   await page.goBack();
   await menu('Log Out');

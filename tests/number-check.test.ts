@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { loseCall } from './calls';
 import { expect, expectToast, signIn, test } from './fixture';
 
 const next = '9876543210';
@@ -31,7 +32,7 @@ test('a new code can be asked for after 30 seconds, and is read from its message
   await expect(resend).toBeDisabled();
   await page.clock.runFor(30_000);
   await expect(resend).toBeEnabled();
-  await page.route('**/api/sendotp', (route) => route.abort(), { times: 1 });
+  await loseCall(page, 'api/sendotp');
   await resend.click();
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   world.delivers = true;

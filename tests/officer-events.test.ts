@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { CollegeEvent } from '../api/college';
 import type { World } from '../server/world';
+import { loseAnswer } from './calls';
 import { showCode } from './camera';
-import { button, chooseSegment, expect, expectToast, loseAnswer, signIn, test } from './fixture';
+import { button, chooseSegment, expect, expectToast, signIn, test } from './fixture';
 
 const card = (page: Page, name: string) => page.locator('app-applicant-card').filter({ hasText: name });
 

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { refuse } from './calls';
 import { add, field, locate, pick, takeDate } from './college-registration';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 
@@ -85,7 +86,7 @@ test('an officer whose move is refused stays at the old college', async ({ page,
   await pick(page, 'University/INIs', 'University of Kerala');
   await pick(page, 'District', 'Thrissur');
   await pick(page, 'College', 'College of Engineering');
-  await page.route('**/plcprof', (route) => route.fulfill({ json: {} }));
+  await refuse(page, 'plcprof');
   await button(page, 'Save Name of the College').click();
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await button(page, 'Cancel').click();
@@ -110,7 +111,7 @@ test('an officer moves to a college that the server lacks, which is entered once
   await expectToast(page, ' Please Locate College !!!');
   await locate(page);
   // The college gets its id, but the profile is refused: the next save must not enter it again.
-  await page.route('**/plcprof', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await refuse(page, 'plcprof');
   await button(page, 'Save Name of the College').click();
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await tapTwice(button(page, 'Save College and Address'));

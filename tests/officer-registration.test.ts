@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { holdAnswer, loseAnswer, loseCall, recordSent } from './calls';
 import { add, choose, field, locate, openList, pick, row, takeDate } from './college-registration';
-import { button, closeAlert, expect, expectToast, loseAnswer, test } from './fixture';
+import { button, closeAlert, expect, expectToast, test } from './fixture';
 import { openForm } from './forms';
 import { mapThere } from './on-the-map';
 
@@ -40,7 +41,7 @@ test('an officer takes over from the one before, who vouches with a code', async
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await field(page, 'Enter The Verify OTP').fill(world.codeOf('9000000006'));
   await loseAnswer(page, 'plcmntffcrrgs');
-  await page.route('**/plcmntffcr', (route) => route.abort(), { times: 2 });
+  await loseCall(page, 'plcmntffcr', 2);
   await submit(page);
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
 
@@ -68,10 +69,7 @@ test('an officer takes over from the one before, who vouches with a code', async
 });
 
 test('an officer of a new ITI, whose predecessor nobody knows', async ({ page, context, world }) => {
-  const sent: Record<string, unknown>[] = [];
-  page.on('request', (request) => {
-    if (request.url().endsWith('/plcmntffcrrgs')) sent.push(JSON.parse(request.postData()!));
-  });
+  const sent = recordSent(page, 'plcmntffcrrgs');
   await openForm(page, world, 'ctgrys=2;ppl=2', '9100000032');
   await fillPerson(page);
   await pick(page, 'College Type', 'All ITI');
@@ -102,10 +100,7 @@ test('an officer of a new ITI, whose predecessor nobody knows', async ({ page, c
 });
 
 test('another answer or college brings the own code of an officer back', async ({ page, world }) => {
-  const sent: Record<string, unknown>[] = [];
-  page.on('request', (request) => {
-    if (request.url().endsWith('/plcmntffcrrgs')) sent.push(JSON.parse(request.postData()!));
-  });
+  const sent = recordSent(page, 'plcmntffcrrgs');
   await openForm(page, world, 'ctgrys=2;ppl=2', '9100000033');
   const code = world.codeOf('9100000033');
   await fillPerson(page);
@@ -148,19 +143,15 @@ test('a late answer fills nothing, and a college that nobody can place has to be
 }) => {
   await openForm(page, world, 'ctgrys=2;ppl=2', '9100000034');
   await pick(page, 'College Type', 'Engineering');
-  let answer!: () => void;
-  const asked = new Promise<void>((resolve) => (answer = resolve));
-  await page.route('**/unvrstydtl', (route) => asked.then(() => route.continue()), { times: 1 });
+  const answer = await holdAnswer(page, 'unvrstydtl');
   await pick(page, 'State', 'Tamil Nadu');
   await pick(page, 'State', 'Kerala');
-  const late = page.waitForResponse((response) => !!response.request().postData()?.includes('Tamil Nadu'));
-  answer();
-  await late;
+  await answer();
   await openList(page, 'University/INIs');
   await expect(row(page, 'Anna University')).toHaveCount(0);
   await row(page, 'University of Kerala').click();
   await pick(page, 'District', 'Thrissur');
-  await page.route('**/dstrct', (route) => route.abort(), { times: 1 });
+  await loseCall(page, 'dstrct');
   await pick(page, 'College', 'Government College');
   await expect(button(page, 'Locate the College')).toBeVisible();
   await pick(page, 'College', 'College of Engineering');

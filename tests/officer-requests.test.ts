@@ -1,4 +1,5 @@
-import { chooseSegment, delayAnswer, expect, expectToast, signIn, test } from './fixture';
+import { changeAnswers, holdAnswer, neverAnswer, refuse } from './calls';
+import { chooseSegment, expect, expectToast, signIn, test } from './fixture';
 
 test('an officer shares one poster with the students and denies another', async ({ page, world }) => {
   await signIn(page, world, 'officer');
@@ -24,11 +25,10 @@ test('an officer shares one poster with the students and denies another', async 
   });
   expect(world.collegeRecords.careers.at(-1)).toMatchObject({ pstrid: id, mgsid: '1', status: 0 });
 
-  await page.route('**/plcdny', (route) => route.fulfill({ json: {} }));
+  await refuse(page, 'plcdny');
   await posters.getByRole('button', { name: 'DENY' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
-  await page.unroute('**/plcdny');
   const denial = page.waitForRequest('**/plcdny');
   await posters.getByRole('button', { name: 'DENY' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
@@ -37,7 +37,7 @@ test('an officer shares one poster with the students and denies another', async 
   await expect(page.getByText('All New Request from the Company')).toBeVisible();
 
   // While one kind is on its way another can be chosen: no loader covers the page, however long it takes.
-  await delayAnswer(page, 'plcntrrecpstr');
+  await holdAnswer(page, 'plcntrrecpstr');
   await page.goto('/reqsent');
   await page.waitForTimeout(1000);
   await chooseSegment(page, 'Part time');
@@ -53,10 +53,9 @@ for (const [kind, list, id, endpoint] of [
 ] as const) {
   test(`a request to the ${kind} without an id can't be answered`, async ({ page, world }) => {
     await signIn(page, world, kind);
-    await page.route(`**/${list}`, async (route) => {
-      const { requestData } = await (await route.fetch()).json();
-      await route.fulfill({ json: { requestData: [{ ...requestData[0], [id]: 0 }, ...requestData] } });
-    });
+    await changeAnswers(page, list, ({ requestData }: { requestData: object[] }) => ({
+      requestData: [{ ...requestData[0], [id]: 0 }, ...requestData],
+    }));
     await page.getByRole('tab', { name: 'Request', exact: true }).click();
     const deny = page.getByRole('button', { name: 'DENY' });
     await deny.first().click();
@@ -74,7 +73,7 @@ test('a server that never answers leaves the buttons in use', async ({ page, wor
   await page.goto('/tabs/tab2');
   const deny = page.getByRole('button', { name: 'DENY' }).first();
   const question = page.getByRole('alertdialog', { name: 'Please Confirm' });
-  await page.route('**/plcdny', () => undefined);
+  await neverAnswer(page, 'plcdny');
   await deny.click();
   await question.getByRole('button', { name: 'Yes' }).click();
   await expect(page.locator('ion-loading')).toBeVisible();

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { changeAnswers } from './calls';
 import { showCode } from './camera';
 import { expect, expectToast, signIn, test } from './fixture';
 
@@ -71,11 +72,9 @@ test('a professional is also known by a scanned code, and only once', async ({ p
 
 test('a long list of services ends with what they cost', async ({ page, world }) => {
   await signIn(page, world, 'serviceCustomer');
-  await page.route('**/rtcrdlst', async (route) => {
-    const { rtcrdData } = await (await route.fetch()).json();
-    const rows = Array.from({ length: 40 }, (_, rtcrdid) => ({ ...rtcrdData[0], rtcrdid }));
-    await route.fulfill({ json: { rtcrdData: rows } });
-  });
+  await changeAnswers(page, 'rtcrdlst', ({ rtcrdData: [service] }: { rtcrdData: object[] }) => ({
+    rtcrdData: Array.from({ length: 40 }, (_, rtcrdid) => ({ ...service, rtcrdid })),
+  }));
   await page.goto('/ordhistory;id=8003');
   await page.getByRole('button', { name: 'View Ordered Services' }).click();
   const services = page.locator('app-nvntrylst');

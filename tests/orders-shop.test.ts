@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { changeAnswers, loseCall, refuse } from './calls';
 import { closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { pay } from './payment';
 
@@ -22,7 +23,7 @@ test('the replies of shops are denied, paid at once, or paid later', async ({ pa
   await page.locator('app-payment').getByRole('radio', { name: 'IMPS' }).waitFor();
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(page.locator('app-payment')).toHaveCount(0);
-  await page.route('**/acceptedorder', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await refuse(page, 'acceptedorder');
   await answer(bakery, 'PROCEED');
   await pay(page, '567.00', 'IMPS');
   await closeAlert(page, 'You have paid already.');
@@ -76,18 +77,18 @@ test('the replies of shops are denied, paid at once, or paid later', async ({ pa
 
 test('a shop that wants its money first, but has no account, gets no order', async ({ page, world }) => {
   const bare = { pymntvlblty: '1', shpaccno: '', shpgglpyupi: '', shpgglpynmbr: '', shppytmnmbr: '' };
-  await page.route('**/merimage', async (route) => {
-    const { imageData } = await (await route.fetch()).json();
-    await route.fulfill({ json: { imageData: [{ ...imageData[0], ...bare, pymntmd: '1' }, imageData[1]] } });
-  });
-  await page.route('**/orderview', async (route) => {
-    const [orders, balances] = (await (await route.fetch()).json()).orderedData;
-    const policies: Record<string, string> = { 7002: '3', 7004: '1' };
-    const changed = orders.map((order: { trnsid: string }) => ({
+  await changeAnswers(page, 'merimage', ({ imageData: [shop, items] }: { imageData: object[] }) => ({
+    imageData: [{ ...shop, ...bare, pymntmd: '1' }, items],
+  }));
+  const policies: Record<string, string> = { 7002: '3', 7004: '1' };
+  type Orders = { trnsid: string }[];
+  await changeAnswers(page, 'orderview', ({ orderedData }: { orderedData: [Orders, unknown] }) => {
+    const [orders, balances] = orderedData;
+    const changed = orders.map((order) => ({
       ...order,
       ...(policies[order.trnsid] && { ...bare, pymntmd: policies[order.trnsid] }),
     }));
-    await route.fulfill({ json: { orderedData: [changed, balances] } });
+    return { orderedData: [changed, balances] };
   });
   const why = 'The shop has given no account to pay to.';
   await signIn(page, world, 'shopper');
@@ -180,7 +181,7 @@ test('an order that is gone, an account without orders, and what shops owe', asy
   await expect(
     page.getByText('Latest Status of each Request/Order is displayed in this page.'),
   ).toBeVisible();
-  await page.route('**/orderview', (route) => route.abort(), { times: 1 });
+  await loseCall(page, 'orderview');
   await page.getByRole('tab', { name: 'Order' }).click();
   await page.getByRole('button', { name: 'Try Again' }).click();
   await expect(page.getByText('All Confirmed Order Status is displayed in the page.')).toBeVisible();

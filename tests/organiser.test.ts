@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
+import { loseAnswer, loseCall, refuse } from './calls';
 import { showCode } from './camera';
-import { button, chooseSegment, expect, expectToast, loseAnswer, signIn, test } from './fixture';
+import { button, chooseSegment, expect, expectToast, signIn, slowAnimations, test } from './fixture';
 
 const person = (page: Page, name: string) => page.locator('app-guest-card').filter({ hasText: name });
 const alert = (page: Page) => page.getByRole('alertdialog');
@@ -34,11 +35,10 @@ test('an organiser decides about participants and their payments, and writes to 
 
   await chooseSegment(page, /^Approved - /);
   const paying = person(page, 'Yusuf Ali').first();
-  await page.route('**/pdvnt', (route) => route.fulfill({ json: {} }));
+  await refuse(page, 'pdvnt');
   await paying.getByRole('button', { name: 'Paid' }).click();
   await button(page, 'Yes').click();
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
-  await page.unroute('**/pdvnt');
   await paying.getByRole('button', { name: 'Paid' }).click();
   await button(page, 'Yes').click();
   await expect(paying).toContainText('Status: Paid');
@@ -51,10 +51,9 @@ test('an organiser decides about participants and their payments, and writes to 
   await page.getByRole('checkbox', { name: 'Paid', exact: true }).click();
   await alert(page).getByRole('button', { name: 'OK' }).click();
   await composer.getByRole('textbox').fill('Please come by eight.');
-  await page.route('**/smssnd', (route) => route.abort());
+  await loseCall(page, 'smssnd');
   await composer.getByRole('button', { name: 'Send SMS' }).click();
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
-  await page.unroute('**/smssnd');
   // What was written is still there.
   await page.goBack();
   await button(page, 'Stay').click();
@@ -112,9 +111,7 @@ test('digits stay in the field of the door where they are typed, also while the 
   world,
 }) => {
   await openParticipants(page, world);
-  const browser = await page.context().newCDPSession(page);
-  await browser.send('Animation.enable');
-  await browser.send('Animation.setPlaybackRate', { playbackRate: 0.1 });
+  await slowAnimations(page);
   const opened = page.evaluate(
     () => new Promise<void>((resolve) => addEventListener('ionAlertDidPresent', () => resolve())),
   );
@@ -210,7 +207,7 @@ test('a donor comes and donates', async ({ page, world }) => {
   await page.goto('/evntstts');
   const request = page.locator('.card').filter({ hasText: '9101/' });
   // Nobody is sent away because the list didn't come.
-  await page.route('**/bldcuslst', (route) => route.abort(), { times: 1 });
+  await loseCall(page, 'bldcuslst');
   await request.getByRole('button', { name: /^No. of Donors Applied/ }).click();
   await expect(page.getByText('This could not be loaded.')).toBeVisible();
   const donor = world.donations.find(({ pernm, bldid }) => pernm === 'Yusuf Ali' && bldid === '9101')!;

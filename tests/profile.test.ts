@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { answerWith, loseCall, recordSent, refuse } from './calls';
 import { button, chooseFrom, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { answer, fixedPart } from './forms';
 import { loaderGone } from './on-the-map';
@@ -61,7 +62,7 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
   await expect(row(page, 'Name')).toContainText(
     "Name can't be less than 3 characters.\nSpecial Symbols and Numbers are NOT Allowed.",
   );
-  await page.route('**/cusproupdu', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await refuse(page, 'cusproupdu');
   // The blank before the corrected letter stays.
   await field(page, 'Name').fill('Priya K');
   await field(page, 'Name').press('Backspace');
@@ -69,11 +70,10 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
   await button(page, 'Save Name').click();
   await expectToast(page, failed);
   await expect(field(page, 'Name')).toHaveValue('Priya R.Kumar');
-  let saves = 0;
-  page.on('request', (request) => (saves += Number(request.url().endsWith('/cusproupdu'))));
+  const saves = recordSent(page, 'cusproupdu');
   await tapTwice(button(page, 'Save Name'));
   await expectToast(page, saved);
-  expect(saves).toBe(1);
+  expect(saves).toHaveLength(1);
   await expect(row(page, 'Name')).toContainText('Priya R.Kumar');
 
   // Work: never pinned before, and completed by hand.
@@ -168,7 +168,7 @@ test('a service customer changes the e-mail address, and hides the number', asyn
   await expect(button(page, 'Visible')).toBeVisible();
   await expect(notice).toHaveCount(0);
   // The server has the last word.
-  await page.route('**/srvccusproupd', (route) => route.fulfill({ json: { userData: { phnvsbl: 0 } } }));
+  await answerWith(page, 'srvccusproupd', { userData: { phnvsbl: 0 } });
   await button(page, 'Visible').click();
   await button(page, 'Yes').click();
   await closeAlert(page, 'Your Mobile Number not Visible to Service professional!!');
@@ -202,7 +202,7 @@ test('an event user who registered with a name only completes the profile and cr
   page.on('request', (request) => {
     if (/add(qulfctn|dsblts)$/.test(request.url())) posted.push(request.postData() ?? '');
   });
-  await page.route('**/adddsblts', (route) => route.abort(), { times: 1 });
+  await loseCall(page, 'adddsblts');
   await button(page, 'Edit Educational Qualification').click();
   await add(page, 'Educational Qualification', 'Diploma in Kolam');
   await button(page, 'Edit Differently - able as').click();
@@ -307,7 +307,7 @@ test("a blood user's rows and address", async ({ page, world }) => {
   await button(page, 'Save Address').click();
   await expectToast(page, saved);
   // A lost change of the flat, which the address line doesn't show, isn't taken for saved.
-  await page.route('**/bldprof', (route) => route.abort(), { times: 1 });
+  await loseCall(page, 'bldprof');
   await button(page, 'Edit Address').click();
   await field(page, 'Flat/Door No.').fill('4D');
   await button(page, 'Save Address').click();
@@ -400,7 +400,7 @@ test('an account is deleted with the right word only, and nothing of it stays on
     await expectToast(page, 'Please enter DELETE');
   }
   expect(world.people.bloodUsers).toHaveLength(1);
-  await page.route('**/deleteac', (route) => route.fulfill({ json: { status: 201 } }), { times: 1 });
+  await answerWith(page, 'deleteac', { status: 201 });
   await confirm('DELETE');
   await expectToast(page, failed);
   await deletion.click();
@@ -426,7 +426,7 @@ test('without a sign-in there is no profile, and a profile that fails to load ca
   await page.goto('/profile');
   await expect(page).toHaveURL(/\/frnt$/);
   await signIn(page, world, 'eventUser');
-  await page.route('**/evntdetails', (route) => route.abort(), { times: 1 });
+  await loseCall(page, 'evntdetails');
   await page.goto('/profile');
   await expect(page.getByText('This could not be loaded.')).toBeVisible();
   await button(page, 'Try Again').click();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, chooseFrom, expect, expectToast, loseAnswer, test } from './fixture';
+import { loseAnswer, loseCall } from './calls';
+import { button, chooseFrom, expect, expectToast, test } from './fixture';
 import { fixedPart, openForm, pinAddress } from './forms';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -147,7 +148,7 @@ test('a blood user registers though the groups came late and the map knows no ad
     };
     Object.assign(globalThis, { keluMaps: { geocode } });
   });
-  await page.route('**/bldapi/bldctglst', (route) => route.abort(), { times: 1 });
+  await loseCall(page, 'bldapi/bldctglst');
   await openForm(page, world, 'ctgrys=4', '9100000004');
   await expect(page.locator('ion-select-option', { hasText: 'O-' })).toHaveCount(1);
   await choose(page, 'Blood Group', 'O-');
@@ -170,7 +171,7 @@ test('a blood user registers though the groups came late and the map knows no ad
 
 test('an event user chooses from lists and adds to them', async ({ page, world }) => {
   // A list that didn't come is asked for again when its field is opened.
-  await page.route('**/qulfctndtl', (route) => route.abort(), { times: 1 });
+  await loseCall(page, 'qulfctndtl');
   await openForm(page, world, 'ctgrys=3;ppl=', '9100000003');
   await field(page, 'Full Name').fill('Meera Nair');
   await choose(page, 'Gender', 'Female');
@@ -236,7 +237,7 @@ test('a registration whose answer was lost goes on with a new code', async ({ pa
   await openForm(page, world, 'ctgrys=3;ppl=', '9100000009');
   await field(page, 'Full Name').fill('Meera Nair');
   await loseAnswer(page, 'vntapi/otpverify');
-  await page.route('**/vntapi/sendotp', (route) => route.abort(), { times: 1 });
+  await loseCall(page, 'vntapi/sendotp');
   await submit(page);
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await submit(page);

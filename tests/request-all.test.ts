@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { loseCall, neverAnswer, refuse } from './calls';
 import { closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { choose, markers } from './on-the-map';
 import { attach } from './payment';
@@ -42,7 +43,7 @@ test('one request to all open shops but one, until it arrives', async ({ page, w
   await expectToast(page, 'Please Check Your Internet Connection');
   await context.setOffline(false);
 
-  await page.route('**/api/fullst', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await refuse(page, 'api/fullst');
   await send.click();
   await closeAlert(page, 'Oh no! Your registration is failed');
   const before = world.orders.length;
@@ -79,7 +80,7 @@ test('one request to professionals, and none without a choice', async ({ page, w
     if (srvcid !== '501') world.professional(srvcid)!.active = 0;
   }
   await choose(page, 'Electrician');
-  await page.route('**/srvcuser', (route) => route.abort());
+  await loseCall(page, 'srvcuser', 3);
   await page.getByRole('button', { name: 'Request All' }).click();
   await expect(page.getByText('Services Details')).toBeVisible();
   await button(page, "Visit to Professional's Place").click();
@@ -91,7 +92,6 @@ test('one request to professionals, and none without a choice', async ({ page, w
   await button(page, 'Visit to Your Place').click();
   await button(page, 'Home').click();
   await expectToast(page, 'Something Went Wrong!!!');
-  await page.unroute('**/srvcuser');
   await button(page, 'Home').click();
   await expect(page.getByText('7, Church Street')).toBeVisible();
   await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Three new sockets');
@@ -110,7 +110,7 @@ test('a request goes out although nobody can tell the name for it', async ({ pag
   await page.clock.install();
   await signIn(page, world, 'shopper');
   await choose(page, 'Vegetables');
-  await page.route('**/cusdetails', () => undefined);
+  await neverAnswer(page, 'cusdetails');
   await page.getByRole('button', { name: 'Request All' }).click();
   await button(page, 'PickUp').click();
   await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Fifty coconuts');

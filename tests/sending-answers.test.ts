@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { button, closeAlert, expect, expectToast, loseAnswer, signIn, test } from './fixture';
+import { loseAnswer } from './calls';
+import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { chooseClass, pay } from './payment';
 import { type Sending, checkHere, testSending } from './sending';
 

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, expect, expectToast, loseAnswer, signIn, test } from './fixture';
+import { loseAnswer, loseCall } from './calls';
+import { button, expect, expectToast, signIn, test } from './fixture';
 import { chooseClass, pay } from './payment';
 import { type Sending, checkHere, testSending } from './sending';
 
@@ -75,7 +76,7 @@ test('a proof that was refused is there for the next try, whatever the price is 
   await page.goto('/requ;vntid=2013');
   await said(page, 'How did you hear of us?').fill('On the map');
   await chooseClass(page, 'Balcony');
-  await page.route('**/pplycusvnt', (route) => route.abort(), { times: 1 });
+  await loseCall(page, 'pplycusvnt');
   await button(page, 'Pay to Apply').click();
   await pay(page, '270', 'Google Pay');
   await expectToast(page, checkHere);

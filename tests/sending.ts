@@ -1,5 +1,6 @@
-import type { Page, Route } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
+import { holdCall, loseCall, recordSent, refuse } from './calls';
 import { type UserKind, button, expect, signIn, tapTwice, test } from './fixture';
 
 /** One way in which something is sent, from a page that stands ready to what the server has of it. */
@@ -57,15 +58,13 @@ export function testSending({
     await signIn(page, world, kind);
     await prepare(page, world);
   };
-  const answer = (page: Page, run: (route: Route) => unknown) =>
-    page.route(`**/${endpoint}`, run, { times: 1 });
 
   test(`${name}: refused and lost it stays, and then arrives once`, async ({ page, world }) => {
     await begin(page, world);
-    await answer(page, (route) => route.fulfill({ json: {} }));
+    await refuse(page, endpoint);
     await (await send(page)).click();
     await hear(page, refused);
-    await answer(page, (route) => route.abort());
+    await loseCall(page, endpoint);
     await (await send(page)).click();
     if (list) {
       await button(page, 'Look').click();
@@ -83,19 +82,19 @@ export function testSending({
 
   test(`${name}: what is given up never arrives, and the page stays`, async ({ page, world }) => {
     await begin(page, world);
-    const late: Route[] = [];
-    await page.route(`**/${endpoint}`, (route) => late.push(route), { times: 2 });
+    const sent = recordSent(page, endpoint);
+    const late = [await holdCall(page, endpoint), await holdCall(page, endpoint)];
     await (await send(page)).click();
-    await expect.poll(() => late.length).toBe(1);
+    await expect.poll(() => sent.length).toBe(1);
     await page.clock.runFor(95_000);
     await hear(page, unknown);
     await (await send(page)).click();
-    await expect.poll(() => late.length).toBe(2);
+    await expect.poll(() => sent.length).toBe(2);
     await page.goBack();
     await hear(page, unknown);
     await expect(page.locator('ion-loading')).toHaveCount(0);
     await expect(kept(page)).toBeVisible();
-    await Promise.allSettled(late.map((route) => route.continue()));
+    for (const goOn of late) await goOn();
     await (await send(page)).click();
     await hear(page, done);
     expect(stored(world)).toBe(1);

@@ -1,5 +1,6 @@
-import type { Page, Request } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { follow } from './at-rest';
+import { holdAnswer, loseCall, neverAnswer, recordSent } from './calls';
 import { type UserKind, expect, expectToast, signIn, test } from './fixture';
 import { card, choose, tapMarker } from './on-the-map';
 
@@ -51,7 +52,7 @@ const homes: Home[] = [
     menu: ['Switch To', 'Profile', 'Update Mobile Number', 'Account', ...common],
     header: 'Hi, Priya Raman',
     phone: '9000000001',
-    push: '/api/registerPush',
+    push: 'api/registerPush',
     device: { cusphone: '9000000001', userid: '1' },
   },
   {
@@ -60,7 +61,7 @@ const homes: Home[] = [
     menu: ['Switch To', 'Profile', 'Update Mobile Number', ...common],
     header: 'Hi, Joseph Mathew',
     phone: '9000000005',
-    push: '/srvcapi/srvccusrgstrPush',
+    push: 'srvcapi/srvccusrgstrPush',
     device: { srvccusphn: '9000000005', srvccusid: '1' },
   },
   {
@@ -69,7 +70,7 @@ const homes: Home[] = [
     menu: ['Switch To', 'Profile', 'Update Mobile Number', ...common],
     header: 'Hi, Karthik Selvam',
     phone: '9000000002',
-    push: '/mgsapi/mgsregisterPush',
+    push: 'mgsapi/mgsregisterPush',
     device: { mgsphn: '9000000002', mgsid: '1' },
   },
   {
@@ -86,7 +87,7 @@ const homes: Home[] = [
       ...common,
     ],
     header: 'Hi, Lakshmi Iyer',
-    push: '/mgsapi/plcregisterPush',
+    push: 'mgsapi/plcregisterPush',
     device: { plcphn: '9000000006', plcmntfcrid: '1' },
   },
   {
@@ -95,7 +96,7 @@ const homes: Home[] = [
     menu: ['Switch To', 'Created Events', 'Update Mobile Number', 'Profile', ...common],
     header: 'Hi, Anita Desai',
     phone: '9000000003',
-    push: '/vntapi/vntregisterPush',
+    push: 'vntapi/vntregisterPush',
     device: { cusphone: '9000000003', userid: '1' },
   },
   {
@@ -104,17 +105,14 @@ const homes: Home[] = [
     menu: ['Switch To', 'Created Blood Requests', 'Update Mobile Number', 'Profile', ...common],
     header: 'Hi, Imran Khan',
     phone: '9000000004',
-    push: '/bldapi/bldregisterPush',
+    push: 'bldapi/bldregisterPush',
     device: { cusphone: '9000000004', userid: '1' },
   },
 ];
 
 for (const { kind, tabs, menu, header, phone, push, device } of homes) {
   test(`a stored sign-in comes back: ${kind}`, async ({ page, world }) => {
-    const registrations: Request[] = [];
-    page.on('request', (request) => {
-      if (request.url().endsWith(push)) registrations.push(request);
-    });
+    const registrations = recordSent(page, push);
     await signIn(page, world, kind);
     await expect(page).toHaveURL('/tabs/tab1');
     await openMenu(page);
@@ -124,7 +122,7 @@ for (const { kind, tabs, menu, header, phone, push, device } of homes) {
     await expect(page.getByText(header)).toBeVisible();
     await expect(page.locator('ion-menu header p')).toHaveText(phone ? [phone] : []);
     await expect(page.locator('ion-menu ion-footer')).toHaveText('V.0.01.90');
-    expect(registrations[0].postDataJSON()).toMatchObject(device);
+    expect(registrations[0]).toMatchObject(device);
   });
 }
 
@@ -147,12 +145,7 @@ test('a tap on the menu button waits for the menu, which comes after the first p
 
 test('after a switch the menu never greets the former user', async ({ page, world }) => {
   Object.assign(world.people.students[0], { mgsphn: '9000000001' });
-  let names: () => void = () => undefined;
-  const fetched = new Promise<void>((resolve) => (names = resolve));
-  await page.route('**/cusdetails', async (route) => {
-    await fetched;
-    await route.continue();
-  });
+  const names = await holdAnswer(page, 'cusdetails');
   await signIn(page, world, 'student');
   const greeting = page.locator('ion-menu strong');
   await expect(greeting).toHaveText('Hi, Karthik Selvam');
@@ -161,7 +154,7 @@ test('after a switch the menu never greets the former user', async ({ page, worl
   await page.getByRole('button', { name: 'Yes' }).click();
   await expect(page).toHaveURL('/tabs/tab1');
   await expect(greeting).toHaveText('Hi,');
-  names();
+  await names();
   await expect(greeting).toHaveText('Hi, Priya Raman');
 });
 
@@ -175,7 +168,7 @@ test('a notification shows inside the app while that is in front', async ({ page
 
 test('the loader counts down twice, then gives up', async ({ page }) => {
   await page.clock.install();
-  await page.route('**/api/sendotp', () => undefined);
+  await neverAnswer(page, 'api/sendotp');
   await page.goto('/welcome;ctgrys=1');
   const number = page.getByRole('textbox');
   const loader = page.locator('ion-loading');
@@ -340,21 +333,21 @@ test('a page that is opened without what it needs leads on', async ({ page, worl
 test('without an answer the clock is asked again every few seconds, however often the app returns', async ({
   page,
 }) => {
-  let asked = 0;
+  const asked = recordSent(page, 'clock_get');
   await page.clock.install();
-  await page.route('**/clock_get', (route) => route.abort(void asked++));
+  await loseCall(page, 'clock_get', Infinity);
   await page.goto('/frnt');
   await page.getByRole('button', { name: 'SHOPS' }).waitFor();
   const returns = 5;
   for (let time = 0; time < returns; time++) {
     await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   }
-  await expect.poll(() => asked).toBe(returns);
+  await expect.poll(() => asked.length).toBe(returns);
   // One of them asks on, not each.
   await page.clock.runFor(3000);
-  await expect.poll(() => asked).toBeGreaterThan(returns);
+  await expect.poll(() => asked.length).toBeGreaterThan(returns);
   await page.clock.runFor(2000);
-  expect(asked).toBeLessThan(2 * returns);
+  expect(asked.length).toBeLessThan(2 * returns);
 });
 
 test('logout needs a connection and a yes, and leaves nothing behind', async ({ page, context, world }) => {

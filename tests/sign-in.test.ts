@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, expectToast, loseAnswer, test } from './fixture';
+import { holdAnswer, loseAnswer, loseCall, neverAnswer, recordSent } from './calls';
+import { expect, expectToast, test } from './fixture';
 
 const failure = 'Something Went Wrong!!! Please Try Again!!!';
 const offline = 'Please Check Your Internet Connection';
@@ -104,11 +105,10 @@ test('an attempt that fails leaves the code and the button', async ({ page, cont
   await expectToast(page, offline);
   await context.setOffline(false);
 
-  await page.route('**/api/otpverify', (route) => route.abort());
+  await loseCall(page, 'api/otpverify');
   await login(page).tap();
   await expectToast(page, failure);
   await expect(page.locator('ion-loading')).toHaveCount(0);
-  await page.unroute('**/api/otpverify');
 
   await login(page).tap();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
@@ -137,7 +137,7 @@ test('a call that takes too long lets the user try again', async ({ page }) => {
   await code(page).fill('123456');
   await expect(login(page)).toBeVisible();
   await expect(page.locator('ion-loading')).toHaveCount(0);
-  await page.route('**/api/otpverify', () => undefined);
+  await neverAnswer(page, 'api/otpverify');
   await login(page).click();
   await expect(page.locator('ion-loading')).toBeVisible();
   await page.clock.runFor(95_000);
@@ -214,12 +214,7 @@ test('students and officers are looked up and signed in with their whole records
 });
 
 test('a confirm waits until it is known whether the number has an account', async ({ page, world }) => {
-  let answer = () => undefined as void;
-  const asked = new Promise<void>((resolve) => (answer = resolve));
-  await page.route('**/mgsapi/plcmntffcr', async (route) => {
-    await asked;
-    await route.continue();
-  });
+  const answer = await holdAnswer(page, 'mgsapi/plcmntffcr');
   world.sendCode('9000000006', '');
   await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=2;stdctg=');
   await code(page).fill(world.codeOf('9000000006'));
@@ -227,13 +222,13 @@ test('a confirm waits until it is known whether the number has an account', asyn
   const verify = page.getByRole('button', { name: 'OTP verify', exact: true, includeHidden: true });
   await verify.click();
   await expect(verify).toBeDisabled();
-  answer();
+  await answer();
   await expectToast(page, 'Logged in Successfully!!!');
 });
 
 test('a lookup that failed is made up for before a known number has to register', async ({ page, world }) => {
   world.sendCode('9000000004', '');
-  await page.route('**/bldapi/blduser', (route) => route.abort(), { times: 3 });
+  await loseCall(page, 'bldapi/blduser', 3);
   await page.goto('/otpverify;phone=9000000004;ctgrys=4');
   await code(page).fill(world.codeOf('9000000004'));
   await confirm(page).click();
@@ -258,37 +253,29 @@ test('a number of which the server knows no user is new, in whatever way it says
 
 test('a lookup for the other role that fails, or never ends, holds nobody up', async ({ page }) => {
   await page.clock.install();
-  await page.route('**/mgsapi/stdnt', (route) => route.abort());
+  await loseCall(page, 'mgsapi/stdnt');
   await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=2;stdctg=');
   await expect(login(page)).toBeVisible();
 
-  let answer = () => undefined as void;
-  const asked = new Promise<void>((resolve) => (answer = resolve));
-  await page.route('**/mgsapi/plcmntffcr', async (route) => {
-    await asked;
-    await route.continue();
-  });
-  await page.unroute('**/mgsapi/stdnt');
+  await neverAnswer(page, 'mgsapi/plcmntffcr');
   await page.goto('/otpverify;phone=9000000002;ctgrys=2;ppl=1;stdctg=1');
   await code(page).fill('123456');
   await page.clock.runFor(5000);
   await expect(login(page)).toBeVisible();
 
   // An answer that comes after all still tells whose the number is.
+  const answer = await holdAnswer(page, 'mgsapi/plcmntffcr');
   await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=1;stdctg=1');
   await code(page).fill('123456');
   await page.clock.runFor(5000);
-  const late = page.waitForResponse('**/mgsapi/plcmntffcr');
-  answer();
-  await (await late).finished();
+  await answer();
   await confirm(page).click();
   await expect(page.locator('ion-toast')).toContainText('already registered as Placement Officer');
 });
 
 test('after a lookup without an answer the next tap asks anew', async ({ page, world }) => {
   await page.clock.install();
-  let silent = true;
-  await page.route('**/mgsapi/plcmntffcr', (route) => (silent ? undefined : route.continue()));
+  await neverAnswer(page, 'mgsapi/plcmntffcr');
   world.sendCode('9000000006', '');
   await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=2;stdctg=');
   const button = page.getByRole('button', { name: 'OTP verify', exact: true });
@@ -297,7 +284,6 @@ test('after a lookup without an answer the next tap asks anew', async ({ page, w
   await expect(page.locator('ion-loading')).toBeVisible();
   await page.clock.runFor(95_000);
   await expectToast(page, 'Check your Internet Connection or Try again Later');
-  silent = false;
   await button.click();
   await expectToast(page, 'Logged in Successfully!!!');
 });
@@ -333,8 +319,7 @@ test('the code in the text message signs in by itself', async ({ page, world }) 
 
 test('a message that comes too late does nothing', async ({ page, world }) => {
   const watch = page.waitForRequest('**/phone/messages?for=*');
-  const posts: string[] = [];
-  page.on('request', (request) => request.url().endsWith('/otpverify') && posts.push(request.url()));
+  const sent = recordSent(page, 'otpverify');
   await open(page, 'ctgrys=1', '9100000001');
   const hash = new URL((await watch).url()).searchParams.get('for')!;
   const message = `Your OTP ${world.codeOf('9100000001')}`;
@@ -350,27 +335,19 @@ test('a message that comes too late does nothing', async ({ page, world }) => {
   world.deliver(hash, message);
   await page.waitForTimeout(500);
   await expect(page).toHaveURL(/\/welcome/);
-  expect(posts).toEqual([]);
+  expect(sent).toEqual([]);
 });
 
 test('who has left the page is not signed in by a late reply', async ({ page, world }) => {
   await open(page, 'ctgrys=1', '9000000001');
-  let answer = () => undefined as void;
-  const left = new Promise<void>((resolve) => (answer = resolve));
-  await page.route('**/api/otpverify', async (route) => {
-    await left;
-    await route.continue();
-  });
+  const answer = await holdAnswer(page, 'api/otpverify');
   await code(page).fill(world.codeOf('9000000001'));
   await login(page).click();
   await expect(page.locator('ion-loading')).toBeVisible();
   await page.goBack();
   await expect(page).toHaveURL(/\/welcome/);
   await expect(page.locator('ion-loading')).toHaveCount(0);
-  const reply = page.waitForResponse('**/api/otpverify');
-  answer();
-  await (await reply).finished();
-  await page.waitForTimeout(300);
+  await answer();
   await expect(page).toHaveURL(/\/welcome/);
   expect(await page.evaluate(() => localStorage.getItem('ctgryDetails'))).toBeNull();
 });

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { holdAnswer, loseCall, refuse } from './calls';
 import { button, chooseSegment, expect, expectToast, signIn, tapTwice, test } from './fixture';
 
 const requests = (page: Page) => page.locator('app-order-student-requests article');
@@ -11,11 +12,10 @@ test('a request is accepted and followed up to the code for the interview', asyn
   await expect(requests(page)).toHaveCount(2);
   const request = requests(page).filter({ hasText: '3551 / J3551' });
 
-  await page.route('**/mgsaccepted', (route) => route.fulfill({ json: {} }));
+  await refuse(page, 'mgsaccepted');
   await request.getByRole('button', { name: 'ACCEPT' }).click();
   await button(page, 'Yes').click();
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
-  await page.unroute('**/mgsaccepted');
 
   await tapTwice(request.getByRole('button', { name: 'ACCEPT' }));
   await button(page, 'Yes').click();
@@ -93,19 +93,11 @@ test('the list is that of the kind chosen last, however late the others come', a
   await signIn(page, world, 'student');
   await page.goto('/tabs/tab3');
   await expect(states(page)).toHaveCount(4);
-  let release!: () => void;
-  const held = new Promise<void>((resolve) => (release = resolve));
-  await page.route('**/mgsstdstt', async (route) => {
-    if (route.request().postDataJSON().ctg === 'plcmnt') await held;
-    await route.continue();
-  });
+  const answer = await holdAnswer(page, 'mgsstdstt', { ctg: 'plcmnt' });
   await button(page, 'Placement').evaluate((element: HTMLElement) => element.click());
   await button(page, 'Project').evaluate((element: HTMLElement) => element.click());
   await expect(states(page)).toHaveCount(3);
-  const answer = page.waitForResponse((response) => response.request().postDataJSON()?.ctg === 'plcmnt');
-  release();
-  await (await answer).finished();
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await answer();
   await expect(states(page)).toHaveCount(3);
   await expect(button(page, 'Project')).toHaveAttribute('aria-pressed', 'true');
 
@@ -124,10 +116,9 @@ test('a company that has left, a list that fails, and an empty one', async ({ pa
   const alert = page.getByRole('alertdialog').filter({ hasText: 'Company profile seems to be deleted' });
   await alert.getByRole('button', { name: 'Ok' }).click();
 
-  await page.route('**/mgsstdstt', (route) => route.abort());
+  await loseCall(page, 'mgsstdstt');
   await chooseSegment(page, 'Placement');
   await expect(page.getByText('This could not be loaded.')).toBeVisible();
-  await page.unroute('**/mgsstdstt');
   world.collegeRecords.careers.length = 0;
   await button(page, 'Try Again').click();
   await expect(page.getByText('Latest Status of each Request is displayed in this page')).toBeVisible();

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { answerWith } from './calls';
 import { button, chooseSegment, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { agree, chooseClass, pay } from './payment';
 
@@ -102,11 +103,10 @@ test('an approved application is paid, and the payment awaits approval', async (
   await button(page, 'Proceed to Pay').click();
   await expectToast(page, 'Please Select Ticket Class!!');
   await chooseClass(page, 'Participant');
-  await page.route('**/pyaprv', (route) => route.fulfill({ status: 500 }));
+  await answerWith(page, 'pyaprv', 500);
   await button(page, 'Proceed to Pay').click();
   await pay(page, '350', 'IMPS');
   await closeAlert(page, 'You have paid already.');
-  await page.unroute('**/pyaprv');
   await button(page, 'Proceed to Pay').click();
   const paid = page.waitForRequest('**/pyaprv');
   await agree(page);

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { answerWith, holdAnswer, holdCall, refuse } from './calls';
 import {
   add,
   addDiploma,
@@ -10,7 +11,7 @@ import {
   pick,
   row as entry,
 } from './college-registration';
-import { button, closeAlert, delayAnswer, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { fixedPart } from './forms';
 import { loaderGone } from './on-the-map';
 
@@ -42,7 +43,7 @@ test('what a student changes row by row is found again, and companies lose sight
     await button(page, 'Save Name').click();
     await expectToast(page, 'Please check Name ');
   }
-  await page.route('**/fysprof', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await refuse(page, 'fysprof');
   await field(page, 'Name').fill('Karthik Raja');
   await tapTwice(button(page, 'Save Name'));
   await expectToast(page, failed);
@@ -79,7 +80,7 @@ test('what a student changes row by row is found again, and companies lose sight
   // A new language joins the others.
   await button(page, 'Edit Known Language').click();
   await add(page, 'Language', 'Badaga');
-  await page.route('**/fysprof', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await refuse(page, 'fysprof');
   await button(page, 'Save Known Language').click();
   await expectToast(page, failed);
   await button(page, 'Save Known Language').click();
@@ -131,12 +132,7 @@ test('what a student changes row by row is found again, and companies lose sight
 test('what was saved stays, though the profile was asked for before', async ({ page, world }) => {
   await signIn(page, world, 'student');
   await page.goto('/profile');
-  let save: () => void = () => undefined;
-  const told = new Promise<void>((resolve) => (save = resolve));
-  await page.route('**/fysprof', async (route) => {
-    await told;
-    await route.continue();
-  });
+  const save = await holdCall(page, 'fysprof');
   await button(page, 'Edit Gender').click();
   await choose(page, 'Gender', 'Female');
   await button(page, 'Save Gender').click();
@@ -144,13 +140,12 @@ test('what was saved stays, though the profile was asked for before', async ({ p
   await button(page, 'Edit UG (Current Degree) Details').click();
   await expect(page).toHaveURL(/\/prfdt/);
   const old = page.waitForRequest('**/stntsdata');
-  const answer = await delayAnswer(page, 'stntsdata');
+  const answer = await holdAnswer(page, 'stntsdata');
   await page.goBack();
   await old;
-  save();
+  await save();
   await expectToast(page, saved);
-  answer();
-  await loaderGone(page);
+  await answer();
   await expect(row(page, 'Gender')).toContainText('Female');
 });
 
@@ -312,7 +307,7 @@ test('a student changes a degree, and loses no entry when the server or the conn
   await button(page, 'Submit').click();
   await expectToast(page, 'Please Check Your Internet Connection');
   await context.setOffline(false);
-  await page.route('**/stdvludt', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await refuse(page, 'stdvludt');
   await button(page, 'Submit').click();
   await expectToast(page, failed);
   await expect(field(page, 'Percentage')).toHaveValue('85');
@@ -343,7 +338,7 @@ test('a student adds a second degree of the level at a new college', async ({ pa
   await button(page, 'Submit').click();
   await expectToast(page, 'Please Locate College!! ');
   // Without an id for the college the degree waits, and a repeated save enters no second college.
-  await page.route('**/addnewclg', (route) => route.fulfill({ json: {} }), { times: 2 });
+  await answerWith(page, 'addnewclg', {}, 2);
   await locate(page);
   await loaderGone(page);
   await button(page, 'Submit').click();
@@ -369,7 +364,7 @@ test('a student adds a degree of another level, and unticks the present one afte
   await button(page, 'Submit').click();
   await expectToast(page, 'Please Answer Till Which Semester');
   await page.getByRole('checkbox', { name: 'Percentage Not Yet Received' }).click();
-  await page.route('**/svqlfctn', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await refuse(page, 'svqlfctn');
   await button(page, 'Submit').click();
   await expectToast(page, failed);
   await page.getByRole('checkbox', { name: 'Current Degree ?' }).click();

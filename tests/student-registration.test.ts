@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { loseAnswer, loseCall } from './calls';
 import { add, choose, field, locate, openList, pick, row, takeDate } from './college-registration';
-import { button, closeAlert, expect, expectToast, loseAnswer, test } from './fixture';
+import { button, closeAlert, expect, expectToast, test } from './fixture';
 import { openForm } from './forms';
 
 test.use({ geolocation: { latitude: 13.0827, longitude: 80.2707 }, permissions: ['geolocation'] });
@@ -210,7 +211,7 @@ test('degrees whose answers were lost are saved once', async ({ page, world }) =
   await expect(page.getByRole('heading', { name: 'Enter your 2nd ITI Details' })).toBeVisible();
   await fillDegree();
   await loseAnswer(page, 'svqlfctn');
-  await page.route('**/stntsdataqlfn', (route) => route.abort(), { times: 1 });
+  await loseCall(page, 'stntsdataqlfn');
   await button(page, 'Save & Next').click();
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await field(page, 'Percentage').fill('70');
@@ -241,7 +242,7 @@ test('a differently abled student must say so, and finds a college among 2,000',
   expect(world.lists.specialNeeds).toContain('Colour Blindness');
 
   // The states didn't come at first.
-  await page.route('**/statedtl', (route) => route.abort(), { times: 1 });
+  await loseCall(page, 'statedtl');
   await button(page, '<< Back').click();
   await verify(page);
   await pick(page, 'State', 'Tamil Nadu');

@@ -1,29 +1,25 @@
+import type { Circle } from '../api/common';
+import { recordSent } from './calls';
 import { swipe } from './finger';
 import { expect, signIn, test } from './fixture';
 import { choose, loaderGone, markers } from './on-the-map';
 import { test as inWholeBrowser } from './whole-browser';
 
 test('a finger that starts on a marker moves the map all the way', async ({ page, world }) => {
-  const centres: number[] = [];
-  page.on('request', (request) => {
-    if (request.url().endsWith('/mapview')) centres.push(request.postDataJSON().lngg);
-  });
+  const searches = recordSent<Circle>(page, 'mapview');
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(60);
   await choose(page, 'Grocery');
   const marker = (await markers(page).first().boundingBox())!;
   await swipe(page, [marker.x + marker.width / 2, marker.y + marker.height / 2], -120);
-  await expect.poll(() => centres.length).toBe(3);
+  await expect.poll(() => searches.length).toBe(3);
   // At this zoom 120 pixels are 0.041 degrees.
-  expect(centres[2] - centres[1]).toBeGreaterThan(0.03);
+  expect(Number(searches[2].lngg) - Number(searches[1].lngg)).toBeGreaterThan(0.03);
   await expect(markers(page)).not.toHaveCount(0);
 });
 
 test('a swipe from the edge opens the menu and leaves the map where it is', async ({ page, world }) => {
-  let searches = 0;
-  page.on('request', (request) => {
-    if (request.url().endsWith('/mapview')) searches++;
-  });
+  const searches = recordSent(page, 'mapview');
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(60);
   await loaderGone(page);
@@ -32,7 +28,7 @@ test('a swipe from the edge opens the menu and leaves the map where it is', asyn
   await swipe(page, [8, 330], 260);
   await expect(page.getByRole('button', { name: 'Log Out' })).toBeInViewport({ ratio: 1 });
   expect(await place()).toEqual(before);
-  expect(searches).toBe(1);
+  expect(searches).toHaveLength(1);
 });
 
 test('the pin page has no menu to open over its map', async ({ page, world }) => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
+import { loseCall } from './calls';
 import { type UserKind, expect, signIn, test } from './fixture';
 
 const phone = '9000000001';
@@ -83,7 +84,7 @@ test('who has no account there may register', async ({ page, world }) => {
 test('a lookup that fails changes nothing, and back leads to the tabs', async ({ page, world }) => {
   await openFromMenu(page, world, 'shopper', 'Switch To');
   const before = await stored(page);
-  await page.route('**/vntuser', (route) => route.abort());
+  await loseCall(page, 'vntuser');
   await choose(page, 'EVENTS');
   await expect(page.getByText('Something Went Wrong!!! Please Try Again!!!')).toBeVisible();
   await expect(page.locator('ion-loading')).toHaveCount(0);

@@ -1,4 +1,5 @@
 import { follow } from './at-rest';
+import { answerWith } from './calls';
 import { expect, signIn, slowFrames, test } from './fixture';
 import { choose } from './on-the-map';
 
@@ -11,7 +12,7 @@ test.beforeEach(({ page }) =>
 
 test('a toast covers no tiles, and goes with its page', async ({ page, world }) => {
   await page.clock.install();
-  await page.route('**/mapview', (route) => route.fulfill({ json: { locations: [] } }));
+  await answerWith(page, 'mapview', { locations: [] }, 2);
   await signIn(page, world, 'shopper');
   await choose(page, 'Bakery');
   const toast = page.locator('ion-toast').filter({ hasText: 'Merchants' });

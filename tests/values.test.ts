@@ -1,6 +1,7 @@
 import { menus, tabs } from '../app/menus';
 import { follow } from './at-rest';
-import { type UserKind, expect, sendGaps, sendOtherwise, signIn, test } from './fixture';
+import { sendGaps, sendOtherwise } from './calls';
+import { type UserKind, expect, signIn, test } from './fixture';
 
 /** What the first rows of the lists lead to. */
 const details: Record<UserKind, string[]> = {
