@@ -52,14 +52,15 @@ class Picture extends L.GridLayer {
 export class Map extends Listened {
   readonly view: L.Map;
   readonly markers = new Set<Marker>();
-  /** Where the running move leads. */
-  private goal?: Place;
+  /** Where the app has put the middle, until the user moves it: the view itself goes by whole pixels. */
+  private place?: Place;
 
   constructor(
     private readonly element: HTMLElement,
     { center, zoom }: { center: Place; zoom: number },
   ) {
     super();
+    this.place = center;
     element.classList.add('map-frame');
     element.style.background = land;
     this.view = L.map(element, {
@@ -85,13 +86,12 @@ export class Map extends Listened {
   }
 
   getCenter(): LatLng {
-    return new LatLng(this.view.getCenter());
+    return new LatLng(this.place ?? this.view.getCenter());
   }
 
   panTo(center: Place): void {
-    this.view.stop();
-    this.goal = new LatLng(center).toJSON();
-    this.view.panTo(this.goal);
+    this.place = new LatLng(center).toJSON();
+    this.view.panTo(this.place);
   }
 
   setZoom(zoom: number): void {
@@ -109,16 +109,15 @@ export class Map extends Listened {
       .on('zoom viewreset', () => {
         for (const marker of this.markers) marker.update();
       })
-      .on('moveend', () => (this.goal = undefined))
+      .on('dragstart zoomstart', () => (this.place = undefined))
       .on('dragstart dragend', ({ type }) => this.fire(type))
       .on('move', () => this.fire('center_changed'))
       .on('zoomend', () => this.fire('zoom_changed'));
     new ResizeObserver(() => {
       // A page out of sight has no size.
       if (!this.element.clientWidth) return;
-      const { goal } = this;
       this.view.invalidateSize();
-      if (goal) this.panTo(goal);
+      if (this.place) this.panTo(this.place);
     }).observe(this.element);
   }
 }
