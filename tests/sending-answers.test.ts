@@ -106,3 +106,37 @@ test('whoever pays for an event that is cancelled meanwhile hears that, and whom
   await closeAlert(page, 'Organizer cancelled this Event');
   await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
 });
+
+test('what is done shows at once, also when the list does not come anew', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await page.goto('/evntstts');
+  const event = page.locator('article').filter({ hasText: 'Veena Recital' });
+  await event.getByRole('button', { name: /^No. of Seats Applied/ }).click();
+  const guest = page.locator('app-guest-card').filter({ hasText: 'Lavanya Subramani' });
+  await guest.getByRole('button', { name: 'Approve' }).click();
+  await page.route('**/evntcuslst', (route) => route.abort());
+  await button(page, 'Yes').click();
+  await expect(guest).toContainText('Status: Approved');
+  await expect(guest.getByRole('button', { name: 'Approve' })).toHaveCount(0);
+
+  await page.goBack();
+  await event.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('alertdialog').getByRole('textbox').fill('The hall is closed');
+  await page.route('**/vntsttus', (route) => route.abort());
+  await button(page, 'Yes').click();
+  await expect(event.getByRole('img', { name: 'Cancelled' })).toBeVisible();
+});
+
+test('a no is heard although what the page shows does not come anew', async ({ page, world }) => {
+  await page.clock.install();
+  await signIn(page, world, 'shopper');
+  await page.goto('/tabs/tab2');
+  await order(page, '#7003').waitFor();
+  await page.route('**/acceptedorder', (route) => route.fulfill({ json: {} }));
+  const asked = page.waitForRequest('**/orderview');
+  await page.route('**/orderview', () => undefined);
+  await order(page, '#7003').click();
+  await asked;
+  await page.clock.runFor(10_000);
+  await expectToast(page, wentWrong);
+});

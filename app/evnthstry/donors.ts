@@ -179,6 +179,7 @@ export class Donors {
       undefined,
       { post: () => this.authService.bldpostData(donation, 'bldgiven'), refusals },
       (one) => one.bldpstrdataid === bldpstrdataid && same(one.status, donationCodes.attended),
+      { status: donationCodes.donated },
     );
   }
 

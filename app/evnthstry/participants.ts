@@ -258,6 +258,7 @@ export class Participants {
       { header, message },
       { post: () => this.authService.vntpostData(decision, 'vntaprdy') },
       (one) => one.vntpstrdataid === id && !!this.choice(one),
+      { status },
     );
   }
 
@@ -272,6 +273,7 @@ export class Participants {
       question,
       { post: () => this.authService.vntpostData(change, 'pdvnt') },
       (one) => one.vntpstrdataid === id && !!this.choice(one),
+      { vntpd: status },
     );
   }
 }

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import type { EventKind } from '../../api/college';
 import type { Broadcast } from '../../api/officers';
 import { eventCriteria } from '../rules/criteria';
-import { endsAfter, isCancelled, takesApplications } from '../rules/event-terms';
+import { endsAfter, eventCodes, isCancelled, takesApplications } from '../rules/event-terms';
 import { listed } from '../rules/listed';
 import { collegeEvents } from '../rules/post-kinds';
 import { told } from '../rules/texts';
@@ -106,6 +106,7 @@ export class OfficerEvents {
       return {
         post: () => this.authService.mgspostData(cancellation, 'vntdel'),
         loader: 'Event Deleting...',
+        done: () => Object.assign(event, { active: eventCodes.cancelled }),
         thanks: 'Event Deleted!',
         why: notOpen(this.list, (one) => one.vntid === vntid && !isCancelled(one)),
       };

@@ -6,6 +6,7 @@ import {
   dayPassed,
   discountText,
   endsAfter,
+  eventCodes,
   isCancelled,
   mealNames,
   paymentLogos,
@@ -109,7 +110,8 @@ export class OrganiserEvents {
     this.pages.open('/order', { vntid, edtvnt: '1' });
   }
 
-  protected deletEvent({ vntid, vntname }: CreatedEvent): void {
+  protected deletEvent(event: CreatedEvent): void {
+    const { vntid, vntname } = event;
     void this.sender.send(async () => {
       const reason = await this.reason.ask({
         message: 'Please provide valid reason to cancel this Event',
@@ -126,6 +128,7 @@ export class OrganiserEvents {
       return {
         post: () => this.authService.vntpostData(cancellation, 'vntdel'),
         loader: 'Event Deleting...',
+        done: () => Object.assign(event, { active: eventCodes.cancelled }),
         thanks: 'Event Deleted!',
         why: notOpen(this.list, (one) => one.vntid === vntid && !isCancelled(one)),
       };

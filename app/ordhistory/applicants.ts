@@ -178,6 +178,7 @@ export class Applicants {
       { header, message },
       { post: () => this.authService.mgspostData(change, 'vntaprdy') },
       (one) => one.stddataid === id && !!this.choice(one),
+      { status },
     );
   }
 
@@ -194,6 +195,7 @@ export class Applicants {
       question,
       { post: () => this.authService.mgspostData(change, 'stdpdvnt') },
       (one) => one.stddataid === id && !!this.choice(one),
+      { vntpd: status },
     );
   }
 

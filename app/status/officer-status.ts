@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import type { CompanyRequest, CompanyRequestKind } from '../../api/company-requests';
 import { accountCodes, same } from '../rules/codes';
 import { momentText } from '../rules/dates';
-import { isCancelled } from '../rules/event-terms';
+import { eventCodes, isCancelled } from '../rules/event-terms';
 import { listed } from '../rules/listed';
 import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -83,7 +83,8 @@ export class OfficerStatus {
     this.pages.open('/edit', { vntid: pclrqstid, reqctg: '1' });
   }
 
-  protected plcDeletEvent({ pclrqstid, ctgtxt }: CompanyRequest): void {
+  protected plcDeletEvent(request: CompanyRequest): void {
+    const { pclrqstid, ctgtxt } = request;
     void this.sender.send(async () => {
       const reason = await this.reason.ask({
         message: 'Please provide valid reason to cancel this Request',
@@ -100,6 +101,7 @@ export class OfficerStatus {
       return {
         post: () => this.authService.mgspostData(cancellation, 'crpvntdel'),
         loader: 'Event Deleting...',
+        done: () => Object.assign(request, { active: eventCodes.cancelled }),
         thanks: 'Event Deleted!',
         why: notOpen(this.list, (one) => one.pclrqstid === pclrqstid && !isCancelled(one)),
       };

@@ -54,16 +54,8 @@ export class GuestList<Person, Name extends string>
     ask: () => Promise<readonly Person[] | null | undefined>,
     private readonly groups: readonly GuestGroup<Person, Name>[],
   ) {
-    super(async () => {
-      // A reply without the list says nothing new: people wait at the door.
-      const people = listed((await ask()) ?? this.people);
-      const members = groups.map(({ value, holds }) => [value, people.filter(holds)] as const);
-      const segments = members.map(([value, { length }], index) => ({
-        value,
-        label: `${groups[index].label} - ${length}`,
-      }));
-      return { people, groups: new Map(members), segments };
-    });
+    // A reply without the list says nothing new: people wait at the door.
+    super(async () => this.grouped(listed((await ask()) ?? this.people)));
     this.group = groups[0].value;
     this.unknown = groups.map(({ value, label }) => ({ value, label }));
   }
@@ -100,15 +92,26 @@ export class GuestList<Person, Name extends string>
     if (this.connectivity.requireOnline()) void this.load();
   }
 
-  /** Does something to one of them, once the user has confirmed it. The person may have cancelled meanwhile: `isOpen`. */
+  /**
+   * Does something to one of them, once the user has confirmed it: the person for whom it `isOpen`, unless he has cancelled
+   * meanwhile. `change` is what is different then.
+   */
   act(
     question: { header: string; message: string } | undefined,
     task: Pick<Task, 'post' | 'refusals'>,
     isOpen: (person: Person) => boolean,
+    change: Partial<Person>,
   ): void {
+    const changed = (one: Person) => (isOpen(one) ? { ...one, ...change } : one);
     void this.sender.send(async () => {
       const isSure = !question || (this.connectivity.requireOnline() && (await this.confirm.ask(question)));
-      return isSure && { ...task, why: () => (this.people.some(isOpen) ? undefined : gone) };
+      return (
+        isSure && {
+          ...task,
+          done: () => (this.record = this.grouped(this.people.map(changed))),
+          why: () => (this.people.some(isOpen) ? undefined : gone),
+        }
+      );
     });
   }
 
@@ -138,6 +141,15 @@ export class GuestList<Person, Name extends string>
         failure: wrongCode?.[way],
       };
     });
+  }
+
+  private grouped(people: readonly Person[]): Guests<Person, Name> {
+    const members = this.groups.map(({ value, holds }) => [value, people.filter(holds)] as const);
+    const segments = members.map(([value, { length }], index) => ({
+      value,
+      label: `${this.groups[index].label} - ${length}`,
+    }));
+    return { people, groups: new Map(members), segments };
   }
 
   /** Without an answer the guest's own row tells: nobody searches a long list while others wait. */

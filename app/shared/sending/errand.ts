@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import type { AlertOptions } from '@ionic/angular';
+import { soon } from '../../rules/soon';
 import { Alerts } from '../../services/alerts';
 import { NoAnswer } from '../../services/auth-service.provider';
 import { Loader } from '../../services/loader';
@@ -81,7 +82,8 @@ export class Errands {
       if (failure instanceof NoAnswer) return { done: false, words: words.unknown ?? wentWrong };
     }
     if (reply && isDone(reply)) return { done: true, reply, words: words.thanks };
-    if (why) await renew?.();
+    // Whoever waits for the no doesn't wait for ever.
+    if (why && renew) await soon(renew(), 10_000);
     const reason = (reply as Outcome | undefined)?.error?.text ?? '';
     const refusal = why?.() || words.refusals?.[reason] || words.failure || wentWrong;
     return { done: false, reply, words: words.paidTo ? afterPayment(refusal, words.paidTo) : refusal };

@@ -51,16 +51,18 @@ export class Sender {
   }
 
   private async carryOut<Reply extends object>({ done, renewed, ...errand }: Task<Reply>): Promise<boolean> {
-    const renew = async () => {
-      if (await this.shown?.fetch()) renewed?.();
-    };
+    let renewal: Promise<void> | undefined;
+    const renew = () => (renewal ??= this.renew(renewed));
     const end = await this.errands.carryOut({ unknown: checkHere, ...errand }, renew);
     if (end.done) done?.(end.reply!);
-    // Nobody waits for this. Where the reason for a no was looked for, it has been done.
-    if (end.done) void this.shown?.fetch();
-    else if (!errand.why || !end.reply) void renew();
+    // Nobody waits for this.
+    void (end.done ? this.shown?.fetch() : renew());
     await this.errands.tell(end.words);
     return end.done;
+  }
+
+  private async renew(renewed?: () => void): Promise<void> {
+    if (await this.shown?.fetch()) renewed?.();
   }
 }
 
