@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { loseCall, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { card, choose, markers } from './on-the-map';
-import { attach, pay } from './payment';
+import { agree, attach, pay } from './payment';
 
 const footer = (page: Page) => page.locator('app-requ ion-footer');
 const confirm = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
@@ -113,6 +113,65 @@ test('an order that is paid at once, and one without payment after the first has
   await confirm(page);
   await closeAlert(page, 'Your Request has been Sent Successfully');
   expect(world.kept[1].sent).toMatchObject({ paysts: '', pymntmd: '', scrnsht: '' });
+});
+
+test('nobody pays for what the shop has taken off its list, or brings no more', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/requ;id=102;shopid=2');
+  await button(page, 'More Onion').click();
+  await button(page, 'More Tomato').click();
+  await button(page, 'Checkout').click();
+  await button(page, 'Door Delivery').click();
+  await button(page, 'Home').click();
+  const payNow = async () => {
+    await button(page, 'Pay Now').click();
+    await confirm(page);
+  };
+  await page.route('**/merimage', async (route) => {
+    const response = await route.fetch();
+    const reply = await response.json();
+    reply.imageData[1].find(({ items }: { items: string }) => items === 'Tomato').flag = 2;
+    await route.fulfill({ response, json: reply });
+  });
+  await payNow();
+  await expectToast(page, 'The shop has changed its offer. Please look at your order again.');
+  await expect(page.locator('app-item-card')).toHaveCount(1);
+  world.town.shops.find(({ mapid }) => mapid === '102')!.chkdl = '0';
+  await payNow();
+  await expectToast(page, 'The shop has changed its offer. Please look at your order again.');
+  await expect(button(page, 'PickUp')).toHaveAttribute('aria-pressed', 'true');
+  await payNow();
+  await pay(page, '38', 'Google Pay');
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  expect(world.kept).toMatchObject([{ sent: { nvntryid: '1022021', delivery: '0', fllttl: '38' } }]);
+});
+
+test('whoever has paid a shop that says no hears whom to ask, and pays the same the next time', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/requ;id=102;shopid=2');
+  await button(page, 'More Onion').click();
+  await button(page, 'Checkout').click();
+  await button(page, 'PickUp').click();
+  await button(page, 'Pay Now').click();
+  await confirm(page);
+  await page.route('**/nvntryrequest', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await pay(page, '38', 'Google Pay');
+  const alert = page.getByRole('alertdialog').filter({ hasText: 'Request Failed' });
+  await expect(alert).toContainText('contact the shop');
+  await closeAlert(page, 'Request Failed');
+  await page.route('**/merimage', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replaceAll('"38"', '"45"') });
+  });
+  await button(page, 'Pay Now').click();
+  await confirm(page);
+  await expect(page.locator('app-payment .amount')).toContainText('38');
+  await agree(page);
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  expect(world.kept).toMatchObject([{ sent: { fllttl: '38', paysts: '2', pymntmd: 'gglpy' } }]);
 });
 
 test('an address that was tapped before the profile came is taken when it comes', async ({ page, world }) => {

@@ -13,7 +13,7 @@ export interface GivenProof {
 }
 
 /** The proof, and the amount that has been paid. */
-type Payment = PaymentProof & { amt: Digit | null };
+export type Payment = PaymentProof & { amt: Digit | null };
 
 /** Payments are made outside the app. This shows where to, and takes the proof. */
 @Injectable({ providedIn: 'root' })

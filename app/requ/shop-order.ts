@@ -4,19 +4,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { Rating } from '../../api/common';
 import type { CustomerDetails, ShopItem, ShopProfile, ShopRequest } from '../../api/products';
-import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
+import { AskPayment, type GivenProof, type Payment } from '../cmmnpsts/ask-payment';
 import { type Check, passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { requestDates } from '../rules/dates';
 import { fullTotal } from '../rules/money';
-import {
-  type PaymentProof,
-  noShopAccount,
-  payeeAccounts,
-  paysBefore,
-  policyCodes,
-  takesMoney,
-} from '../rules/payment';
+import { noShopAccount, payeeAccounts, paysBefore, policyCodes, takesMoney } from '../rules/payment';
 import { type Counted, priced } from '../rules/prices';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -196,24 +189,35 @@ export class ShopOrder {
   /** Pays now. */
   protected clksub(): void {
     void this.sender.send(async () => {
-      // The shop may have closed meanwhile, or changed its prices or its account.
+      const { basket } = this;
+      // The shop may have closed meanwhile, or changed its items, its prices or its account.
       if (!(await this.isSure()) || !(await this.found.fresh()) || !this.take()) return undefined;
       const { shop, payNow } = this;
-      if (!passes(this.scrpt, () => [[payNow, this.why || noPaymentNow]])) return undefined;
-      const basket = JSON.stringify([
-        this.items.wanted.map(({ nvntryid, count }) => [nvntryid, count]),
-        this.delivery,
+      const isPossible = passes(this.scrpt, () => [
+        [basket === this.basket, 'The shop has changed its offer. Please look at your order again.'],
+        [payNow, this.why || noPaymentNow],
       ]);
+      if (!isPossible) return undefined;
       const payment = await this.proof.ask(this.fllttl, payeeAccounts(shop!), 'shop', this.given, basket);
       return payment && this.order(payment);
     });
   }
 
-  private order(payment?: PaymentProof): Form | false {
+  /** What is ordered, and how the customer gets it. */
+  private get basket(): string {
+    return JSON.stringify([this.items.wanted.map(({ nvntryid, count }) => [nvntryid, count]), this.delivery]);
+  }
+
+  private order(payment?: Payment): Form | false {
     const hasItems = this.passes(() => [[this.items.totals.itmttl > 0, 'Add any items to send order']]);
     const order = () => ({ ...this.regData(), ...this.ordered(payment) });
     return (
-      hasItems && { ...this.form(order, 'nvntryrequest'), loader: 'Ordering...', failure: requestFailed }
+      hasItems && {
+        ...this.form(order, 'nvntryrequest'),
+        loader: 'Ordering...',
+        failure: requestFailed,
+        paidTo: payment && `the shop (${this.shop!.shopphone})`,
+      }
     );
   }
 
@@ -286,9 +290,9 @@ export class ShopOrder {
       return false;
     }
     this.shop = shop;
-    // What the customer has chosen by now stays chosen.
+    // What the customer has chosen by now stays chosen, as long as it is there.
     const counts = new Map(this.items.wanted.map(({ nvntryid, count }) => [nvntryid, count]));
-    this.items.take(items, ({ nvntryid }) => counts.get(nvntryid) ?? 0);
+    this.items.take(items, ({ nvntryid, flag }) => (same(flag, 1) && counts.get(nvntryid)) || 0);
     if (!this.delivers) this.delivery = '0';
     return true;
   }
@@ -356,14 +360,14 @@ export class ShopOrder {
   }
 
   /** The items, the sums and the payment of an order. */
-  private ordered(payment?: PaymentProof): Partial<ShopRequest> {
+  private ordered(payment?: Payment): Partial<ShopRequest> {
     const items = this.items.wanted.sort((one, other) => Number(one.nvntryid) - Number(other.nvntryid));
     const { itmttl, itmorgttl1, itmdscttl1, itmorggst1 } = this.items.totals;
     return {
       nvntryid: items.map(({ nvntryid }) => nvntryid).join(),
       count: items.map(({ count }) => count).join(),
       itmdscnt: items.map((item) => priced(item, item.count).itmdscnt).join(),
-      fllttl: String(this.fllttl),
+      fllttl: String(payment?.amt ?? this.fllttl),
       itmttl: String(itmttl),
       orgprice: itmorgttl1,
       itmdscttl1,
