@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { loseAnswer, sendOtherwise } from './calls';
+import { loseAnswer } from './calls';
 import { addDiploma, field, fillDegree } from './college-registration';
-import { button, closeAlert, expect, expectToast, outwaitLoader, signIn, test } from './fixture';
+import { button, expect, expectToast, outwaitLoader, signIn, test } from './fixture';
 
 /** Counts what is sent to an endpoint. */
 function counted(page: Page, endpoint: string): { sent: number } {
@@ -71,27 +71,4 @@ test('a third degree of an ITI that is sent again takes the place of no other', 
   await button(page, 'Submit').click();
   await expectToast(page, 'Record Saved Successfully');
   expect(student.degrees).toEqual([...held, expect.objectContaining({ clgnm: 'Government ITI, Salem' })]);
-});
-
-test('what a profile has sent without an answer counts once the server has it', async ({ page, world }) => {
-  await signIn(page, world, 'serviceCustomer');
-  await page.goto('/profile');
-  await button(page, 'Edit Name').click();
-  await field(page, 'Name').fill('Joseph Kurian');
-  await loseAnswer(page, 'srvccusproupd');
-  await button(page, 'Save Name').click();
-  await expectToast(page, 'Record Saved Successfully');
-  await expect(button(page, 'Edit Name')).toBeVisible();
-  await sendOtherwise(page);
-  await loseAnswer(page, 'srvccusproupd');
-  await button(page, 'Hide').click();
-  await button(page, 'Yes').click();
-  await closeAlert(page, 'Success');
-  await expect(button(page, 'Visible')).toBeVisible();
-
-  await loseAnswer(page, 'srvc_usr_deleteac');
-  await button(page, 'Delete this Account').click();
-  await page.getByPlaceholder('DELETE').fill('DELETE');
-  await button(page, 'Yes').click();
-  await expect(page).toHaveURL(/\/frnt$/);
 });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { answerWith, loseCall, recordSent, refuse } from './calls';
+import { answerWith, holdAnswer, loseCall, recordSent, refuse } from './calls';
 import { button, chooseFrom, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { answer, fixedPart } from './forms';
 import { loaderGone } from './on-the-map';
@@ -306,12 +306,12 @@ test("a blood user's rows and address", async ({ page, world }) => {
   await field(page, 'Flat/Door No.').fill('3C');
   await button(page, 'Save Address').click();
   await expectToast(page, saved);
-  // A lost change of the flat, which the address line doesn't show, isn't taken for saved.
   await loseCall(page, 'bldprof');
   await button(page, 'Edit Address').click();
   await field(page, 'Flat/Door No.').fill('4D');
   await button(page, 'Save Address').click();
-  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await expectToast(page, 'It may be saved already. You can save it again.');
+  await expect(field(page, 'Flat/Door No.')).toHaveValue('4D');
   await page.reload();
   await expect(fixedPart(page, 'Flat/Door No.')).toContainText('3C');
   for (const value of ['01-Jan-2000', 'AB-', 'Male', 'Student']) {
@@ -345,40 +345,44 @@ test('the buttons of an open row show their pictures without a connection', asyn
   }
 });
 
-test('back asks before what was changed in a row is lost, and not because of what is only open', async ({
+test('back asks as long as a row is open, and nothing that is typed there gets lost', async ({
   page,
   world,
 }) => {
   await signIn(page, world, 'student');
-  const open = async (...rows: string[]) => {
-    await page.goto('/profile');
-    for (const row of rows) await button(page, `Edit ${row}`).first().click();
-  };
-  await open('Name', 'Gender', 'Known Language', 'Address', 'Backlog Details', 'Percentage');
+  await page.goto('/profile');
+  const leaving = page.getByRole('alertdialog', { name: 'Confirm Back' });
+  const marks = page.locator('app-school-card').last();
+  await button(page, 'Edit Name').click();
+  await field(page, 'Name').fill('Half Typed');
+  await button(page, 'Edit Known Language').click();
+  await add(page, 'Known Language', 'Badaga');
+  await button(page, 'Edit Backlog Details').click();
+  await answer(page, 'Cleared Exams in First Attempt from 10th', 'Yes');
+  await marks.getByRole('button', { name: 'Edit Percentage' }).click();
+  await field(page, 'Percentage, decimals').fill('7');
+  await button(page, 'Edit Address').click();
+  await pin(page);
+  // On the way back from a degree the server is slow.
+  await button(page, 'Edit UG (Current Degree) Details').click();
+  await expect(page).toHaveURL(/\/prfdt/);
+  const tell = await holdAnswer(page, 'stntsdataqlfn');
   await page.goBack();
-  await expect(page).toHaveURL('/tabs/tab1');
+  await expect(page.locator('app-prfdt')).toHaveCount(0);
+  await page.goBack();
+  await expect(leaving).toContainText('You have not saved everything yet.');
+  await button(page, 'Stay').click();
+  await expect(leaving).toHaveCount(0);
+  await tell();
+  await expect(field(page, 'Name')).toHaveValue('Half Typed');
+  await expect(row(page, 'Known Language')).toContainText('Badaga');
+  await expect(page.locator('app-backlog-card')).toContainText('Yes');
+  await expect(field(page, 'Percentage, decimals')).toHaveValue('7');
+  await expect(fixedPart(page, 'City/Village')).toContainText('Chennai');
 
-  const changes: [row: string, change: () => Promise<void>][] = [
-    ['Name', () => field(page, 'Name').fill('Karthik Raja')],
-    ['Known Language', () => add(page, 'Known Language', 'Badaga')],
-    [
-      'Address',
-      async () => {
-        await pin(page);
-        await expect(fixedPart(page, 'City')).toContainText('Chennai');
-      },
-    ],
-    ['Backlog Details', () => answer(page, 'Cleared Exams in First Attempt from 10th', 'Yes')],
-    ['Percentage', () => field(page, 'Percentage, decimals').fill('7')],
-  ];
-  for (const [row, change] of changes) {
-    await open(row);
-    await change();
-    await page.goBack();
-    await expect(page.getByRole('alertdialog', { name: 'Confirm Back' })).toContainText('not saved yet');
-    await button(page, 'Leave').click();
-    await expect(page).toHaveURL('/tabs/tab1');
-  }
+  await page.goBack();
+  await button(page, 'Leave').click();
+  await expect(page).toHaveURL('/tabs/tab1');
 });
 
 test('an account is deleted with the right word only, and nothing of it stays on the phone', async ({

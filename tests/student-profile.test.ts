@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { answerWith, holdAnswer, holdCall, refuse } from './calls';
+import { answerWith, holdCall, refuse } from './calls';
 import {
   add,
   addDiploma,
@@ -129,23 +129,23 @@ test('what a student changes row by row is found again, and companies lose sight
   expect(world.lists.languages).toContain('Badaga');
 });
 
-test('what was saved stays, though the profile was asked for before', async ({ page, world }) => {
+test('what is being saved stays, also for a student who comes back from a degree', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'student');
   await page.goto('/profile');
   const save = await holdCall(page, 'fysprof');
   await button(page, 'Edit Gender').click();
   await choose(page, 'Gender', 'Female');
   await button(page, 'Save Gender').click();
-  // Coming back asks for the profile, which has the old answer.
   await button(page, 'Edit UG (Current Degree) Details').click();
   await expect(page).toHaveURL(/\/prfdt/);
-  const old = page.waitForRequest('**/stntsdata');
-  const answer = await holdAnswer(page, 'stntsdata');
   await page.goBack();
-  await old;
+  await loaderGone(page);
+  await expect(row(page, 'Gender')).toContainText('Female');
   await save();
   await expectToast(page, saved);
-  await answer();
   await expect(row(page, 'Gender')).toContainText('Female');
 });
 

@@ -13,7 +13,6 @@ import { ProfileRow } from '../shared/profile/profile-row';
       [label]="label()"
       [icon]="icon()"
       [value]="text()"
-      [held]="held"
       (opened)="ability().start(text())"
       (save)="save.emit()"
     >
@@ -50,6 +49,4 @@ export class AbilityRow<Row extends object> {
   readonly ability = input.required<Ability<Row>>();
   readonly text = input.required<string>();
   readonly save = output();
-
-  protected readonly held = () => [this.ability().text];
 }

@@ -84,10 +84,7 @@ export class BacklogCard {
       text: listText(value, schoolLevels),
       value,
     }));
-    this.rows.edit('hstryrrs', () => {
-      const { hstryrrs, hstrybcklg, crntlrrprsntdg, ttlnmbrrs } = this.record();
-      return [hstryrrs, hstrybcklg, crntlrrprsntdg, ttlnmbrrs];
-    });
+    this.rows.edit('hstryrrs');
   }
 
   protected clrarr(hstryrrs: string | null): void {

@@ -17,11 +17,10 @@ import { Header } from '../shared/page/header';
 import { AddressCard } from '../shared/profile/address-card';
 import { ChoiceRow } from '../shared/profile/choice-row';
 import { DateRow } from '../shared/profile/date-row';
-import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
 import { OwnRecord } from '../shared/profile/own-record';
 import { ProfileRows } from '../shared/profile/profile-rows';
-import { emptyMail, linkLines, mailLines, mailTaken, partTexts } from '../shared/profile/profile-texts';
+import { emptyMail, linkLines, mailLines, partTexts } from '../shared/profile/profile-texts';
 import { TextRow, type TypedRow } from '../shared/profile/text-row';
 import { DeleteAccount } from './delete-account';
 import { linkedinRow, nameRow, organizationRow } from './person-rows';
@@ -116,7 +115,6 @@ const unknown = {
 export class BloodProfile {
   private readonly server = inject(AuthServiceProvider);
   private readonly scrpt = inject(ScriptProvider);
-  private readonly mailChange = inject(MailChange);
   private readonly rows = inject(ProfileRows);
 
   protected readonly typed = typed;
@@ -161,7 +159,7 @@ export class BloodProfile {
     this.bldctglstDatas = groups.map(({ bldgrptxt }) => ({ text: bldgrptxt, value: bldgrptxt }));
   }
 
-  protected async bldsaving(bldvar: Field): Promise<void> {
+  protected bldsaving(bldvar: Field): void {
     const record = this.profile.record!;
     // There is nothing to save.
     if (bldvar === 'cusaddress' && !hasAddress(record)) return this.rows.close(bldvar);
@@ -174,21 +172,15 @@ export class BloodProfile {
       [bldvar !== 'cusaddress' || hasParts(record), ' Please check Address'],
       ...(isFree ? [] : [answerCheck(row, bldvarc)]),
     ]);
-    const mail = bldvar === 'cusemail' ? bldvarc : null;
-    if (!fits || (mail && !(await this.mailChange.agreed(mail)))) return;
+    if (!fits) return;
     if (bldvar === 'cusaddress') record.cusaddress = bloodAddressLine(record);
-    const link = mail ? this.server.verificationPage : undefined;
-    await this.bldsavefn(record, { bldvar, bldvarc, link });
+    void this.bldsavefn(record, bldvar, bldvarc);
   }
 
-  private async bldsavefn(
-    record: BloodRecord,
-    saved: { bldvar: Field; bldvarc: string | null; link?: string },
-  ): Promise<void> {
+  private async bldsavefn(record: BloodRecord, bldvar: Field, bldvarc: string | null): Promise<void> {
     const { cusname, bldgrup, cusemail, cusgndr, cusdbh, cusocptn, nmorg, instgrm, lnkdyn, fb } = record;
-    const { bldvar, bldvarc, link } = saved;
-    const parts = partsOf(record, '');
-    const { sbthrghfr, ...others } = parts;
+    const { sbthrghfr, ...others } = partsOf(record, '');
+    const mail = bldvar === 'cusemail' ? bldvarc : null;
     const change = {
       cusname,
       bldgrup,
@@ -209,16 +201,11 @@ export class BloodProfile {
       cushlat: record.cushlat || null,
       cushlng: record.cushlng || null,
       ...others,
-      link,
+      link: mail ? this.server.verificationPage : undefined,
     };
     const post = () => this.server.bldpostData(change, 'bldprof');
-    const { cushlat, cushlng } = change;
-    // The line may stay as it was while a part or the position changes.
-    const values = bldvar === 'cusaddress' ? { ...parts, cushlat, cushlng } : { [bldvar]: bldvarc };
-    const isStored = () => this.profile.holds(values);
-    const taken = mailTaken(cusemail);
-    const isSaved = await this.rows.send(bldvar, { post, member: 'bldprfData', isStored, mailTaken: taken });
-    if (isSaved && bldvar === 'cusname') changeStoredUser('bloodUser', change.bldcusid, { cusname });
+    const saved = await this.rows.send(bldvar, { post, isDone: ({ bldprfData }) => bldprfData, mail });
+    if (saved && bldvar === 'cusname') changeStoredUser('bloodUser', change.bldcusid, { cusname });
   }
 }
 

@@ -1,6 +1,7 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { Digit } from '../../api/common';
+import type { CustomerChange } from '../../api/profiles';
 import { type AddressKind, addressLine, addressParts, addresses, hasPosition } from '../rules/address';
 import { passes } from '../rules/checks';
 import { mailAddress, personName } from '../rules/typed';
@@ -11,11 +12,10 @@ import { answerCheck } from '../shared/fields/form-field';
 import { LoadNote } from '../shared/lists/load-note';
 import { Header } from '../shared/page/header';
 import { AddressCard } from '../shared/profile/address-card';
-import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
 import { OwnRecord } from '../shared/profile/own-record';
 import { ProfileRows } from '../shared/profile/profile-rows';
-import { mailLines, mailTaken, nameLines, partTexts } from '../shared/profile/profile-texts';
+import { mailLines, nameLines, partTexts } from '../shared/profile/profile-texts';
 import { TextRow, type TypedRow } from '../shared/profile/text-row';
 import { VisibilitySwitch, type VisibilityWords } from '../shared/profile/visibility-switch';
 import { type CustomerRecord, customerKinds } from './customer-kinds';
@@ -33,7 +33,6 @@ import { DeleteAccount } from './delete-account';
 export class CustomerProfile {
   private readonly server = inject(AuthServiceProvider);
   private readonly scrpt = inject(ScriptProvider);
-  private readonly mailChange = inject(MailChange);
   private readonly rows = inject(ProfileRows);
   private readonly addressCard = viewChild.required(AddressCard);
 
@@ -100,11 +99,11 @@ export class CustomerProfile {
     if (passes(this.scrpt, () => [answerCheck(this.name, cusname)])) void this.cusproupdu('cusname', cusname);
   }
 
-  protected async saveMail(): Promise<void> {
+  protected saveMail(): void {
     const { mail } = this.record;
-    if (!passes(this.scrpt, () => [answerCheck(this.mail, mail)])) return;
-    if (mail && !(await this.mailChange.agreed(mail))) return;
-    await this.cusproupdu(this.kind.mailName, mail, mail ? this.server.verificationPage : undefined);
+    if (passes(this.scrpt, () => [answerCheck(this.mail, mail)])) {
+      void this.cusproupdu(this.kind.mailName, mail, mail);
+    }
   }
 
   protected saveAddress(kind: AddressKind): void {
@@ -123,23 +122,20 @@ export class CustomerProfile {
 
   /** Asks for another visibility of the mobile number, and gives the one that the server has answered. */
   protected readonly toggleTwocus = async (value: '0' | '1'): Promise<Digit | undefined> => {
-    const saved = await this.cusproupdu('phnvsbl', value);
-    return saved && (saved.reply?.userData?.phnvsbl ?? value);
+    const { userData } = await this.kind.save(this.server, this.change('phnvsbl', value));
+    return userData && (userData.phnvsbl ?? value);
   };
 
-  private cusproupdu(varnm: string, varb: string | null, link?: string) {
-    const usrprfdt = this.scrpt.newdate();
+  private async cusproupdu(varnm: string, varb: string | null, mail?: string | null): Promise<void> {
+    const link = mail ? this.server.verificationPage : undefined;
+    const change = { ...this.change(varnm, varb), link };
+    const post = () => this.kind.save(this.server, change);
+    await this.rows.send(varnm, { post, isDone: ({ userData }) => userData, mail });
+  }
+
+  private change(varnm: string, varb: string | null): CustomerChange {
     const places = addressParts({ ...this.record, ...this.addressCard().untyped(varnm) });
-    const change = { usrprfdt, varnm, varb, ...places, link };
-    const { lat, lng } = Object.values(addresses).find(({ line }) => line === varnm) ?? {};
-    // A pin can move while the line stays as it was.
-    const position = lat && lng ? { [lat]: places[lat], [lng]: places[lng] } : {};
-    return this.rows.send(varnm, {
-      post: () => this.kind.save(this.server, change),
-      member: 'userData',
-      isStored: () => this.profile.holds({ [varnm]: varb, ...position }),
-      mailTaken: mailTaken(varb),
-    });
+    return { usrprfdt: this.scrpt.newdate(), varnm, varb, ...places };
   }
 }
 

@@ -7,12 +7,13 @@ import { trashOutline } from 'ionicons/icons';
 import type { Digit } from '../../api/common';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
+import { findAccount, lookupOf } from '../services/accounts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { type UserKind, isSignedIn, signedInKind, storedIdentity } from '../services/sign-in';
-import type { OwnRecord } from '../shared/profile/own-record';
-import { Turns } from '../shared/sending/turns';
+import { type UserKind, signedInKind, storedCategory, storedIdentity, userKinds } from '../services/sign-in';
+import { wentWrong } from '../shared/sending/errand';
+import { Sender } from '../shared/sending/sender';
 import { SignOut } from '../sign-out';
 
 type Deletion = (
@@ -68,7 +69,6 @@ const deletions: Record<UserKind, Deletion> = {
   imports: [IonButton, IonIcon],
 })
 export class DeleteAccount {
-  readonly profile = input.required<Pick<OwnRecord<object>, 'find'>>();
   readonly warning = input('');
 
   private readonly alerts = inject(AlertController);
@@ -77,25 +77,32 @@ export class DeleteAccount {
   private readonly server = inject(AuthServiceProvider);
   private readonly signOut = inject(SignOut);
 
-  private readonly turns = new Turns();
+  private readonly sender = new Sender();
 
   constructor() {
     addIcons({ trashOutline });
   }
 
-  protected deletac(): Promise<void> {
-    return this.turns.take(async (turn) => {
-      if (!this.networkonline.requireOnline() || !(await this.confirmed())) return;
+  protected deletac(): void {
+    void this.sender.send(async () => {
       const kind = signedInKind();
-      if (!kind) return;
+      if (!kind || !this.networkonline.requireOnline() || !(await this.confirmed())) return undefined;
       const user = storedIdentity(kind);
-      const post = async () => {
-        const reply = await deletions[kind](this.server, user, this.scrpt.newdate());
-        return { success: same(reply.status, 200) };
+      const number = lookupOf(user.phone, String(storedCategory()?.stdctg ?? ''));
+      return {
+        post: () => deletions[kind](this.server, user, this.scrpt.newdate()),
+        isDone: ({ status }) => same(status, 200),
+        // Whoever was deleted without an answer is refused from then on.
+        find: async () => {
+          const { userData } = await findAccount[kind](this.server, number);
+          // A server may answer with a record of nobody, in which no number stands.
+          const owner = userData as Record<string, unknown> | undefined;
+          return owner?.[userKinds[kind].phone] ? undefined : { status: 200 };
+        },
+        loader: 'Loading',
+        done: () => void this.signOut.logout2(),
+        unknown: wentWrong,
       };
-      const look = async () => !(await this.profile().find());
-      const isGone = await turn.reply(this.scrpt.carryOut({ loader: 'Loading', post, look }));
-      if (isGone && isSignedIn(kind, user.id)) await this.signOut.logout2();
     });
   }
 

@@ -14,11 +14,10 @@ import { LoadNote } from '../shared/lists/load-note';
 import { Header } from '../shared/page/header';
 import { ChoiceRow } from '../shared/profile/choice-row';
 import { DateRow } from '../shared/profile/date-row';
-import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
 import { OwnRecord } from '../shared/profile/own-record';
 import { ProfileRows } from '../shared/profile/profile-rows';
-import { emptyMail, linkLines, mailLines, mailTaken } from '../shared/profile/profile-texts';
+import { emptyMail, linkLines, mailLines } from '../shared/profile/profile-texts';
 import { TextRow, type TypedRow } from '../shared/profile/text-row';
 import { DeleteAccount } from './delete-account';
 import { NameList, specialNeeds } from './name-list';
@@ -79,7 +78,6 @@ const typed = {
 export class EventProfile {
   private readonly server = inject(AuthServiceProvider);
   private readonly scrpt = inject(ScriptProvider);
-  private readonly mailChange = inject(MailChange);
   private readonly rows = inject(ProfileRows);
 
   protected readonly typed = typed;
@@ -111,7 +109,7 @@ export class EventProfile {
     return (await this.server.vntpostData(this.vntData, 'evntdetails')).vntDetails;
   }
 
-  protected async vntsaving(vntvar: keyof typeof fields): Promise<void> {
+  protected vntsaving(vntvar: keyof typeof fields): void {
     this.dsbltsData.post();
     this.qulfctnData.post();
     const record = this.profile.record!;
@@ -121,12 +119,10 @@ export class EventProfile {
     // Somebody who never gave an e-mail address needn't now.
     const isFree = !row || (isMail && typeof vntvarc !== 'string');
     const fits = isFree || passes(this.scrpt, () => [answerCheck(row, vntvarc)]);
-    const mail = isMail ? vntvarc : null;
-    if (!fits || (mail && !(await this.mailChange.agreed(mail)))) return;
-    await this.vntsavefn(record, vntvar, mail ? this.server.verificationPage : undefined);
+    if (fits) void this.vntsavefn(record, vntvar, isMail ? vntvarc : null);
   }
 
-  private async vntsavefn(record: Profile, vntvar: keyof typeof fields, link?: string): Promise<void> {
+  private async vntsavefn(record: Profile, vntvar: keyof typeof fields, mail: string | null): Promise<void> {
     const { cusname, cusemail, prtcpntgndr, prtcpntdbh, prtcpntocptn } = record;
     const { nmorg, wbst, qulfctn, dffrntlyabld, lnkdyn } = record;
     const change = {
@@ -144,12 +140,10 @@ export class EventProfile {
       qulfctn,
       dffrntlyabld,
       lnkdyn,
-      link,
+      link: mail ? this.server.verificationPage : undefined,
     };
     const post = () => this.server.vntpostData(change, 'vntprof');
-    const isStored = () => this.profile.holds({ [fields[vntvar]]: change.vntvarc });
-    const taken = mailTaken(cusemail);
-    const saved = await this.rows.send(vntvar, { post, member: 'vntprfData', isStored, mailTaken: taken });
+    const saved = await this.rows.send(vntvar, { post, isDone: ({ vntprfData }) => vntprfData, mail });
     if (saved && vntvar === 'prtcpntnm') changeStoredUser('eventUser', change.vntcusid, { cusname });
   }
 }

@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { addIcons } from 'ionicons';
 import { calendarOutline } from 'ionicons/icons';
 import type { ChosenCollege } from '../../api/college-choice';
-import type { OfficerProfile as Profile } from '../../api/college-profile';
+import type { CollegeProfileApi, OfficerChange, OfficerProfile as Profile } from '../../api/college-profile';
 import type { Digit } from '../../api/common';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
@@ -14,7 +14,7 @@ import { collegeMail, mailAddress, mobileNumber, personName } from '../rules/typ
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { changeStoredUser, isSignedIn, storedIdentity, storedOfficer } from '../services/sign-in';
+import { changeStoredUser, storedIdentity, storedOfficer } from '../services/sign-in';
 import { CollegeChoice } from '../shared/college/college-choice';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
@@ -25,14 +25,12 @@ import { PickList } from '../shared/lists/pick-list';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { DateRow } from '../shared/profile/date-row';
-import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
 import { OwnRecord } from '../shared/profile/own-record';
 import { ProfileRow } from '../shared/profile/profile-row';
 import { ProfileRows } from '../shared/profile/profile-rows';
 import { emptyName, mailLines, nameLines } from '../shared/profile/profile-texts';
 import { TextRow, type TypedRow } from '../shared/profile/text-row';
-import { Turns } from '../shared/sending/turns';
 import { DeleteAccount } from './delete-account';
 
 type OfficerRecord = Profile & { emailvalidator: Digit };
@@ -122,9 +120,7 @@ export class OfficerProfile {
   private readonly scrpt = inject(ScriptProvider);
   private readonly alerts = inject(AlertController);
   private readonly additions = inject(AskAddition);
-  private readonly mailChange = inject(MailChange);
   protected readonly rows = inject(ProfileRows);
-  private readonly turns = new Turns();
 
   protected readonly typed = typed;
 
@@ -138,7 +134,6 @@ export class OfficerProfile {
   protected readonly college = new CollegeChoice(this.plcmntData, {
     chain: () => chainOfType(this.plcmntData.clgtyp),
   });
-  protected readonly chosen = () => Object.values(this.plcmntData);
 
   constructor() {
     addIcons({ calendarOutline });
@@ -160,37 +155,23 @@ export class OfficerProfile {
     const row = (typed as Partial<Record<Field, TypedRow>>)[vara];
     if (row && !passes(this.scrpt, () => [answerCheck(row, plc[vara])])) return;
     const mail = vara === 'plcemail' ? plc.plcemail : undefined;
-    if (mail && !(await this.mailChange.agreed(mail))) return;
     const varb = plc[vara] ?? '';
     const { id } = storedIdentity('officer');
-    const isSaved = await this.savefnplc(vara, varb, mail ? this.server.verificationPage : undefined);
-    if (isSaved && vara === 'plcnm') changeStoredUser('officer', id, { plcnm: varb });
-  }
-
-  private async savefnplc(vara: Field | 'clgid', varb: Digit, link?: string): Promise<boolean> {
-    const { plcmntfcrid: id, plcphn: phn } = storedOfficer();
-    const { clgstt, unvrstynm, clgnm, clgid, clgdstrct, clgtyp } = this.plcmntData;
-    const change = {
-      plcprfdt: this.scrpt.newdate(),
-      vara,
-      varb,
-      clgstt,
-      unvrstynm,
-      clgnm,
-      clgid,
-      clgdstrct,
-      id,
-      phn,
-      clgtyp,
-      link,
-    };
+    const change = this.change(vara, varb, mail ? this.server.verificationPage : undefined);
     const saved = await this.rows.send(vara, {
       post: () => this.server.mgspostData(change, 'plcprof'),
-      member: 'plcprfData',
-      isStored: () => this.profile.holds({ [vara]: varb }),
-      mailTaken: 'Alrady registered this mail, try with different mail',
+      isDone,
+      mail,
+      taken: 'Alrady registered this mail, try with different mail',
     });
-    return !!saved;
+    if (saved && vara === 'plcnm') changeStoredUser('officer', id, { plcnm: varb });
+  }
+
+  private change(vara: Field | 'clgid', varb: Digit, link?: string): OfficerChange {
+    const { plcmntfcrid: id, plcphn: phn } = storedOfficer();
+    const { clgstt, unvrstynm, clgnm, clgid, clgdstrct, clgtyp } = this.plcmntData;
+    const plcprfdt = this.scrpt.newdate();
+    return { plcprfdt, vara, varb, clgstt, unvrstynm, clgnm, clgid, clgdstrct, id, phn, clgtyp, link };
   }
 
   /** The choice begins anew each time. */
@@ -226,52 +207,47 @@ export class OfficerProfile {
   }
 
   /** Only a college that the server lacks must be located first. */
-  protected saveCollege(): Promise<void> {
-    return this.takeCollege(!this.plcmntData.clgid);
+  protected saveCollege(): void {
+    void this.takeCollege(!this.plcmntData.clgid);
   }
 
-  protected addnewplcclg(): Promise<void> {
-    return this.takeCollege(true);
+  protected addnewplcclg(): void {
+    void this.takeCollege(true);
   }
 
-  private takeCollege(located: boolean): Promise<void> {
-    return this.turns.take(async (turn) => {
-      const { college, plcmntData } = this;
-      const { id } = storedIdentity('officer');
-      await this.scrpt.loading('Loading...', () => turn.reply(college.settle()));
-      if (!turn.isAwaited()) return;
-      const ready = passes(this.scrpt, () => [
-        [!!plcmntData.clgtyp, 'Please Choose College Type'],
-        [!!plcmntData.clgstt, 'Please Choose State Name'],
-        [!!plcmntData.unvrstynm, 'Please Choose University Name'],
-        [!!plcmntData.clgnm, 'Please Choose College Name'],
-        [!!plcmntData.clgdstrct, 'Please check District '],
-        this.networkonline.onlineCheck,
-        [!located || isPlaced(plcmntData), ' Please Locate College !!!'],
-      ]);
-      if (!ready) return;
-      if (plcmntData.clgid) {
-        if (located) college.lctnhit();
-      } else {
-        await this.scrpt.sending('Loading...', () => college.addnewclg()).catch(() => undefined);
-        if (!plcmntData.clgid) {
-          this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
-          return;
-        }
-      }
-      if (!isSignedIn('officer', id)) return;
-      const record = this.profile.record!;
-      const { clgid, clgnm } = plcmntData;
-      const left = collegeOf(record);
-      Object.assign(record, collegeOf(plcmntData));
-      if (!(await this.savefnplc('clgid', clgid))) {
-        Object.assign(record, left);
-        return;
-      }
-      college.selectclg = false;
-      changeStoredUser('officer', id, { clgid, clgnm });
-    });
+  private async takeCollege(located: boolean): Promise<void> {
+    const { college, plcmntData } = this;
+    const ready = passes(this.scrpt, () => [
+      [!!plcmntData.clgtyp, 'Please Choose College Type'],
+      [!!plcmntData.clgstt, 'Please Choose State Name'],
+      [!!plcmntData.unvrstynm, 'Please Choose University Name'],
+      [!!plcmntData.clgnm, 'Please Choose College Name'],
+      [!!plcmntData.clgdstrct, 'Please check District '],
+      this.networkonline.onlineCheck,
+      [!located || isPlaced(plcmntData), ' Please Locate College !!!'],
+    ]);
+    if (!ready) return;
+    const post = async () => {
+      // A college that the server lacks has an id only then.
+      if (!plcmntData.clgid) await college.addnewclg();
+      else if (located) college.lctnhit();
+      const { clgid } = plcmntData;
+      return clgid ? this.server.mgspostData(this.change('clgid', clgid), 'plcprof') : {};
+    };
+    const record = this.profile.record!;
+    const { id } = storedIdentity('officer');
+    const left = collegeOf(record);
+    Object.assign(record, collegeOf(plcmntData));
+    const saved = await this.rows.send('clgid', { post, isDone });
+    if (!saved) return void Object.assign(record, left);
+    college.selectclg = false;
+    const { clgid, clgnm } = plcmntData;
+    changeStoredUser('officer', id, { clgid, clgnm });
   }
+}
+
+function isDone({ plcprfData }: CollegeProfileApi['plcprof']['reply']): unknown {
+  return plcprfData;
 }
 
 function collegeOf(record: Omit<ChosenCollege, 'clglt' | 'clglng' | 'location'> & { clgtyp: string }) {

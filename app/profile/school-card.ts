@@ -16,7 +16,6 @@ import { type School, type StudentRecord, percentParts } from './student-record'
       label="Percentage"
       [name]="names.prcnt"
       [value]="marks[names.prcnt] === '0.00' ? '' : marks[names.prcnt]"
-      [held]="typed"
       (opened)="split()"
       (save)="save.emit(names.prcnt)"
     >
@@ -41,11 +40,6 @@ export class SchoolCard {
   readonly school = input.required<School>();
   readonly record = input.required<StudentRecord>();
   readonly save = output<School['prcnt' | 'yrpsng']>();
-
-  protected readonly typed = () => {
-    const { percent, decimal } = this.school();
-    return [this.record()[percent], this.record()[decimal]];
-  };
 
   protected split(): void {
     const { prcnt, percent, decimal } = this.school();

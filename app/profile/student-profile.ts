@@ -11,7 +11,7 @@ import {
   ribbonOutline,
   school,
 } from 'ionicons/icons';
-import type { StudentChange, StudentVisibility } from '../../api/college-profile';
+import type { CollegeProfileApi, StudentChange } from '../../api/college-profile';
 import type { Digit } from '../../api/common';
 import { hasPosition, studentAddressLine } from '../rules/address';
 import { type Check, passes } from '../rules/checks';
@@ -32,13 +32,14 @@ import { Visit } from '../shared/page/visit';
 import { AddressCard } from '../shared/profile/address-card';
 import { ChoiceRow } from '../shared/profile/choice-row';
 import { DateRow } from '../shared/profile/date-row';
-import { MailChange } from '../shared/profile/mail-change';
 import { MailNotice } from '../shared/profile/mail-notice';
 import { OwnRecord } from '../shared/profile/own-record';
 import { ProfileRows } from '../shared/profile/profile-rows';
-import { emptyMail, emptyName, mailLines, mailTaken, nameLines } from '../shared/profile/profile-texts';
+import { emptyMail, emptyName, mailLines, nameLines } from '../shared/profile/profile-texts';
 import { TextRow, type TypedRow } from '../shared/profile/text-row';
 import { VisibilitySwitch, type VisibilityWords } from '../shared/profile/visibility-switch';
+import { saveAgain } from '../shared/sending/errand';
+import { Sender } from '../shared/sending/sender';
 import { AbilityRow } from './ability-row';
 import { BacklogCard } from './backlog-card';
 import { DeleteAccount } from './delete-account';
@@ -51,9 +52,7 @@ import {
   type StudentRecord,
   addressesOf,
   backlogChecks,
-  membersOf,
   percentParts,
-  refreshed,
   schools,
   settleBacklogs,
   studentRecord,
@@ -149,10 +148,10 @@ const genders = ['Female', 'Male'].map((text) => ({ text, value: text }));
 export class StudentProfile {
   private readonly server = inject(AuthServiceProvider);
   private readonly scrpt = inject(ScriptProvider);
-  private readonly mailChange = inject(MailChange);
   private readonly rows = inject(ProfileRows);
   private readonly addressCard = viewChild.required(AddressCard);
   private readonly saves = inject(DegreeSaves);
+  private readonly picture = new Sender();
 
   protected readonly typed = typed;
   protected readonly visibility = visibility;
@@ -177,11 +176,8 @@ export class StudentProfile {
     },
   ] as const;
 
-  protected readonly profile = new OwnRecord(
-    () => this.stddetails(),
-    (loaded) => this.merged(loaded),
-  );
-  protected readonly degrees = new ListLoad(() => this.saves.rows());
+  protected readonly profile = new OwnRecord(() => this.stddetails());
+  protected readonly degrees = new ListLoad(() => this.saves.rows(), '');
   protected readonly abilities = {
     language: languages(this.server),
     skllst: skills(this.server),
@@ -223,12 +219,6 @@ export class StudentProfile {
     return stntsdata && studentRecord(stntsdata);
   }
 
-  /** What the user is changing outlives another load. */
-  private merged(loaded: StudentRecord): StudentRecord {
-    const shown = this.profile.record;
-    return shown ? refreshed(shown, loaded, (row) => this.rows.isUnsaved(row)) : loaded;
-  }
-
   protected get idCard(): string | undefined {
     const { std_pro_pic } = this.scrpt;
     return this.record.idcardimg
@@ -243,12 +233,16 @@ export class StudentProfile {
   }
 
   protected async saveIdCard(image: string): Promise<void> {
-    const before = this.record.idcardimg;
-    const isStored = async () => {
-      if (image && before) throw new Error('Only the picture itself tells whether it is the new one');
-      return !!(await this.profile.find())?.idcardimg === !!image;
-    };
-    if (await this.savefn('idcardimg', image, { idcardimg: image }, isStored)) this.record.idcardimg = image;
+    this.tellAdditions();
+    const change = this.change('idcardimg', image, { idcardimg: image });
+    await this.picture.send(() => ({
+      post: () => this.server.mgspostData(change, 'fysprof'),
+      isDone,
+      long: true,
+      done: () => (this.record.idcardimg = image),
+      thanks: 'Record Saved Successfully',
+      unknown: saveAgain,
+    }));
     this.stdrandom = Math.random();
   }
 
@@ -256,18 +250,16 @@ export class StudentProfile {
     this.tellAdditions();
     if (this.isBlank(varnm)) return this.rows.close(varnm);
     if (!passes(this.scrpt, () => this.checks(varnm))) return;
-    const mail = varnm === 'mgsemail' ? this.record.mgsemail : undefined;
-    if (mail && !(await this.mailChange.agreed(mail))) return;
-    const { mgsname } = this.record;
+    const { mgsname, mgsemail } = this.record;
     const { mgsid } = this.stdData;
-    const isSaved = await this.savefn(
-      varnm,
-      this.valueOf(varnm),
-      mail ? { link: this.server.verificationPage } : {},
-    );
-    if (isSaved && varnm === 'mgsname') changeStoredUser('student', mgsid, { mgsname });
+    const mail = varnm === 'mgsemail' ? mgsemail : undefined;
+    const link = mail ? { link: this.server.verificationPage } : {};
+    const change = this.change(varnm, this.valueOf(varnm), link);
+    const post = () => this.server.mgspostData(change, 'fysprof');
+    const saved = await this.rows.send(varnm, { post, isDone, mail });
+    if (saved && varnm === 'mgsname') changeStoredUser('student', mgsid, { mgsname });
     // The server makes one text of a list.
-    if (isSaved && this.abilityOf(varnm)) await this.profile.load();
+    if (saved && this.abilityOf(varnm)) await this.profile.load();
   }
 
   private abilityOf(varnm: Field) {
@@ -364,17 +356,15 @@ export class StudentProfile {
     return record[varnm] ?? '';
   }
 
-  private async savefn(
+  private change(
     varnm: Field | 'idcardimg',
     varc: StudentChange['varc'],
     more: Partial<StudentChange>,
-    isStored?: () => Promise<boolean>,
-  ): Promise<boolean> {
+  ): StudentChange {
     const { record } = this;
-    const values = membersOf(record, varnm);
     const { crntlrrprsntdg, hstrybcklg, ttlnmbrrs } = record;
     const { idcardimg, acronym = '', prcnttill, prcntntrcv, dffrntlyabld } = record;
-    const change: StudentChange = {
+    return {
       mgsprfdt: this.scrpt.newdate(),
       varnm,
       varc,
@@ -391,28 +381,18 @@ export class StudentProfile {
       dffrntlyabld,
       ...more,
     };
-    const find = isStored ?? (() => this.profile.holds(values));
-    return !!(await this.send(change, find, mailTaken(record.mgsemail)));
   }
 
   /** Asks for another visibility, and gives the one that the server has answered. */
   protected readonly toggleTwo = async (varc: '0' | '1'): Promise<Digit | undefined> => {
     const change = { varnm: 'active' as const, varc, ...this.stdData, mgsprfdt: this.scrpt.newdate() };
-    const saved = await this.send(change, () => this.profile.holds({ active: varc }));
-    return saved && (saved.reply?.fysprfData?.active ?? varc);
+    const { fysprfData } = await this.server.mgspostData(change, 'fysprof');
+    return fysprfData && (fysprfData.active ?? varc);
   };
+}
 
-  private async send(
-    change: StudentChange | StudentVisibility,
-    isStored: () => Promise<boolean>,
-    mailTaken?: string,
-  ) {
-    const post = () => this.server.mgspostData(change, 'fysprof');
-    const saved = await this.rows.send(change.varnm, { post, member: 'fysprfData', isStored, mailTaken });
-    // A profile that is on its way may be older than this.
-    if (saved && this.profile.isAwaited) void this.profile.fetch();
-    return saved;
-  }
+function isDone({ fysprfData }: CollegeProfileApi['fysprof']['reply']): unknown {
+  return fysprfData;
 }
 
 function isPercentage(percent: string, decimal: string): boolean {

@@ -46,9 +46,9 @@ export function listText(list: string | null, words: Readonly<Record<string, str
 
 /** The members of each address, and the names under which they are loaded. */
 const addressNames = (['hm', 'pr'] as const).flatMap((prefix) => [
-  { name: `${prefix}addrs`, loaded: `std${prefix}address`, row: `${prefix}addrs` } as const,
+  { name: `${prefix}addrs`, loaded: `std${prefix}address` } as const,
   ...(['lat', 'lng', ...sentParts] as const).map(
-    (name) => ({ name: `${prefix}${name}`, loaded: `std${prefix}${name}`, row: `${prefix}addrs` }) as const,
+    (name) => ({ name: `${prefix}${name}`, loaded: `std${prefix}${name}` }) as const,
   ),
 ]);
 
@@ -59,35 +59,6 @@ function loadedAddresses(profile: StudentProfile): StudentAddresses {
 /** Both addresses as a save carries them. A part that the map left out travels empty. */
 export function addressesOf(record: StudentRecord): StudentAddresses {
   return Object.fromEntries(addressNames.map(({ name }) => [name, record[name] ?? '']));
-}
-
-/** The rows that change more members than the one that they are named after. */
-const rows: Record<string, string> = {
-  lng: 'language',
-  hstrybcklg: 'hstryrrs',
-  crntlrrprsntdg: 'hstryrrs',
-  ttlnmbrrs: 'hstryrrs',
-  percent: 'xprcnt',
-  decimal: 'xprcnt',
-  xllpercent: 'xllprcnt',
-  xlldecimal: 'xllprcnt',
-  ...Object.fromEntries(addressNames.map(({ name, row }) => [name, row])),
-};
-
-/** A profile that was loaded again, with what the user is changing in the one that is shown. */
-export function refreshed(
-  shown: StudentRecord,
-  loaded: StudentRecord,
-  isUnsaved: (row: string) => boolean,
-): StudentRecord {
-  const news = Object.entries(loaded).filter(([name]) => !isUnsaved(rows[name] ?? name));
-  return { ...shown, ...Object.fromEntries(news) };
-}
-
-/** What the server keeps of a row. */
-export function membersOf(record: StudentRecord, row: string): Partial<StudentRecord> {
-  const names = Object.keys(record).filter((name) => !(name in typed) && (rows[name] ?? name) === row);
-  return Object.fromEntries(names.map((name) => [name, record[name as keyof StudentRecord]]));
 }
 
 export function backlogChecks(record: StudentRecord): Check[] {

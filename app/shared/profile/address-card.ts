@@ -50,8 +50,9 @@ export class AddressCard<Kind extends string> implements OnInit {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly card = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  /** At first the one that the profile was opened for. */
-  private readonly chosen = signal(inject(Visit).parameters['address'] as Kind | undefined);
+  /** The one that the profile was opened for. */
+  private readonly wanted = inject(Visit).parameters['address'] as Kind | undefined;
+  private readonly chosen = signal(this.wanted);
   protected readonly address = computed(
     () => this.addresses().find(({ kind }) => kind === this.chosen()) ?? this.addresses()[0],
   );
@@ -63,11 +64,13 @@ export class AddressCard<Kind extends string> implements OnInit {
   /** The addresses as they were opened or pinned: what was known then stands fast, the rest can be typed. */
   private readonly known = new Map<string, AddressParts>();
 
-  /** Who was sent here for an address that is missing needn't look for the pencil. */
   ngOnInit(): void {
-    if (!this.chosen() || this.pinned) return;
-    this.edit();
-    setTimeout(() => this.card.scrollIntoView({ block: 'center' }));
+    if (this.isMissing) setTimeout(() => this.card.scrollIntoView({ block: 'center' }));
+  }
+
+  /** Whoever was sent here for this address needn't look for the pencil. */
+  protected get isMissing(): boolean {
+    return this.address().kind === this.wanted && !this.pinned;
   }
 
   protected get open(): boolean {
@@ -81,38 +84,39 @@ export class AddressCard<Kind extends string> implements OnInit {
     return this.known.get(line) ?? (saved ? noParts : undefined);
   }
 
-  /** Nobody leaves an open address for another one. */
-  protected readonly isBarred = (kind: Kind): boolean =>
-    this.addresses().some((other) => other.kind !== kind && this.rows.isOpen(other.names.line));
+  /** Nobody leaves an open address for a closed one. */
+  protected readonly isBarred = (kind: Kind): boolean => {
+    const open = this.addresses().filter(({ names }) => this.rows.isOpen(names.line));
+    return !!open.length && !open.some((address) => address.kind === kind);
+  };
 
   protected selectAddress(kind: Kind): void {
     this.chosen.set(kind);
   }
 
   protected edit(): void {
-    const { line, prefix, lat, lng } = this.address().names;
+    const { line, prefix } = this.address().names;
     if (this.pinned) this.known.set(line, partsOf(this.parts(), prefix));
-    this.rows.edit(line, () => {
-      const record = this.record() as Record<string, unknown>;
-      return [...Object.values(partsOf(record, prefix)), record[lat], record[lng]];
-    });
+    this.rows.edit(line);
   }
 
   /**
-   * An open address without what was typed there: but for flat and street, that travels with the address's own save, and
+   * The open addresses without what was typed there: but for flat and street, that travels with the address's own save, and
    * not with that of another `row`.
    */
   untyped(row: string): PrefixedParts {
-    const { line, prefix } = this.address().names;
-    const known = this.known.get(line);
-    if (!known || !this.open || row === line) return {};
-    return Object.fromEntries(partNames.slice(2).map((name) => [prefix + name, known[name] ?? '']));
+    const open = this.addresses().filter(({ names }) => names.line !== row && this.rows.isOpen(names.line));
+    const parts = open.flatMap(({ names: { line, prefix } }) =>
+      partNames.slice(2).map((name) => [prefix + name, this.known.get(line)?.[name] ?? '']),
+    );
+    return Object.fromEntries(parts);
   }
 
   protected async locate(): Promise<void> {
     if (!this.networkonline.requireOnline()) return;
     const { names } = this.address();
     const place = await this.pinnedPlace.ask();
+    this.rows.edit(names.line);
     Object.assign(this.record(), pinnedAs(place, names));
     this.known.set(names.line, place.local);
   }

@@ -1,23 +1,22 @@
-import { holds } from '../../rules/stored';
+import { inject } from '@angular/core';
 import { forTyping } from '../../rules/typed';
 import { RecordLoad } from '../lists/record-load';
+import { ProfileRows } from './profile-rows';
 
-/** What the server keeps of the user. It has nothing only when the account is gone. */
+/** What the server keeps of the user. */
 export class OwnRecord<Found extends object> extends RecordLoad<Found> {
-  /** `find` asks the server, `take` gives what the page shows of the answer. */
-  constructor(
-    readonly find: () => Promise<Found | undefined>,
-    take = (found: Found): Found => found,
-  ) {
+  private readonly rows = inject(ProfileRows);
+
+  constructor(find: () => Promise<Found | undefined>) {
     super(async () => {
       const found = await find();
       if (!found) throw new Error('The server knows no such user');
-      return take(forTyping(found));
+      return forTyping(found);
     });
   }
 
-  /** Whether the server has these values by now. */
-  async holds(values: Partial<Record<keyof Found, unknown>>): Promise<boolean> {
-    return holds((await this.find()) ?? {}, values);
+  /** Not while the user is changing it: what is typed stays. */
+  override fetch(): Promise<boolean> {
+    return this.rows.areUnsaved ? Promise.resolve(false) : super.fetch();
   }
 }

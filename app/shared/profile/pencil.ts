@@ -9,7 +9,13 @@ import { ProfileRows } from './profile-rows';
   selector: 'app-pencil',
   template: `
     @let isOpen = rows.isOpen(row());
-    <button type="button" [hidden]="isOpen" [attr.aria-label]="'Edit ' + subject()" (click)="edit.emit()">
+    <button
+      type="button"
+      [hidden]="isOpen"
+      [disabled]="rows.isSending(row())"
+      [attr.aria-label]="'Edit ' + subject()"
+      (click)="edit.emit()"
+    >
       <img src="assets/imgs/editpen.png" alt="" />
     </button>
     <button
@@ -17,7 +23,7 @@ import { ProfileRows } from './profile-rows';
       class="saves"
       [hidden]="!isOpen"
       [attr.aria-label]="'Save ' + subject()"
-      (click)="close()"
+      (click)="save.emit()"
     >
       <img src="assets/imgs/save.png" alt="" />
     </button>
@@ -43,6 +49,17 @@ import { ProfileRows } from './profile-rows';
       height: 24px;
     }
 
+    /* While the row is being saved. A quick answer shows nothing of it. */
+    button:disabled img {
+      animation: wait 0.7s 0.4s infinite alternate;
+    }
+
+    @keyframes wait {
+      to {
+        opacity: 0.15;
+      }
+    }
+
     .saves {
       padding: 6px;
     }
@@ -61,9 +78,4 @@ export class Pencil {
   readonly save = output();
 
   protected readonly rows = inject(ProfileRows);
-
-  /** A second tap comes when the first has closed the row. */
-  protected close(): void {
-    if (this.rows.isOpen(this.row())) this.save.emit();
-  }
 }

@@ -40,8 +40,6 @@ export class ProfileRow {
   readonly value = input<string | null>();
   /** Stands in place of an empty value. */
   readonly hint = input('');
-  /** Gives what the open field holds, where that isn't the value. */
-  readonly held = input<() => readonly unknown[]>(() => [this.value()]);
   /** There is nothing to save: what can't be emptied was never given. */
   readonly isBlank = input(false);
   /** What is said of that. Without it the row closes. */
@@ -63,7 +61,7 @@ export class ProfileRow {
   /** The pencil goes, so a text field takes over from it. */
   protected edit(): void {
     this.opened.emit();
-    this.rows.edit(this.name(), this.held());
+    this.rows.edit(this.name());
     setTimeout(() => void this.element.querySelector('ion-input')?.setFocus());
   }
 }

@@ -1,7 +1,16 @@
 import { Injectable, inject } from '@angular/core';
+import { AlertController } from '@ionic/angular/alert-controller';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
-import { Errands } from '../../services/errands';
 import { Leaving } from '../page/leaving';
+import { type Errand, Errands, saveAgain } from '../sending/errand';
+import { mailTaken } from './profile-texts';
+
+interface RowSave<Reply extends object> extends Errand<Reply> {
+  /** An e-mail address that is saved: its owner has to confirm it, and nobody else may have it. */
+  mail?: string | null;
+  /** What is said when somebody has it. */
+  taken?: string;
+}
 
 /**
  * The rows of a profile: which of them are open for editing, and what becomes of what was typed there. Each view of a
@@ -9,33 +18,33 @@ import { Leaving } from '../page/leaving';
  */
 @Injectable()
 export class ProfileRows {
-  private readonly networkonline = inject(ConnectivityProvider);
+  private readonly alerts = inject(AlertController);
+  private readonly connectivity = inject(ConnectivityProvider);
   private readonly errands = inject(Errands);
 
-  private readonly open = new Map<string, OpenRow>();
-  /** The latest save of each row: an earlier one that fails has nothing to say any more. */
-  private readonly latest = new Map<string, object>();
+  private readonly open = new Set<string>();
+  private readonly sending = new Set<string>();
 
   constructor() {
-    const isChanged = ({ held, before }: OpenRow) => held().join() !== before;
-    inject(Leaving).askIf(
-      () => [...this.open.values()].some(isChanged),
-      'What you have changed is not saved yet. Do you want to go back?',
-    );
+    const message = 'You have not saved everything yet. Do you want to go back?';
+    inject(Leaving).askIf(() => !!this.open.size, message);
+  }
+
+  /** Whether something stands here that the server may not have. */
+  get areUnsaved(): boolean {
+    return !!this.open.size || !!this.sending.size;
   }
 
   isOpen(name: string): boolean {
     return this.open.has(name);
   }
 
-  /** Whether a row holds what the server doesn't have yet. */
-  isUnsaved(name: string): boolean {
-    return this.open.has(name) || this.latest.has(name);
+  isSending(name: string): boolean {
+    return this.sending.has(name);
   }
 
-  /** `held` gives what stands in the row: "back" asks as long as that has changed. */
-  edit(name: string, held: OpenRow['held']): void {
-    this.open.set(name, { held, before: held().join() });
+  edit(name: string): void {
+    this.open.add(name);
   }
 
   /** Without a save: there was nothing to save. */
@@ -44,48 +53,38 @@ export class ProfileRows {
   }
 
   /**
-   * Sends what stands in a row, which closes at once. Where it didn't arrive, the row opens again with what was typed.
-   * Gives the answer when it is saved; it lacks when `isStored` knows by itself.
+   * Sends what stands in a row, which closes at once, and opens again if the server hasn't taken it, or nobody knows. Gives
+   * the answer when it is saved. A row does one thing at a time.
    */
-  async send<Reply extends { Mail?: unknown }>(
+  async send<Reply extends object>(
     name: string,
-    { post, member, isStored, mailTaken }: RowSave<Reply>,
-  ): Promise<{ reply?: Reply } | undefined> {
-    if (!this.networkonline.requireOnline()) return undefined;
-    const row = this.open.get(name);
-    this.open.delete(name);
-    const call = {};
-    this.latest.set(name, call);
-    let reply: Reply | undefined;
-    const { done, words } = await this.errands.end({
-      post: async () => {
-        reply = await post();
-        return { success: reply[member] };
-      },
-      look: isStored,
-      thanks: 'Record Saved Successfully',
-    });
-    const isLatest = this.latest.get(name) === call;
-    if (isLatest) this.latest.delete(name);
-    if (isLatest && row && !done) this.open.set(name, row);
-    const refusal = !done && reply?.Mail && mailTaken;
-    if (isLatest || done) void this.errands.tell(refusal || words);
-    return done ? { reply } : undefined;
+    { mail, taken, ...errand }: RowSave<Reply>,
+  ): Promise<Reply | undefined> {
+    if (this.sending.has(name)) return undefined;
+    this.sending.add(name);
+    try {
+      if (mail && !(await this.agreed(mail))) return undefined;
+      if (!this.connectivity.requireOnline()) return undefined;
+      const wasOpen = this.open.delete(name);
+      const save = { thanks: 'Record Saved Successfully', unknown: saveAgain, ...errand };
+      const { done, reply, words } = await this.errands.end(save);
+      if (wasOpen && !done) this.open.add(name);
+      const isTaken = mail && !done && reply && 'Mail' in reply;
+      void this.errands.tell(isTaken ? (taken ?? mailTaken(mail)) : words);
+      return done ? reply : undefined;
+    } finally {
+      this.sending.delete(name);
+    }
   }
-}
 
-interface OpenRow {
-  held: () => readonly unknown[];
-  /** What it held when it was opened. */
-  before: string;
-}
-
-interface RowSave<Reply> {
-  post: () => Promise<Reply>;
-  /** What an answer has when the server has saved the row. */
-  member: keyof Reply;
-  /** Whether the server has it by now, asked after no answer or a refusal. */
-  isStored: () => Promise<boolean>;
-  /** What is said when another account has the e-mail address. */
-  mailTaken?: string;
+  /** Somebody who turns away from the question goes on typing. */
+  private async agreed(mail: string): Promise<boolean> {
+    const alert = await this.alerts.create({
+      header: 'Email Changed',
+      message: `Please verify your changed Email "${mail}"`,
+      buttons: [{ text: 'Ok', role: 'confirm' }],
+    });
+    await alert.present();
+    return (await alert.onDidDismiss()).role === 'confirm';
+  }
 }

@@ -1,10 +1,10 @@
-import { Component, computed, inject, input, model } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input, model } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import type { Digit } from '../../../api/common';
 import { same } from '../../rules/codes';
 import { Confirm } from '../sending/confirm';
-import { Turns } from '../sending/turns';
+import { ProfileRows } from './profile-rows';
 
 /** What is said while something shows, or while it doesn't. */
 interface StateWords {
@@ -30,7 +30,9 @@ export interface VisibilityWords {
     <h2>{{ words().heading }}</h2>
     <div class="line">
       <p>{{ now().text }}</p>
-      <ion-button fill="outline" [disabled]="turns.taken" (click)="toggle()">{{ now().button }}</ion-button>
+      <ion-button fill="outline" [disabled]="rows.isSending('visibility')" (click)="toggle()">{{
+        now().button
+      }}</ion-button>
     </div>
   `,
   styles: `
@@ -64,29 +66,31 @@ export class VisibilitySwitch {
   readonly words = input.required<VisibilityWords>();
   /** "1" while it shows. */
   readonly value = model.required<Digit | null | undefined>();
-  /** Asks the server for another value, and gives the one that it has answered; nothing when it hasn't. */
+  /** Sends another value, and gives the one that the server has answered; nothing when it has refused. */
   readonly send = input.required<(value: '0' | '1') => Promise<Digit | undefined>>();
 
-  protected readonly turns = new Turns();
+  protected readonly rows = inject(ProfileRows);
+  private readonly page = inject(DestroyRef);
   private readonly confirm = inject(Confirm);
   private readonly alerts = inject(AlertController);
 
   protected readonly now = computed(() => this.wordsFor(this.value()));
 
-  protected toggle(): Promise<void> {
-    return this.turns.take(async (turn) => {
-      const wanted = same(this.value(), 1) ? '0' : '1';
-      if (!(await this.confirm.ask({ header: 'Confirm', message: this.now().question }))) return;
-      const value = await turn.reply(this.send()(wanted));
-      if (value === undefined || !turn.isAwaited()) return;
-      this.value.set(value);
-      const alert = await this.alerts.create({
-        header: 'Success',
-        message: this.wordsFor(value).done,
-        buttons: ['Ok'],
-      });
-      await alert.present();
+  protected async toggle(): Promise<void> {
+    const wanted = same(this.value(), 1) ? '0' : '1';
+    if (!(await this.confirm.ask({ header: 'Confirm', message: this.now().question }))) return;
+    const reply = await this.rows.send('visibility', {
+      post: async () => ({ value: await this.send()(wanted) }),
+      isDone: ({ value }) => value !== undefined,
     });
+    if (!reply || this.page.destroyed) return;
+    this.value.set(reply.value);
+    const alert = await this.alerts.create({
+      header: 'Success',
+      message: this.wordsFor(reply.value).done,
+      buttons: ['Ok'],
+    });
+    await alert.present();
   }
 
   private wordsFor(value: Digit | null | undefined): StateWords {

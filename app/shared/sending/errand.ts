@@ -24,6 +24,11 @@ export interface Errand<Reply extends object = Outcome> {
   post: () => Promise<Reply>;
   /** Whether the server says that it is done, where it has another word for that. */
   isDone?: (reply: Reply) => unknown;
+  /**
+   * For what the server has under a sure key. Asked when no answer says that it is done, this gives what the server would
+   * have answered, if it has it.
+   */
+  find?: () => Promise<Reply | undefined>;
   /** The words on the loader. */
   loader?: string;
   /** It may take a while, as pictures do. */
@@ -72,15 +77,22 @@ export class Errands {
 
   /** For a page that stays in use meanwhile. */
   async end<Reply extends object>(
-    { post, isDone = saysDone, why, ...words }: Errand<Reply>,
+    { post, isDone = saysDone, find, why, ...words }: Errand<Reply>,
     renew?: () => Promise<unknown>,
   ): Promise<End<Reply>> {
+    const { signal } = this.loader;
     let reply: Reply | undefined;
+    let isUnheard = false;
     try {
       reply = await post();
     } catch (failure) {
-      if (failure instanceof NoAnswer) return { done: false, words: words.unknown ?? wentWrong };
+      isUnheard = failure instanceof NoAnswer;
     }
+    // Whoever doesn't wait any more is not kept.
+    if (find && !signal?.aborted && !(reply && isDone(reply))) {
+      reply = (await find().catch(() => undefined)) ?? reply;
+    }
+    if (!reply && isUnheard) return { done: false, words: words.unknown ?? wentWrong };
     if (reply && isDone(reply)) return { done: true, reply, words: words.thanks };
     // Whoever waits for the no doesn't wait for ever.
     if (why && renew) await soon(renew(), 10_000);

@@ -1,0 +1,113 @@
+import type { Page } from '@playwright/test';
+import type { World } from '../server/world';
+import { loseAnswer, loseCall, neverAnswer, recordSent, refuse } from './calls';
+import { type UserKind, button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { saveAgain } from './sending';
+
+const saved = 'Record Saved Successfully';
+const wentWrong = 'Something Went Wrong!!! Please Try Again!!!';
+const name = (page: Page) => page.getByRole('textbox', { name: 'Name', exact: true });
+
+/** How each kind of user saves the name, and where the server has it. */
+const names: [kind: UserKind, endpoint: string, stored: (world: World) => unknown][] = [
+  ['shopper', 'cusproupdu', ({ people }) => people.shoppers[0].cusname],
+  ['serviceCustomer', 'srvccusproupd', ({ people }) => people.serviceCustomers[0].cusname],
+  ['eventUser', 'vntprof', ({ people }) => people.eventUsers[0].cusname],
+  ['bloodUser', 'bldprof', ({ people }) => people.bloodUsers[0].cusname],
+  ['student', 'fysprof', ({ people }) => people.students[0].mgsname],
+  ['officer', 'plcprof', ({ people }) => people.officers[0].plcnm],
+];
+
+for (const [kind, endpoint, stored] of names) {
+  test(`a row of the ${kind} closes at once, and opens again unless it is saved`, async ({ page, world }) => {
+    const save = async (text: string) => {
+      await name(page).fill(text);
+      await tapTwice(button(page, 'Save Name'));
+    };
+    await page.clock.install();
+    await signIn(page, world, kind);
+    await page.goto('/profile');
+    await button(page, 'Edit Name').click();
+
+    await refuse(page, endpoint);
+    await save('Refused');
+    await expectToast(page, wentWrong);
+    await expect(name(page)).toHaveValue('Refused');
+
+    // No answer comes, and the row does nothing else meanwhile.
+    await neverAnswer(page, endpoint);
+    await save('Never Heard');
+    await expect(page.getByText('Never Heard')).toBeVisible();
+    await expect(button(page, 'Edit Name')).toBeDisabled();
+    await page.clock.runFor(40_000);
+    await expectToast(page, saveAgain);
+    await expect(name(page)).toHaveValue('Never Heard');
+
+    await loseAnswer(page, endpoint);
+    await save('Saved Unheard');
+    await expectToast(page, saveAgain);
+    expect(stored(world)).toBe('Saved Unheard');
+    const saves = recordSent(page, endpoint);
+    await save('Saved');
+    await expectToast(page, saved);
+    await expect(button(page, 'Edit Name')).toBeEnabled();
+    expect(saves).toHaveLength(1);
+    expect(stored(world)).toBe('Saved');
+  });
+}
+
+test('a setting without an answer stays as it was, and can be changed again', async ({ page, world }) => {
+  await signIn(page, world, 'student');
+  await page.goto('/profile');
+  await loseAnswer(page, 'fysprof');
+  for (const words of [saveAgain, saved]) {
+    await tapTwice(button(page, 'Deactivate'));
+    await button(page, 'Yes').click();
+    await expectToast(page, words);
+  }
+  await closeAlert(page, 'Your Profile is Deactivated!!');
+  await expect(button(page, 'Activate')).toBeVisible();
+});
+
+test('an account that is deleted without an answer is signed out, and one that is still there is not', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'student');
+  await page.goto('/profile');
+  const confirm = async () => {
+    await button(page, 'Delete this Account').click();
+    await page.getByPlaceholder('DELETE').fill('DELETE');
+    await button(page, 'Yes').click();
+  };
+  await loseCall(page, 'std_deleteac');
+  await confirm();
+  await expectToast(page, wentWrong);
+  // Neither the deletion is heard of, nor whether the account is still there.
+  await loseAnswer(page, 'std_deleteac');
+  await loseCall(page, 'stdlogin');
+  await confirm();
+  await expectToast(page, wentWrong);
+  expect(world.people.students).toHaveLength(0);
+  await confirm();
+  await expect(page).toHaveURL(/\/frnt$/);
+});
+
+test('of two addresses that are open each can be chosen', async ({ page, world }) => {
+  await page.clock.install();
+  await signIn(page, world, 'shopper');
+  await page.goto('/profile');
+  await neverAnswer(page, 'cusproupdu');
+  await button(page, 'Edit Address').click();
+  await button(page, 'Save Address').click();
+  await button(page, 'Work').click();
+  await button(page, 'Edit Address').click();
+  await page.clock.runFor(40_000);
+  await expectToast(page, saveAgain);
+  await expect(button(page, 'Other')).toBeDisabled();
+  await button(page, 'Home').click();
+  await button(page, 'Save Address').click();
+  await expectToast(page, saved);
+  await expect(button(page, 'Home')).toBeDisabled();
+  await expect(button(page, 'Work')).toBeEnabled();
+});
