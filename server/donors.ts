@@ -10,6 +10,7 @@ export const donors: Answers<DonorsApi> = {
     const donation = donations.find((one) => same(bldid, one.bldid) && same(bldcusid, one.bldcusid));
     if (!donation || donation.otp !== otp) return { error: { text: 'No access' } };
     if (same(donation.status, donationCodes.attended)) return { error: { text: 'already exists' } };
+    if (!same(donation.status, donationCodes.applied)) return { error: { text: 'No access' } };
     donation.status = donationCodes.attended;
     return { bldconfirm: '1' };
   },

@@ -1,7 +1,7 @@
 import type { CareerPost, CollegeEvent, EventKind, EventWords, PostKind } from '../api/college';
 import type { Digit } from '../api/common';
 import type { Applicant, OfficersApi } from '../api/officers';
-import { isOneOf, same } from '../app/rules/codes';
+import { same } from '../app/rules/codes';
 import { momentOf } from '../app/rules/dates';
 import { applicationCodes } from '../app/rules/event-applications';
 import { eventCodes, isCancelled } from '../app/rules/event-terms';
@@ -15,6 +15,7 @@ import {
   careerApplication,
   eventApplication,
 } from './data/college-records';
+import { canSettle } from './data/payments';
 import { pick } from './data/pick';
 import type { KeptPost } from './data/posts';
 import { answersOf, noAnswers } from './data/questions';
@@ -108,9 +109,7 @@ export const officers: Answers<OfficersApi> = {
   },
   stdpdvnt: ({ id, status, mgsphn, text }, world) => {
     const own = application(world, id);
-    const payable =
-      status === paymentCodes.paid ? [paymentCodes.sent] : [paymentCodes.paid, paymentCodes.sent];
-    if (!own || !isOneOf(own.vntpd, payable)) return {};
+    if (!own || !canSettle(own.vntpd, status)) return {};
     own.vntpd = status;
     world.text(mgsphn, text);
     return { vntconfirm: id };

@@ -7,6 +7,7 @@ import { paymentCodes, paysThere } from '../app/rules/payment';
 import { ticketCodes } from '../app/rules/ticket-states';
 import type { Answers } from './answers';
 import { guests } from './data/guests';
+import { canSettle } from './data/payments';
 import { answersOf } from './data/questions';
 import type { Ticket } from './data/tickets';
 import { eventProfile } from './profiles';
@@ -20,16 +21,19 @@ export const participants: Answers<ParticipantsApi> = {
       .filter((ticket) => same(vntid, ticket.vntid))
       .map((ticket) => ({ ...ticket, orgnzrid: ticket.vntcusid, pymntmd: ticket.pymtmd })),
   }),
-  pdvnt: ({ id, status, text }, world) => change(world, id, { vntpd: status }, text),
+  pdvnt: ({ id, status: vntpd, text }, world) =>
+    change(world, id, { vntpd }, text, (ticket) => canSettle(ticket.vntpd, vntpd)),
   smssnd: ({ text, vntcusphn }, world) => {
     for (const phone of vntcusphn.split(',')) world.text(phone, text);
     return { success: '1' };
   },
-  vntaprdy: ({ id, status, text }, world) => change(world, id, { status }, text),
+  vntaprdy: ({ id, status, text }, world) =>
+    change(world, id, { status }, text, (ticket) => same(ticket.status, ticketCodes.waiting)),
   vntconfirm: ({ vntid, otp, vntcusid, pdvnt, vntpymntmd, pymntmd }, world) => {
     const ticket = world.tickets.find((one) => same(vntid, one.vntid) && same(vntcusid, one.vntcusid));
     if (!ticket || ticket.otp !== otp) return { error: { text: 'No access' } };
     if (same(ticket.status, ticketCodes.attended)) return { error: { text: 'already exists' } };
+    if (!same(ticket.status, ticketCodes.approved)) return { error: { text: 'No access' } };
     const pays = same(pdvnt, 1) && paysThere({ pymntmd: vntpymntmd }) && isUnpaid(ticket.vntpd);
     ticket.status = ticketCodes.attended;
     if (pays) Object.assign(ticket, { vntpd: paymentCodes.paid, pymtmd: pymntmd });
@@ -66,9 +70,15 @@ export const participants: Answers<ParticipantsApi> = {
   }),
 };
 
-function change(world: World, id: Digit, changes: Partial<Ticket>, text: string) {
+function change(
+  world: World,
+  id: Digit,
+  changes: Partial<Ticket>,
+  text: string,
+  isOpen: (ticket: Ticket) => boolean,
+) {
   const ticket = find(world, id);
-  if (!ticket) return {};
+  if (!ticket || !isOpen(ticket)) return {};
   Object.assign(ticket, changes);
   world.text(ticket.vntcusphn, text);
   payTicket(ticket, world);

@@ -144,12 +144,7 @@ const forwardedSamples: [day: number, terms: number, status: number][] = [
 ];
 
 export function collegeRecords(ground: Ground): CollegeRecords {
-  const records: CollegeRecords = {
-    posts: [],
-    careers: [],
-    events: [],
-    forwarded: [],
-  };
+  const records: CollegeRecords = { posts: [], careers: [], events: [], forwarded: [] };
   // Of the officer's own college
   const applicants = colleges(ground)[0].students.slice(0, 24);
   const counts = new Map<PostKind, number>();
@@ -184,11 +179,11 @@ export function collegeRecords(ground: Ground): CollegeRecords {
       [9, 8],
     ]) {
       const own = post(kind, day, terms, { ...officer, reqcontent: invitation(officer.plcclgname) });
-      applicants.forEach((student, index) => {
+      applicants.forEach((one, index) => {
         const [status, vntpd] = applicantStates[index % applicantStates.length];
         // Nobody has attended what lies ahead.
         const reached = status === 5 && day > 0 ? 3 : status;
-        const application = studentApplication(ground, own, student, reached);
+        const application = studentApplication(ground, own, one, reached);
         records.events.push(Object.assign(application, vntpd && terms % 2 === 0 ? payment(own, vntpd) : {}));
       });
       if (day > 0) records.events.push(eventApplication(ground, own, student));

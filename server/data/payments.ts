@@ -1,5 +1,6 @@
+import type { Digit } from '../../api/common';
 import type { EventDetails } from '../../api/posts';
-import { same } from '../../app/rules/codes';
+import { isOneOf, same } from '../../app/rules/codes';
 import { offeredModes, paymentCodes, paysBefore, paysThere } from '../../app/rules/payment';
 import { ticketClasses, ticketPrice } from '../../app/rules/tickets';
 
@@ -13,4 +14,10 @@ export function payment(event: EventDetails, number: number, today: string) {
   const prcclss = classes.length > 1 ? classes[number % classes.length].value : '';
   const pdprz = ticketPrice(event, prcclss, today);
   return { vntpd: paymentCodes.sent, pymtmd, prcclss, pdprz, scrnsht: '1' };
+}
+
+/** Whether the payee can confirm a payment that stands so, or give it back. */
+export function canSettle(vntpd: Digit, wanted: Digit): boolean {
+  const { sent, paid } = paymentCodes;
+  return isOneOf(vntpd, same(wanted, paid) ? [sent] : [sent, paid]);
 }
