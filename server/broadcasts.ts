@@ -1,4 +1,4 @@
-import type { BroadcastsApi, NewBroadcast, StoredBroadcast } from '../api/broadcasts';
+import type { BroadcastsApi, StoredBroadcast } from '../api/broadcasts';
 import type { CollegeSearch, StudentQuestion } from '../api/college';
 import type { Digit } from '../api/common';
 import { same } from '../app/rules/codes';
@@ -8,9 +8,8 @@ import { answerCodes } from '../app/rules/shared-posts';
 import { ticketClasses } from '../app/rules/tickets';
 import type { Answers } from './answers';
 import { changeBroadcast, createdBroadcast } from './data/broadcasts';
-import type { KeptStudent } from './data/college-people';
-import { eventApplication, studentApplication } from './data/college-records';
-import { type Studies, collegeRow, fits } from './data/colleges';
+import { studentApplication } from './data/college-records';
+import { collegeRow, fits, studentsAt } from './data/colleges';
 import { earlyPrices } from './data/seats';
 import { comingStudents, sendStudents } from './students';
 import type { World } from './world';
@@ -28,7 +27,7 @@ export const broadcasts: Answers<BroadcastsApi> = {
     const criteria = sent as unknown as CollegeSearch;
     const rows = world.town.colleges
       .filter(({ clgid }) => !sent.clgid.length || same(clgid, String(sent.clgid)))
-      .map((college) => collegeRow(college, criteria));
+      .map((college) => collegeRow(college, world.people.students, criteria));
     return {
       locations: rows.filter(({ COUNT }) => COUNT).map(({ clgid, COUNT: count }) => ({ clgid, count })),
     };
@@ -50,11 +49,11 @@ export const broadcasts: Answers<BroadcastsApi> = {
     const { collegeRecords: records, people } = world;
     const officer = people.officers.find(({ plcphn }) => plcphn === sent.plcphn);
     if (!officer || !sent.rows.length || (sent.stdpcl === 'std' && !sent.clgid.length)) return {};
-    const isAsked = asked(sent);
-    const students = world.town.colleges.flatMap(({ clgid, students }) =>
-      students.filter((student) => isAsked(clgid, student)),
-    );
-    const users = people.students.filter((user) => isAsked(user.degrees[0].clgid, studiesOf(user)));
+    const chosen = sent.stdpcl === 'std' ? String(sent.clgid).split(',') : [];
+    const students = world.town.colleges
+      .filter(({ clgid }) => chosen.includes(String(clgid)))
+      .flatMap((college) => studentsAt(college, people.students))
+      .filter((student) => fits(student, sent as StudentQuestion));
     for (const day of sent.rows) {
       const post = createdBroadcast(sent, day, world);
       records.posts.push(post);
@@ -68,9 +67,8 @@ export const broadcasts: Answers<BroadcastsApi> = {
         }
       }
       const invitations = students.map((student) => studentApplication(world, post, student));
-      records.events.push(...users.map(({ mgsid }) => eventApplication(world, post, String(mgsid))));
       records.events.push(...invitations);
-      sendStudents(post, invitations.slice(0, 12), world);
+      sendStudents(post, invitations, world);
     }
     return { success: '1' };
   },
@@ -81,25 +79,4 @@ function own(sent: { vntid: Digit; plcphn: string }, world: World): StoredBroadc
   const officer = world.people.officers.find(({ plcphn }) => plcphn === sent.plcphn);
   const isOwn = officer && details && 'plcmntfcrid' in details;
   return isOwn && same(officer.plcmntfcrid, details.plcmntfcrid) ? details : undefined;
-}
-
-/** Tells whom a broadcast goes to: those who study at one of its colleges, and fit. */
-function asked(sent: NewBroadcast): (clgid: Digit, student: Studies) => boolean {
-  const colleges = sent.stdpcl === 'std' ? String(sent.clgid).split(',') : [];
-  return (clgid, student) => colleges.includes(String(clgid)) && fits(student, sent as StudentQuestion);
-}
-
-function studiesOf({ degrees: [degree], ...student }: KeptStudent): Studies {
-  return {
-    stdctg: student.stdctg,
-    gender: student.msgndr,
-    level: degree.dgrgrdt,
-    degree: degree.dgrnm,
-    subject: degree.spclztn,
-    year: Number(degree.yrpsng),
-    percent: Number(degree.prcnt),
-    xprcnt: Number(student.xprcnt),
-    xllprcnt: Number(student.xllprcnt),
-    backlogs: Number(degree.ttlnmbrrs),
-  };
 }

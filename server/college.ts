@@ -143,7 +143,7 @@ export const college: Answers<Bases['mgsapi']> = {
       locations: world.town.colleges
         .filter((college) => near(college.clglt, college.clglng))
         .filter((college) => !sent.crprtctgtxt || college.type === sent.crprtctgtxt)
-        .map((college) => collegeRow(college, sent))
+        .map((college) => collegeRow(college, world.people.students, sent))
         .filter(({ COUNT }) => COUNT),
     };
   },

@@ -96,7 +96,8 @@ it('a broadcast reaches the students of its colleges who fit, users of this serv
   };
   const men = await invited({ msgndr: ['Male'], dgr: [{ dgr: 'B.E.' }] });
   expect(men).toContain('1');
-  expect(men.slice(1).every((id) => world.student(id)!.student.gender === 'Male')).toBe(true);
+  const others = men.filter((id) => id !== '1');
+  expect(others.every((id) => world.student(id)!.student.gender === 'Male')).toBe(true);
   expect(world.collegeRecords.posts.at(-1)!.details).toMatchObject({ dgr: 'B.E.', msgndr: 'Male' });
   expect(await invited({ msgndr: ['Female'] })).not.toContain('1');
   expect(await invited({ clgid: '6006' })).not.toContain('1');

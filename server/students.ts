@@ -179,12 +179,13 @@ export function apply(world: World, post: KeptPost, sent: StudentApplication | E
   return '';
 }
 
-/** Some of the students who were invited to a new event apply to it. */
+/** Some of the students who were invited to a new event apply to it. Those who use this server answer themselves. */
 export function sendStudents({ details }: KeptPost, invited: EventApplication[], world: World): void {
   const event = details as CollegeEvent;
+  const first = invited.filter(({ mgsid }) => world.student(mgsid)).slice(0, 12);
   world.later(() => {
     const approved = same(event.autoapprv, 1);
-    for (const own of isCancelled(event) ? [] : invited) {
+    for (const own of isCancelled(event) ? [] : first) {
       const paid = approved ? payment(event, Number(own.mgsid), world.day(0)) : {};
       if (isFull(event, comingStudents(world, event.vntid), paid.prcclss ?? '')) break;
       const status = approved ? applicationCodes.approved : applicationCodes.applied;

@@ -2,7 +2,7 @@ import type { CollegeEvent, PostKind } from '../../api/college';
 import type { Digit } from '../../api/common';
 import type { Answers } from '../../api/posts';
 import { careerKinds, eventKinds, isCareer } from '../../app/rules/post-kinds';
-import { type CollegeStudent, colleges } from './colleges';
+import { type Student, colleges } from './colleges';
 import { type Ground, doorCode } from './ground';
 import { type KeptPost, sentPost } from './posts';
 import { answersTo, noAnswers } from './questions';
@@ -234,14 +234,14 @@ export function eventApplication(
   };
 }
 
-/** The same for somebody who doesn't use this server, and shows the end of the mobile number at the door. */
+/** The same for whoever shows the end of the mobile number at the door. */
 export function studentApplication(
   ground: Ground,
   post: KeptPost,
-  { mgsid, mgsphn }: CollegeStudent,
+  { mgsid, mgsphn }: Student,
   status?: Digit,
 ): EventApplication {
-  return { ...eventApplication(ground, post, mgsid, status), otp: mgsphn.slice(-6) };
+  return { ...eventApplication(ground, post, String(mgsid), status), otp: mgsphn.slice(-6) };
 }
 
 /** Somebody new soon hears of all that still lies ahead of those who were here before. */

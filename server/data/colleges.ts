@@ -1,6 +1,7 @@
 import type { College, ListEntry, StudentQuestion } from '../../api/college';
 import type { Digit } from '../../api/common';
 import { same } from '../../app/rules/codes';
+import type { KeptStudent } from './college-people';
 import type { Ground } from './ground';
 import { nameOf, places } from './places';
 
@@ -12,7 +13,9 @@ export interface KeptCollege extends Omit<College, 'COUNT'> {
 }
 
 /** What searches and broadcasts ask of a student. */
-export interface Studies {
+export interface Student {
+  mgsid: Digit;
+  mgsphn: string;
   /** 1 a student, 2 a differently abled one, 3 a transgender one. */
   stdctg: Digit;
   gender: string;
@@ -30,10 +33,7 @@ export interface Studies {
 }
 
 /** A student who doesn't use this server. */
-export interface CollegeStudent extends Studies {
-  /** The number of the college and that of the student there. The telephone number ends with it. */
-  mgsid: string;
-  mgsphn: string;
+export interface CollegeStudent extends Student {
   mgsname: string;
   mgsemail: string;
   /** 3 once the account is deleted. */
@@ -131,6 +131,7 @@ const lastNames = ['Krishnan', 'Thomas', 'Begum', 'Pillai', 'Nair', 'Rajan', 'Fe
 
 function students(college: number, courses: Course[], count: number, year: number): CollegeStudent[] {
   return Array.from({ length: count }, (_, index) => {
+    // The number of the college, then that of the student there. The telephone number ends with both.
     const mgsid = `${6001 + college}${String(index + 1).padStart(3, '0')}`;
     const first = firstNames[index % firstNames.length];
     const last = lastNames[(index + 3 * college) % lastNames.length];
@@ -158,14 +159,36 @@ function students(college: number, courses: Course[], count: number, year: numbe
   });
 }
 
-export function collegeRow(
-  { clgid, clgnm, clglt, clglng, students }: KeptCollege,
-  question: StudentQuestion,
-): College {
-  return { clgid, clgnm, clglt, clglng, COUNT: students.filter((student) => fits(student, question)).length };
+/** All who study at a college, users of this server among them. */
+export function studentsAt(college: KeptCollege, users: KeptStudent[]): Student[] {
+  const enrolled = users.filter(({ degrees: [present] }) => same(college.clgid, present.clgid));
+  return [...college.students, ...enrolled.map(asStudent)];
 }
 
-export function fits(student: Studies, question: StudentQuestion): boolean {
+function asStudent({ degrees: [present], ...user }: KeptStudent): Student {
+  return {
+    mgsid: user.mgsid,
+    mgsphn: user.mgsphn,
+    stdctg: user.stdctg,
+    gender: user.msgndr,
+    level: present.dgrgrdt,
+    degree: present.dgrnm,
+    subject: present.spclztn,
+    year: Number(present.yrpsng),
+    percent: Number(present.prcnt),
+    xprcnt: Number(user.xprcnt),
+    xllprcnt: Number(user.xllprcnt),
+    backlogs: Number(present.ttlnmbrrs),
+  };
+}
+
+export function collegeRow(college: KeptCollege, users: KeptStudent[], question: StudentQuestion): College {
+  const { clgid, clgnm, clglt, clglng } = college;
+  const COUNT = studentsAt(college, users).filter((student) => fits(student, question)).length;
+  return { clgid, clgnm, clglt, clglng, COUNT };
+}
+
+export function fits(student: Student, question: StudentQuestion): boolean {
   const { level, degree, subject } = student;
   const percents: Record<string, number | '' | undefined> = {
     Diploma: question.dplmprcnt,
