@@ -1,10 +1,8 @@
 import type { Page } from '@playwright/test';
 import { answerWith, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
-import { answer, pick, pinVenue } from './forms';
+import { answer, pinVenue, setWheels, textField, tick } from './forms';
 import { loaderGone, markers } from './on-the-map';
-
-const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 /** The page closes when a request is cancelled or completed. */
 async function openRequests(page: Page): Promise<void> {
@@ -33,24 +31,24 @@ test('somebody asks for blood on two days, and finds the requests', async ({ pag
   await answer(page, 'Eligible Blood Group', 'O-');
   // The group that is needed stays chosen.
   await expect(page.getByText('A-, O-')).toBeVisible();
-  await text(page, 'Patient Name/Id').fill('Ward 12');
-  await text(page, 'Total No. of Units').fill('0');
+  await textField(page, 'Patient Name/Id').fill('Ward 12');
+  await textField(page, 'Total No. of Units').fill('0');
   await button(page, 'Broadcast').click();
   await expectToast(page, 'Please Enter Total No. of Units');
-  await text(page, 'Total No. of Units').fill('2');
+  await textField(page, 'Total No. of Units').fill('2');
   for (const number of [1, 2]) {
-    await pick(page, /^Blood Required On/);
-    await pick(page, 'Start Time');
-    await pick(page, 'End Time');
+    await setWheels(page, /^Blood Required On/);
+    await setWheels(page, 'Start Time');
+    await setWheels(page, 'End Time');
     await expect(page.getByRole('group', { name: /^Blood Required On/ })).toHaveCount(number + 1);
   }
   await pinVenue(page);
-  await expect(text(page, 'Patient Name/Id')).toHaveValue('Ward 12');
-  await page.getByRole('checkbox', { name: 'Lunch' }).click();
-  await page.getByRole('checkbox', { name: /Willing to Pay/ }).click();
+  await expect(textField(page, 'Patient Name/Id')).toHaveValue('Ward 12');
+  await tick(page, 'Lunch');
+  await tick(page, /Willing to Pay/);
   await button(page, 'Broadcast').click();
   await expectToast(page, 'Please Check Price Per Unit');
-  await text(page, '₹ Price Per Unit').fill('300');
+  await textField(page, '₹ Price Per Unit').fill('300');
 
   await refuse(page, 'bldpstr');
   await button(page, 'Broadcast').click();
@@ -82,11 +80,11 @@ test('a blood request is changed, cancelled and completed', async ({ page, world
   const request = (name: string) => page.locator('.card').filter({ hasText: name });
   Object.assign(world.bloodRequest('9102')!, { srchkms: '30' });
   await request('9102/').getByRole('button', { name: 'Edit' }).click();
-  await text(page, 'Total No. of Units').fill('7');
+  await textField(page, 'Total No. of Units').fill('7');
   await answerWith(page, 'bldPstrUpd', 500);
   await button(page, 'Update').click();
   await closeAlert(page, 'Updation is failed');
-  await expect(text(page, 'Total No. of Units')).toHaveValue('7');
+  await expect(textField(page, 'Total No. of Units')).toHaveValue('7');
   await button(page, 'Update').click();
   await expectToast(page, 'Updated Sucessfully');
   await expect(request('9102/').getByText('7', { exact: true })).toBeVisible();

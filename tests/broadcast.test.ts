@@ -2,11 +2,9 @@ import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { answerWith, holdAnswer, loseCall, refuse } from './calls';
 import { button, chooseSegment, closeAlert, expect, expectToast, signIn, test } from './fixture';
-import { answer, pick, pinVenue } from './forms';
-import { card, choose, loaderGone, markers, tapMarker } from './on-the-map';
+import { answer, pinVenue, setWheels, textField, tick } from './forms';
+import { card, chooseTile, loaderGone, markers, tapMarker } from './on-the-map';
 
-const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-const box = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name });
 const send = (page: Page) =>
   page
     .locator('app-actions')
@@ -24,21 +22,21 @@ async function findColleges(page: Page, world: World): Promise<void> {
   await answer(page, 'Do you Want to send ?', 'Event request to College Students');
   await page.locator('app-filter').getByRole('button', { name: 'OK' }).click();
   await expect(page.locator('app-filter')).toHaveCount(0);
-  await choose(page, 'Engineering');
+  await chooseTile(page, 'Engineering');
   await expect(markers(page)).not.toHaveCount(0);
   await loaderGone(page);
 }
 
 async function fill(page: Page, type: string, id: string): Promise<void> {
   await answer(page, 'Request Type', type);
-  await text(page, 'Event Id').fill(id);
+  await textField(page, 'Event Id').fill(id);
   await page.locator('app-request-text').getByRole('textbox').fill('Two teams of five from each college.');
-  await pick(page, 'Event Date');
-  await pick(page, 'Start Time');
-  await pick(page, 'End Time', '11');
+  await setWheels(page, 'Event Date');
+  await setWheels(page, 'Start Time');
+  await setWheels(page, 'End Time', '11');
   await answer(page, 'Prior Registration Must', 'N/A');
-  await text(page, 'Total No. of Seats').fill('80');
-  await box(page, 'Not Applicable').click();
+  await textField(page, 'Total No. of Seats').fill('80');
+  await tick(page, 'Not Applicable');
 }
 
 test('an officer announces an event to several colleges after narrowing them', async ({ page, world }) => {
@@ -85,7 +83,7 @@ test('an officer announces an event to several colleges after narrowing them', a
   await refuse(page, 'vntrequest');
   await send(page);
   await closeAlert(page, 'Oh no! Your Request is failed');
-  await expect(text(page, 'Event Id')).toHaveValue('Chess 26');
+  await expect(textField(page, 'Event Id')).toHaveValue('Chess 26');
   await send(page);
   await closeAlert(page, 'Your request has been sent');
 
@@ -117,10 +115,10 @@ test('the students of one college are asked to another place', async ({ page, wo
   await button(page, 'Try Again').click();
   await fill(page, 'Workshop', 'W1');
   await pinVenue(page);
-  await text(page, 'Door/Flat No.').fill('Seminar Hall');
+  await textField(page, 'Door/Flat No.').fill('Seminar Hall');
   // The officer's own college, which comes now, is not the place any more.
   await ownCollege();
-  await box(page, 'Poster Send to Placement Officer').click();
+  await tick(page, 'Poster Send to Placement Officer');
   await send(page);
   await closeAlert(page, 'Your request has been sent');
   expect(world.collegeRecords.posts.at(-1)!.details).toMatchObject({
@@ -150,10 +148,10 @@ test('an officer changes an event that was announced', async ({ page, world }) =
     .getByRole('group', { name: 'Ticket Class (2)' })
     .getByRole('textbox', { name: 'Number of Tickets' });
   const sum = Number(stored) + 10 + Number(await others.inputValue());
-  await text(page, 'Total Number of Tickets').fill(String(sum));
-  await text(page, 'Event Id').fill('Changed');
+  await textField(page, 'Total Number of Tickets').fill(String(sum));
+  await textField(page, 'Event Id').fill('Changed');
   // The stored pictures say enough.
-  await text(page, 'Enter your Event Details').fill('');
+  await textField(page, 'Enter your Event Details').fill('');
   await send(page);
   await expectToast(page, 'Updated Sucessfully');
   expect(details).toMatchObject({ jbid: 'Changed', nosts: Number(stored) + 10 });

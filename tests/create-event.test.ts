@@ -2,12 +2,10 @@ import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { answerWith, loseCall } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
-import { answer, field, pick, pinVenue } from './forms';
+import { answer, choiceField, pinVenue, setWheels, textField, tick } from './forms';
 import { card, loaderGone, markers } from './on-the-map';
 import { attach } from './payment';
 
-const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-const box = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name });
 const send = (page: Page) => button(page, 'Broadcast').click();
 const ticketClass = (page: Page, number: number) =>
   page.getByRole('group', { name: `Ticket Class (${number})` });
@@ -22,13 +20,13 @@ async function begin(page: Page, world: World): Promise<void> {
   // The organiser's name comes when it is asked for again.
   await loseCall(page, 'vntmlnmdtls');
   await button(page, 'Create Event').click();
-  await expect(text(page, 'Event Name')).toBeVisible();
+  await expect(textField(page, 'Event Name')).toBeVisible();
 }
 
 async function fillHead(page: Page, type: string, name: string): Promise<void> {
   await answer(page, 'Event Type', type);
-  await text(page, 'Event Name').fill(name);
-  await text(page, 'Event Id').fill('VC7');
+  await textField(page, 'Event Name').fill(name);
+  await textField(page, 'Event Id').fill('VC7');
 }
 
 async function fillClass(page: Page, number: number, name: string, seats: string, price: string) {
@@ -48,55 +46,55 @@ test('a paid event with three classes and an early-bird offer reaches other peop
   await send(page);
   await expectToast(page, 'Please Select Event Type!!');
   await fillHead(page, 'Music Concert', 'Veena and Flute');
-  await pick(page, 'Event Date');
-  await pick(page, 'Start Time');
+  await setWheels(page, 'Event Date');
+  await setWheels(page, 'Start Time');
   await expect(button(page, /^Start Time/)).toHaveText('09:15');
-  await pick(page, 'End Time', '11');
+  await setWheels(page, 'End Time', '11');
   await send(page);
   await expectToast(page, 'Please locate your Event Address in Map!!');
   await pinVenue(page);
-  await expect(text(page, 'Event Name')).toHaveValue('Veena and Flute');
-  await text(page, 'Door/Flat No.').fill('Great Hall');
+  await expect(textField(page, 'Event Name')).toHaveValue('Veena and Flute');
+  await textField(page, 'Door/Flat No.').fill('Great Hall');
   await attach(page, button(page, 'Image 1'));
 
-  await box(page, 'Paid Event').click();
-  await box(page, 'Auto-Approve').click();
-  await box(page, 'Pay Before Event').click();
-  await box(page, 'Pay @ Event').click();
-  await pick(page, 'Register on or before');
+  await tick(page, 'Paid Event');
+  await tick(page, 'Auto-Approve');
+  await tick(page, 'Pay Before Event');
+  await tick(page, 'Pay @ Event');
+  await setWheels(page, 'Register on or before');
   await answer(page, 'Price Class', '3');
   await fillClass(page, 1, 'Balcony', '10', '333');
   await fillClass(page, 2, 'Hall', '20', '500');
   await fillClass(page, 3, 'Front', '30', '900');
-  await text(page, 'Total Number of Tickets').fill('50');
-  await box(page, 'Not Applicable').click();
-  await text(page, 'Google Pay Mobile Number').fill('9000000003');
+  await textField(page, 'Total Number of Tickets').fill('50');
+  await tick(page, 'Not Applicable');
+  await textField(page, 'Google Pay Mobile Number').fill('9000000003');
 
-  await box(page, 'Early Bird Offer').click();
+  await tick(page, 'Early Bird Offer');
   await answer(page, 'Offer Type', 'Offer By Date');
-  await pick(page, 'Offer valid Till');
+  await setWheels(page, 'Offer valid Till');
   await answer(page, 'Discount Type', 'Discount By Price(₹)');
-  await text(page, 'Discount Price').fill('33');
+  await textField(page, 'Discount Price').fill('33');
   const amounts = page.locator('app-offer-fields strong');
   await expect(amounts).toHaveText(['₹300/-', '₹467/-', '₹867/-']);
   await answer(page, 'Discount Type', 'Discount By Percent(%)');
-  await text(page, 'Discount Percentage').fill('10');
+  await textField(page, 'Discount Percentage').fill('10');
   await expect(amounts).toHaveText(['₹299.7/-', '₹450/-', '₹810/-']);
 
   await send(page);
   await expectToast(page, "Total Number of Seat Doesn't Match with Number of Seats in Classes");
-  await expect(text(page, 'Total Number of Tickets')).toBeInViewport();
+  await expect(textField(page, 'Total Number of Tickets')).toBeInViewport();
   // What another field mends is no longer marked.
   const seats = ticketClass(page, 3).getByRole('textbox', { name: 'Number of Tickets' });
   await expect(page.locator('.at-fault')).toHaveCount(1);
   await seats.fill('20');
   await expect(page.locator('.at-fault')).toHaveCount(0);
   await seats.fill('30');
-  await text(page, 'Total Number of Tickets').fill('60');
+  await textField(page, 'Total Number of Tickets').fill('60');
   await answerWith(page, 'vntpstr', 500);
   await send(page);
   await closeAlert(page, 'Oh no! Your request is failed');
-  await expect(text(page, 'Discount Percentage')).toHaveValue('10');
+  await expect(textField(page, 'Discount Percentage')).toHaveValue('10');
   await send(page);
   await closeAlert(page, 'Your request has been sent');
   await expect(page).toHaveURL(/tab1$/);
@@ -138,14 +136,14 @@ test('a free event on three days', async ({ page, world }) => {
   await fillHead(page, 'Yoga and Wellness', 'Morning Yoga');
   const days = page.getByRole('group', { name: /^Event Date/ });
   for (const number of [1, 2, 3, 4]) {
-    await pick(page, /^Event Date/);
-    await pick(page, 'Start Time');
+    await setWheels(page, /^Event Date/);
+    await setWheels(page, 'Start Time');
     await expect(days).toHaveCount(number);
     if (number === 3) {
       await send(page);
       await expectToast(page, 'Please enter your 3rd Date Event End Time');
     }
-    await pick(page, 'End Time');
+    await setWheels(page, 'End Time');
     await expect(days).toHaveCount(number + 1);
   }
   await expect(button(page, /^Event Date/).first()).toBeDisabled();
@@ -154,18 +152,18 @@ test('a free event on three days', async ({ page, world }) => {
   await expect(days).toHaveCount(4);
 
   await pinVenue(page);
-  await text(page, 'Enter your Event Details').fill('Bring a mat.');
+  await textField(page, 'Enter your Event Details').fill('Bring a mat.');
   await answer(page, 'From', '18');
   await answer(page, 'To', '40');
   await answer(page, 'From', '40');
-  await expect(field(page, 'To')).toContainText('Select');
+  await expect(choiceField(page, 'To')).toContainText('Select');
   await answer(page, 'Eligible Occupation', 'Student', 'Employed');
   await answer(page, 'Prior Registration Must', 'N/A');
   await send(page);
   await expectToast(page, 'Please Check Number of Seats!!');
-  await text(page, 'Total No. of Seats').fill('40');
-  await box(page, 'Breakfast').click();
-  await text(page, 'Write your Question 1 Here?').fill('Have you done this before?');
+  await textField(page, 'Total No. of Seats').fill('40');
+  await tick(page, 'Breakfast');
+  await textField(page, 'Write your Question 1 Here?').fill('Have you done this before?');
   await send(page);
   await closeAlert(page, 'Your request has been sent');
 

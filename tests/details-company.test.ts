@@ -1,31 +1,31 @@
 import type { Page } from '@playwright/test';
 import { answerWith } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
-import { pick, pinVenue } from './forms';
-import { card, choose, loaderGone, tapMarker } from './on-the-map';
+import { pinVenue, setWheels } from './forms';
+import { card, chooseTile, loaderGone, tapMarker } from './on-the-map';
 
 const send = (page: Page) => button(page, 'Send Request').click();
 
 test('one company is invited to a venue on the map', async ({ page, world }) => {
   await signIn(page, world, 'officer');
-  await choose(page, 'Placement');
+  await chooseTile(page, 'Placement');
   await tapMarker(page);
   await card(page).click();
 
   await send(page);
   await expectToast(page, 'Please Fill the Date of the Event!');
-  await pick(page, 'Event Date');
+  await setWheels(page, 'Event Date');
   await send(page);
   await expectToast(page, 'Please Fill the Statring Time of the Event!');
-  await pick(page, 'Start Time');
+  await setWheels(page, 'Start Time');
   await send(page);
   await expectToast(page, 'Please Fill the Ending Time of the Event!');
-  await pick(page, 'End Time');
+  await setWheels(page, 'End Time');
   await expect(button(page, /^End Time/)).toHaveText('10:00');
-  await pick(page, 'Start Time', '11');
+  await setWheels(page, 'Start Time', '11');
   await expectToast(page, "Start Time can't be greater than End Time !!");
   await expect(button(page, /^End Time/)).toHaveText('');
-  await pick(page, 'End Time');
+  await setWheels(page, 'End Time');
   await send(page);
   await expectToast(page, 'Please Upload your poster or Enter Your Requirements');
   await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Campus drive');
@@ -73,7 +73,7 @@ test('one company is invited to a venue on the map', async ({ page, world }) => 
 
 test('several companies are asked to show their factories', async ({ page, world }) => {
   await signIn(page, world, 'officer');
-  await choose(page, 'Industrial Visit');
+  await chooseTile(page, 'Industrial Visit');
   await loaderGone(page);
   await button(page, 'Request All').click();
   const ticks = page.getByRole('checkbox');
@@ -84,9 +84,9 @@ test('several companies are asked to show their factories', async ({ page, world
     await expect(company.locator('app-tick-line svg')).toBeVisible();
     await company.getByRole('checkbox').click();
   }
-  await pick(page, 'Event Date');
-  await pick(page, 'Start Time');
-  await pick(page, 'End Time');
+  await setWheels(page, 'Event Date');
+  await setWheels(page, 'Start Time');
+  await setWheels(page, 'End Time');
   await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Third year students');
   await page.getByRole('textbox', { name: 'Total Number of Participants' }).fill('40');
   await send(page);

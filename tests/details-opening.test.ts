@@ -1,7 +1,7 @@
 import type { World } from '../server/world';
 import { changeAnswers } from './calls';
 import { type UserKind, button, expect, expectToast, signIn, test } from './fixture';
-import { card, choose, tapMarker } from './on-the-map';
+import { card, chooseTile, tapMarker } from './on-the-map';
 
 const links: [link: string, shows: string, hint: string, action?: string][] = [
   ['mapid=102&shopid=2&type=mer_prf', 'Green Basket', 'Login to Shop to Send the Request'],
@@ -39,7 +39,7 @@ for (const [link, shows, hint, action] of links) {
 
 test('a link of another kind leaves nothing behind for the shops on the map', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
-  await choose(page, 'Vegetables');
+  await chooseTile(page, 'Vegetables');
   const link = new URL('/type/?bldpstid=5009&type=bld_post', page.url()).href;
   await page.evaluate((detail) => dispatchEvent(new CustomEvent('deeplink', { detail })), link);
   await expect(page.getByText('ID # 5009')).toBeVisible();
@@ -59,7 +59,7 @@ test('a reload keeps what the page was opened with', async ({ page, world }) => 
   await expect(page.getByText('Login to Services to Send the Request')).toBeVisible();
 
   await signIn(page, world, 'officer');
-  await choose(page, 'Placement');
+  await chooseTile(page, 'Placement');
   await tapMarker(page);
   await card(page).click();
   await expect(title).toHaveText('Request');

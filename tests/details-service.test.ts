@@ -1,24 +1,25 @@
 import type { Page } from '@playwright/test';
 import { loseCall, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
-import { card, choose } from './on-the-map';
+import { tick } from './forms';
+import { card, chooseTile } from './on-the-map';
 
 const footer = (page: Page) => page.locator('app-requ ion-footer');
 
 test('services of a rate card, asked for from the map', async ({ page, world }) => {
   await signIn(page, world, 'serviceCustomer');
-  await choose(page, 'Electrician');
+  await chooseTile(page, 'Electrician');
   await button(page, 'Kumar Electricals').click();
   await card(page).click();
 
   const rows = page.locator('app-rate-card');
   await page.getByRole('searchbox', { name: 'search text' }).fill('மின்');
   await expect(rows).toHaveCount(1);
-  await page.getByRole('checkbox', { name: 'Fan Installation' }).click();
+  await tick(page, 'Fan Installation');
   await page.getByRole('searchbox', { name: 'search text' }).fill('');
-  await page.getByRole('checkbox', { name: 'House Wiring Check' }).click();
-  await page.getByRole('checkbox', { name: 'Switchboard Repair' }).click();
-  await page.getByRole('checkbox', { name: 'Fan Installation' }).click();
+  await tick(page, 'House Wiring Check');
+  await tick(page, 'Switchboard Repair');
+  await tick(page, 'Fan Installation');
   await expect(footer(page)).toContainText('₹ 873/-');
 
   await button(page, 'Checkout').click();
@@ -84,7 +85,7 @@ test('back in the list, the visit is undone', async ({ page, world }) => {
   // The addresses come at checkout when they could not be loaded before.
   await loseCall(page, 'srvcapi/cusdetails');
   await page.goto('/type/?srvcid=501&srvctypeid=1&type=srvc_prf');
-  await page.getByRole('checkbox', { name: 'Fan Installation' }).click();
+  await tick(page, 'Fan Installation');
   await button(page, 'Checkout').click();
   await button(page, 'Visit to Your Place').click();
   await button(page, 'Home').click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { loseCall, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
-import { card, choose, markers } from './on-the-map';
+import { card, chooseTile, markers } from './on-the-map';
 import { agree, attach, pay } from './payment';
 
 const footer = (page: Page) => page.locator('app-requ ion-footer');
@@ -9,7 +9,7 @@ const confirm = (page: Page) => page.getByRole('alertdialog').getByRole('button'
 
 test('an order on its way from the map to the door', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
-  await choose(page, 'Vegetables');
+  await chooseTile(page, 'Vegetables');
   // The marker may lie at the edge, where a finger opens the menu.
   await button(page, 'Green Basket').dispatchEvent('click');
   await card(page).click();
@@ -157,7 +157,7 @@ test('whoever has paid a shop that says no hears whom to ask, and pays the same 
   await button(page, 'PickUp').click();
   await button(page, 'Pay Now').click();
   await confirm(page);
-  await page.route('**/nvntryrequest', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await refuse(page, 'nvntryrequest');
   await pay(page, '38', 'Google Pay');
   const alert = page.getByRole('alertdialog').filter({ hasText: 'Request Failed' });
   await expect(alert).toContainText('contact the shop');

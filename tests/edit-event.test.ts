@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
 import { loseCall, refuse } from './calls';
 import { expect, expectToast, signIn, test } from './fixture';
-import { answer, field } from './forms';
+import { answer, choiceField, textField, tick } from './forms';
 import { loaderGone, markers } from './on-the-map';
 import { attach } from './payment';
 
-const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const ticketClass = (page: Page, number: number) =>
   page.getByRole('group', { name: `Ticket Class (${number})` });
 const seats = (page: Page, number: number) =>
@@ -27,8 +26,8 @@ test('an organiser adds seats, a class and a picture, and takes none away', asyn
   await expect(page.getByRole('button', { name: 'Update' })).toHaveCount(0);
   await page.getByRole('button', { name: 'Try Again' }).click();
 
-  await expect(text(page, 'Event Name')).toHaveValue('Kolam Drawing Workshop');
-  await expect(field(page, 'Offer Type')).toHaveClass(/select-disabled/);
+  await expect(textField(page, 'Event Name')).toHaveValue('Kolam Drawing Workshop');
+  await expect(choiceField(page, 'Offer Type')).toHaveClass(/select-disabled/);
   await seats(page, 2).fill('14');
   await page.goBack();
   await page.getByRole('button', { name: 'Stay' }).click();
@@ -38,10 +37,10 @@ test('an organiser adds seats, a class and a picture, and takes none away', asyn
   await update(page);
   await expectToast(page, "Total Number of Seat Doesn't Match with Number of Seats in Classes");
   await answer(page, 'Price Class', '3');
-  await text(page, 'Total Number of Tickets').fill('60');
+  await textField(page, 'Total Number of Tickets').fill('60');
   await ticketClass(page, 3).getByRole('textbox', { name: 'Price Per Seat' }).fill('99');
   await seats(page, 3).fill('10');
-  await text(page, 'Offer valid Till Ticket Class(3)').fill('5');
+  await textField(page, 'Offer valid Till Ticket Class(3)').fill('5');
   await update(page);
   await expectToast(page, 'Please Enter Ticket Name, Quantity and Ticket Price Class3!!');
   await ticketClass(page, 3).getByRole('textbox', { name: 'Name of the Ticket' }).fill('Children');
@@ -51,7 +50,7 @@ test('an organiser adds seats, a class and a picture, and takes none away', asyn
   await page.getByRole('button', { name: 'Remove this Image' }).click();
 
   // Phone keyboards put a blank behind what they complete.
-  await text(page, 'PhonePe UPI ID').fill('kolam@kelupay ');
+  await textField(page, 'PhonePe UPI ID').fill('kolam@kelupay ');
   await refuse(page, 'vntdetailsupd');
   await update(page);
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
@@ -75,12 +74,12 @@ test('an event that had no early-bird offer gets one', async ({ page, world }) =
   const stored = world.town.events.find(({ vntname }) => vntname === 'Kolam Drawing Workshop')!;
   Object.assign(stored, { erlybrdffr: '0', ffrtyp: '', dscnttyp: '', dscntprcntg: '', dscntprz: '' });
   await page.goto(`/order;vntid=${stored.vntid};edtvnt=1`);
-  await page.getByRole('checkbox', { name: 'Early Bird Offer' }).click();
+  await tick(page, 'Early Bird Offer');
   await answer(page, 'Offer Type', 'Offer By Seat');
-  await text(page, 'Offer valid Till Ticket Class(1)').fill('5');
-  await text(page, 'Offer valid Till Ticket Class(2)').fill('5');
+  await textField(page, 'Offer valid Till Ticket Class(1)').fill('5');
+  await textField(page, 'Offer valid Till Ticket Class(2)').fill('5');
   await answer(page, 'Discount Type:', 'Discount By Percent(%)');
-  await text(page, 'Discount Percentage:').fill('10');
+  await textField(page, 'Discount Percentage:').fill('10');
   await update(page);
   await expectToast(page, 'Updated Sucessfully');
   expect(world.event(stored.vntid)).toMatchObject({ ffrtyp: 'seat', dscnttyp: 'prcntg', dscntprcntg: '10' });

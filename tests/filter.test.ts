@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { holdAnswer, recordSent } from './calls';
-import { type UserKind, chooseFrom, expect, expectToast, signIn, test } from './fixture';
-import { choose, loaderGone } from './on-the-map';
+import { type UserKind, expect, expectToast, signIn, test } from './fixture';
+import { answer, choiceField, pick, pickField } from './forms';
+import { chooseTile, loaderGone } from './on-the-map';
 
 const filter = (page: Page) => page.locator('app-filter');
 const tap = (page: Page, button: string) =>
@@ -14,23 +15,12 @@ async function openFilter(page: Page): Promise<void> {
   await loaderGone(page);
 }
 
-/** Answers a question of the filter, or several of them one after the other. */
-async function answer(page: Page, answers: [question: string, ...options: string[]][]): Promise<void> {
+/** Answers questions of the filter, some of which have a long list of answers. */
+async function answerAll(page: Page, answers: [question: string, ...options: string[]][]): Promise<void> {
   for (const [question, ...options] of answers) {
-    const button = page.getByRole('button', { name: new RegExp(`^${question}(,|$)`) });
-    const select = filter(page).locator('ion-select').filter({ has: button });
-    const search = filter(page).locator('.choice').and(button);
-    await expect(select.or(search)).toBeVisible();
-    if (await select.isVisible()) {
-      await chooseFrom(select, ...options);
-      continue;
-    }
-    await search.click();
-    const list = page.locator('ion-modal').filter({ has: page.getByRole('searchbox') });
-    for (const option of options) await list.getByText(option, { exact: true }).click();
-    const done = list.getByRole('button', { name: 'OK' });
-    if (await done.isVisible()) await done.click();
-    await expect(list).toHaveCount(0);
+    const choice = choiceField(page, question);
+    await expect(choice.or(pickField(page, question))).toBeVisible();
+    await ((await choice.isVisible()) ? answer : pick)(page, question, ...options);
   }
 }
 
@@ -107,18 +97,18 @@ for (const { kind, search, tile, answers, sent, reset } of roads) {
   test(`${kind}: criteria, a way back and a reset`, async ({ page, world }) => {
     const asked = recordSent(page, search);
     await signIn(page, world, kind);
-    await choose(page, tile);
+    await chooseTile(page, tile);
     const before = asked.length;
 
     await openFilter(page);
-    await answer(page, [['Search Radius', '30 KM'], ...answers]);
+    await answerAll(page, [['Search Radius', '30 KM'], ...answers]);
     await tap(page, 'OK');
     await expect(filter(page)).toHaveCount(0);
     await expect.poll(() => asked.length).toBe(before + 1);
     expect(asked.at(-1)).toMatchObject({ srchkms: 30, ...sent });
 
     await openFilter(page);
-    await answer(page, [['Search Radius', '50 KM']]);
+    await answerAll(page, [['Search Radius', '50 KM']]);
     await page.keyboard.press('Escape');
     await expect(filter(page)).toHaveCount(0);
     expect(asked).toHaveLength(before + 1);
@@ -158,10 +148,10 @@ test('at most five types of events, unless the user asks for what he is eligible
 }) => {
   const eligible = recordSent(page, 'vntviewelg');
   await signIn(page, world, 'eventUser');
-  await choose(page, /\d/);
+  await chooseTile(page, /\d/);
   await openFilter(page);
   const six = world.lists.eventTypes.slice(0, 6);
-  await answer(page, [
+  await answerAll(page, [
     ['Search Radius', '20 KM'],
     ['Post Type', 'Customize'],
     ['Gender', 'Male'],
@@ -170,7 +160,7 @@ test('at most five types of events, unless the user asks for what he is eligible
   await expectToast(page, 'MAximum 5 Event Type can select');
   await tap(page, 'OK');
   await expectToast(page, "You can't select More then 5 Event Type");
-  await answer(page, [['Post Type', 'Am I Eligible']]);
+  await answerAll(page, [['Post Type', 'Am I Eligible']]);
   await tap(page, 'OK');
   await expect.poll(() => eligible).toMatchObject([{ srchkms: 20, stdntgrdt: '', gndr: '' }]);
 });
@@ -182,10 +172,10 @@ test('the choices of a blood user wait for the next time, unless they were left 
   await signIn(page, world, 'bloodUser');
   const groups = filter(page).getByRole('button', { name: 'Blood Group Type' });
   await openFilter(page);
-  await answer(page, [['Blood Group Type', 'B+', 'AB-']]);
+  await answerAll(page, [['Blood Group Type', 'B+', 'AB-']]);
   await tap(page, 'OK');
   await openFilter(page);
-  await answer(page, [['Blood Group Type', 'O+']]);
+  await answerAll(page, [['Blood Group Type', 'O+']]);
   await expect(groups).toHaveText('AB-, B+, O+');
   await tap(page, 'Back');
   await openFilter(page);
@@ -194,9 +184,9 @@ test('the choices of a blood user wait for the next time, unless they were left 
 
 test('offline the filter stays as it is', async ({ page, world, context }) => {
   await signIn(page, world, 'student');
-  await choose(page, /\d/);
+  await chooseTile(page, /\d/);
   await openFilter(page);
-  await answer(page, [['Post Type', 'Events Only']]);
+  await answerAll(page, [['Post Type', 'Events Only']]);
   await context.setOffline(true);
   await tap(page, 'OK');
   await expectToast(page, 'Please Check Your Internet Connection');
@@ -209,12 +199,12 @@ test('an officer describes the students that an event is for', async ({ page, wo
   const asked = recordSent(page, 'vntstdview');
   await signIn(page, world, 'officer');
   await openFilter(page);
-  await answer(page, [['Do you Want to send .', 'Event request to College Students']]);
+  await answerAll(page, [['Do you Want to send ?', 'Event request to College Students']]);
   await filter(page).getByText('should be the Highest Degree of them.').click();
   await tap(page, 'OK');
   await expectToast(page, 'Please Select Any One Qualification');
 
-  await answer(page, [
+  await answerAll(page, [
     ['Events For', 'Differently-able Students'],
     ['Differently Abled as', 'Low Vision'],
     ['Qualification', 'UG', 'Diploma'],
@@ -226,11 +216,11 @@ test('an officer describes the students that an event is for', async ({ page, wo
   for (let step = 0; step < 3; step++) await page.keyboard.press('ArrowRight');
   await tap(page, 'OK');
   await expectToast(page, 'Please Select Any One Number of Backlogs');
-  await answer(page, [['Number of Backlogs', '>5']]);
+  await answerAll(page, [['Number of Backlogs', '>5']]);
   await tap(page, 'OK');
   await expect(filter(page)).toHaveCount(0);
 
-  await choose(page, 'Engineering');
+  await chooseTile(page, 'Engineering');
   const criteria = {
     stdctg: '2',
     mgsdsblts: [{ dsblts: 'Low Vision' }],
@@ -244,7 +234,7 @@ test('an officer describes the students that an event is for', async ({ page, wo
   expect(asked.at(-1)).toMatchObject(criteria);
 
   await openFilter(page);
-  await answer(page, [['Qualification', 'PG']]);
+  await answerAll(page, [['Qualification', 'PG']]);
   await tap(page, 'Back');
   await openFilter(page);
   await expect(filter(page).getByRole('button', { name: 'Qualification' })).toHaveText('UG+1');
@@ -256,7 +246,7 @@ test('an officer describes the students that an event is for', async ({ page, wo
   await tap(page, 'Reset');
   await expectToast(page, 'Please Select Any One Category');
   await openFilter(page);
-  await answer(page, [['Do you Want to send .', 'Event request to College Students']]);
+  await answerAll(page, [['Do you Want to send ?', 'Event request to College Students']]);
   await expect(filter(page).getByRole('button', { name: 'Qualification' })).toHaveText('Select');
   await tap(page, 'OK');
   await expect.poll(() => asked.length).toBe(3);
@@ -267,9 +257,9 @@ test('an officer describes the students that an event is for', async ({ page, wo
 test('specializations are those of the latest degrees', async ({ page, world }) => {
   await signIn(page, world, 'officer');
   await openFilter(page);
-  await answer(page, [['Do you Want to send .', 'Event request to College Students']]);
+  await answerAll(page, [['Do you Want to send ?', 'Event request to College Students']]);
   const answerForFirst = await holdAnswer(page, 'dgrspclztnData');
-  await answer(page, [['Degree', 'MBA', 'BCA']]);
+  await answerAll(page, [['Degree', 'MBA', 'BCA']]);
   await answerForFirst();
   await tap(page, 'Specialization');
   await expect(page.getByText('Computer Applications')).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { chooseFrom, expect } from './fixture';
+import { button, chooseFrom, expect } from './fixture';
 
 /** A new number passes the one-time password, and stands before the form of its kind. */
 export async function openForm(page: Page, world: World, kind: string, phone: string): Promise<void> {
@@ -11,15 +11,40 @@ export async function openForm(page: Page, world: World, kind: string, phone: st
   await expect(page.getByText('Enter Details')).toBeVisible();
 }
 
+/*
+ * The words for fields are those of the app: text fields, choices among a few answers, picks from a long list, wheels and
+ * ticks.
+ */
+
+export function textField(page: Page, name: string): Locator {
+  return page.getByRole('textbox', { name, exact: true });
+}
+
+export async function tick(page: Page, name: string | RegExp): Promise<void> {
+  await page.getByRole('checkbox', { name }).click();
+}
+
+/** The field of a question with a few answers. */
+export function choiceField(page: Page, question: string): Locator {
+  const label = page.locator('.label').getByText(question, { exact: true });
+  return page.locator('app-choice-field').filter({ has: label }).locator('ion-select');
+}
+
+/** Answers a question that has a few answers, with one or several of them. */
+export async function answer(page: Page, question: string, ...choices: string[]): Promise<void> {
+  await chooseFrom(choiceField(page, question), ...choices);
+}
+
 /** Takes what the wheels of a date or a time offer first, or turns them to an hour. */
-export async function pick(page: Page, field: string | RegExp, hour?: string): Promise<void> {
-  await page.getByRole('button', { name: field }).last().click();
+export async function setWheels(page: Page, field: string | RegExp, hour?: string): Promise<void> {
+  const name = typeof field === 'string' ? `${field}, ` : field;
+  await page.getByRole('button', { name }).last().click();
   const wheels = page.locator('ion-datetime');
   if (hour) {
-    const entry = wheels.locator('ion-picker-column-option').getByText(hour, { exact: true }).first();
+    const option = wheels.locator('ion-picker-column-option').getByText(hour, { exact: true }).first();
     // The wheel may still turn, and bring another hour under the finger.
     await expect(async () => {
-      await entry.click();
+      await option.click();
       await expect(wheels.locator('.option-active').first()).toHaveText(hour, { timeout: 2000 });
     }).toPass();
   }
@@ -27,15 +52,39 @@ export async function pick(page: Page, field: string | RegExp, hour?: string): P
   await expect(wheels).toHaveCount(0);
 }
 
-/** The field of a question with a list of answers. */
-export function field(page: Page, question: string): Locator {
-  const label = page.locator('.label').getByText(question, { exact: true });
-  return page.locator('app-choice-field').filter({ has: label }).locator('ion-select');
+/** Those of other fields wait unseen. */
+const openedList = (page: Page) =>
+  page.locator('ion-modal.show-modal').filter({ has: page.locator('ion-searchbar') });
+
+/** The field of a list that can be searched. */
+export function pickField(page: Page, list: string): Locator {
+  return page.locator('.choice').and(page.getByRole('button', { name: new RegExp(`^${list}(, |$)`) }));
 }
 
-/** Answers a question with entries of its list. */
-export async function answer(page: Page, question: string, ...choices: string[]): Promise<void> {
-  await chooseFrom(field(page, question), ...choices);
+export async function openList(page: Page, list: string): Promise<void> {
+  await pickField(page, list).click();
+}
+
+export function entry(page: Page, name: string): Locator {
+  return openedList(page).locator('.entry').filter({ hasText: name });
+}
+
+/** Picks one entry of a list that can be searched, or several. */
+export async function pick(page: Page, list: string, ...names: string[]): Promise<void> {
+  await openList(page, list);
+  for (const name of names) await entry(page, name).first().click();
+  const done = openedList(page).getByRole('button', { name: 'OK' });
+  if (await done.isVisible()) await done.click();
+  await expect(openedList(page)).toHaveCount(0);
+}
+
+/** Adds what a list lacks. */
+export async function add(page: Page, list: string, name: string): Promise<void> {
+  await openList(page, list);
+  await openedList(page).getByRole('button', { name: 'Add' }).click();
+  await page.locator('ion-popover').getByRole('textbox').fill(name);
+  await button(page, 'Insert').click();
+  await expect(openedList(page)).toHaveCount(0);
 }
 
 /** A part of an address that can't be typed. */

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { loseAnswer } from './calls';
-import { addDiploma, field, fillDegree } from './college-registration';
+import { addDiploma, fillDegree } from './college-registration';
 import { button, expect, expectToast, outwaitLoader, signIn, test } from './fixture';
+import { textField } from './forms';
 
 /** Counts what is sent to an endpoint. */
 function counted(page: Page, endpoint: string): { sent: number } {
@@ -32,7 +33,7 @@ test('a new degree is stored once, although no answer came or the student has go
   await page.route('**/stntsdataqlfn', (route) => route.abort(), { times: 1 });
   await button(page, 'Submit').click();
   await expectToast(page, 'No answer came, so this may be done already. You can safely try again.');
-  await field(page, 'Percentage').fill('75');
+  await textField(page, 'Percentage').fill('75');
   await button(page, 'Submit').click();
   await expectToast(page, 'Record Saved Successfully');
   await expect(page.getByText('75.00 %')).toBeVisible();

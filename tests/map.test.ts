@@ -4,7 +4,7 @@ import type { World } from '../server/world';
 import { answerWith, changeAnswers, holdAnswer, loseCall, recordSent } from './calls';
 import { type UserKind, expect, expectToast, signIn, test } from './fixture';
 import { answer } from './forms';
-import { card, choose, countMarkers, loaderGone, markers, tapMarker, tiles } from './on-the-map';
+import { card, chooseTile, countMarkers, loaderGone, markers, tapMarker, tiles } from './on-the-map';
 
 async function drag(page: Page, right: number, down: number): Promise<void> {
   await loaderGone(page);
@@ -98,7 +98,7 @@ for (const { kind, search, item, chosen, refusal, page: next } of roads) {
     expect(Number(sent[0].latt)).toBeCloseTo(13.0827, 3);
     expect(sent[0]).not.toMatchObject(chosen);
 
-    await choose(page, item);
+    await chooseTile(page, item);
     expect(sent[1]).toMatchObject(chosen);
     await expect.poll(() => markers(page).count()).toBeLessThan(all);
 
@@ -136,12 +136,12 @@ test('a failed search leaves nothing of the last one, and a failed check is told
   world,
 }) => {
   await signIn(page, world, 'shopper');
-  await choose(page, 'Grocery');
+  await chooseTile(page, 'Grocery');
   await expect(markers(page)).toHaveCount(5);
   await tapMarker(page);
 
   await answerWith(page, 'mapview', 500, 2);
-  await choose(page, 'Bakery');
+  await chooseTile(page, 'Bakery');
   await expect(markers(page)).toHaveCount(0);
   await expect(card(page)).toHaveCount(0);
   // Nobody knows whether there is somebody to ask.
@@ -150,7 +150,7 @@ test('a failed search leaves nothing of the last one, and a failed check is told
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await expect(page).toHaveURL(/tab1$/);
 
-  await choose(page, 'Bakery');
+  await chooseTile(page, 'Bakery');
   await expect(markers(page)).not.toHaveCount(0);
   await loseCall(page, 'emailvalidatecus');
   await page.getByRole('button', { name: 'Request All' }).click();
@@ -171,7 +171,7 @@ test('an earlier search that the loader has given up changes nothing any more', 
   // After its two countdowns the loader gives the map free.
   await expect(page.locator('ion-loading')).toBeVisible();
   await page.clock.runFor(95_000);
-  await choose(page, 'Bakery');
+  await chooseTile(page, 'Bakery');
   await expect(page.getByRole('button', { name: 'Iyengar Bakery' })).toBeVisible();
 
   await answer();
@@ -200,7 +200,7 @@ test('the types come with a later search when they did not come at first', async
   await signIn(page, world, 'shopper');
   await expect(markers(page)).not.toHaveCount(0);
   await expect(tiles(page)).toHaveText(['All']);
-  await choose(page, 'All');
+  await chooseTile(page, 'All');
   await expect(tiles(page)).toHaveText(['All', 'Grocery', 'Vegetables & Fruits', 'Restaurant', 'Bakery']);
 });
 
@@ -209,7 +209,7 @@ test('a day that has gone by is chosen no longer', async ({ page, world }) => {
   const sent = recordSent<Circle>(page, 'vntview');
   await signIn(page, world, 'eventUser');
   await expect(markers(page)).not.toHaveCount(0);
-  await choose(page, /\d/);
+  await chooseTile(page, /\d/);
   expect(sent[1]).toMatchObject({ day: expect.stringContaining('T00:00') });
   await page.clock.fastForward('24:00:00');
   await drag(page, 40, -60);
@@ -234,14 +234,14 @@ test('the e-mail check of a user who has signed out leads nowhere', async ({ pag
 
 test('an e-mail check counts only for what still stands on the map', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
-  await choose(page, 'Grocery');
+  await chooseTile(page, 'Grocery');
   const checks = recordSent(page, 'emailvalidatecus');
   const requestAll = page.getByRole('button', { name: 'Request All' });
 
   let answer = await holdAnswer(page, 'emailvalidatecus');
   await requestAll.click();
   await expect.poll(() => checks.length).toBe(1);
-  await choose(page, 'Bakery');
+  await chooseTile(page, 'Bakery');
   await answer();
   await expect(page).toHaveURL('/tabs/tab1');
 
@@ -428,7 +428,7 @@ for (const { kind, search, item, answers, narrow, reset } of filters) {
       await expect(markers(page)).toHaveCount(rows.length);
       return rows.length;
     };
-    const before = await found(() => choose(page, item));
+    const before = await found(() => chooseTile(page, item));
 
     await page.getByRole('button', { name: 'Filter', exact: true }).click();
     for (const [question, choice] of answers) await answer(page, question, choice);
@@ -464,7 +464,7 @@ test('an officer turns from companies to the students of colleges', async ({ pag
   const broadcast = page.getByRole('button', { name: 'Broadcast All' });
   await broadcast.click();
   await expectToast(page, 'Select Any One College Type');
-  await choose(page, 'Engineering');
+  await chooseTile(page, 'Engineering');
   expect(sent).toEqual([expect.objectContaining({ crprtctgtxt: 'Engineering', srchkms: '20', stdctg: '2' })]);
   const before = await countMarkers(page);
   await page.getByRole('button', { name: 'Filter', exact: true }).click();
@@ -483,7 +483,7 @@ test('an officer turns from companies to the students of colleges', async ({ pag
   await page.getByRole('button', { name: 'Reset' }).click();
   await expectToast(page, 'Please Select Any One Category');
   await expect(markers(page)).toHaveCount(0);
-  await choose(page, 'Placement');
+  await chooseTile(page, 'Placement');
   await expect(markers(page)).not.toHaveCount(0);
   await expect(page.getByRole('button', { name: 'Request All' })).toBeVisible();
 });

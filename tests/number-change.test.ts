@@ -1,5 +1,6 @@
 import { holdAnswer, loseAnswer, loseCall, recordSent } from './calls';
 import { type UserKind, expect, signIn, test } from './fixture';
+import { textField } from './forms';
 
 const next = '9876543210';
 
@@ -80,7 +81,7 @@ test('answers that arrive once somebody else has signed in leave that sign-in al
   await signIn(page, world, 'eventUser');
   await menu('Profile');
   await page.getByRole('button', { name: 'Edit Name', exact: true }).click();
-  await page.getByRole('textbox', { name: 'Name', exact: true }).fill('Anita Rao');
+  await textField(page, 'Name').fill('Anita Rao');
   await page.getByRole('button', { name: 'Save Name', exact: true }).click();
   await page.goBack();
   await menu('Update Mobile Number');

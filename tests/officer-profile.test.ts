@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { refuse } from './calls';
-import { add, field, locate, pick, takeDate } from './college-registration';
+import { locate } from './college-registration';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { add, pick, setWheels, textField } from './forms';
 
 const saved = 'Record Saved Successfully';
 const storedOfficer = (page: Page) =>
@@ -24,30 +25,30 @@ test("an officer's own rows are found again, and the sign-in knows the new name"
   await page.goto('/profile');
   const before = await storedOfficer(page);
   await button(page, 'Edit Name').click();
-  await field(page, 'Name').fill('Lakshmi Menon');
+  await textField(page, 'Name').fill('Lakshmi Menon');
   await button(page, 'Save Name').click();
   await expectToast(page, saved);
   expect(await storedOfficer(page)).toEqual({ ...before, plcnm: 'Lakshmi Menon' });
 
   await button(page, 'Edit Email ID').click();
-  await field(page, 'Email ID').fill('taken@example.com');
+  await textField(page, 'Email ID').fill('taken@example.com');
   await button(page, 'Save Email ID').click();
   await closeAlert(page, 'Please verify your changed Email "taken@example.com"');
   await expectToast(page, 'Alrady registered this mail, try with different mail');
-  await field(page, 'Email ID').fill('menon@example.com');
+  await textField(page, 'Email ID').fill('menon@example.com');
   await button(page, 'Save Email ID').click();
   await closeAlert(page, 'Email Changed');
   await expectToast(page, saved);
 
   await button(page, 'Edit Mobile Number (Optional)').click();
-  await field(page, 'Mobile Number (Optional)').fill('90000');
+  await textField(page, 'Mobile Number (Optional)').fill('90000');
   await button(page, 'Save Mobile Number (Optional)').click();
   await expectToast(page, 'Please check Principal Mobile Number ');
-  await field(page, 'Mobile Number (Optional)').fill('');
+  await textField(page, 'Mobile Number (Optional)').fill('');
   await button(page, 'Save Mobile Number (Optional)').click();
   await expectToast(page, saved);
   await button(page, 'Edit Month of Joining').click();
-  await takeDate(page, 'Month of Joining');
+  await setWheels(page, 'Month of Joining');
   await button(page, 'Save Month of Joining').click();
   await expectToast(page, saved);
   await page.reload();

@@ -1,17 +1,17 @@
 import type { Page } from '@playwright/test';
 import { holdAnswer, loseAnswer, loseCall, recordSent } from './calls';
-import { add, choose, field, locate, openList, pick, row, takeDate } from './college-registration';
+import { locate } from './college-registration';
 import { button, closeAlert, expect, expectToast, test } from './fixture';
-import { openForm } from './forms';
+import { add, answer, entry, openForm, openList, pick, setWheels, textField } from './forms';
 import { mapThere } from './on-the-map';
 
 test.use({ geolocation: { latitude: 13.0827, longitude: 80.2707 }, permissions: ['geolocation'] });
 
 async function fillPerson(page: Page): Promise<void> {
-  await field(page, 'Full Name').fill('Meera Nair');
-  await takeDate(page, 'Date of Birth');
-  await field(page, 'Email ID').fill('meera@example.com');
-  await takeDate(page, 'Select Month & Year of Joining');
+  await textField(page, 'Full Name').fill('Meera Nair');
+  await setWheels(page, 'Date of Birth');
+  await textField(page, 'Email ID').fill('meera@example.com');
+  await setWheels(page, 'Select Month & Year of Joining');
 }
 
 async function submit(page: Page): Promise<void> {
@@ -30,27 +30,27 @@ test('an officer takes over from the one before, who vouches with a code', async
   await pick(page, 'University/INIs', 'Anna University');
   await pick(page, 'District', 'Chennai');
   await pick(page, 'College', 'Marina Engineering College');
-  await choose(page, 'Are you replaced by someone?', 'Replaced Someone');
-  await choose(page, 'Predecessor', 'Lakshmi Iyer');
-  await expect(field(page, 'Enter The Verify OTP')).toBeInViewport({ ratio: 1 });
+  await answer(page, 'Are you replaced by someone?', 'Replaced Someone');
+  await answer(page, 'Predecessor', 'Lakshmi Iyer');
+  await expect(textField(page, 'Enter The Verify OTP')).toBeInViewport({ ratio: 1 });
   await expectToast(page, 'OTP has been Sent to Your Mobile Number');
   await button(page, 'Submit').click();
   await expectToast(page, 'OTP Number should be 6 Digits');
-  await field(page, 'Enter The Verify OTP').fill('000000');
+  await textField(page, 'Enter The Verify OTP').fill('000000');
   await submit(page);
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
-  await field(page, 'Enter The Verify OTP').fill(world.codeOf('9000000006'));
+  await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9000000006'));
   await loseAnswer(page, 'plcmntffcrrgs');
   await loseCall(page, 'plcmntffcr', 2);
   await submit(page);
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
 
   // The officer is registered all the same, as the form was by then, and needs no predecessor any more.
-  await field(page, 'Full Name').fill('Meera Menon');
+  await textField(page, 'Full Name').fill('Meera Menon');
   await submit(page);
   await closeAlert(page, 'Your earlier entry was saved');
   await expectToast(page, 'Your details were saved. Please enter the new OTP to go on.');
-  await field(page, 'Enter The Verify OTP').fill(world.codeOf('9100000031'));
+  await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9100000031'));
   await button(page, 'Login').click();
   await expect(page).toHaveURL(/\/tabs/);
   expect(world.people.officers.at(-1)).toMatchObject({
@@ -77,11 +77,11 @@ test('an officer of a new ITI, whose predecessor nobody knows', async ({ page, c
   await pick(page, 'State', 'Kerala');
   await pick(page, 'District', 'Ernakulam');
   await add(page, 'College', 'Harbour ITI');
-  await choose(page, 'Are you replaced by someone?', 'Replaced Someone');
-  await field(page, 'Name of the Predecessor').fill('Jo');
+  await answer(page, 'Are you replaced by someone?', 'Replaced Someone');
+  await textField(page, 'Name of the Predecessor').fill('Jo');
   await button(page, 'Submit').click();
   await expectToast(page, 'Please Enter Name of the Predecessor');
-  await field(page, 'Name of the Predecessor').fill('John Mathai');
+  await textField(page, 'Name of the Predecessor').fill('John Mathai');
   await button(page, 'Submit').click();
   await expectToast(page, 'Please Locate College!!');
   await locate(page);
@@ -109,12 +109,12 @@ test('another answer or college brings the own code of an officer back', async (
   await pick(page, 'University/INIs', 'Anna University');
   await pick(page, 'District', 'Chennai');
   await pick(page, 'College', 'Marina Engineering College');
-  await choose(page, 'Are you replaced by someone?', 'Replaced Someone');
-  await choose(page, 'Predecessor', 'Lakshmi Iyer');
+  await answer(page, 'Are you replaced by someone?', 'Replaced Someone');
+  await answer(page, 'Predecessor', 'Lakshmi Iyer');
   await expectToast(page, 'OTP has been Sent to Your Mobile Number');
-  await choose(page, 'Predecessor', 'Other');
-  await expect(field(page, 'Name of the Predecessor')).toBeVisible();
-  await expect(field(page, 'Enter The Verify OTP')).toHaveCount(0);
+  await answer(page, 'Predecessor', 'Other');
+  await expect(textField(page, 'Name of the Predecessor')).toBeVisible();
+  await expect(textField(page, 'Enter The Verify OTP')).toHaveCount(0);
 
   await button(page, 'Submit').click();
   await expectToast(page, 'Please Enter Name of the Predecessor');
@@ -126,7 +126,7 @@ test('another answer or college brings the own code of an officer back', async (
   await pick(page, 'College', 'Central Polytechnic');
   await button(page, 'Submit').click();
   await expectToast(page, 'Please Select Whether You Replaced Someone or Your Position Newly Created');
-  await choose(page, 'Are you replaced by someone?', 'Newly Created');
+  await answer(page, 'Are you replaced by someone?', 'Newly Created');
   await submit(page);
   await expect(page).toHaveURL(/\/tabs/);
   expect(sent).toMatchObject([
@@ -148,8 +148,8 @@ test('a late answer fills nothing, and a college that nobody can place has to be
   await pick(page, 'State', 'Kerala');
   await answer();
   await openList(page, 'University/INIs');
-  await expect(row(page, 'Anna University')).toHaveCount(0);
-  await row(page, 'University of Kerala').click();
+  await expect(entry(page, 'Anna University')).toHaveCount(0);
+  await entry(page, 'University of Kerala').click();
   await pick(page, 'District', 'Thrissur');
   await loseCall(page, 'dstrct');
   await pick(page, 'College', 'Government College');
@@ -161,7 +161,7 @@ test('a late answer fills nothing, and a college that nobody can place has to be
 test("a student's number can't become an officer's", async ({ page, world }) => {
   world.sendCode('9000000002', '');
   await page.goto('/otpverify;phone=9000000002;ctgrys=2;ppl=2');
-  await field(page, 'Enter The Verify OTP').fill(world.codeOf('9000000002'));
+  await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9000000002'));
   await page.getByRole('button', { name: 'OTP verify' }).click();
   await expectToast(page, 'Sorry This number already registered as Student');
 });

@@ -29,7 +29,7 @@ export async function mapThere(page: Page): Promise<void> {
 }
 
 /** Has the map show what belongs to one tile of the strip. Before the map stands, the tap is only answered with words. */
-export async function choose(page: Page, name: string | RegExp): Promise<void> {
+export async function chooseTile(page: Page, name: string | RegExp): Promise<void> {
   await expect(page.getByRole('img', { name: 'Your position' })).toBeVisible();
   await loaderGone(page);
   await tiles(page).first().click();

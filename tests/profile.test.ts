@@ -1,54 +1,33 @@
 import type { Page } from '@playwright/test';
 import { answerWith, holdAnswer, loseCall, recordSent, refuse } from './calls';
-import { button, chooseFrom, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
-import { answer, fixedPart } from './forms';
+import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { add, answer, fixedPart, pinAddress, setWheels, textField } from './forms';
 import { loaderGone } from './on-the-map';
 
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const row = (page: Page, label: string) =>
   page.locator('app-profile-row').filter({ has: page.getByText(label, { exact: true }) });
 const saved = 'Record Saved Successfully';
 const failed = 'Something Went Wrong!!! Please Try Again!!!';
 
-async function type(page: Page, label: string, text: string, fieldLabel = label): Promise<void> {
+/** Opens a row of the profile, types and saves. */
+async function changeText(page: Page, label: string, text: string, fieldLabel = label): Promise<void> {
   await button(page, `Edit ${label}`).click();
-  await field(page, fieldLabel).fill(text);
+  await textField(page, fieldLabel).fill(text);
   await button(page, `Save ${label}`).click();
 }
 
-async function choose(page: Page, label: string, entry: string): Promise<void> {
+async function changeAnswer(page: Page, label: string, choice: string): Promise<void> {
   await button(page, `Edit ${label}`).click();
-  await chooseFrom(page.locator('ion-select'), entry);
+  await answer(page, label, choice);
   await button(page, `Save ${label}`).click();
   await expectToast(page, saved);
 }
 
-async function chooseDay(page: Page): Promise<void> {
+async function changeBirthday(page: Page): Promise<void> {
   await button(page, 'Edit Date of Birth').click();
-  await page.getByRole('button', { name: /^Date of Birth, / }).click();
-  await button(page, 'OK').click();
+  await setWheels(page, 'Date of Birth');
   await button(page, 'Save Date of Birth').click();
   await expectToast(page, saved);
-}
-
-/** Takes the address where the phone is. */
-async function pin(page: Page): Promise<void> {
-  await button(page, 'Pin Your Location Here').click();
-  await expect(page.getByRole('button', { name: /^Search Place: .*India/ })).toBeVisible();
-  await loaderGone(page);
-  await button(page, 'Get Address').click();
-  await button(page, 'Yes').click();
-  await expect(page).toHaveURL(/\/profile$/);
-}
-
-/** Adds a name to the list of an open row, which then closes. */
-async function add(page: Page, label: string, name: string): Promise<void> {
-  await row(page, label).locator('.choice').click();
-  await button(page, 'Add').click();
-  const popover = page.locator('ion-popover');
-  await popover.getByRole('textbox').fill(name);
-  await popover.locator('ion-button').last().click();
-  await expect(page.locator('ion-modal:visible')).toHaveCount(0);
 }
 
 test("a shop customer's name and addresses are found again, and a delivery goes there", async ({
@@ -57,19 +36,19 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
 }) => {
   await signIn(page, world, 'shopper');
   await page.goto('/profile');
-  await type(page, 'Name', 'P.');
+  await changeText(page, 'Name', 'P.');
   await expectToast(page, 'Please check Customer Name ');
   await expect(row(page, 'Name')).toContainText(
     "Name can't be less than 3 characters.\nSpecial Symbols and Numbers are NOT Allowed.",
   );
   await refuse(page, 'cusproupdu');
   // The blank before the corrected letter stays.
-  await field(page, 'Name').fill('Priya K');
-  await field(page, 'Name').press('Backspace');
-  await field(page, 'Name').pressSequentially('R.Kumar');
+  await textField(page, 'Name').fill('Priya K');
+  await textField(page, 'Name').press('Backspace');
+  await textField(page, 'Name').pressSequentially('R.Kumar');
   await button(page, 'Save Name').click();
   await expectToast(page, failed);
-  await expect(field(page, 'Name')).toHaveValue('Priya R.Kumar');
+  await expect(textField(page, 'Name')).toHaveValue('Priya R.Kumar');
   const saves = recordSent(page, 'cusproupdu');
   await tapTwice(button(page, 'Save Name'));
   await expectToast(page, saved);
@@ -83,9 +62,9 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
   await expect(button(page, 'Home')).toBeDisabled();
   await button(page, 'Save Address').click();
   await expectToast(page, 'Pin Your Location For Work address and Save');
-  await pin(page);
+  await pinAddress(page, 'Pin Your Location Here');
   await expect(fixedPart(page, 'City')).toContainText('Chennai');
-  await field(page, 'Flat/Door No.').fill('Gate 4');
+  await textField(page, 'Flat/Door No.').fill('Gate 4');
   await button(page, 'Save Address').click();
   await expectToast(page, saved);
   await expect(fixedPart(page, 'Flat/Door No.')).toContainText('Gate 4');
@@ -104,8 +83,8 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
   await page.waitForFunction(() => 'asked' in globalThis);
   await button(page, 'Get Address').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
-  await field(page, 'City').pressSequentially('Ooty');
-  await field(page, 'Country').fill('India');
+  await textField(page, 'City').pressSequentially('Ooty');
+  await textField(page, 'Country').fill('India');
   await button(page, 'Save Address').click();
   await expectToast(page, saved);
 
@@ -136,20 +115,20 @@ test('a service customer changes the e-mail address, and hides the number', asyn
   await expect(row(page, 'Mail ID')).toContainText('joseph@example.com');
   await expect(notice).toHaveCount(0);
 
-  await type(page, 'Mail ID', 'joseph.mathew.of.mylapore@example.com');
+  await changeText(page, 'Mail ID', 'joseph.mathew.of.mylapore@example.com');
   await expectToast(page, 'Please check Customer Email-ID ');
-  await field(page, 'Mail ID').fill('taken@example.com');
+  await textField(page, 'Mail ID').fill('taken@example.com');
   await button(page, 'Save Mail ID').click();
   const question = page.getByRole('alertdialog').filter({ hasText: 'Email Changed' });
   await expect(question).toContainText('Please verify your changed Email "taken@example.com"');
   await page.locator('ion-alert ion-backdrop').click({ position: { x: 5, y: 5 } });
   await expect(question).toHaveCount(0);
-  await expect(field(page, 'Mail ID')).toBeVisible();
+  await expect(textField(page, 'Mail ID')).toBeVisible();
   expect(customer.cusemail).toBe('joseph@example.com');
   await button(page, 'Save Mail ID').click();
   await closeAlert(page, 'Email Changed');
   await expectToast(page, "'taken@example.com' this Email was already registered with us");
-  await field(page, 'Mail ID').fill('jm@example.com');
+  await textField(page, 'Mail ID').fill('jm@example.com');
   await button(page, 'Save Mail ID').click();
   await closeAlert(page, 'Email Changed');
   await expectToast(page, saved);
@@ -191,10 +170,10 @@ test('an event user who registered with a name only completes the profile and cr
   await button(page, 'Edit Date of Birth').click();
   await button(page, 'Save Date of Birth').click();
   await expect(button(page, 'Edit Date of Birth')).toBeVisible();
-  await chooseDay(page);
-  await choose(page, 'Gender', 'Transgender');
-  await choose(page, 'Occupation', 'Self-Employed');
-  await type(page, 'Name of the Organization', 'Kolam Studio');
+  await changeBirthday(page);
+  await changeAnswer(page, 'Gender', 'Transgender');
+  await changeAnswer(page, 'Occupation', 'Self-Employed');
+  await changeText(page, 'Name of the Organization', 'Kolam Studio');
   await expectToast(page, saved);
 
   // What the lists lack goes to them with the next save that arrives, and only once.
@@ -211,7 +190,7 @@ test('an event user who registered with a name only completes the profile and cr
   await expectToast(page, saved);
   await button(page, 'Save Differently - able as').click();
   await expectToast(page, saved);
-  await type(page, 'Website Link', 'kolam.example');
+  await changeText(page, 'Website Link', 'kolam.example');
   await expectToast(page, saved);
   expect(posted.sort()).toEqual([
     '{"dgr":"Diploma in Kolam"}',
@@ -253,9 +232,9 @@ for (const kind of ['eventUser', 'bloodUser'] as const) {
     await signIn(page, world, kind);
     await page.goto('/profile');
     for (const [label, wrong, refusal, right] of typed[kind]) {
-      await type(page, label, wrong);
+      await changeText(page, label, wrong);
       await expectToast(page, refusal);
-      await field(page, label).fill(right);
+      await textField(page, label).fill(right);
       await button(page, `Save ${label}`).click();
       await expectToast(page, saved);
     }
@@ -282,18 +261,18 @@ test("a blood user's rows and address", async ({ page, world }) => {
     await expect(button(page, `Save ${label}`)).toBeVisible();
   }
   await page.reload();
-  await chooseDay(page);
-  await choose(page, 'Blood Group', 'AB-');
-  await choose(page, 'Gender', 'Male');
-  await choose(page, 'Occupation', 'Employed');
-  await type(page, 'Name of the Organization', 'Southern Railway');
+  await changeBirthday(page);
+  await changeAnswer(page, 'Blood Group', 'AB-');
+  await changeAnswer(page, 'Gender', 'Male');
+  await changeAnswer(page, 'Occupation', 'Employed');
+  await changeText(page, 'Name of the Organization', 'Southern Railway');
   await expectToast(page, saved);
-  await choose(page, 'Occupation', 'Student');
+  await changeAnswer(page, 'Occupation', 'Student');
   await expect(row(page, 'Name of the Organization')).toHaveCount(0);
-  await type(page, 'Name', '');
+  await changeText(page, 'Name', '');
   await expectToast(page, 'Please check Name ');
   await expect(page.getByText('Name should NOT be Empty.')).toBeVisible();
-  await type(page, 'Email', '');
+  await changeText(page, 'Email', '');
   await expectToast(page, saved);
 
   // Opened by mistake: nothing is saved, or said to be.
@@ -302,13 +281,13 @@ test("a blood user's rows and address", async ({ page, world }) => {
   await expect(page.getByText('Home Address Not Yet Mentioned.')).toBeVisible();
   await expect(page.getByText(saved)).toHaveCount(0);
   await button(page, 'Edit Address').click();
-  await pin(page);
-  await field(page, 'Flat/Door No.').fill('3C');
+  await pinAddress(page, 'Pin Your Location Here');
+  await textField(page, 'Flat/Door No.').fill('3C');
   await button(page, 'Save Address').click();
   await expectToast(page, saved);
   await loseCall(page, 'bldprof');
   await button(page, 'Edit Address').click();
-  await field(page, 'Flat/Door No.').fill('4D');
+  await textField(page, 'Flat/Door No.').fill('4D');
   await button(page, 'Save Address').click();
   await expectToast(page, 'It may be saved already. You can save it again.');
   await expect(field(page, 'Flat/Door No.')).toHaveValue('4D');

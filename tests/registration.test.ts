@@ -1,45 +1,39 @@
 import type { Page } from '@playwright/test';
 import { loseAnswer, loseCall } from './calls';
-import { button, chooseFrom, expect, expectToast, test } from './fixture';
-import { fixedPart, openForm, pinAddress } from './forms';
+import { button, expect, expectToast, test } from './fixture';
+import { answer, fixedPart, openForm, pinAddress, textField } from './forms';
 
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).tap();
-
-async function choose(page: Page, label: string, entry: string): Promise<void> {
-  const button = page.getByRole('button', { name: `${label}, ` });
-  await chooseFrom(page.locator('ion-select').filter({ has: button }), entry);
-}
 
 test('a shop customer registers with a pinned address', async ({ page, world }) => {
   await openForm(page, world, 'ctgrys=1;ppl=', '9100000001');
-  await field(page, 'Full Name').fill('Al');
-  await field(page, 'E-mail ID').fill('al');
+  await textField(page, 'Full Name').fill('Al');
+  await textField(page, 'E-mail ID').fill('al');
   await submit(page);
   await expectToast(page, 'Please check Name ');
   await expect(page.getByText("Name can't be less than 3 Characters.")).toBeVisible();
-  await field(page, 'Full Name').fill('Alia Khan');
+  await textField(page, 'Full Name').fill('Alia Khan');
   await submit(page);
   // The field at fault has the cursor, is red, and says what is wrong.
-  await expect(field(page, 'E-mail ID')).toBeFocused();
+  await expect(textField(page, 'E-mail ID')).toBeFocused();
   await expectToast(page, 'Please check E-Mail ID ');
-  await expect(field(page, 'E-mail ID')).toHaveAttribute('aria-invalid', 'true');
-  await expect(field(page, 'E-mail ID')).toHaveAccessibleDescription(
+  await expect(textField(page, 'E-mail ID')).toHaveAttribute('aria-invalid', 'true');
+  await expect(textField(page, 'E-mail ID')).toHaveAccessibleDescription(
     /less than 6 Characters.\s+Invalid Email Address./,
   );
-  await expect(page.locator('ion-input', { has: field(page, 'E-mail ID') })).toHaveCSS(
+  await expect(page.locator('ion-input', { has: textField(page, 'E-mail ID') })).toHaveCSS(
     '--border-color',
     '#c62f3b',
   );
-  await field(page, 'E-mail ID').fill('alia@example.com');
+  await textField(page, 'E-mail ID').fill('alia@example.com');
 
   await pinAddress(page, 'Pin Your Location Here - Home');
   await expect(fixedPart(page, 'City/Village')).toContainText('Chennai');
-  await field(page, 'Flat/Door No').fill('12B');
+  await textField(page, 'Flat/Door No').fill('12B');
   await button(page, 'Work').click();
-  await expect(field(page, 'Flat/Door No')).toHaveCount(0);
+  await expect(textField(page, 'Flat/Door No')).toHaveCount(0);
   await button(page, 'Home').click();
-  await expect(field(page, 'Flat/Door No')).toHaveValue('12B');
+  await expect(textField(page, 'Flat/Door No')).toHaveValue('12B');
 
   await submit(page);
   await expect(page.getByText('Thank you for New Registration')).toBeVisible();
@@ -69,7 +63,7 @@ test('a service customer whose e-mail address is taken gives another one', async
   world,
 }) => {
   await openForm(page, world, 'ctgrys=5', '9100000005');
-  await field(page, 'E-mail ID').fill('joseph@example.com');
+  await textField(page, 'E-mail ID').fill('joseph@example.com');
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Pin Your Location Here - Home' }).click();
   await expectToast(page, 'Please Check Your Internet Connection');
@@ -83,7 +77,7 @@ test('a service customer whose e-mail address is taken gives another one', async
     page,
     "'joseph@example.com' this Email was already registered with us, please try with another valid mail id!!!",
   );
-  await field(page, 'E-mail ID').fill('joe@example.com');
+  await textField(page, 'E-mail ID').fill('joe@example.com');
   await submit(page);
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await expectToast(page, 'Thank You for Registering with us.');
@@ -110,16 +104,16 @@ test('a blood user must name a blood group and pin an address', async ({ page, w
     'Please Locate Your Address.',
   ]);
   await expect.poll(() => answers).toBeGreaterThan(1);
-  await choose(page, 'Blood Group', 'O-');
-  await field(page, 'LinkedIn Link').fill('linkedin');
+  await answer(page, 'Blood Group', 'O-');
+  await textField(page, 'LinkedIn Link').fill('linkedin');
   await submit(page);
   await expectToast(page, 'Please provide the link with http/https Prefix');
-  await field(page, 'LinkedIn Link').fill('');
+  await textField(page, 'LinkedIn Link').fill('');
   await submit(page);
   await expectToast(page, 'Please Locate Your Address');
 
-  await choose(page, 'Occupation', 'Employed');
-  await field(page, 'Name of the Organization').fill('Southern Railway');
+  await answer(page, 'Occupation', 'Employed');
+  await textField(page, 'Name of the Organization').fill('Southern Railway');
   await pinAddress(page, 'YOUR ADDRESS');
   await expect(page.locator('.error')).toHaveCount(0);
   await submit(page);
@@ -151,7 +145,7 @@ test('a blood user registers though the groups came late and the map knows no ad
   await loseCall(page, 'bldapi/bldctglst');
   await openForm(page, world, 'ctgrys=4', '9100000004');
   await expect(page.locator('ion-select-option', { hasText: 'O-' })).toHaveCount(1);
-  await choose(page, 'Blood Group', 'O-');
+  await answer(page, 'Blood Group', 'O-');
   await page.getByRole('button', { name: 'YOUR ADDRESS' }).click();
   await page.waitForFunction(() => 'asked' in globalThis);
   await expect(page.locator('ion-loading')).toHaveCount(0);
@@ -173,8 +167,8 @@ test('an event user chooses from lists and adds to them', async ({ page, world }
   // A list that didn't come is asked for again when its field is opened.
   await loseCall(page, 'qulfctndtl');
   await openForm(page, world, 'ctgrys=3;ppl=', '9100000003');
-  await field(page, 'Full Name').fill('Meera Nair');
-  await choose(page, 'Gender', 'Female');
+  await textField(page, 'Full Name').fill('Meera Nair');
+  await answer(page, 'Gender', 'Female');
 
   await page.getByRole('button', { name: 'Date of Birth' }).click();
   await page.getByRole('button', { name: 'OK' }).click();
@@ -215,8 +209,8 @@ test('an event user chooses from lists and adds to them', async ({ page, world }
 test('a refused code can be corrected in the form', async ({ page, world }) => {
   await page.clock.install();
   await openForm(page, world, 'ctgrys=1', '9100000001');
-  await field(page, 'Full Name').fill('Alia Khan');
-  await expect(field(page, 'Enter The Verify OTP')).toHaveCount(0);
+  await textField(page, 'Full Name').fill('Alia Khan');
+  await expect(textField(page, 'Enter The Verify OTP')).toHaveCount(0);
   // Meanwhile another phone has asked for a code to the same number.
   world.sendCode('9100000001', '');
   await submit(page);
@@ -225,8 +219,8 @@ test('a refused code can be corrected in the form', async ({ page, world }) => {
 
   await page.clock.runFor(30_000);
   await page.getByRole('button', { name: 'Re-Send OTP' }).click();
-  await expect(field(page, 'Enter The Verify OTP')).toHaveValue('');
-  await field(page, 'Enter The Verify OTP').fill(world.codeOf('9100000001'));
+  await expect(textField(page, 'Enter The Verify OTP')).toHaveValue('');
+  await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9100000001'));
   await page.clock.runFor(1000);
   await submit(page);
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
@@ -235,14 +229,14 @@ test('a refused code can be corrected in the form', async ({ page, world }) => {
 
 test('a registration whose answer was lost goes on with a new code', async ({ page, world }) => {
   await openForm(page, world, 'ctgrys=3;ppl=', '9100000009');
-  await field(page, 'Full Name').fill('Meera Nair');
+  await textField(page, 'Full Name').fill('Meera Nair');
   await loseAnswer(page, 'vntapi/otpverify');
   await loseCall(page, 'vntapi/sendotp');
   await submit(page);
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await submit(page);
   await expectToast(page, 'Your details were saved. Please enter the new OTP to go on.');
-  await field(page, 'Enter The Verify OTP').fill(world.codeOf('9100000009'));
+  await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9100000009'));
   await page.getByRole('button', { name: 'Login' }).click();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
   expect(world.people.eventUsers.at(-1)).toMatchObject({ cusphone: '9100000009', cusname: 'Meera Nair' });

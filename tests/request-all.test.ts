@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { loseCall, neverAnswer, refuse } from './calls';
 import { closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
-import { choose, markers } from './on-the-map';
+import { tick } from './forms';
+import { chooseTile, markers } from './on-the-map';
 import { attach } from './payment';
 
 const card = (page: Page, name: string) =>
@@ -15,12 +16,12 @@ test('one request to all open shops but one, until it arrives', async ({ page, w
   await signIn(page, world, 'shopper');
   await expect(markers(page)).not.toHaveCount(0);
   world.shop('114')!.active = 0;
-  await choose(page, 'Vegetables');
+  await chooseTile(page, 'Vegetables');
   await page.getByRole('button', { name: 'Request All' }).click();
 
   await expect(card(page, 'Koyambedu Fresh')).toContainText('Closed');
   await expect(card(page, 'Koyambedu Fresh').getByRole('checkbox')).toHaveCount(0);
-  await page.getByRole('checkbox', { name: 'Select Green Basket' }).click();
+  await tick(page, 'Select Green Basket');
   const send = button(page, 'Send Request');
   await send.click();
   await expectToast(page, 'Please select the delivery type');
@@ -79,7 +80,7 @@ test('one request to professionals, and none without a choice', async ({ page, w
   for (const { srvcid } of world.town.professionals) {
     if (srvcid !== '501') world.professional(srvcid)!.active = 0;
   }
-  await choose(page, 'Electrician');
+  await chooseTile(page, 'Electrician');
   await loseCall(page, 'srvcuser', 3);
   await page.getByRole('button', { name: 'Request All' }).click();
   await expect(page.getByText('Services Details')).toBeVisible();
@@ -109,7 +110,7 @@ test('one request to professionals, and none without a choice', async ({ page, w
 test('a request goes out although nobody can tell the name for it', async ({ page, world }) => {
   await page.clock.install();
   await signIn(page, world, 'shopper');
-  await choose(page, 'Vegetables');
+  await chooseTile(page, 'Vegetables');
   await neverAnswer(page, 'cusdetails');
   await page.getByRole('button', { name: 'Request All' }).click();
   await button(page, 'PickUp').click();
@@ -134,7 +135,7 @@ test('a request whose sender has gone back before it was complete is not sent an
   world,
 }) => {
   await signIn(page, world, 'shopper');
-  await choose(page, 'Vegetables');
+  await chooseTile(page, 'Vegetables');
   // The name for it doesn't come at first, and then not in time.
   const lookup = '**/api/cusdetails';
   await page.route(lookup, (route) => route.abort(), { times: 1 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { loseAnswer } from './calls';
+import { loseAnswer, loseCall, neverAnswer, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { chooseClass, pay } from './payment';
 import { type Sending, checkHere, testSending } from './sending';
@@ -114,7 +114,7 @@ test('what is done shows at once, also when the list does not come anew', async 
   await event.getByRole('button', { name: /^No. of Seats Applied/ }).click();
   const guest = page.locator('app-guest-card').filter({ hasText: 'Lavanya Subramani' });
   await guest.getByRole('button', { name: 'Approve' }).click();
-  await page.route('**/evntcuslst', (route) => route.abort());
+  await loseCall(page, 'evntcuslst');
   await button(page, 'Yes').click();
   await expect(guest).toContainText('Status: Approved');
   await expect(guest.getByRole('button', { name: 'Approve' })).toHaveCount(0);
@@ -122,7 +122,7 @@ test('what is done shows at once, also when the list does not come anew', async 
   await page.goBack();
   await event.getByRole('button', { name: 'Cancel' }).click();
   await page.getByRole('alertdialog').getByRole('textbox').fill('The hall is closed');
-  await page.route('**/vntsttus', (route) => route.abort());
+  await loseCall(page, 'vntsttus');
   await button(page, 'Yes').click();
   await expect(event.getByRole('img', { name: 'Cancelled' })).toBeVisible();
 });
@@ -132,9 +132,9 @@ test('a no is heard although what the page shows does not come anew', async ({ p
   await signIn(page, world, 'shopper');
   await page.goto('/tabs/tab2');
   await order(page, '#7003').waitFor();
-  await page.route('**/acceptedorder', (route) => route.fulfill({ json: {} }));
+  await refuse(page, 'acceptedorder');
   const asked = page.waitForRequest('**/orderview');
-  await page.route('**/orderview', () => undefined);
+  await neverAnswer(page, 'orderview');
   await order(page, '#7003').click();
   await asked;
   await page.clock.runFor(10_000);

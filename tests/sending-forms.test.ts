@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { button } from './fixture';
-import { answer, pick, pinVenue } from './forms';
-import { card, choose, loaderGone, mapThere } from './on-the-map';
+import { answer, pinVenue, setWheels, textField, tick } from './forms';
+import { card, chooseTile, loaderGone, mapThere } from './on-the-map';
 import { type Sending, saveAgain, testSending } from './sending';
 
-const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-const tick = (page: Page, name: string) => page.getByRole('checkbox', { name }).click();
 const broadcast = async (page: Page) => button(page, 'Broadcast');
 const request = async (page: Page) => button(page, 'Send Request');
 
@@ -19,9 +17,9 @@ const countIn = (records: readonly object[]) =>
 const stored = ({ kept }: World) => countIn(kept);
 
 async function pickDay(page: Page, day: string): Promise<void> {
-  await pick(page, day);
-  await pick(page, 'Start Time');
-  await pick(page, 'End Time');
+  await setWheels(page, day);
+  await setWheels(page, 'Start Time');
+  await setWheels(page, 'End Time');
 }
 
 const sendings: Sending[] = [
@@ -29,7 +27,7 @@ const sendings: Sending[] = [
     name: 'an order',
     kind: 'shopper',
     prepare: async (page) => {
-      await choose(page, 'Vegetables');
+      await chooseTile(page, 'Vegetables');
       await button(page, 'Green Basket').dispatchEvent('click');
       await card(page).click();
       await button(page, 'More Onion').click();
@@ -53,7 +51,7 @@ const sendings: Sending[] = [
     name: 'a request to all shops',
     kind: 'shopper',
     prepare: async (page) => {
-      await choose(page, 'Vegetables');
+      await chooseTile(page, 'Vegetables');
       await button(page, 'Request All').click();
       await button(page, 'PickUp').click();
       await written(page).fill(words);
@@ -70,7 +68,7 @@ const sendings: Sending[] = [
     name: 'a request to a professional',
     kind: 'serviceCustomer',
     prepare: async (page) => {
-      await choose(page, 'Electrician');
+      await chooseTile(page, 'Electrician');
       await button(page, 'Kumar Electricals').click();
       await card(page).click();
       await tick(page, 'Fan Installation');
@@ -90,11 +88,11 @@ const sendings: Sending[] = [
     name: 'a request to companies',
     kind: 'officer',
     prepare: async (page) => {
-      await choose(page, 'Industrial Visit');
+      await chooseTile(page, 'Industrial Visit');
       await loaderGone(page);
       await button(page, 'Request All').click();
       await pickDay(page, 'Event Date');
-      await text(page, 'Total Number of Participants').fill('40');
+      await textField(page, 'Total Number of Participants').fill('40');
       await written(page).fill(words);
     },
     send: request,
@@ -112,14 +110,14 @@ const sendings: Sending[] = [
       await button(page, 'Filter').click();
       await answer(page, 'Do you Want to send ?', 'Event request to College Students');
       await page.locator('app-filter').getByRole('button', { name: 'OK' }).click();
-      await choose(page, 'Engineering');
+      await chooseTile(page, 'Engineering');
       await mapThere(page);
       await button(page, 'Broadcast All').click();
       await answer(page, 'Request Type', 'Sport');
-      await text(page, 'Event Id').fill('Chess');
+      await textField(page, 'Event Id').fill('Chess');
       await pickDay(page, 'Event Date');
       await answer(page, 'Prior Registration Must', 'N/A');
-      await text(page, 'Total No. of Seats').fill('80');
+      await textField(page, 'Total No. of Seats').fill('80');
       await tick(page, 'Not Applicable');
       await written(page).fill(words);
     },
@@ -138,12 +136,12 @@ const sendings: Sending[] = [
       await mapThere(page);
       await button(page, 'Create Event').click();
       await answer(page, 'Event Type', 'Yoga and Wellness');
-      await text(page, 'Event Name').fill('Morning Yoga');
-      await text(page, 'Event Id').fill('Y1');
+      await textField(page, 'Event Name').fill('Morning Yoga');
+      await textField(page, 'Event Id').fill('Y1');
       await pickDay(page, 'Event Date');
       await pinVenue(page);
       await answer(page, 'Prior Registration Must', 'N/A');
-      await text(page, 'Total No. of Seats').fill('40');
+      await textField(page, 'Total No. of Seats').fill('40');
       await tick(page, 'Breakfast');
       await written(page).fill(words);
     },
@@ -162,8 +160,8 @@ const sendings: Sending[] = [
       await mapThere(page);
       await button(page, /^Need Blood/).click();
       await answer(page, 'Blood Group Required', 'A-');
-      await text(page, 'Patient Name/Id').fill('Ward 12');
-      await text(page, 'Total No. of Units').fill('2');
+      await textField(page, 'Patient Name/Id').fill('Ward 12');
+      await textField(page, 'Total No. of Units').fill('2');
       await pickDay(page, 'Blood Required On (Date)');
       await pinVenue(page);
       await tick(page, 'Lunch');

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { follow } from './at-rest';
 import { holdAnswer, loseCall, neverAnswer, recordSent } from './calls';
 import { type UserKind, expect, expectToast, signIn, test } from './fixture';
-import { card, choose, tapMarker } from './on-the-map';
+import { card, chooseTile, tapMarker } from './on-the-map';
 
 const exitQuestion = (page: Page) => page.getByText('Do you want to close the app?');
 const applyFilter = (page: Page) => page.locator('app-shop-filter').getByRole('button', { name: 'OK' });
@@ -393,7 +393,7 @@ test('a shared link opens for somebody who never signed in', async ({ page }) =>
 
 test('a link opens its post although another page stands over the details', async ({ page, world }) => {
   await signIn(page, world, 'officer');
-  await choose(page, 'Placement');
+  await chooseTile(page, 'Placement');
   await tapMarker(page);
   await card(page).click();
   await page.getByRole('button', { name: 'Pin Your Venue Location Here' }).click();

@@ -1,18 +1,8 @@
 import type { Page } from '@playwright/test';
 import { answerWith, holdCall, refuse } from './calls';
-import {
-  add,
-  addDiploma,
-  choose,
-  describeDegree,
-  field,
-  locate,
-  openList,
-  pick,
-  row as entry,
-} from './college-registration';
+import { addDiploma, describeDegree, locate, row as entry } from './college-registration';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
-import { fixedPart } from './forms';
+import { add, answer, entry, fixedPart, openList, pick, pinAddress, textField, tick } from './forms';
 import { loaderGone } from './on-the-map';
 
 const saved = 'Record Saved Successfully';
@@ -20,15 +10,6 @@ const failed = 'Something Went Wrong!!! Please Try Again!!!';
 const row = (page: Page, label: string) =>
   page.locator('app-profile-row').filter({ has: page.getByText(label, { exact: true }) });
 const card = (page: Page, heading: string) => page.locator('.card').filter({ hasText: heading });
-
-async function pin(page: Page): Promise<void> {
-  await button(page, 'Pin Your Location Here').click();
-  await expect(page.getByRole('button', { name: /^Search Place: .*India/ })).toBeVisible();
-  await loaderGone(page);
-  await button(page, 'Get Address').click();
-  await button(page, 'Yes').click();
-  await expect(page).toHaveURL(/\/profile$/);
-}
 
 test('what a student changes row by row is found again, and companies lose sight of it', async ({
   page,
@@ -39,15 +20,15 @@ test('what a student changes row by row is found again, and companies lose sight
   await page.goto('/profile');
   await button(page, 'Edit Name').click();
   for (const wrong of ['Karthik S2', 'K. Selvam', 'Karthik  Selvam']) {
-    await field(page, 'Name').fill(wrong);
+    await textField(page, 'Name').fill(wrong);
     await button(page, 'Save Name').click();
     await expectToast(page, 'Please check Name ');
   }
   await refuse(page, 'fysprof');
-  await field(page, 'Name').fill('Karthik Raja');
+  await textField(page, 'Name').fill('Karthik Raja');
   await tapTwice(button(page, 'Save Name'));
   await expectToast(page, failed);
-  await expect(field(page, 'Name')).toHaveValue('Karthik Raja');
+  await expect(textField(page, 'Name')).toHaveValue('Karthik Raja');
   const change = page.waitForRequest('**/fysprof');
   await button(page, 'Save Name').click();
   expect((await change).postDataJSON()).toMatchObject({
@@ -60,12 +41,12 @@ test('what a student changes row by row is found again, and companies lose sight
   await expectToast(page, saved);
 
   await button(page, 'Edit Email ID').click();
-  await field(page, 'Email ID').fill('raja@example.com');
+  await textField(page, 'Email ID').fill('raja@example.com');
   await button(page, 'Save Email ID').click();
   await closeAlert(page, 'Please verify your changed Email "raja@example.com"');
   await expectToast(page, saved);
   await button(page, 'Edit Gender').click();
-  await choose(page, 'Gender', 'Female');
+  await answer(page, 'Gender', 'Female');
   await button(page, 'Save Gender').click();
   await expectToast(page, saved);
 
@@ -103,14 +84,14 @@ test('what a student changes row by row is found again, and companies lose sight
 
   const tenth = card(page, 'Edit 10th Details');
   await tenth.getByRole('button', { name: 'Edit Percentage' }).click();
-  await expect(field(page, 'Percentage')).toHaveValue('91');
+  await expect(textField(page, 'Percentage')).toHaveValue('91');
   for (const wrong of ['9', '']) {
-    await field(page, 'Percentage').fill(wrong);
+    await textField(page, 'Percentage').fill(wrong);
     await tenth.getByRole('button', { name: 'Save Percentage' }).click();
     await expectToast(page, 'Please check 10th Percentage ');
   }
-  await field(page, 'Percentage').fill('93');
-  await field(page, 'Percentage, decimals').fill('');
+  await textField(page, 'Percentage').fill('93');
+  await textField(page, 'Percentage, decimals').fill('');
   await tenth.getByRole('button', { name: 'Save Percentage' }).click();
   await expectToast(page, saved);
 
@@ -137,7 +118,7 @@ test('what is being saved stays, also for a student who comes back from a degree
   await page.goto('/profile');
   const save = await holdCall(page, 'fysprof');
   await button(page, 'Edit Gender').click();
-  await choose(page, 'Gender', 'Female');
+  await answer(page, 'Gender', 'Female');
   await button(page, 'Save Gender').click();
   await button(page, 'Edit UG (Current Degree) Details').click();
   await expect(page).toHaveURL(/\/prfdt/);
@@ -182,7 +163,7 @@ test("a student's ID card and addresses; what is open outlives the way to the ma
   await expect(idCard).toBeVisible();
 
   await button(page, 'Edit Name').click();
-  await field(page, 'Name').fill('Half Typed');
+  await textField(page, 'Name').fill('Half Typed');
   await button(page, 'Edit Address').click();
   await expect(button(page, 'Prefered')).toBeDisabled();
   // Opened by mistake: nothing is saved, or said to be.
@@ -190,23 +171,23 @@ test("a student's ID card and addresses; what is open outlives the way to the ma
   await expect(page.getByText('Home Address Not Yet Mentioned.')).toBeVisible();
   await expect(page.getByText(saved)).toHaveCount(0);
   await button(page, 'Edit Address').click();
-  await pin(page);
-  await expect(field(page, 'Name')).toHaveValue('Half Typed');
+  await pinAddress(page, 'Pin Your Location Here');
+  await expect(textField(page, 'Name')).toHaveValue('Half Typed');
   // Another page, from which the profile loads again.
   await button(page, 'Edit UG (Current Degree) Details').click();
   await expect(page).toHaveURL(/\/prfdt/);
   await page.goBack();
   await loaderGone(page);
-  await expect(field(page, 'Name')).toHaveValue('Half Typed');
+  await expect(textField(page, 'Name')).toHaveValue('Half Typed');
   await expect(fixedPart(page, 'City/Village')).toContainText('Chennai');
-  await field(page, 'Flat/Door no.').fill('7');
+  await textField(page, 'Flat/Door no.').fill('7');
   await button(page, 'Save Address').click();
   await expectToast(page, saved);
 
   await button(page, 'Prefered').click();
   await expect(page.getByText('Prefered Address Not Yet Mentioned.')).toBeVisible();
   await button(page, 'Edit Address').click();
-  await pin(page);
+  await pinAddress(page, 'Pin Your Location Here');
   await button(page, 'Save Address').click();
   await expectToast(page, saved);
   await page.reload();
@@ -254,19 +235,19 @@ test('backlogs, answered both ways', async ({ page, world }) => {
   await page.goto('/profile');
   await expect(card(page, 'Backlog Details')).toContainText('UG, 10th');
   await button(page, 'Edit Backlog Details').click();
-  await choose(page, 'In which Qualification you had Backlog(s)', 'Diploma', '10th');
+  await answer(page, 'In which Qualification you had Backlog(s)', 'Diploma', '10th');
   await button(page, 'Save Backlog Details').click();
   await expectToast(page, 'Please answer Whether Do you have Backlog in Current Degree?');
-  await choose(page, 'Do you have Backlog in Current Degree?', 'Yes');
+  await answer(page, 'Do you have Backlog in Current Degree?', 'Yes');
   await button(page, 'Save Backlog Details').click();
   await expectToast(page, 'Please choose Total Number of Backlogs');
-  await choose(page, 'Total Number of Backlogs', '>5');
+  await answer(page, 'Total Number of Backlogs', '>5');
   await button(page, 'Save Backlog Details').click();
   await expectToast(page, saved);
   expect(student).toMatchObject({ hstrybcklg: 'UG,Diploma', crntlrrprsntdg: 'yes', ttlnmbrrs: '>5' });
 
   await button(page, 'Edit Backlog Details').click();
-  await choose(page, 'Cleared Exams in First Attempt from 10th', 'Yes');
+  await answer(page, 'Cleared Exams in First Attempt from 10th', 'Yes');
   await expect(page.locator('app-backlog-card ion-select')).toHaveCount(1);
   await button(page, 'Save Backlog Details').click();
   await expectToast(page, saved);
@@ -295,7 +276,7 @@ test('a student changes a degree, and loses no entry when the server or the conn
   await signIn(page, world, 'student');
   await page.goto('/profile');
   await button(page, 'Edit UG (Current Degree) Details').click();
-  await field(page, 'Percentage').fill('85');
+  await textField(page, 'Percentage').fill('85');
   // Below another state the old college stands no longer.
   await pick(page, 'State', 'Kerala');
   await button(page, 'Submit').click();
@@ -310,7 +291,7 @@ test('a student changes a degree, and loses no entry when the server or the conn
   await refuse(page, 'stdvludt');
   await button(page, 'Submit').click();
   await expectToast(page, failed);
-  await expect(field(page, 'Percentage')).toHaveValue('85');
+  await expect(textField(page, 'Percentage')).toHaveValue('85');
   await button(page, 'Submit').click();
   await expectToast(page, saved);
   await expect(page).toHaveURL(/\/profile$/);
@@ -360,15 +341,15 @@ test('a student adds a degree of another level, and unticks the present one afte
   await signIn(page, world, 'student');
   await page.goto('/profile');
   await addDiploma(page);
-  await page.getByRole('checkbox', { name: 'Current Degree ?' }).click();
+  await tick(page, 'Current Degree ?');
   await button(page, 'Submit').click();
   await expectToast(page, 'Please Answer Till Which Semester');
-  await page.getByRole('checkbox', { name: 'Percentage Not Yet Received' }).click();
+  await tick(page, 'Percentage Not Yet Received');
   await refuse(page, 'svqlfctn');
   await button(page, 'Submit').click();
   await expectToast(page, failed);
-  await page.getByRole('checkbox', { name: 'Current Degree ?' }).click();
-  await field(page, 'Percentage').fill('64');
+  await tick(page, 'Current Degree ?');
+  await textField(page, 'Percentage').fill('64');
   await button(page, 'Submit').click();
   await expectToast(page, saved);
   await page.reload();

@@ -1,17 +1,17 @@
 import type { Page } from '@playwright/test';
 import { loseAnswer, loseCall } from './calls';
-import { add, choose, field, locate, openList, pick, row, takeDate } from './college-registration';
+import { locate } from './college-registration';
 import { button, closeAlert, expect, expectToast, test } from './fixture';
-import { openForm } from './forms';
+import { add, answer, entry, openForm, openList, pick, setWheels, textField, tick } from './forms';
 
 test.use({ geolocation: { latitude: 13.0827, longitude: 80.2707 }, permissions: ['geolocation'] });
 
 async function fillDetails(page: Page, level: string): Promise<void> {
-  await field(page, 'Full Name').fill('Asha Devi');
-  await field(page, 'Email ID').fill('asha@example.com');
-  await takeDate(page, 'Date of Birth');
-  await choose(page, 'Current Qualification', level);
-  await choose(page, 'Cleared all Semester', 'Yes');
+  await textField(page, 'Full Name').fill('Asha Devi');
+  await textField(page, 'Email ID').fill('asha@example.com');
+  await setWheels(page, 'Date of Birth');
+  await answer(page, 'Current Qualification', level);
+  await answer(page, 'Cleared all Semester', 'Yes');
 }
 
 async function verify(page: Page): Promise<void> {
@@ -32,7 +32,7 @@ test('a student with a PG degree goes down the whole ladder', async ({ page, con
   await expectToast(page, 'Please check Name');
   await expect(page.getByText('Email ID is Required.')).toBeVisible();
   await fillDetails(page, 'PG');
-  await choose(page, 'Gender', 'Female');
+  await answer(page, 'Gender', 'Female');
   await add(page, 'Known Languages are', 'Konkani');
   await verify(page);
 
@@ -45,9 +45,9 @@ test('a student with a PG degree goes down the whole ladder', async ({ page, con
   await add(page, 'College', 'Lighthouse College');
   await pick(page, 'Degree Name', 'M.E.');
   await pick(page, 'Specialization', 'VLSI Design');
-  await page.getByRole('checkbox', { name: 'Percentage Not Yet Received' }).click();
-  await takeDate(page, 'Year of Passing');
-  await page.getByRole('checkbox', { name: 'Add Another Degree' }).click();
+  await tick(page, 'Percentage Not Yet Received');
+  await setWheels(page, 'Year of Passing');
+  await tick(page, 'Add Another Degree');
   await button(page, 'Save & Next').click();
   await expect(button(page, 'Locate the College')).toBeFocused();
   await expectToast(page, 'Please Locate College!!');
@@ -55,7 +55,7 @@ test('a student with a PG degree goes down the whole ladder', async ({ page, con
 
   // Back to the first slide and on again, with everything as it was
   await button(page, '<< Back').click();
-  await expect(field(page, 'Full Name')).toHaveValue('Asha Devi');
+  await expect(textField(page, 'Full Name')).toHaveValue('Asha Devi');
   await expect(page.getByText('Current Qualification')).toHaveCount(0);
   await verify(page);
   await expect(page.getByRole('button', { name: /^College, Lighthouse/ })).toBeVisible();
@@ -69,7 +69,7 @@ test('a student with a PG degree goes down the whole ladder', async ({ page, con
   if (world.codeOf('9100000021') === code) world.sendCode('9100000021', '');
   await button(page, 'Save & Next').click();
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
-  await field(page, 'Enter The Verify OTP').fill(world.codeOf('9100000021'));
+  await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9100000021'));
   await save(page);
 
   // A second degree of the level
@@ -82,9 +82,9 @@ test('a student with a PG degree goes down the whole ladder', async ({ page, con
   await pick(page, 'College', 'Government College');
   await add(page, 'Degree Name', 'PGDM');
   await pick(page, 'Specialization', 'Finance');
-  await field(page, 'Percentage').fill('85');
-  await expect(field(page, 'Percentage, decimals')).toBeFocused();
-  await takeDate(page, 'Year of Passing');
+  await textField(page, 'Percentage').fill('85');
+  await expect(textField(page, 'Percentage, decimals')).toBeFocused();
+  await setWheels(page, 'Year of Passing');
   await save(page);
 
   // A university that the lists lack, with a college of its own
@@ -97,14 +97,14 @@ test('a student with a PG degree goes down the whole ladder', async ({ page, con
   await locate(page);
   await pick(page, 'Degree Name', 'B.Sc.');
   await pick(page, 'Specialization', 'Physics');
-  await field(page, 'Percentage').fill('78');
-  await field(page, 'Percentage, decimals').fill('5');
-  await takeDate(page, 'Year of Passing');
+  await textField(page, 'Percentage').fill('78');
+  await textField(page, 'Percentage, decimals').fill('5');
+  await setWheels(page, 'Year of Passing');
   await save(page);
 
   // Offline the last degree waits for the next slide, and a further tap only goes on.
   await expect(page.getByRole('heading', { name: 'Enter your Diploma Details' })).toBeVisible();
-  await page.getByRole('checkbox', { name: 'Add Another Degree' }).click();
+  await tick(page, 'Add Another Degree');
   await button(page, 'Skip >>').click();
   await expect(page.getByRole('heading', { name: 'Enter your 2nd Diploma Details' })).toBeVisible();
   await context.setOffline(true);
@@ -113,7 +113,7 @@ test('a student with a PG degree goes down the whole ladder', async ({ page, con
   await context.setOffline(false);
   await button(page, 'Save & Next').click();
   await expect(page.getByRole('heading', { name: 'Enter Your 12th & 10th Details' })).toBeVisible();
-  await field(page, '10th Percentage Details').fill('91');
+  await textField(page, '10th Percentage Details').fill('91');
   await button(page, 'Submit').click();
   await expectToast(page, 'Please check 10th Year of Passing');
   await page.getByRole('button', { name: 'Year of Passing, ' }).last().click();
@@ -160,17 +160,17 @@ test('a transgender student of an ITI is done with one degree, and known from th
   await openForm(page, world, 'ctgrys=2;ppl=1;stdctg=3', '9100000022');
   await expect(page.getByText('Gender')).toHaveCount(0);
   await fillDetails(page, 'ITI');
-  await choose(page, 'Cleared all Semester', 'No');
-  await choose(page, 'Backlog(s) History', 'ITI', '12th');
-  await choose(page, 'Backlog in Current Degree?', 'No');
+  await answer(page, 'Cleared all Semester', 'No');
+  await answer(page, 'Backlog(s) History', 'ITI', '12th');
+  await answer(page, 'Backlog in Current Degree?', 'No');
   await verify(page);
   await pick(page, 'State', 'Karnataka');
   await pick(page, 'District', 'Mysuru');
   await pick(page, 'College', 'Don Bosco ITI');
   await pick(page, 'Specialization', 'Welder');
-  await field(page, 'Percentage').fill('64');
-  await choose(page, 'Till Semester', '2nd');
-  await takeDate(page, 'Year of Passing');
+  await textField(page, 'Percentage').fill('64');
+  await answer(page, 'Till Semester', '2nd');
+  await setWheels(page, 'Year of Passing');
   await button(page, 'Save & Next').click();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
   const student = world.people.students.at(-1)!;
@@ -180,7 +180,7 @@ test('a transgender student of an ITI is done with one degree, and known from th
   await page.evaluate(() => localStorage.clear());
   world.sendCode('9100000022', '');
   await page.goto('/otpverify;phone=9100000022;ctgrys=2;ppl=1;stdctg=3');
-  await field(page, 'Enter The Verify OTP').fill(world.codeOf('9100000022'));
+  await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9100000022'));
   await button(page, 'Login').click();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 });
@@ -191,21 +191,21 @@ test('degrees whose answers were lost are saved once', async ({ page, world }) =
     await pick(page, 'District', 'Mysuru');
     await pick(page, 'College', 'Don Bosco ITI');
     await pick(page, 'Specialization', 'Welder');
-    await field(page, 'Percentage').fill('64');
-    await takeDate(page, 'Year of Passing');
+    await textField(page, 'Percentage').fill('64');
+    await setWheels(page, 'Year of Passing');
   };
   await openForm(page, world, 'ctgrys=2;ppl=1;stdctg=1', '9100000024');
   await fillDetails(page, 'ITI');
-  await choose(page, 'Gender', 'Male');
+  await answer(page, 'Gender', 'Male');
   await verify(page);
   await fillDegree();
-  await choose(page, 'Till Semester', '2nd');
-  await page.getByRole('checkbox', { name: 'Add Another Degree' }).click();
+  await answer(page, 'Till Semester', '2nd');
+  await tick(page, 'Add Another Degree');
   await loseAnswer(page, 'newmgstdntsrgs');
   await button(page, 'Save & Next').click();
   // The account is there, and its code was used.
   await expectToast(page, 'Your details were saved. Please enter the new OTP to go on.');
-  await field(page, 'Enter The Verify OTP').fill(world.codeOf('9100000024'));
+  await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9100000024'));
   await save(page);
 
   await expect(page.getByRole('heading', { name: 'Enter your 2nd ITI Details' })).toBeVisible();
@@ -214,7 +214,7 @@ test('degrees whose answers were lost are saved once', async ({ page, world }) =
   await loseCall(page, 'stntsdataqlfn');
   await button(page, 'Save & Next').click();
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
-  await field(page, 'Percentage').fill('70');
+  await textField(page, 'Percentage').fill('70');
   await button(page, 'Save & Next').click();
   await closeAlert(page, 'Your earlier entry was saved');
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
@@ -234,7 +234,7 @@ test('a differently abled student must say so, and finds a college among 2,000',
   }
   await openForm(page, world, 'ctgrys=2;ppl=1;stdctg=2', '9100000023');
   await fillDetails(page, 'PhD');
-  await choose(page, 'Gender', 'Male');
+  await answer(page, 'Gender', 'Male');
   await button(page, 'Verify & Next').click();
   await expectToast(page, 'Please check Differently Abled');
   await add(page, 'Differently - able as', 'Colour Blindness');
@@ -250,11 +250,11 @@ test('a differently abled student must say so, and finds a college among 2,000',
   await pick(page, 'College Type', 'Engineering');
   await pick(page, 'District', 'Chennai');
   await openList(page, 'College');
-  await expect(row(page, 'College No. 0')).toBeVisible();
-  await expect(row(page, 'College No. 99')).toHaveCount(0);
+  await expect(entry(page, 'College No. 0')).toBeVisible();
+  await expect(entry(page, 'College No. 99')).toHaveCount(0);
   await page.locator('ion-modal.show-modal ion-searchbar input').fill('no. 1999');
-  await expect(row(page, '')).toHaveCount(1);
-  await row(page, 'College No. 1999').click();
+  await expect(entry(page, '')).toHaveCount(1);
+  await entry(page, 'College No. 1999').click();
   await expect(page.getByRole('button', { name: 'College, College No. 1999' })).toBeVisible();
   await expect(button(page, 'Locate the College')).toHaveCount(0);
 

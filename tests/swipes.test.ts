@@ -2,14 +2,14 @@ import type { Circle } from '../api/common';
 import { recordSent } from './calls';
 import { swipe } from './finger';
 import { expect, signIn, test } from './fixture';
-import { choose, loaderGone, markers } from './on-the-map';
+import { chooseTile, loaderGone, markers } from './on-the-map';
 import { test as inWholeBrowser } from './whole-browser';
 
 test('a finger that starts on a marker moves the map all the way', async ({ page, world }) => {
   const searches = recordSent<Circle>(page, 'mapview');
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(60);
-  await choose(page, 'Grocery');
+  await chooseTile(page, 'Grocery');
   const marker = (await markers(page).first().boundingBox())!;
   await swipe(page, [marker.x + marker.width / 2, marker.y + marker.height / 2], -120);
   await expect.poll(() => searches.length).toBe(3);

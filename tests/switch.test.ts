@@ -15,7 +15,7 @@ async function openFromMenu(page: Page, world: World, kind: UserKind, entry: str
   await page.getByRole('button', { name: entry }).click();
 }
 
-async function choose(page: Page, tile: string): Promise<void> {
+async function switchTo(page: Page, tile: string): Promise<void> {
   await page.getByRole('button', { name: tile }).dblclick();
   const question = page.getByRole('alertdialog').filter({ hasText: 'Do you want to Switch over to ' });
   await question.getByRole('button', { name: 'Yes' }).click();
@@ -42,7 +42,7 @@ test('a switch moves to the account that the number has elsewhere', async ({ pag
   await page.locator('[aria-current]').click();
   await expect(page.locator('ion-alert')).toHaveCount(0);
 
-  await choose(page, 'SHOPS');
+  await switchTo(page, 'SHOPS');
   await expect(page).toHaveURL('/tabs/tab1');
   await expect(page.locator('ion-tab-button')).toHaveText(['Map', 'Order', 'Status']);
   expect(await stored(page)).toMatchObject({
@@ -56,7 +56,7 @@ test('a switch moves to the account that the number has elsewhere', async ({ pag
   await expect(page.locator('ion-tab-button')).toHaveText(['Map', 'Order', 'Status']);
 
   await page.goto('/swapp');
-  await choose(page, 'Transgender');
+  await switchTo(page, 'Transgender');
   await expect(page.locator('ion-tab-button')).toHaveCount(5);
   expect((await stored(page))['ctgryDetails']).toEqual({ ctgrys: 2, ppl: 1, mgsphn: phone, stdctg: '3' });
   expect(await stored(page)).not.toHaveProperty('userData');
@@ -65,7 +65,7 @@ test('a switch moves to the account that the number has elsewhere', async ({ pag
 test('who has no account there may register', async ({ page, world }) => {
   await openFromMenu(page, world, 'shopper', 'Switch To');
   const before = await stored(page);
-  await choose(page, '(Placement Officials)');
+  await switchTo(page, '(Placement Officials)');
   await expect(offer(page)).toContainText(
     'You are not registered in "COLLEGES", Do you want to register Newly?',
   );
@@ -73,7 +73,7 @@ test('who has no account there may register', async ({ page, world }) => {
   await expect(offer(page)).toHaveCount(0);
   expect(await stored(page)).toEqual(before);
 
-  await choose(page, '(Placement Officials)');
+  await switchTo(page, '(Placement Officials)');
   await offer(page).getByRole('button', { name: 'Yes' }).click();
   await expect(page).toHaveURL('/welcome;ctgrys=2;stdctg=');
   expect(await stored(page)).toEqual({});
@@ -85,7 +85,7 @@ test('a lookup that fails changes nothing, and back leads to the tabs', async ({
   await openFromMenu(page, world, 'shopper', 'Switch To');
   const before = await stored(page);
   await loseCall(page, 'vntuser');
-  await choose(page, 'EVENTS');
+  await switchTo(page, 'EVENTS');
   await expect(page.getByText('Something Went Wrong!!! Please Try Again!!!')).toBeVisible();
   await expect(page.locator('ion-loading')).toHaveCount(0);
   expect(await stored(page)).toEqual(before);

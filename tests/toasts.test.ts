@@ -1,7 +1,7 @@
 import { follow } from './at-rest';
 import { answerWith } from './calls';
 import { expect, signIn, slowFrames, test } from './fixture';
-import { choose } from './on-the-map';
+import { chooseTile } from './on-the-map';
 
 // Here none goes by itself.
 test.beforeEach(({ page }) =>
@@ -14,7 +14,7 @@ test('a toast covers no tiles, and goes with its page', async ({ page, world }) 
   await page.clock.install();
   await answerWith(page, 'mapview', { locations: [] }, 2);
   await signIn(page, world, 'shopper');
-  await choose(page, 'Bakery');
+  await chooseTile(page, 'Bakery');
   const toast = page.locator('ion-toast').filter({ hasText: 'Merchants' });
   await expect(toast).toBeVisible();
   await expect

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import * as college from './college-registration';
+import { addDiploma, locate } from './college-registration';
 import { type UserKind, button, chooseFrom, expect, signIn, test } from './fixture';
-import { answer, openForm, pick, pinAddress, pinVenue } from './forms';
-import { card, choose, loaderGone, mapThere, tapMarker } from './on-the-map';
+import { add, answer, openForm, pick, pinAddress, pinVenue, setWheels, textField, tick } from './forms';
+import { card, chooseTile, loaderGone, mapThere, tapMarker } from './on-the-map';
 import { chooseClass } from './payment';
 
 /**
@@ -21,9 +21,6 @@ interface Row {
   endpoint: string;
   record: (world: World) => object;
 }
-
-const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-const tick = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name }).click();
 
 /** Members with the same value. */
 const all = (value: unknown, names: string) =>
@@ -136,13 +133,13 @@ async function beginEvent(page: Page): Promise<void> {
 
 async function describeEvent(page: Page): Promise<void> {
   await answer(page, 'Event Type', 'Workshop');
-  await text(page, 'Event Name').fill('Kolam');
-  await text(page, 'Event Id').fill('VC7');
-  await pick(page, 'Event Date');
-  await pick(page, 'Start Time');
-  await pick(page, 'End Time');
+  await textField(page, 'Event Name').fill('Kolam');
+  await textField(page, 'Event Id').fill('VC7');
+  await setWheels(page, 'Event Date');
+  await setWheels(page, 'Start Time');
+  await setWheels(page, 'End Time');
   await pinVenue(page);
-  await text(page, 'Enter your Event Details').fill('Bring chalk.');
+  await textField(page, 'Enter your Event Details').fill('Bring chalk.');
   await tick(page, 'Breakfast');
 }
 
@@ -155,11 +152,11 @@ async function fillClass(page: Page, number: number, name: string, seats: string
 
 async function askForBlood(page: Page): Promise<void> {
   await answer(page, 'Blood Group Required', 'A-');
-  await text(page, 'Patient Name/Id').fill('Ward 12');
-  await text(page, 'Total No. of Units').fill('2');
-  await pick(page, /^Blood Required On/);
-  await pick(page, 'Start Time');
-  await pick(page, 'End Time');
+  await textField(page, 'Patient Name/Id').fill('Ward 12');
+  await textField(page, 'Total No. of Units').fill('2');
+  await setWheels(page, /^Blood Required On/);
+  await setWheels(page, 'Start Time');
+  await setWheels(page, 'End Time');
   await pinVenue(page);
   await tick(page, 'Lunch');
 }
@@ -200,7 +197,7 @@ async function findColleges(page: Page): Promise<void> {
   await answer(page, 'Do you Want to send ?', 'Event request to College Students');
   await page.locator('app-filter').getByRole('button', { name: 'OK' }).click();
   await expect(page.locator('app-filter')).toHaveCount(0);
-  await choose(page, 'Engineering');
+  await chooseTile(page, 'Engineering');
   await mapThere(page);
 }
 
@@ -352,25 +349,25 @@ const newStudent = {
 };
 
 async function fillFirstDegree(page: Page): Promise<void> {
-  await text(page, 'Full Name').fill('Asha Devi');
-  await text(page, 'Email ID').fill('asha@example.com');
-  await college.takeDate(page, 'Date of Birth');
-  await college.choose(page, 'Gender', 'Female');
-  await college.choose(page, 'Current Qualification', 'UG');
-  await college.choose(page, 'Cleared all Semester', 'Yes');
+  await textField(page, 'Full Name').fill('Asha Devi');
+  await textField(page, 'Email ID').fill('asha@example.com');
+  await setWheels(page, 'Date of Birth');
+  await answer(page, 'Gender', 'Female');
+  await answer(page, 'Current Qualification', 'UG');
+  await answer(page, 'Cleared all Semester', 'Yes');
   await button(page, 'Verify & Next').click();
   await button(page, 'Ok').click();
-  await college.pick(page, 'State', 'Tamil Nadu');
-  await college.pick(page, 'University/INIs', 'Anna University');
-  await college.pick(page, 'College Type', 'Engineering');
-  await college.pick(page, 'District', 'Salem');
-  await college.add(page, 'College', 'Coral College');
-  await college.locate(page);
-  await college.pick(page, 'Degree Name', 'B.E.');
-  await college.pick(page, 'Specialization', 'Civil Engineering');
-  await text(page, 'Percentage').fill('72');
-  await college.choose(page, 'Till Semester', '2nd');
-  await college.takeDate(page, 'Year of Passing');
+  await pick(page, 'State', 'Tamil Nadu');
+  await pick(page, 'University/INIs', 'Anna University');
+  await pick(page, 'College Type', 'Engineering');
+  await pick(page, 'District', 'Salem');
+  await add(page, 'College', 'Coral College');
+  await locate(page);
+  await pick(page, 'Degree Name', 'B.E.');
+  await pick(page, 'Specialization', 'Civil Engineering');
+  await textField(page, 'Percentage').fill('72');
+  await answer(page, 'Till Semester', '2nd');
+  await setWheels(page, 'Year of Passing');
 }
 
 /** An officer of whom nothing is known but the number. */
@@ -384,7 +381,7 @@ const officer = {
 /** A new number, before it asks for its code. */
 async function logIn(page: Page, category: string): Promise<void> {
   await page.goto(`/welcome;${category}`);
-  await text(page, 'Enter The Mobile Number').fill('9100000001');
+  await textField(page, 'Enter The Mobile Number').fill('9100000001');
 }
 
 const shopOrder = {
@@ -431,17 +428,17 @@ const serviceRequest = {
 };
 
 async function openCompany(page: Page, wish: string): Promise<void> {
-  await choose(page, wish);
+  await chooseTile(page, wish);
   await tapMarker(page);
   await card(page).click();
 }
 
 async function inviteCompany(page: Page): Promise<void> {
-  await pick(page, 'Event Date');
-  await pick(page, 'Start Time');
-  await pick(page, 'End Time');
-  await text(page, 'Enter your Request Details').fill('Two classes');
-  await text(page, 'Total Number of Participants').fill('60');
+  await setWheels(page, 'Event Date');
+  await setWheels(page, 'Start Time');
+  await setWheels(page, 'End Time');
+  await textField(page, 'Enter your Request Details').fill('Two classes');
+  await textField(page, 'Total Number of Participants').fill('60');
 }
 
 const companyRequest = (world: World) => ({
@@ -508,8 +505,8 @@ const customer = (change: object, flat: string) => ({
 
 async function typeAddress(page: Page): Promise<void> {
   await button(page, 'Edit Address').click();
-  await text(page, 'Flat/Door No.').fill('14');
-  await text(page, 'Area/Blocks').fill('Marina');
+  await textField(page, 'Flat/Door No.').fill('14');
+  await textField(page, 'Area/Blocks').fill('Marina');
 }
 
 async function openProfile(page: Page): Promise<void> {
@@ -545,7 +542,7 @@ const profiles: Row[] = [
     fill: async (page) => {
       await typeAddress(page);
       await button(page, 'Edit Name').click();
-      await text(page, 'Name').fill('Priya Kumar');
+      await textField(page, 'Name').fill('Priya Kumar');
     },
     send: 'Save Name',
     endpoint: 'cusproupdu',
@@ -636,7 +633,7 @@ const profiles: Row[] = [
     open: openProfile,
     fill: async (page) => {
       await button(page, 'Edit Name').click();
-      await text(page, 'Name').fill('K.Selvam');
+      await textField(page, 'Name').fill('K.Selvam');
     },
     send: 'Save Name',
     endpoint: 'fysprof',
@@ -649,8 +646,8 @@ const profiles: Row[] = [
     fill: async (page) => {
       await button(page, 'Edit Name of the College').click();
       await button(page, 'OK').click();
-      await college.pick(page, 'College Type', 'Engineering');
-      await college.pick(page, 'State', 'Kerala');
+      await pick(page, 'College Type', 'Engineering');
+      await pick(page, 'State', 'Kerala');
       await button(page, 'Cancel').click();
       await button(page, 'Edit Name').click();
     },
@@ -675,7 +672,7 @@ const profiles: Row[] = [
     form: 'a new degree',
     who: 'student',
     open: openProfile,
-    fill: (page) => college.addDiploma(page),
+    fill: (page) => addDiploma(page),
     send: 'Submit',
     endpoint: 'svqlfctn',
     record: () => ({
@@ -733,13 +730,13 @@ const rows: Row[] = [
       await askForBlood(page);
       await answer(page, 'Eligible Blood Group', 'O-');
       await answer(page, 'Search Radius', '20 KM');
-      await text(page, 'Enter your Blood Request').fill('Please call first.');
+      await textField(page, 'Enter your Blood Request').fill('Please call first.');
       await tick(page, /Willing to Pay/);
-      await text(page, '₹ Price Per Unit').fill('300');
+      await textField(page, '₹ Price Per Unit').fill('300');
       // The price outlives its tick.
       await tick(page, /Willing to Pay/);
       await tick(page, /Willing to Pay/);
-      await text(page, 'Write your Question 1 Here?').fill('Are you well?');
+      await textField(page, 'Write your Question 1 Here?').fill('Are you well?');
       // The meal that was ticked goes.
       await tick(page, 'Not Applicable');
     },
@@ -772,7 +769,7 @@ const rows: Row[] = [
     fill: async (page) => {
       await describeEvent(page);
       await answer(page, 'Prior Registration Must', 'N/A');
-      await text(page, 'Total No. of Seats').fill('40');
+      await textField(page, 'Total No. of Seats').fill('40');
     },
     send: 'Broadcast',
     endpoint: 'vntpstr',
@@ -791,23 +788,23 @@ const rows: Row[] = [
       await answer(page, 'Eligible Occupation', 'Student', 'Employed');
       await tick(page, 'Paid Event');
       await tick(page, /^Pay Before Event/);
-      await pick(page, 'Pay on or before');
-      await pick(page, 'Register on or before');
+      await setWheels(page, 'Pay on or before');
+      await setWheels(page, 'Register on or before');
       // The third class is given up again.
       await answer(page, 'Price Class', '3');
       await fillClass(page, 3, 'Sofa', '5', '900');
       await answer(page, 'Price Class', '2');
       await fillClass(page, 1, 'Hall', '10', '333');
       await fillClass(page, 2, 'Front', '20', '500');
-      await text(page, 'Total Number of Tickets').fill('30');
-      await text(page, 'Google Pay UPI ID').fill('anita@kelupay');
+      await textField(page, 'Total Number of Tickets').fill('30');
+      await textField(page, 'Google Pay UPI ID').fill('anita@kelupay');
       await tick(page, 'Early Bird Offer');
       await answer(page, 'Offer Type', 'Offer By Seat');
-      await text(page, 'Offer valid Till Ticket Class(1)').fill('4');
-      await text(page, 'Offer valid Till Ticket Class(2)').fill('5');
+      await textField(page, 'Offer valid Till Ticket Class(1)').fill('4');
+      await textField(page, 'Offer valid Till Ticket Class(2)').fill('5');
       await answer(page, 'Discount Type', 'Discount By Percent(%)');
-      await text(page, 'Discount Percentage').fill('10');
-      await text(page, 'Write your Question 1 Here?').fill('Your T-shirt size?');
+      await textField(page, 'Discount Percentage').fill('10');
+      await textField(page, 'Write your Question 1 Here?').fill('Your T-shirt size?');
     },
     send: 'Broadcast',
     endpoint: 'vntpstr',
@@ -833,14 +830,14 @@ const rows: Row[] = [
     },
     fill: async (page) => {
       await answer(page, 'Request Type', 'Workshop');
-      await text(page, 'Event Id').fill('W1');
-      await text(page, 'Enter your Event Details').fill('Two teams.');
-      await pick(page, 'Event Date');
+      await textField(page, 'Event Id').fill('W1');
+      await textField(page, 'Enter your Event Details').fill('Two teams.');
+      await setWheels(page, 'Event Date');
       // It may be over already.
-      await pick(page, 'Start Time', '07');
-      await pick(page, 'End Time');
+      await setWheels(page, 'Start Time', '07');
+      await setWheels(page, 'End Time');
       await answer(page, 'Prior Registration Must', 'N/A');
-      await text(page, 'Total No. of Seats').fill('80');
+      await textField(page, 'Total No. of Seats').fill('80');
       await tick(page, 'Lunch');
     },
     send: 'Broadcast',
@@ -871,12 +868,12 @@ const rows: Row[] = [
     form: 'a request to all shops',
     who: 'shopper',
     open: async (page) => {
-      await choose(page, 'Vegetables');
+      await chooseTile(page, 'Vegetables');
       await button(page, 'Request All').click();
     },
     fill: async (page) => {
       await button(page, 'PickUp').click();
-      await text(page, 'Enter your Request Details').fill('Okra');
+      await textField(page, 'Enter your Request Details').fill('Okra');
     },
     send: 'Send Request',
     endpoint: 'api/fullst',
@@ -885,7 +882,7 @@ const rows: Row[] = [
   {
     form: 'a request to all professionals that asks for the customer',
     who: 'serviceCustomer',
-    open: (page) => choose(page, 'Electrician'),
+    open: (page) => chooseTile(page, 'Electrician'),
     send: 'Request All',
     endpoint: 'srvcuser',
     record: () => requestToProfessionals,
@@ -894,12 +891,12 @@ const rows: Row[] = [
     form: 'a request to all professionals',
     who: 'serviceCustomer',
     open: async (page) => {
-      await choose(page, 'Electrician');
+      await chooseTile(page, 'Electrician');
       await button(page, 'Request All').click();
     },
     fill: async (page) => {
       await button(page, "Visit to Professional's Place").click();
-      await text(page, 'Enter your Request Details').fill('Two fans');
+      await textField(page, 'Enter your Request Details').fill('Two fans');
     },
     send: 'Send Request',
     endpoint: 'srvcapi/fullst',
@@ -925,7 +922,7 @@ const rows: Row[] = [
     fill: async (page) => {
       const fields = page.getByRole('group', { name: 'Ticket Class (2)' });
       await fields.getByRole('textbox', { name: 'Number of Tickets' }).fill('20');
-      await text(page, 'Total Number of Tickets').fill('54');
+      await textField(page, 'Total Number of Tickets').fill('54');
       await tick(page, 'Early Bird Offer');
       await tick(page, 'Auto-Approve');
     },
@@ -1076,7 +1073,7 @@ const rows: Row[] = [
     form: 'a new blood user',
     open: (page, world) => openForm(page, world, 'ctgrys=4', '9100000001'),
     fill: async (page) => {
-      await college.choose(page, 'Blood Group', 'O-');
+      await answer(page, 'Blood Group', 'O-');
       await pinAddress(page, 'YOUR ADDRESS');
     },
     send: 'Submit',
@@ -1155,16 +1152,16 @@ const rows: Row[] = [
     form: 'a new officer',
     open: (page, world) => openForm(page, world, 'ctgrys=2;ppl=2;stdctg=', '9100000001'),
     fill: async (page) => {
-      await text(page, 'Full Name').fill('Meera Nair');
-      await college.takeDate(page, 'Date of Birth');
-      await text(page, 'Email ID').fill('meera@example.com');
-      await college.takeDate(page, 'Select Month & Year of Joining');
-      await college.pick(page, 'College Type', 'Engineering');
-      await college.pick(page, 'State', 'Tamil Nadu');
-      await college.pick(page, 'University/INIs', 'Anna University');
-      await college.pick(page, 'District', 'Chennai');
-      await college.pick(page, 'College', 'Marina Engineering College');
-      await college.choose(page, 'Are you replaced by someone?', 'Newly Created');
+      await textField(page, 'Full Name').fill('Meera Nair');
+      await setWheels(page, 'Date of Birth');
+      await textField(page, 'Email ID').fill('meera@example.com');
+      await setWheels(page, 'Select Month & Year of Joining');
+      await pick(page, 'College Type', 'Engineering');
+      await pick(page, 'State', 'Tamil Nadu');
+      await pick(page, 'University/INIs', 'Anna University');
+      await pick(page, 'District', 'Chennai');
+      await pick(page, 'College', 'Marina Engineering College');
+      await answer(page, 'Are you replaced by someone?', 'Newly Created');
       await button(page, 'Submit').click();
     },
     send: 'Ok',
@@ -1208,7 +1205,7 @@ const rows: Row[] = [
       await button(page, 'More Banana').click();
       await button(page, 'More Banana').click();
       await button(page, 'Add New Item (+)').click();
-      await text(page, 'Enter your Request Details').fill('Curry leaves');
+      await textField(page, 'Enter your Request Details').fill('Curry leaves');
       await button(page, 'Checkout').click();
       await button(page, 'Door Delivery').click();
       await button(page, 'Home').click();
@@ -1231,7 +1228,7 @@ const rows: Row[] = [
     open: (page) => page.goto('/requ;id=101;shopid=1'),
     fill: async (page) => {
       await button(page, 'PickUp').click();
-      await text(page, 'Enter your Request Details').fill('Rice');
+      await textField(page, 'Enter your Request Details').fill('Rice');
     },
     send: 'Send Request',
     endpoint: 'request',
@@ -1249,7 +1246,7 @@ const rows: Row[] = [
     open: (page) => page.goto('/type/?srvcid=501&srvctypeid=1&type=srvc_prf'),
     fill: async (page) => {
       await tick(page, 'Fan Installation');
-      await text(page, 'Enter your Request Details').fill('Any evening');
+      await textField(page, 'Enter your Request Details').fill('Any evening');
       await button(page, 'Checkout').click();
       await button(page, "Visit to Professional's Place").click();
     },
@@ -1288,7 +1285,7 @@ const rows: Row[] = [
     form: 'an application to an event',
     who: 'eventUser',
     open: (page) => page.goto('/requ;vntid=2013'),
-    fill: (page) => text(page, 'How did you hear of us?').fill('On the map'),
+    fill: (page) => textField(page, 'How did you hear of us?').fill('On the map'),
     send: 'On spot',
     endpoint: 'pplycusvnt',
     record: eventApplication,
@@ -1306,8 +1303,8 @@ const rows: Row[] = [
     who: 'student',
     open: (page) => page.goto('/requ;ctg=cltrls;pstrid=3002'),
     fill: async (page) => {
-      await text(page, 'Do you need parking?').fill('No');
-      await text(page, 'Your T-shirt size?').fill('M');
+      await textField(page, 'Do you need parking?').fill('No');
+      await textField(page, 'Your T-shirt size?').fill('M');
       await chooseClass(page, 'Front Rows');
     },
     send: 'Pay (On Spot)',
@@ -1331,8 +1328,8 @@ const rows: Row[] = [
       return page.goto('/requ;bldid=5009');
     },
     fill: async (page) => {
-      await text(page, 'When did you last donate?').fill('Never');
-      await text(page, 'Do you take any medicine?').fill('No');
+      await textField(page, 'When did you last donate?').fill('Never');
+      await textField(page, 'Do you take any medicine?').fill('No');
     },
     send: 'Apply',
     endpoint: 'pplycusbld',
