@@ -151,6 +151,7 @@ export class StudentProfile {
   private readonly rows = inject(ProfileRows);
   private readonly addressCard = viewChild.required(AddressCard);
   private readonly saves = inject(DegreeSaves);
+  private readonly visit = inject(Visit);
   private readonly picture = new Sender();
 
   protected readonly typed = typed;
@@ -191,7 +192,7 @@ export class StudentProfile {
   constructor() {
     addIcons({ accessibility, book, calendarOutline, construct, language, ribbonOutline, school });
     // The page for a single degree changes what stands here.
-    inject(Visit).onEntry(() => {
+    this.visit.onEntry(() => {
       void this.profile.load();
       void this.degrees.load();
     });
@@ -258,8 +259,8 @@ export class StudentProfile {
     const post = () => this.server.mgspostData(change, 'fysprof');
     const saved = await this.rows.send(varnm, { post, isDone, mail });
     if (saved && varnm === 'mgsname') changeStoredUser('student', mgsid, { mgsname });
-    // The server makes one text of a list.
-    if (saved && this.abilityOf(varnm)) await this.profile.load();
+    // The server makes one text of a list. Whoever has gone finds it on the way back.
+    if (saved && this.abilityOf(varnm) && this.visit.isShown) await this.profile.load();
   }
 
   private abilityOf(varnm: Field) {
