@@ -290,7 +290,7 @@ test("a blood user's rows and address", async ({ page, world }) => {
   await textField(page, 'Flat/Door No.').fill('4D');
   await button(page, 'Save Address').click();
   await expectToast(page, 'It may be saved already. You can save it again.');
-  await expect(field(page, 'Flat/Door No.')).toHaveValue('4D');
+  await expect(textField(page, 'Flat/Door No.')).toHaveValue('4D');
   await page.reload();
   await expect(fixedPart(page, 'Flat/Door No.')).toContainText('3C');
   for (const value of ['01-Jan-2000', 'AB-', 'Male', 'Student']) {
@@ -333,15 +333,15 @@ test('back asks as long as a row is open, and nothing that is typed there gets l
   const leaving = page.getByRole('alertdialog', { name: 'Confirm Back' });
   const marks = page.locator('app-school-card').last();
   await button(page, 'Edit Name').click();
-  await field(page, 'Name').fill('Half Typed');
+  await textField(page, 'Name').fill('Half Typed');
   await button(page, 'Edit Known Language').click();
-  await add(page, 'Known Language', 'Badaga');
+  await add(page, 'Language', 'Badaga');
   await button(page, 'Edit Backlog Details').click();
   await answer(page, 'Cleared Exams in First Attempt from 10th', 'Yes');
   await marks.getByRole('button', { name: 'Edit Percentage' }).click();
-  await field(page, 'Percentage, decimals').fill('7');
+  await textField(page, 'Percentage, decimals').fill('7');
   await button(page, 'Edit Address').click();
-  await pin(page);
+  await pinAddress(page, 'Pin Your Location Here');
   // On the way back from a degree the server is slow.
   await button(page, 'Edit UG (Current Degree) Details').click();
   await expect(page).toHaveURL(/\/prfdt/);
@@ -353,10 +353,10 @@ test('back asks as long as a row is open, and nothing that is typed there gets l
   await button(page, 'Stay').click();
   await expect(leaving).toHaveCount(0);
   await tell();
-  await expect(field(page, 'Name')).toHaveValue('Half Typed');
+  await expect(textField(page, 'Name')).toHaveValue('Half Typed');
   await expect(row(page, 'Known Language')).toContainText('Badaga');
   await expect(page.locator('app-backlog-card')).toContainText('Yes');
-  await expect(field(page, 'Percentage, decimals')).toHaveValue('7');
+  await expect(textField(page, 'Percentage, decimals')).toHaveValue('7');
   await expect(fixedPart(page, 'City/Village')).toContainText('Chennai');
 
   await page.goBack();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { answerWith, holdCall, refuse } from './calls';
-import { addDiploma, describeDegree, locate, row as entry } from './college-registration';
+import { addDiploma, describeDegree, locate } from './college-registration';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { add, answer, entry, fixedPart, openList, pick, pinAddress, textField, tick } from './forms';
 import { loaderGone } from './on-the-map';
