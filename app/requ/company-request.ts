@@ -112,8 +112,9 @@ export class CompanyRequest {
               header: 'Request Failed',
               message: 'Your profile is currently deactive, you have been replaced by Someone!!',
             },
+            none: { header: 'Request Failed', message: 'Oh no! Your Request is failed Try again!!' },
           },
-          failure: { header: 'Request Failed', message: 'Oh no! Your Request is failed Try again!!' },
+          failure: { header: 'Registration Failed', message: 'Oh no! Your registration is failed' },
           list: { name: 'To Company', page: '/status', ctg: this.asked.ctgtxt },
         },
     );
@@ -146,13 +147,13 @@ export class CompanyRequest {
     return this.crpData.filter(({ selected }) => selected);
   }
 
-  /** The server names its reason by a member of its own. */
+  /** The server names its reason by a member of its own, if it has any. */
   private async ask(): Promise<Outcome> {
     const request = this.pclData();
     const { success, dctv } = await (this.company
       ? this.authService.mgspostData(request, 'pclrqst')
       : this.authService.mgspostData({ ...request, crp: this.chosen }, 'pclrqstall'));
-    return { success, error: { text: dctv ? 'dctv' : '' } };
+    return { success, error: { text: dctv ? 'dctv' : 'none' } };
   }
 
   private get address(): string {
