@@ -93,12 +93,11 @@ export class StudentInvitations {
   }
 
   /** Applies to an event: paying there, without paying, or paying now. */
-  protected mgsaccptcultrl({ vntid }: CollegeEvent, way: keyof AnswerWays): void {
-    const { list } = this.invitations;
-    const isIt = (event: CollegeEvent) => same(event.vntid, vntid);
-    this.invitations.send(list.rows.find(isIt)!, async () => {
+  protected mgsaccptcultrl(shown: CollegeEvent, way: keyof AnswerWays): void {
+    const isIt = ({ vntid }: CollegeEvent) => same(vntid, shown.vntid);
+    this.invitations.send(shown, async () => {
       // Nobody pays for an event as it was some time ago.
-      const event = way === 'payNow' ? await list.freshRow(isIt) : list.rows.find(isIt);
+      const event = way === 'payNow' ? await this.invitations.list.freshRow(isIt) : shown;
       const application = event && (await this.application(event, way));
       return (
         application && {

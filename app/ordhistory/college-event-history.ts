@@ -123,7 +123,7 @@ export class CollegeEventHistory {
       return {
         post: () => this.authService.mgspostData(sent, 'pyaprv'),
         long: true,
-        thanks: this.payment.thanks(event, 'Successfully sent screenshot'),
+        thanks: this.payment.thanks('Successfully sent screenshot'),
         why,
         paidTo: payment.scrnsht && `the college (${plcphn})`,
       };

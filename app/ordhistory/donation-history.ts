@@ -24,6 +24,7 @@ import { Header } from '../shared/page/header';
 import { Joined } from '../shared/page/joined.pipe';
 import { Visit } from '../shared/page/visit';
 import { MapLink } from '../shared/places/map-link';
+import { OwnDetails } from '../shared/sending/own-details';
 import { Sender } from '../shared/sending/sender';
 import { DatedHeading } from './dated-heading';
 import { AskCancellation, feedbackWords } from './own-application';
@@ -56,7 +57,7 @@ export class DonationHistory {
   private readonly visit = inject(Visit);
   protected readonly user = storedUser('bloodUser');
   /** The donor's name, for the message to the recipient. */
-  private bldcusnm = this.user?.cusname;
+  private readonly name = new OwnDetails(async () => this.user?.cusname || (await this.bldcusnm()));
 
   protected readonly donation = new RecordLoad(() => this.blddetails());
   private readonly sender = new Sender(this.donation);
@@ -72,7 +73,7 @@ export class DonationHistory {
 
   constructor() {
     this.visit.onEntry(() => this.donation.load());
-    if (!this.bldcusnm) void this.fetchName();
+    void this.name.load();
   }
 
   protected lines(donation: DonationRecord): string[] {
@@ -99,16 +100,8 @@ export class DonationHistory {
     void this.sender.send(async () => {
       const reason = await this.cancellation.ask('Blood Request', donation.bldpstrdataid);
       if (!reason) return undefined;
-      const cancellation = {
-        id: donation.bldpstrdataid,
-        status: donationCodes.cancelled,
-        reason,
-        text: told`${this.bldcusnm} Cancelled this Blood Request ${donation.bldgrup}. Reason: ${reason}`.trim(),
-        cusrspid: donation.bldcusid,
-        cusrspphn: donation.bldcusphn,
-      } as const;
       return {
-        post: () => this.authService.bldpostData(cancellation, 'bldcuscnl'),
+        post: () => this.cancel(donation, reason),
         done: () => Object.assign(donation, { status: donationCodes.cancelled, reason }),
         thanks: 'You have Successfully Cancelled this Blood Request',
         why: () => (this.canCancel(this.donation.record!) ? undefined : gone),
@@ -133,13 +126,25 @@ export class DonationHistory {
       otp: this.donation.record?.otp ?? '',
       bldcusid: this.user?.bldcusid ?? '',
       bldcusphn: this.user?.cusphone ?? '',
-      bldcusnm: this.bldcusnm,
+      bldcusnm: this.name.details,
     };
   }
 
-  private async fetchName(): Promise<void> {
-    const reply = await this.authService.bldpostData(this.question(), 'bldcusnm').catch(() => undefined);
-    this.bldcusnm = reply?.bldcusnm?.cusname;
+  private async cancel(donation: DonationRecord, reason: string) {
+    const name = await this.name.needed();
+    const cancellation = {
+      id: donation.bldpstrdataid,
+      status: donationCodes.cancelled,
+      reason,
+      text: told`${name} Cancelled this Blood Request ${donation.bldgrup}. Reason: ${reason}`.trim(),
+      cusrspid: donation.bldcusid,
+      cusrspphn: donation.bldcusphn,
+    } as const;
+    return this.authService.bldpostData(cancellation, 'bldcuscnl');
+  }
+
+  private async bldcusnm(): Promise<string | null | undefined> {
+    return (await this.authService.bldpostData(this.question(), 'bldcusnm')).bldcusnm?.cusname;
   }
 
   private async blddetails(): Promise<DonationRecord> {

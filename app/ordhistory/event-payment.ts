@@ -38,9 +38,8 @@ export class EventPayment {
   }
 
   /** What is said when the payment is sent: where nothing was to be paid, there was no screenshot to send. */
-  thanks(event: EventDetails, words: string): string {
-    const isFree = costsNothing(ticketPrice(event, this.prcclss, utcDay()));
-    return isFree ? 'There is nothing to pay. The organizer confirms your seat.' : words;
+  thanks(words: string): string {
+    return costsNothing(this.pdprz) ? 'There is nothing to pay. The organizer confirms your seat.' : words;
   }
 
   /** The payment as it is sent. Nothing when the user can't pay, or leaves without paying. */

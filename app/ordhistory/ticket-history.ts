@@ -43,6 +43,7 @@ import { Visit } from '../shared/page/visit';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { MapLink } from '../shared/places/map-link';
+import { OwnDetails } from '../shared/sending/own-details';
 import { Sender } from '../shared/sending/sender';
 import { EventPayment } from './event-payment';
 import { AskCancellation, feedbackWords } from './own-application';
@@ -91,6 +92,8 @@ export class TicketHistory {
   protected readonly ticket = new RecordLoad(() => this.vntdetails());
   private readonly sender = new Sender(this.ticket);
   private readonly cancellation = inject(AskCancellation);
+  /** The user's name, where the sign-in lacks it. */
+  private readonly name = new OwnDetails(() => this.vntmlnmdtls());
   protected readonly payment = new EventPayment();
 
   protected readonly feedbackWords = { ...feedbackWords, submit: 'Submit' };
@@ -153,18 +156,8 @@ export class TicketHistory {
     void this.sender.send(async () => {
       const reason = await this.cancellation.ask('Event', ticket.vntpstrdataid);
       if (!reason) return undefined;
-      const name = this.user?.cusname || (await this.vntmlnmdtls());
-      const cancellation = {
-        id: ticket.vntpstrdataid,
-        status: ticketCodes.cancelled,
-        reason,
-        text: told`${name} Cancelled this Event ${ticket.vntname}. Reason: ${reason}`.trim(),
-        tempid1: settings.messageTemplates.cancelled,
-        cusorgid: ticket.cusorgid,
-        cusorgphn: ticket.vntcusphn,
-      } as const;
       return {
-        post: () => this.authService.vntpostData(cancellation, 'vntcuscnl'),
+        post: () => this.cancel(ticket, reason),
         done: () => Object.assign(ticket, { status: ticketCodes.cancelled, reason }),
         thanks: 'You have Successfully Cancelled this Event Request',
         why: () => (this.canCancel(this.ticket.record!) ? undefined : gone),
@@ -184,7 +177,7 @@ export class TicketHistory {
       return {
         post: () => this.authService.vntpostData(sent, 'pyaprv'),
         long: true,
-        thanks: this.payment.thanks(ticket, 'Successfully Sent Screenshot'),
+        thanks: this.payment.thanks('Successfully Sent Screenshot'),
         why,
         paidTo: payment.scrnsht && told`the organizer (${vntcusphn})`,
       };
@@ -202,12 +195,24 @@ export class TicketHistory {
       };
     });
 
-  /** The user's name, where the sign-in lacks it. */
+  private async cancel(ticket: TicketRecord, reason: string) {
+    const name = this.user?.cusname || (await this.name.needed());
+    const cancellation = {
+      id: ticket.vntpstrdataid,
+      status: ticketCodes.cancelled,
+      reason,
+      text: told`${name} Cancelled this Event ${ticket.vntname}. Reason: ${reason}`.trim(),
+      tempid1: settings.messageTemplates.cancelled,
+      cusorgid: ticket.cusorgid,
+      cusorgphn: ticket.vntcusphn,
+    } as const;
+    return this.authService.vntpostData(cancellation, 'vntcuscnl');
+  }
+
   private async vntmlnmdtls(): Promise<string | undefined> {
     const { id: vntcusid, phone: vntcusphn } = storedIdentity('eventUser');
     const question = { vntcusid, vntcusphn, vntcusnm: '', vntprsnnm: '', vntprsnml: '' };
-    const reply = await this.authService.vntpostData(question, 'vntmlnmdtls').catch(() => undefined);
-    return reply?.cusData1?.cusname;
+    return (await this.authService.vntpostData(question, 'vntmlnmdtls')).cusData1?.cusname;
   }
 
   private async vntdetails(): Promise<TicketRecord> {
