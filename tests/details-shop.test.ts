@@ -1,8 +1,13 @@
 import type { Page } from '@playwright/test';
-import { loseCall, refuse } from './calls';
+import type { ShopItem, ShopProfile } from '../api/products';
+import { changeAnswers, loseCall, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { card, chooseTile, markers } from './on-the-map';
 import { agree, attach, pay } from './payment';
+
+interface ShopAnswer {
+  imageData: [ShopProfile, ShopItem[]];
+}
 
 const footer = (page: Page) => page.locator('app-requ ion-footer');
 const confirm = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
@@ -127,12 +132,9 @@ test('nobody pays for what the shop has taken off its list, or brings no more', 
     await button(page, 'Pay Now').click();
     await confirm(page);
   };
-  await page.route('**/merimage', async (route) => {
-    const response = await route.fetch();
-    const reply = await response.json();
-    reply.imageData[1].find(({ items }: { items: string }) => items === 'Tomato').flag = 2;
-    await route.fulfill({ response, json: reply });
-  });
+  await changeAnswers(page, 'merimage', ({ imageData: [shop, items] }: ShopAnswer) => ({
+    imageData: [shop, items.map((item) => ({ ...item, flag: item.items === 'Tomato' ? 2 : item.flag }))],
+  }));
   await payNow();
   await expectToast(page, 'The shop has changed its offer. Please look at your order again.');
   await expect(page.locator('app-item-card')).toHaveCount(1);
@@ -162,10 +164,9 @@ test('whoever has paid a shop that says no hears whom to ask, and pays the same 
   const alert = page.getByRole('alertdialog').filter({ hasText: 'Request Failed' });
   await expect(alert).toContainText('contact the shop');
   await closeAlert(page, 'Request Failed');
-  await page.route('**/merimage', async (route) => {
-    const response = await route.fetch();
-    await route.fulfill({ response, body: (await response.text()).replaceAll('"38"', '"45"') });
-  });
+  await changeAnswers(page, 'merimage', ({ imageData: [shop, items] }: ShopAnswer) => ({
+    imageData: [shop, items.map((item) => ({ ...item, amt: '45.00' }))],
+  }));
   await button(page, 'Pay Now').click();
   await confirm(page);
   await expect(page.locator('app-payment .amount')).toContainText('38');

@@ -150,7 +150,7 @@ export class BroadcastForm {
     // Several colleges are looked for anew: one that is out of the list may fit again.
     const search = this.current(this.several ? [] : String(this.mapdatareff[0].clgid), criteria);
     const answer = await this.scrpt
-      .loading('Loading...', () => this.authService.mgspostData(search, 'filterstd'))
+      .lookUp(() => this.authService.mgspostData(search, 'filterstd'))
       .catch(() => undefined);
     if (!answer?.locations) return this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
     this.criteria = criteria;

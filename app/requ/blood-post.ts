@@ -153,7 +153,7 @@ export class BloodPost {
     if (!ready) return undefined;
     const { bldcusid, cusphone } = this.user!;
     // Both as they are now: the donor is judged by the profile, and the request may have been changed meanwhile.
-    const [donor] = await this.scrpt.loading('Loading...', () =>
+    const [donor] = await this.scrpt.lookUp(() =>
       Promise.all([this.bldmlnmdtls({ bldcusid, cusphone }), this.found.fetch()]),
     );
     if (!this.visit.isShown) return undefined;

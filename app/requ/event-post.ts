@@ -160,7 +160,7 @@ export class EventPost {
     ]);
     if (!ready) return undefined;
     // Nobody pays for what is cancelled, or has been applied to from elsewhere: the event is looked at once more.
-    const [profile, isCurrent] = await this.scrpt.loading('Loading...', () =>
+    const [profile, isCurrent] = await this.scrpt.lookUp(() =>
       Promise.all([this.profile(), this.found.fetch()]),
     );
     if (!this.visit.isShown) return undefined;

@@ -9,7 +9,7 @@ const slow = 'Seems to be your network is Slow. Thanks for being Patience. We ar
 /** One call that covers the page, with the words for it. */
 interface Hold {
   message: string;
-  /** Something is being sent: "back" breaks that off, and whoever sends tells how it ended. */
+  /** Something is being sent, or is about to be: "back" breaks that off, and whoever sends tells how it ended. */
   sends?: boolean;
 }
 

@@ -76,6 +76,11 @@ export class ScriptProvider {
     return this.loader.during(message, call, { patience });
   }
 
+  /** The same for what is asked on the way to a sending. There "back" stops that, too, and keeps the page as it is filled in. */
+  lookUp<Result>(call: () => Promise<Result>): Promise<Result> {
+    return this.loader.during('Loading...', call, { patience: 400, sends: true });
+  }
+
   /** Sends what the user has asked for, finds out how it ended, and tells. Whether it is done. */
   carryOut(errand: Errand): Promise<boolean> {
     return this.errands.carryOut(errand);

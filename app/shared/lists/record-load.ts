@@ -19,9 +19,6 @@ export class RecordLoad<Found> {
   /** When the record came. How it stands is told as of then, by the server's clock. */
   moment = this.scrpt.newdate();
 
-  /** Whether an answer is on its way. */
-  isAwaited = false;
-
   private questions = 0;
   private stopWaiting: () => void = () => undefined;
 
@@ -54,7 +51,7 @@ export class RecordLoad<Found> {
   /** The record as it is now, for what can't be taken back, as a payment. The user hears when it could not be loaded. */
   async fresh(): Promise<Found | undefined> {
     if (!this.connectivity.requireOnline()) return undefined;
-    if (await this.load()) return this.record;
+    if (await this.scrpt.lookUp(() => this.fetch())) return this.record;
     if (this.failed) this.scrpt.presentToast('This could not be loaded.');
     return undefined;
   }
@@ -62,20 +59,17 @@ export class RecordLoad<Found> {
   /** Forgets the record, and an answer that is still on its way. */
   clear(): void {
     this.questions++;
-    this.isAwaited = false;
     this.record = undefined;
     this.answered = false;
     this.failed = false;
   }
 
   private async renew(question: number): Promise<boolean> {
-    this.isAwaited = true;
     const answer = await this.ask().then(
       (record) => ({ record }),
       () => undefined,
     );
     if (question !== this.questions) return false;
-    this.isAwaited = false;
     this.failed = !answer;
     if (!answer) return false;
     this.record = answer.record;

@@ -102,7 +102,7 @@ export class AddressChoice {
 
   private async loadNow(): Promise<SavedAddresses | undefined> {
     if (!this.connectivity.requireOnline()) return undefined;
-    const addresses = await this.scrpt.loading('Loading...', this.load());
+    const addresses = await this.scrpt.lookUp(this.load());
     if (!addresses) this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
     return addresses;
   }
