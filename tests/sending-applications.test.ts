@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { loseAnswer, loseCall } from './calls';
 import { button, expect, expectToast, signIn, test } from './fixture';
-import { chooseClass, pay } from './payment';
+import { agree, chooseClass, pay } from './payment';
 import { type Sending, checkHere, testSending } from './sending';
 
 const said = (page: Page, question: string) => page.getByRole('textbox', { name: question });
@@ -81,12 +81,20 @@ test('a proof that was refused is there for the next try, whatever the price is 
   await pay(page, '270', 'Google Pay');
   await expectToast(page, checkHere);
   Object.assign(world.event('2013')!, { totalvalue2: '300', stamt2: '320' });
-  await button(page, 'Pay to Apply').click();
   const window = page.locator('app-payment');
+  const proof = window.locator('img[src^="data:image"]');
+  // Another class is paid anew, and takes nothing from the first.
+  await chooseClass(page, 'Front Rows');
+  await button(page, 'Pay to Apply').click();
+  await expect(window).toBeVisible();
+  await expect(proof).toHaveCount(0);
+  await page.goBack();
+  await expect(window).toHaveCount(0);
+  await chooseClass(page, 'Balcony');
+  await button(page, 'Pay to Apply').click();
   await expect(window).toContainText('270');
-  await window.getByRole('checkbox').click();
-  await window.getByRole('button', { name: 'Submit' }).click();
-  await button(page, 'Yes').click();
+  await expect(proof).toBeVisible();
+  await agree(page);
   await expectToast(page, 'You have Successfully Applied.');
   expect(world.kept).toMatchObject([{ sent: { pdprz: '270', paysts: '2' } }]);
 });

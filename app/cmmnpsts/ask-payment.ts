@@ -4,16 +4,11 @@ import { type Payee, type PaymentProof, costsNothing, noProof } from '../rules/p
 import { ScriptProvider } from '../services/script.provider';
 import { CmmnpstsPage } from './cmmnpsts.page';
 
-/** The proof of a payment as far as its payer has given it. */
-export interface GivenProof {
-  /** What it is for: a basket, or a ticket class. */
-  about?: string;
-  amt?: Digit | null;
-  proof?: PaymentProof;
-}
-
-/** The proof, and the amount that has been paid. */
+/** A proof, as far as its payer has given it, and the amount that is paid. */
 export type Payment = PaymentProof & { amt: Digit | null };
+
+/** By what they are for: an order, a basket, or a ticket class. */
+export type Payments = Map<string, Payment>;
 
 /** Payments are made outside the app. This shows where to, and takes the proof. */
 @Injectable({ providedIn: 'root' })
@@ -22,23 +17,22 @@ export class AskPayment {
 
   /**
    * Nothing when the user leaves without paying. Where there is nothing to pay, nobody is asked. What the user fills in is
-   * kept in `given`: whoever left, or has to send the proof once more, finds it there as long as it is `about` the same.
+   * kept in `given`: whoever left, or has to send the proof once more, finds it there.
    */
   async ask(
     amt: Digit | null,
     pymntmdlst: PayeeAccounts,
     payee: Payee,
-    given: GivenProof = {},
-    about = '',
+    given: Payments,
+    about: Digit,
   ): Promise<Payment | undefined> {
-    if (!given.proof || given.about !== about) Object.assign(given, { about, proof: noProof() });
-    const proof = given.proof!;
+    const payment = given.get(String(about)) ?? { ...noProof(), amt };
+    given.set(String(about), payment);
     // Whoever has paid already isn't asked for more when the price has changed since.
-    if (!proof.image) given.amt = amt;
-    const paid = given.amt ?? null;
-    if (costsNothing(paid)) return { ...noProof(), amt: paid };
-    const inputs = { flag: 11, amt: paid, pymntmdlst, payee, given: proof };
-    const payment = await this.scrpt.presentModal<PaymentProof>(CmmnpstsPage, inputs);
-    return payment && { ...payment, amt: paid };
+    if (!payment.image) payment.amt = amt;
+    if (costsNothing(payment.amt)) return { ...payment, ...noProof() };
+    const inputs = { flag: 11, amt: payment.amt, pymntmdlst, payee, given: payment };
+    const isPaid = await this.scrpt.presentModal<PaymentProof>(CmmnpstsPage, inputs);
+    return isPaid && { ...payment };
   }
 }

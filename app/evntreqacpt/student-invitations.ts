@@ -6,7 +6,7 @@ import { checkmarkOutline, closeOutline } from 'ionicons/icons';
 import type { CollegeEvent, EventKind } from '../../api/college';
 import type { Answers } from '../../api/posts';
 import type { EventAnswer } from '../../api/students';
-import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
+import { AskPayment, type Payments } from '../cmmnpsts/ask-payment';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { utcDay } from '../rules/dates';
@@ -33,7 +33,6 @@ import { type AnswerWays, answerWays, blankAnswer, noticeText } from './invitati
 interface Draft {
   answers: Answers;
   prcclss: string;
-  given: GivenProof;
 }
 
 const ordinals = ['First', 'Second', 'Third', 'Fourth', 'Fifth'];
@@ -66,6 +65,7 @@ export class StudentInvitations {
   protected readonly invitations = new InvitationList((kind) => this.eventrequest(kind), 'Event Status');
   /** By the event's id: the list may be another one by the time that a card is answered. */
   private readonly drafts = new Map<string, Draft>();
+  private readonly given: Payments = new Map();
   protected today = utcDay();
 
   protected readonly answerWays = answerWays;
@@ -83,7 +83,7 @@ export class StudentInvitations {
 
   protected draft({ vntid }: CollegeEvent): Draft {
     const key = String(vntid);
-    const draft = this.drafts.get(key) ?? { answers: noAnswers(), prcclss: '', given: {} };
+    const draft = this.drafts.get(key) ?? { answers: noAnswers(), prcclss: '' };
     this.drafts.set(key, draft);
     return draft;
   }
@@ -118,7 +118,7 @@ export class StudentInvitations {
 
   /** What is sent, once the user has confirmed it and, where it is asked for, paid. */
   private async application(event: CollegeEvent, way: keyof AnswerWays): Promise<EventAnswer | undefined> {
-    const { answers, prcclss, given } = this.draft(event);
+    const { answers, prcclss } = this.draft(event);
     // The card shows the price of the day on which it is paid.
     const today = (this.today = utcDay());
     const why = closedBecause(event, true);
@@ -146,7 +146,7 @@ export class StudentInvitations {
     if (!this.networkonline.requireOnline()) return undefined;
     const pdprz = classKnown && same(event.pdvnt, 1) ? ticketPrice(event, prcclss, today) : '';
     const payment = paysNow
-      ? await this.proof.ask(pdprz, accountsOf(event), 'organizer', given, prcclss)
+      ? await this.proof.ask(pdprz, accountsOf(event), 'organizer', this.given, event.vntid + prcclss)
       : undefined;
     if (paysNow && !payment) return undefined;
     const vntcusnm = storedUser('student')?.mgsname ?? '';

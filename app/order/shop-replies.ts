@@ -1,8 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
-import type { Digit } from '../../api/common';
 import type { ShopAnswer, ShopReply } from '../../api/orders';
-import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
+import { AskPayment, type Payments } from '../cmmnpsts/ask-payment';
 import { accountCodes, same } from '../rules/codes';
 import { listed } from '../rules/listed';
 import { noShopAccount, payeeAccounts, policyCodes, takesMoney } from '../rules/payment';
@@ -37,8 +36,7 @@ export class ShopReplies {
   private readonly proof = inject(AskPayment);
   /** As they were loaded last. */
   private orders: readonly ShopReply[] = [];
-  /** By the order's id. */
-  private readonly given = new Map<Digit, GivenProof>();
+  private readonly given: Payments = new Map();
 
   protected readonly list = new ListLoad<OpenReply>(() => this.orderview());
   private readonly answers = new Answers(this.list);
@@ -118,9 +116,7 @@ export class ShopReplies {
 
   private async payimg({ trnsid, amt, ...shop }: ShopReply): Promise<Partial<ShopAnswer> | undefined> {
     if (!this.networkonline.requireOnline()) return undefined;
-    const given = this.given.get(trnsid) ?? {};
-    this.given.set(trnsid, given);
-    const payment = await this.proof.ask(amt, payeeAccounts(shop), 'shop', given);
+    const payment = await this.proof.ask(amt, payeeAccounts(shop), 'shop', this.given, trnsid);
     return payment && { pymntmd: payment.ctg, scrnsht: payment.image, paysts: '2' };
   }
 

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import type { Digit } from '../../api/common';
 import type { EventDetails } from '../../api/posts';
-import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
+import { AskPayment, type Payments } from '../cmmnpsts/ask-payment';
 import { passes } from '../rules/checks';
 import { utcDay } from '../rules/dates';
 import { noAccount, takesApplications } from '../rules/event-terms';
@@ -15,7 +15,7 @@ export class EventPayment {
   private readonly scrpt = inject(ScriptProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly proof = inject(AskPayment);
-  private readonly given: GivenProof = {};
+  private readonly given: Payments = new Map();
 
   /** The day by which the price is shown and charged. */
   today = utcDay();

@@ -5,7 +5,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { checkmarkOutline } from 'ionicons/icons';
 import type { EventApplication, EventIdentity, EventPostRecord, EventProfile } from '../../api/events';
-import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
+import { AskPayment, type Payments } from '../cmmnpsts/ask-payment';
 import { type Check, passes } from '../rules/checks';
 import { accountCodes, same } from '../rules/codes';
 import { ageOn, utcDay } from '../rules/dates';
@@ -69,7 +69,7 @@ export class EventPost {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly completeProfile = inject(CompleteProfile);
   private readonly proof = inject(AskPayment);
-  private readonly given: GivenProof = {};
+  private readonly given: Payments = new Map();
   private readonly sharing = inject(SharePost);
   private readonly visit = inject(Visit);
 

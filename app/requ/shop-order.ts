@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { Rating } from '../../api/common';
 import type { CustomerDetails, ShopItem, ShopProfile, ShopRequest } from '../../api/products';
-import { AskPayment, type GivenProof, type Payment } from '../cmmnpsts/ask-payment';
+import { AskPayment, type Payment, type Payments } from '../cmmnpsts/ask-payment';
 import { type Check, passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { requestDates } from '../rules/dates';
@@ -72,7 +72,7 @@ export class ShopOrder {
   private readonly nav = inject(NavController);
   private readonly sender = new FormSender();
   private readonly proof = inject(AskPayment);
-  private readonly given: GivenProof = {};
+  private readonly given: Payments = new Map();
   private readonly visit = inject(Visit);
   private readonly parameters = this.visit.parameters;
   private readonly content = viewChild(IonContent);

@@ -7,7 +7,7 @@ import { checkmarkOutline } from 'ionicons/icons';
 import type { CareerPost, CollegeEvent, StudentApplication } from '../../api/college';
 import type { Digit } from '../../api/common';
 import type { Answers } from '../../api/posts';
-import { AskPayment, type GivenProof } from '../cmmnpsts/ask-payment';
+import { AskPayment, type Payments } from '../cmmnpsts/ask-payment';
 import { careerCodes } from '../rules/careers';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
@@ -85,7 +85,7 @@ export class StudentPost {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly proof = inject(AskPayment);
-  private readonly given: GivenProof = {};
+  private readonly given: Payments = new Map();
   private readonly sharing = inject(SharePost);
   private readonly visit = inject(Visit);
 
