@@ -3,7 +3,7 @@ import type { AlertOptions } from '@ionic/angular';
 import { soon } from '../../rules/soon';
 import { Alerts } from '../../services/alerts';
 import { NoAnswer } from '../../services/auth-service.provider';
-import { Loader } from '../../services/loader';
+import { Loader, tryLater } from '../../services/loader';
 import { Toasts } from '../../services/toasts';
 
 /** How the server says that something is done: each base has a word of its own. */
@@ -39,11 +39,16 @@ export interface Errand<Reply extends object = Outcome> {
   why?: () => string | undefined;
   /** What is said to the server's reasons. */
   refusals?: Record<string, Words>;
+  /** What follows another answer that says no. Gives the words for it, where it tells the reason in a way of its own. */
+  refused?: (reply: Reply) => Words | undefined | void;
   /** What is said to any other no. */
   failure?: Words;
   /** Who has been paid for it: a no stays until it is read then, and leads there. */
   paidTo?: string;
-  /** What is said when no answer came: nobody knows then whether it is done. */
+  /**
+   * What is said when no answer came: nobody knows then whether it is done. Without it the loader's words are said of what
+   * it has given up, and `failure` of a broken connection.
+   */
   unknown?: Words;
 }
 
@@ -77,7 +82,7 @@ export class Errands {
 
   /** For a page that stays in use meanwhile. */
   async end<Reply extends object>(
-    { post, isDone = saysDone, find, why, ...words }: Errand<Reply>,
+    { post, isDone = saysDone, find, refused, why, ...words }: Errand<Reply>,
     renew?: () => Promise<unknown>,
   ): Promise<End<Reply>> {
     const { signal } = this.loader;
@@ -88,16 +93,17 @@ export class Errands {
     } catch (failure) {
       isUnheard = failure instanceof NoAnswer;
     }
-    // Whoever doesn't wait any more is not kept.
-    if (find && !signal?.aborted && !(reply && isDone(reply))) {
-      reply = (await find().catch(() => undefined)) ?? reply;
+    if (find && !(reply && isDone(reply))) reply = (await find().catch(() => undefined)) ?? reply;
+    if (!reply && isUnheard) {
+      const unheard = signal?.aborted ? tryLater : words.failure;
+      return { done: false, words: words.unknown ?? unheard ?? wentWrong };
     }
-    if (!reply && isUnheard) return { done: false, words: words.unknown ?? wentWrong };
     if (reply && isDone(reply)) return { done: true, reply, words: words.thanks };
     // Whoever waits for the no doesn't wait for ever.
     if (why && renew) await soon(renew(), 10_000);
     const reason = (reply as Outcome | undefined)?.error?.text ?? '';
-    const refusal = why?.() || words.refusals?.[reason] || words.failure || wentWrong;
+    const refusal =
+      why?.() || words.refusals?.[reason] || (reply && refused?.(reply)) || words.failure || wentWrong;
     return { done: false, reply, words: words.paidTo ? afterPayment(refusal, words.paidTo) : refusal };
   }
 

@@ -6,8 +6,8 @@ import { type Errand, Errands, type Outcome } from './errand';
 
 /** An errand on what a page shows. */
 export interface Task<Reply extends object = Outcome> extends Errand<Reply> {
-  /** Shows at once what is done. */
-  done?: (reply: Reply) => void;
+  /** Shows at once what is done. Further taps do nothing before what this promises has come, as another page. */
+  done?: (reply: Reply) => unknown;
   /** Runs when the page has loaded anew what wasn't done, or may not be. */
   renewed?: () => void;
 }
@@ -53,11 +53,12 @@ export class Sender {
   private async carryOut<Reply extends object>({ done, renewed, ...errand }: Task<Reply>): Promise<boolean> {
     let renewal: Promise<void> | undefined;
     const renew = () => (renewal ??= this.renew(renewed));
-    const end = await this.errands.carryOut({ unknown: checkHere, ...errand }, renew);
-    if (end.done) done?.(end.reply!);
+    const end = await this.errands.carryOut({ unknown: this.shown && checkHere, ...errand }, renew);
+    const next = end.done && done?.(end.reply!);
     // Nobody waits for this.
     void (end.done ? this.shown?.fetch() : renew());
     await this.errands.tell(end.words);
+    await next;
     return end.done;
   }
 
