@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { answerWith, holdAnswer, refuse } from './calls';
+import { answerWith, holdCall, refuse } from './calls';
 import { chooseFrom, expect, expectToast, test } from './fixture';
 
 const number = (page: Page) => page.getByRole('textbox', { name: 'Enter The Mobile Number' });
@@ -114,24 +114,19 @@ test('a login that fails says why and keeps what was typed', async ({ page, cont
   await expect(number(page)).toHaveValue(world.people.students[0].mgsphn);
 });
 
-test('two quick taps ask for one code, and a late answer for an earlier number leads nowhere', async ({
-  page,
-  world,
-}) => {
+test('two quick taps ask for one code, and nothing is sent that was given up', async ({ page, world }) => {
   await page.clock.install();
   await page.goto('/welcome;ctgrys=1');
-  const answer = await holdAnswer(page, 'api/sendotp');
+  const goOn = await holdCall(page, 'api/sendotp');
   await number(page).fill('9876543210');
   await getOtp(page);
   await page.clock.runFor(95_000);
   await expect(page.locator('ion-toast')).toContainText('Check your Internet Connection or Try again Later');
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await number(page).fill('9876543211');
-  await answer();
-  await page.clock.runFor(1000);
-  await expect(page).toHaveURL(/\/welcome/);
+  await goOn();
 
   await page.getByRole('button', { name: 'Get OTP' }).dblclick();
   await expect(page).toHaveURL(/\/otpverify;phone=9876543211/);
-  expect(world.messages.map(({ phone }) => phone)).toEqual(['9876543210', '9876543211']);
+  expect(world.messages.map(({ phone }) => phone)).toEqual(['9876543211']);
 });

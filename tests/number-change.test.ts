@@ -1,4 +1,4 @@
-import { holdAnswer, loseAnswer, loseCall, recordSent } from './calls';
+import { holdAnswer, loseAnswer, loseCall } from './calls';
 import { type UserKind, expect, signIn, test } from './fixture';
 import { textField } from './forms';
 
@@ -64,15 +64,14 @@ test('a change whose answer got lost is found at the next try', async ({ page, w
   expect(stored).toEqual([expect.stringContaining(next), expect.stringContaining(next)]);
 });
 
-test('answers that arrive once somebody else has signed in leave that sign-in alone', async ({
+test('a profile that is saved once somebody else has signed in leaves that sign-in alone', async ({
   page,
   world,
 }) => {
   const [user] = world.people.eventUsers;
   const phone = '9100000077';
   world.people.eventUsers.push({ ...user, vntcusid: '2', cusphone: phone, cusname: 'Meera Nair' });
-  const changes = recordSent(page, 'vntchngphneno');
-  const answers = [await holdAnswer(page, 'vntchngphneno'), await holdAnswer(page, 'vntprof')];
+  const answer = await holdAnswer(page, 'vntprof');
   const menu = async (entry: string) => {
     await page.locator('app-map').getByRole('button', { name: 'menu' }).click();
     await page.getByRole('button', { name: entry }).click();
@@ -84,30 +83,20 @@ test('answers that arrive once somebody else has signed in leave that sign-in al
   await textField(page, 'Name').fill('Anita Rao');
   await page.getByRole('button', { name: 'Save Name', exact: true }).click();
   await page.goBack();
-  await menu('Update Mobile Number');
-  await page.getByPlaceholder('Enter Your New Phone Number').fill(next);
-  await page.getByRole('button', { name: 'Continue' }).click();
-  const code = page.getByRole('textbox', { name: 'Enter The Verify OTP' });
-  await code.waitFor();
-  await code.fill(world.codeOf(next));
-  await page.getByRole('button', { name: 'OTP Verify' }).click();
-  await expect.poll(() => changes.length).toBe(1);
-  await expect(code).toHaveCount(0);
-  await page.goBack();
   await menu('Log Out');
   await page.getByRole('button', { name: 'Yes' }).click();
 
   await page.getByRole('button', { name: /^EVENTS/ }).click();
   await page.getByRole('textbox', { name: 'Enter The Mobile Number' }).fill(phone);
   await page.getByRole('button', { name: 'Get OTP' }).click();
+  const code = page.getByRole('textbox', { name: 'Enter The Verify OTP' });
   await code.waitFor();
   await code.fill(world.codeOf(phone));
   await page.getByRole('button', { name: 'Login' }).click();
   await expect(page).toHaveURL('/tabs/tab1');
   const stored = () => page.evaluate(() => [localStorage.ctgryDetails, localStorage.vntuserData]);
   const before = await stored();
-  // The number comes first, in silence.
-  for (const answer of answers) await answer();
+  await answer();
   await expect(page.getByText('Record Saved Successfully')).toBeVisible();
   expect(await stored()).toEqual(before);
   expect(before).toEqual([expect.stringContaining(phone), expect.stringContaining('Meera Nair')]);

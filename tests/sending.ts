@@ -6,16 +6,19 @@ import { type UserKind, button, expect, signIn, tapTwice, test } from './fixture
 /** One way in which something is sent, from a page that stands ready to what the server has of it. */
 export interface Sending {
   name: string;
-  kind: UserKind;
+  /** Who is signed in; nobody who is about to. */
+  kind?: UserKind;
   endpoint: string;
   /** Opens the page and fills in what it needs. */
   prepare: (page: Page, world: World) => Promise<unknown>;
   /** Taps what sends it, up to the last question. Gives the button that remains to be tapped. */
-  send: (page: Page) => Promise<ReturnType<typeof button>>;
+  send: (page: Page, world: World) => Promise<ReturnType<typeof button>>;
   done: string;
   refused: string;
   /** What is said without an answer; for something new the same everywhere. */
   unknown?: string;
+  /** What is said once the user doesn't wait any more, where that is something else. */
+  givenUp?: string;
   /** What is still there when it isn't done. */
   kept: (page: Page) => ReturnType<typeof button>;
   /** For something new: the address of the list where the user looks whether it has arrived. */
@@ -46,6 +49,7 @@ export function testSending({
   done,
   refused,
   unknown = noAnswer,
+  givenUp = unknown,
   list,
   kept,
   stored,
@@ -55,17 +59,17 @@ export function testSending({
     const now = world.now();
     world.ahead = new Date(now).setHours(24 + 9, 5, 0, 0) - now.getTime();
     await page.clock.install();
-    await signIn(page, world, kind);
+    if (kind) await signIn(page, world, kind);
     await prepare(page, world);
   };
 
   test(`${name}: refused and lost it stays, and then arrives once`, async ({ page, world }) => {
     await begin(page, world);
     await refuse(page, endpoint);
-    await (await send(page)).click();
+    await (await send(page, world)).click();
     await hear(page, refused);
     await loseCall(page, endpoint);
-    await (await send(page)).click();
+    await (await send(page, world)).click();
     if (list) {
       await button(page, 'Look').click();
       await expect(page).toHaveURL(list);
@@ -75,7 +79,7 @@ export function testSending({
     }
     await expect(kept(page)).toBeVisible();
     expect(stored(world)).toBe(0);
-    await tapTwice(await send(page));
+    await tapTwice(await send(page, world));
     await hear(page, done);
     expect(stored(world)).toBe(1);
   });
@@ -84,18 +88,18 @@ export function testSending({
     await begin(page, world);
     const sent = recordSent(page, endpoint);
     const late = [await holdCall(page, endpoint), await holdCall(page, endpoint)];
-    await (await send(page)).click();
+    await (await send(page, world)).click();
     await expect.poll(() => sent.length).toBe(1);
     await page.clock.runFor(95_000);
-    await hear(page, unknown);
-    await (await send(page)).click();
+    await hear(page, givenUp);
+    await (await send(page, world)).click();
     await expect.poll(() => sent.length).toBe(2);
     await page.goBack();
-    await hear(page, unknown);
+    await hear(page, givenUp);
     await expect(page.locator('ion-loading')).toHaveCount(0);
     await expect(kept(page)).toBeVisible();
     for (const goOn of late) await goOn();
-    await (await send(page)).click();
+    await (await send(page, world)).click();
     await hear(page, done);
     expect(stored(world)).toBe(1);
   });

@@ -168,7 +168,7 @@ test('a notification shows inside the app while that is in front', async ({ page
 
 test('the loader counts down twice, then gives up', async ({ page }) => {
   await page.clock.install();
-  await neverAnswer(page, 'api/sendotp');
+  await neverAnswer(page, 'api/sendotp', 2);
   await page.goto('/welcome;ctgrys=1');
   const number = page.getByRole('textbox');
   const loader = page.locator('ion-loading');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { holdAnswer, loseAnswer, loseCall, neverAnswer, recordSent } from './calls';
+import { holdAnswer, holdCall, loseAnswer, loseCall, neverAnswer, recordSent } from './calls';
 import { expect, expectToast, test } from './fixture';
 
 const failure = 'Something Went Wrong!!! Please Try Again!!!';
@@ -214,7 +214,8 @@ test('students and officers are looked up and signed in with their whole records
 });
 
 test('a confirm waits until it is known whether the number has an account', async ({ page, world }) => {
-  const answer = await holdAnswer(page, 'mgsapi/plcmntffcr');
+  // The page asks, and so does the tap.
+  const answers = [await holdAnswer(page, 'mgsapi/plcmntffcr'), await holdAnswer(page, 'mgsapi/plcmntffcr')];
   world.sendCode('9000000006', '');
   await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=2;stdctg=');
   await code(page).fill(world.codeOf('9000000006'));
@@ -222,13 +223,14 @@ test('a confirm waits until it is known whether the number has an account', asyn
   const verify = page.getByRole('button', { name: 'OTP verify', exact: true, includeHidden: true });
   await verify.click();
   await expect(verify).toBeDisabled();
-  await answer();
+  for (const answer of answers) await answer();
   await expectToast(page, 'Logged in Successfully!!!');
 });
 
 test('a lookup that failed is made up for before a known number has to register', async ({ page, world }) => {
   world.sendCode('9000000004', '');
-  await loseCall(page, 'bldapi/blduser', 3);
+  // The page asks, and so does the tap, each twice.
+  await loseCall(page, 'bldapi/blduser', 4);
   await page.goto('/otpverify;phone=9000000004;ctgrys=4');
   await code(page).fill(world.codeOf('9000000004'));
   await confirm(page).click();
@@ -275,7 +277,7 @@ test('a lookup for the other role that fails, or never ends, holds nobody up', a
 
 test('after a lookup without an answer the next tap asks anew', async ({ page, world }) => {
   await page.clock.install();
-  await neverAnswer(page, 'mgsapi/plcmntffcr');
+  await neverAnswer(page, 'mgsapi/plcmntffcr', 3);
   world.sendCode('9000000006', '');
   await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=2;stdctg=');
   const button = page.getByRole('button', { name: 'OTP verify', exact: true });
@@ -338,18 +340,38 @@ test('a message that comes too late does nothing', async ({ page, world }) => {
   expect(sent).toEqual([]);
 });
 
-test('who has left the page is not signed in by a late reply', async ({ page, world }) => {
+test('whoever goes back while the login is on its way stays, and is not signed in later', async ({
+  page,
+  world,
+}) => {
   await open(page, 'ctgrys=1', '9000000001');
-  const answer = await holdAnswer(page, 'api/otpverify');
   await code(page).fill(world.codeOf('9000000001'));
+  const sent = recordSent(page, 'api/otpverify');
+  const goOn = await holdCall(page, 'api/otpverify');
   await login(page).click();
-  await expect(page.locator('ion-loading')).toBeVisible();
+  await expect.poll(() => sent.length).toBe(1);
   await page.goBack();
-  await expect(page).toHaveURL(/\/welcome/);
+  await expectToast(page, 'Check your Internet Connection or Try again Later');
   await expect(page.locator('ion-loading')).toHaveCount(0);
-  await answer();
-  await expect(page).toHaveURL(/\/welcome/);
+  await goOn();
+  await expect(page).toHaveURL(/\/otpverify/);
   expect(await page.evaluate(() => localStorage.getItem('ctgryDetails'))).toBeNull();
+  await login(page).click();
+  await expectToast(page, 'Logged in Successfully!!!');
+});
+
+test('whoever goes back while the number is looked up is asked nothing more', async ({ page }) => {
+  const lookups = recordSent(page, 'mgsapi/plcmntffcr');
+  await neverAnswer(page, 'mgsapi/plcmntffcr', 3);
+  await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=2;stdctg=');
+  await code(page).fill('123456');
+  await page.getByRole('button', { name: 'OTP verify', exact: true }).click();
+  await expect.poll(() => lookups.length).toBe(2);
+  await page.goBack();
+  await expectToast(page, 'Check your Internet Connection or Try again Later');
+  await page.waitForTimeout(300);
+  expect(lookups).toHaveLength(2);
+  await expect(page).toHaveURL(/\/otpverify/);
 });
 
 test('the wrong number leads back to the login, after a question', async ({ page, world }) => {

@@ -321,7 +321,7 @@ test('a student adds a second degree of the level at a new college', async ({ pa
   // Without an id for the college the degree waits, and a repeated save enters no second college.
   await answerWith(page, 'addnewclg', {}, 2);
   await locate(page);
-  await loaderGone(page);
+  await expectToast(page, failed);
   await button(page, 'Submit').click();
   await expectToast(page, failed);
   expect(student.degrees).toHaveLength(1);

@@ -85,8 +85,7 @@ export class NumberCheck implements OnInit, OnDestroy {
       18: () => this.usersendotp(),
     };
     const request = requests[this.flag()];
-    if (!request) return;
-    if (!(await this.sending.send(() => this.scrpt.loading('Loading...', request)))) return;
+    if (!request || !(await this.sending.ask(request))) return;
     this.otptimer();
     this.otp = '';
   }

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, viewChild } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
@@ -15,7 +15,6 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import {
   type UserKind,
-  isSignedIn,
   signedInKind,
   storeSignIn,
   storedCategory,
@@ -25,8 +24,13 @@ import {
 import { PhoneEntry } from '../shared/fields/phone-entry';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
-import { type Turn, Turns } from '../shared/sending/turns';
+import { Errands } from '../shared/sending/errand';
+import { Sender, type Task } from '../shared/sending/sender';
 import { numberChanges } from './number-changes';
+
+interface Changed {
+  userData?: object;
+}
 
 /** Gives the signed-in user's account a new mobile number, once the user has proven it. */
 @Component({
@@ -40,8 +44,8 @@ export class EdtphnPage {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly nav = inject(NavController);
-  private readonly page = inject(DestroyRef);
-  private readonly turns = new Turns();
+  private readonly errands = inject(Errands);
+  private readonly sender = new Sender();
   private readonly entry = viewChild(PhoneEntry);
 
   protected readonly kind = signedInKind();
@@ -59,75 +63,67 @@ export class EdtphnPage {
     if (this.kind) this.account = storedIdentity(this.kind);
   }
 
-  /** Sends a code to the new number, has the user enter it, and asks the server for the change. */
-  protected continue(kind: UserKind): Promise<void> {
-    return this.turns.take((turn) => this.proveAndChange(kind, turn));
+  protected continue(kind: UserKind): void {
+    void this.sender.send(() => this.proven(kind));
   }
 
-  private async proveAndChange(kind: UserKind, turn: Turn): Promise<void> {
-    const { flag, texts, newUser, sendCode, waits } = numberChanges[kind];
-    if (!this.ready(waits)) return;
-    const typed = this.phone;
-    let phone: string | undefined;
-    try {
-      phone = await this.scrpt.sending('Loading...', () =>
-        turn.reply(sendCode(this.authService, typed, this.account, this.hashcode)),
-      );
-    } catch {
-      return this.scrpt.presentToast(texts.notSent);
-    }
-    // After a long wait the user may be typing another number.
-    if (!turn.isAwaited() || this.phone !== typed) return;
-    if (!phone) {
-      const reply = await this.changed(kind, typed).catch(() => undefined);
-      return reply ? this.keep(kind, typed, reply) : this.scrpt.presentToast(texts.taken);
-    }
+  /** The change, once a code that went to the new number is entered. */
+  private async proven(kind: UserKind): Promise<Task<Changed> | undefined> {
+    const { flag, texts, newUser, sendCode, change, asksOffline } = numberChanges[kind];
+    if (!this.ready(asksOffline)) return undefined;
+    const { phone: typed, account } = this;
+    const { reply, words } = await this.errands.carryOut({
+      post: async () => ({ phone: await sendCode(this.authService, typed, account, this.hashcode) }),
+      isDone: () => true,
+      failure: texts.notSent,
+    });
+    if (!reply) return void this.errands.tell(words);
+    const { phone = typed } = reply;
+    const find = () => this.find(kind, phone);
+    const task = {
+      isDone: ({ userData }: Changed) => userData,
+      done: (changed: Changed) => this.keep(kind, phone, changed),
+      thanks: 'Profile Updated Successfully',
+    };
+    // It may be the user who has the number, since a change of which no answer told.
+    if (!reply.phone) return { ...task, post: async () => (await find()) ?? {}, failure: texts.taken };
     this.scrpt.presentToast('OTP has been sent your mobile number');
-    const otpDatas = newUser(phone, this.account.id);
+    const otpDatas = newUser(phone, account.id);
     const proof = await this.scrpt.presentModal<{ code: string }>(CmmnpstsPage, { flag, otpDatas });
-    if (proof) await this.change(kind, phone, proof.code, turn);
+    return (
+      proof && {
+        ...task,
+        post: () => change(this.authService, phone, account, proof.code),
+        find,
+        refused: () => texts.refused,
+        failure: texts.failed,
+      }
+    );
   }
 
-  private async change(kind: UserKind, phone: string, code: string, turn: Turn): Promise<void> {
-    const { change, texts, waits } = numberChanges[kind];
-    const call = () =>
-      turn.reply(change(this.authService, phone, this.account, code).catch(() => this.changed(kind, phone)));
-    try {
-      const reply = await (waits ? this.scrpt.sending('Loading...', call) : call());
-      if (reply.userData) this.keep(kind, phone, reply);
-      else this.scrpt.presentToast(texts.refused);
-    } catch {
-      this.scrpt.presentToast(texts.failed);
-    }
-  }
-
-  /** Where the answer to a change got lost, the account has the new number all the same. */
-  private async changed(kind: UserKind, phone: string): Promise<{ userData?: object }> {
+  /** The user's account, if it has this number by now. */
+  private async find(kind: UserKind, phone: string): Promise<Changed | undefined> {
     const { id, phone: old } = this.account;
     const lookup = lookupOf(phone, String(storedCategory()?.stdctg ?? ''));
     const reply = await findAccount[kind](this.authService, lookup);
     const owner = reply.userData as Record<string, Digit> | undefined;
-    if (phone === old || !same(owner?.[userKinds[kind].id], id)) throw new Error('The number is not changed');
-    return reply;
+    return phone !== old && same(owner?.[userKinds[kind].id], id) ? reply : undefined;
   }
 
   /** The server knows the new number only, so every page has to. */
   private keep(kind: UserKind, phone: string, reply: object): void {
-    const category = storedCategory();
-    // The user may have left the page, and the account, while the change was on its way.
-    if (!category || !isSignedIn(kind, this.account.id)) return;
-    storeSignIn({ ...category, mgsphn: phone }, kind, reply);
+    storeSignIn({ ...storedCategory()!, mgsphn: phone }, kind, reply);
     this.scrpt.login();
-    if (!this.page.destroyed) this.nav.back();
-    this.scrpt.presentToast('Profile Updated Successfully');
+    this.phone = '';
+    this.nav.back();
   }
 
-  private ready(offlineToo: boolean): boolean {
+  private ready(asksOffline: boolean): boolean {
     return passes(this.scrpt, () => [
       [!!this.phone, 'Mobile Number Should NOT be Empty', 'phone'],
       [!this.entry()?.hasSymbols(), 'Please Enter Valid Mobile Number', 'phone'],
       [this.phone.length === 10, 'Mobile Number Should be 10-Digit', 'phone'],
-      ...(offlineToo ? [] : [this.networkonline.onlineCheck]),
+      ...(asksOffline ? [] : [this.networkonline.onlineCheck]),
     ]);
   }
 }

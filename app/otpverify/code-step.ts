@@ -7,12 +7,14 @@ import { codeIn } from '../rules/resend-lock';
 import { ScriptProvider } from '../services/script.provider';
 import { OtpEntry } from '../shared/fields/otp-entry';
 import { Leaving } from '../shared/page/leaving';
-import type { Turn } from '../shared/sending/turns';
+import { Visit } from '../shared/page/visit';
+import { wentWrong } from '../shared/sending/errand';
+import { Sender } from '../shared/sending/sender';
 import { codeChecks } from './code-checks';
 import { Lookup } from './lookup';
 import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
-import { Submit, failure } from './submit';
+import { Submit } from './submit';
 
 /** By the kind under which a student is registered. */
 const otherKind: Record<string, string> = {
@@ -37,7 +39,7 @@ const otherKind: Record<string, string> = {
       (resend)="code.sendotp()"
       (wrongNumber)="leaving.goback()"
     />
-    <ion-button class="main-button" expand="block" [disabled]="submit.turns.taken" (click)="confirm()">
+    <ion-button class="main-button" expand="block" [disabled]="submit.sender.isBusy" (click)="confirm()">
       {{ lookup.registered ? 'Login' : officer ? 'OTP verify' : 'OTP Verify' }}
     </ion-button>
   `,
@@ -64,6 +66,8 @@ export class CodeStep {
   protected readonly lookup = inject(Lookup);
   protected readonly code = inject(OneTimeCode);
   protected readonly leaving = inject(Leaving);
+  private readonly visit = inject(Visit);
+  private readonly asking = new Sender();
 
   private readonly entry = viewChild.required(OtpEntry);
 
@@ -78,19 +82,21 @@ export class CodeStep {
     void this.getSMS(end.signal);
   }
 
-  /** Whether the number is known decides the way, so a confirm waits for the lookup. */
-  protected confirm(): Promise<void> {
-    return this.submit.turns.take(async (turn) => {
-      const known = await turn.reply(this.scrpt.loading('Loading...', () => this.lookup.settle()));
-      if (!turn.isAwaited() || !this.records.shown) return;
-      if (!known) return this.scrpt.presentToast('Please Check Your Internet Connection');
-      if (this.lookup.registered) await this.otpverify2(turn);
-      else this.otpverify1();
+  /** Whether the number has an account decides the way. */
+  protected async confirm(): Promise<void> {
+    await this.submit.sender.send(async () => {
+      if (!this.lookup.isKnown && !(await this.ask())) return undefined;
+      return this.lookup.registered ? this.otpverify2() : this.otpverify1();
     });
   }
 
+  private ask(): Promise<boolean> {
+    const failure = 'Please Check Your Internet Connection';
+    return this.asking.send(() => ({ post: () => this.lookup.find(), isDone: () => true, failure }));
+  }
+
   /** A new number. */
-  private otpverify1(): void {
+  private otpverify1(): undefined {
     this.records.otpverifyData.nwrgstrt = true;
     const passed = this.passes(
       [
@@ -106,14 +112,14 @@ export class CodeStep {
   }
 
   /** A number with an account. */
-  private async otpverify2(turn: Turn): Promise<void> {
+  private otpverify2() {
     this.records.otpverifyData.nwrgstrt = false;
     const kind = String(this.lookup.stdctg);
     const passed = this.passes(
-      [!this.student || same(this.records.ctgryDetails.stdctg, kind), otherKind[kind] ?? failure],
+      [!this.student || same(this.records.ctgryDetails.stdctg, kind), otherKind[kind] ?? wentWrong],
       'OTP Number should be 6-Digits',
     );
-    if (passed) await this.submit.enter(turn);
+    return passed ? this.submit.entrance() : undefined;
   }
 
   private passes(account: Check, length: string, empty?: string): boolean {
@@ -129,7 +135,7 @@ export class CodeStep {
     } catch {
       return;
     }
-    if (!this.records.shown) return;
+    if (!this.visit.isShown) return;
     this.records.otp = codeIn(message);
     if (!this.leaving.isAsked) await this.confirm();
   }

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import type { CollegeApi } from '../../api/college';
 import type { Digit } from '../../api/common';
 import { listed } from '../rules/listed';
+import { soon } from '../rules/soon';
 import { AuthServiceProvider, NoAnswer } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import type { UserKind } from '../services/sign-in';
@@ -21,10 +22,8 @@ export class Lookup {
   /** The kind under which a student is registered. */
   stdctg?: Digit;
 
-  /** How the latest lookup has failed, if it has. */
-  private failure: Promise<unknown> = Promise.resolve();
-  /** A tap has waited for it, and perhaps in vain. */
-  private awaited = false;
+  /** Whether the server has told whose number it is. */
+  isKnown = false;
 
   private readonly lookups: Record<UserKind, () => Promise<void>> = {
     shopper: () => this.user(),
@@ -36,50 +35,36 @@ export class Lookup {
   };
 
   ctgryDntfr(): void {
-    const { user, phn } = this.records;
+    const { user } = this.records;
+    if (!user) return;
     if (user === 'bloodUser') void this.bldctglst();
-    if (user && phn.length === 10) void this.find();
+    const find = () => this.find().catch(() => undefined);
+    if (user === 'student' || user === 'officer') void find();
+    else void this.scrpt.loading('Loading...', find);
   }
 
-  /** Gives true once it is known who owns the number. One that an earlier tap has waited for in vain is left to itself. */
-  async settle(): Promise<boolean> {
-    if (this.awaited) void this.find();
-    this.awaited = true;
-    const known = await this.isKnown();
-    if (known) this.awaited = false;
-    return known;
-  }
-
-  /** Whether the number has got an account by now. */
-  async isRegistered(): Promise<boolean> {
-    void this.find();
-    if (!(await this.isKnown())) throw new Error('Nobody has told');
-    return this.registered;
-  }
-
-  /** A lookup that failed gets a second chance. An error status then says that the number is new. */
-  private async isKnown(): Promise<boolean> {
-    const failure = (await this.failure) && (await this.find());
-    return !(failure instanceof NoAnswer);
-  }
-
-  /** Asks who owns the number. */
-  private find(): Promise<unknown> {
-    return (this.failure = this.lookups[this.records.user!]().then(
-      () => undefined,
+  /** Asks whose number it is, up to twice. Fails when no answer comes. */
+  async find(): Promise<this> {
+    const { user, phn } = this.records;
+    const ask = this.lookups[user!];
+    try {
+      if (phn.length === 10) await ask().catch(ask);
+    } catch (failure) {
       // A server may have nothing to say of a number that it doesn't know, not even in JSON.
-      (failure: unknown) => (failure instanceof SyntaxError ? undefined : failure),
-    ));
+      if (failure instanceof NoAnswer) throw failure;
+    }
+    this.isKnown = true;
+    return this;
   }
 
   private async user(): Promise<void> {
-    const reply = await this.load(this.authSevice.postData(this.records.otpverifyData, 'user'));
+    const reply = await this.authSevice.postData(this.records.otpverifyData, 'user');
     this.registered = !!reply.userData?.cusphone;
   }
 
   private async srvcuser(): Promise<void> {
     const question = { code: '', srvccusphn: this.records.phn };
-    const reply = await this.load(this.authSevice.srvcpostData(question, 'user'));
+    const reply = await this.authSevice.srvcpostData(question, 'user');
     if (!reply.userData?.srvccusphn) return;
     this.registered = true;
     // A service customer's sign-in carries the name and the e-mail address.
@@ -89,13 +74,13 @@ export class Lookup {
 
   private async vntuser(): Promise<void> {
     const question = { code: '', cusphone: this.records.phn, cusname: '', cusemail: '' };
-    const reply = await this.load(this.authSevice.vntpostData(question, 'vntuser'));
+    const reply = await this.authSevice.vntpostData(question, 'vntuser');
     this.registered = !!reply.userData?.cusphone;
   }
 
   private async blduser(): Promise<void> {
     const question = { code: '', cusphone: this.records.phn };
-    const reply = await this.load(this.authSevice.bldpostData(question, 'blduser'));
+    const reply = await this.authSevice.bldpostData(question, 'blduser');
     this.registered = !!reply.userData?.cusphone;
   }
 
@@ -125,9 +110,8 @@ export class Lookup {
 
   /** The lookup for the other role holds nobody up when it fails, or takes too long. A late answer still counts. */
   private async findOwn<User>(own: Promise<User>, other: Promise<unknown>): Promise<User> {
-    const late = new Promise<void>((resolve) => setTimeout(resolve, 5000));
     const told = other.then((found) => void (this.otherRole = !!found));
-    await Promise.allSettled([own, Promise.race([told, late])]);
+    await Promise.allSettled([own, soon(told, 5000)]);
     return own;
   }
 
@@ -141,9 +125,5 @@ export class Lookup {
     // Another call may have brought them meanwhile.
     if (this.records.bldctglstDatas.length) return;
     this.records.bldctglstDatas.push(...groups.map(({ bldgrptxt: text }) => ({ text, value: text })));
-  }
-
-  private load<Reply>(call: Promise<Reply>): Promise<Reply> {
-    return this.scrpt.loading('Loading...', () => call);
   }
 }

@@ -93,8 +93,9 @@ export class NewOfficer {
   /** Asks the predecessor to vouch, by a code that the officer must know. */
   async sendotp(): Promise<void> {
     const chosen = this.rplcData?.find(({ plcmntfcrid }) => same(plcmntfcrid, this.record.plcrepid));
-    if (chosen && (await this.sending.send(() => this.codes.request(chosen.plcphn))))
-      this.predecessorCode = '';
+    if (!chosen || !(await this.sending.ask(() => this.codes.request(chosen.plcphn)))) return;
+    this.lock.otptimer();
+    this.predecessorCode = '';
   }
 
   private forgetPredecessor(): void {

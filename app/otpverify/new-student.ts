@@ -16,7 +16,6 @@ import { courses, languages, skills } from '../shared/college/ability';
 import { CollegeChoice } from '../shared/college/college-choice';
 import { DegreeLists } from '../shared/college/degree-lists';
 import { PickList } from '../shared/lists/pick-list';
-import { Turns } from '../shared/sending/turns';
 import { type Rung, nextRung } from './degree-ladder';
 import { OtpverifyRecords } from './otpverify.records';
 import {
@@ -38,8 +37,6 @@ export class NewStudent {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly nav = inject(NavController);
   private readonly records = inject(OtpverifyRecords);
-
-  readonly turns = new Turns();
 
   readonly details: StudentDetails & BacklogAnswers = {
     ...noDetails,
@@ -97,6 +94,11 @@ export class NewStudent {
     return this.slide === 'degree' && !this.stddata;
   }
 
+  /** Whose degrees are saved; without an id before the first one is. */
+  get account() {
+    return { mgsid: this.stddata?.userData?.mgsid ?? '', mgsphn: this.records.phn };
+  }
+
   degreeRecord(): StudentRegistration {
     const degree = completeDegree(this.degree, this.rung.qualification);
     return { ...this.records.mgstrndsData, ...this.details, ...degree, ...this.identity() };
@@ -116,7 +118,7 @@ export class NewStudent {
     };
   }
 
-  saved(reply: { userData: StudentPerson }): void {
+  saved(reply: { userData?: StudentPerson }): void {
     this.stddata = reply;
     const { clgstt, unvrstynm, clgdstrct, clgnm, location, clglt, clglng } = this.degree;
     this.lastCollege = { clgstt, unvrstynm, clgdstrct, clgnm, clgid: '', location, clglt, clglng };
@@ -166,7 +168,7 @@ export class NewStudent {
 
   private identity() {
     return {
-      mgsid: this.stddata?.userData?.mgsid ?? '',
+      ...this.account,
       code: this.records.otp,
       qualification: this.rung.qualification,
       link: this.authSevice.verificationPage,

@@ -2,6 +2,7 @@ import { Component, effect, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
+import type { OfficerPerson } from '../../api/college-basics';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { chainOfType } from '../rules/college';
@@ -18,19 +19,17 @@ import { Needed } from '../shared/fields/needed';
 import { OtpEntry } from '../shared/fields/otp-entry';
 import { PickField } from '../shared/fields/pick-field';
 import { Actions } from '../shared/page/actions';
-import { type Turn, Turns } from '../shared/sending/turns';
-import { Attempt } from './attempt';
+import { Visit } from '../shared/page/visit';
+import { Sender, type Task } from '../shared/sending/sender';
+import { Account, type Entrance } from './account';
 import { CodeAgain } from './code-again';
 import { codeChecks } from './code-checks';
 import { officerPerson, predecessor, principal, replacement } from './college-fields';
-import { Lookup } from './lookup';
-import { LostAnswer } from './lost-answer';
 import { MailAnnouncement } from './mail-announcement';
 import { NewOfficer } from './new-officer';
 import { officerChecks } from './officer-checks';
 import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
-import { failure } from './submit';
 
 /** Registers a placement officer, head of department or principal. */
 @Component({
@@ -57,15 +56,14 @@ export class OfficerForm {
   private readonly additions = inject(AskAddition);
   private readonly announcement = inject(MailAnnouncement);
   private readonly nav = inject(NavController);
-  private readonly lookup = inject(Lookup);
+  private readonly account = inject(Account);
   private readonly code = inject(OneTimeCode);
-  private readonly lostAnswer = inject(LostAnswer);
+  private readonly visit = inject(Visit);
   protected readonly records = inject(OtpverifyRecords);
   protected readonly officer = inject(NewOfficer);
 
   private readonly vouching = viewChild(OtpEntry);
-  private readonly turns = new Turns();
-  private readonly attempt = new Attempt();
+  private readonly sender = new Sender();
 
   protected readonly record = this.officer.record;
   protected readonly college = this.officer.college;
@@ -100,11 +98,11 @@ export class OfficerForm {
     if (await this.additions.addCollege(this.college, 'clgnm', list)) this.officer.collegeChanged();
   }
 
-  protected plcmntffcrrgs(): Promise<void> {
-    return this.turns.take(async (turn) => {
+  protected plcmntffcrrgs(): void {
+    void this.sender.send(async () => {
       this.records.tried = true;
-      await this.scrpt.loading('Loading...', () => turn.reply(this.college.settle()));
-      if (!turn.isAwaited()) return;
+      await this.college.settle();
+      if (!this.visit.isShown) return undefined;
       this.tellAdditions();
       const { officer, record } = this;
       const ready = passes(this.scrpt, () => [
@@ -114,10 +112,9 @@ export class OfficerForm {
           : []),
         this.networkonline.onlineCheck,
       ]);
-      if (!ready) return;
-      if (await this.announcement.agreed('Thank you for Registration', record.plcemail)) {
-        await this.register(turn);
-      }
+      if (!ready) return undefined;
+      const agreed = await this.announcement.agreed('Thank you for Registration', record.plcemail);
+      return agreed && this.registration();
     });
   }
 
@@ -128,7 +125,7 @@ export class OfficerForm {
     this.college.lctnhit();
   }
 
-  private async register(turn: Turn): Promise<void> {
+  private registration(): Task<Entrance<OfficerPerson>> {
     const { record, code } = this.officer;
     const sent = {
       ...record,
@@ -137,19 +134,15 @@ export class OfficerForm {
       regdt: this.scrpt.newdate(),
       link: this.authSevice.verificationPage,
     };
-    const post = () => this.authSevice.mgspostData(sent, 'plcmntffcrrgs');
-    const { reply, standing } = await this.scrpt.sending('Registering....', () =>
-      turn.reply(this.attempt.send(record, post, () => this.lookup.isRegistered())),
-    );
-    if (!turn.isAwaited() || !this.records.shown) return;
-    if (!reply?.userData) {
-      if (standing) return this.lostAnswer.signIn(this.attempt.isSent(record));
-      if (reply) this.code.askAgain(() => this.officer.code);
-      this.scrpt.presentToast(failure);
-      return;
-    }
-    const { ctgryDetails } = this.records;
-    storeSignIn(ctgryDetails, 'officer', reply);
-    await this.nav.navigateForward(['/tabs', { ctgrys: ctgryDetails.ctgrys, ppl: ctgryDetails.ppl }]);
+    return {
+      ...this.account.open(record, () => this.authSevice.mgspostData(sent, 'plcmntffcrrgs')),
+      loader: 'Registering....',
+      done: (reply) => {
+        const { ctgryDetails } = this.records;
+        storeSignIn(ctgryDetails, 'officer', reply);
+        return this.nav.navigateForward(['/tabs', { ctgrys: ctgryDetails.ctgrys, ppl: ctgryDetails.ppl }]);
+      },
+      refused: () => this.code.askAgain(() => this.officer.code),
+    };
   }
 }

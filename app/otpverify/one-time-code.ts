@@ -44,19 +44,24 @@ export class OneTimeCode {
     this.lock.otptimer();
   }
 
-  /** Whether a new code is on its way to the user. */
-  async sendotp(): Promise<boolean> {
-    if (!(await this.sending.send(() => this.request(this.records.phn)))) return false;
+  /** The user wants another one. */
+  async sendotp(): Promise<void> {
+    await this.sending.ask(() => this.renew());
+  }
+
+  /** Gives something if the server has sent another one, which takes the place of the one before. */
+  async renew(): Promise<unknown> {
+    const sent = await this.request(this.records.phn);
+    if (!sent) return undefined;
+    this.lock.otptimer();
     this.sentAgain = true;
     this.records.otp = '';
-    return true;
+    return sent;
   }
 
   /** Gives something if the server has sent a code to this number. */
   async request(phone: string): Promise<unknown> {
-    const request = requests[this.records.user!];
-    const call = () => request(this.authSevice, phone, this.hashcode);
-    return (await this.scrpt.sending('Loading...', call)).usersData;
+    return (await requests[this.records.user!](this.authSevice, phone, this.hashcode)).usersData;
   }
 
   /** The server refuses a registration without a reason. Mostly it is the code, so the form leads the user there. */

@@ -7,13 +7,12 @@ import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
+import { Account } from './account';
 import { BloodForm } from './blood-form';
 import { CodeStep } from './code-step';
 import { CustomerForm } from './customer-form';
-import { DegreeRegistration } from './degree-registration';
 import { EventForm } from './event-form';
 import { Lookup } from './lookup';
-import { LostAnswer } from './lost-answer';
 import { NewOfficer } from './new-officer';
 import { NewStudent } from './new-student';
 import { OfficerForm } from './officer-form';
@@ -40,10 +39,9 @@ import { Submit } from './submit';
     StudentForm,
   ],
   providers: [
-    DegreeRegistration,
+    Account,
     Leaving,
     Lookup,
-    LostAnswer,
     NewOfficer,
     NewStudent,
     OneTimeCode,
@@ -67,15 +65,7 @@ export class OtpverifyPage implements OnInit {
     this.lookup.ctgryDntfr();
   }
 
-  ionViewWillEnter(): void {
-    this.records.shown = true;
-  }
-
   ionViewDidEnter(): void {
     this.screen.setStatusBar('#ffffff');
-  }
-
-  ionViewWillLeave(): void {
-    this.records.shown = false;
   }
 }

@@ -33,8 +33,6 @@ export class OtpverifyRecords {
   otpvrfy: 0 | 1 = 0;
   /** The one-time password as it was typed or read from the message. */
   otp = '';
-  /** The page is in front, neither left nor covered by another one. */
-  shown = true;
   /** A registration was tried, so what is still missing is named. */
   tried = false;
   /** The one-time password with which the server refused a registration: it can be corrected in the form. */

@@ -11,6 +11,7 @@ import { IdCard } from '../shared/college/id-card';
 import { FormFields } from '../shared/fields/form-fields';
 import { PickField } from '../shared/fields/pick-field';
 import { Actions } from '../shared/page/actions';
+import { Turns } from '../shared/sending/turns';
 import { backlogFields, presentLevel, referral, studentPerson } from './college-fields';
 import { MailAnnouncement } from './mail-announcement';
 import { NewStudent } from './new-student';
@@ -31,6 +32,7 @@ export class StudentDetailsForm {
   private readonly announcement = inject(MailAnnouncement);
   protected readonly records = inject(OtpverifyRecords);
   protected readonly student = inject(NewStudent);
+  private readonly turns = new Turns();
 
   protected readonly details = this.student.details;
   protected readonly same = same;
@@ -60,7 +62,7 @@ export class StudentDetailsForm {
   }
 
   protected moveNext(): Promise<void> {
-    return this.student.turns.take(async () => {
+    return this.turns.take(async () => {
       this.records.tried = true;
       if (same(this.details.stdctg, studentCodes.transgender)) this.details.msgndr = 'LGBT';
       const ready = passes(this.scrpt, () =>

@@ -8,11 +8,10 @@ import { ScriptProvider } from '../services/script.provider';
 import { PercentField } from '../shared/college/percent-field';
 import { DateField } from '../shared/fields/date-field';
 import { Actions } from '../shared/page/actions';
+import { Sender } from '../shared/sending/sender';
 import { NewStudent } from './new-student';
-import { OtpverifyRecords } from './otpverify.records';
 import { schoolChecks } from './student-checks';
 import { noSchool } from './student-records';
-import { failure } from './submit';
 
 /** The last slide: what the student reached at school. */
 @Component({
@@ -56,8 +55,8 @@ export class StudentSchool {
   private readonly authSevice = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly scrpt = inject(ScriptProvider);
-  private readonly records = inject(OtpverifyRecords);
   private readonly student = inject(NewStudent);
+  private readonly sender = new Sender();
 
   protected readonly school = this.student.school;
 
@@ -65,21 +64,19 @@ export class StudentSchool {
     Object.assign(this.school, noSchool);
   }
 
-  protected skiplogin(): Promise<void> {
-    return this.student.turns.take(() => this.student.finish());
+  protected skiplogin(): void {
+    void this.student.finish();
   }
 
-  protected tensubmit(): Promise<void> {
-    return this.student.turns.take(async (turn) => {
-      if (!passes(this.scrpt, () => [...schoolChecks(this.school), this.networkonline.onlineCheck])) return;
-      const reply = await this.scrpt
-        .sending('Loading ...', () =>
-          turn.reply(this.authSevice.mgspostData(this.student.schoolRecord(), 'tensubmit')),
-        )
-        .catch(() => undefined);
-      if (!turn.isAwaited() || !this.records.shown) return;
-      if (reply?.success) await this.student.finish();
-      else this.scrpt.presentToast(failure);
+  protected tensubmit(): void {
+    void this.sender.send(() => {
+      if (!passes(this.scrpt, () => [...schoolChecks(this.school), this.networkonline.onlineCheck]))
+        return false;
+      return {
+        post: () => this.authSevice.mgspostData(this.student.schoolRecord(), 'tensubmit'),
+        loader: 'Loading ...',
+        done: () => this.student.finish(),
+      };
     });
   }
 }

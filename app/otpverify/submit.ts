@@ -1,16 +1,16 @@
 import { Injectable, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
+import type { StudentPerson } from '../../api/college-basics';
 import type { ThreeAddresses } from '../../api/common';
 import { addressLine, addresses, bloodAddressLine } from '../rules/address';
 import { type Check, passes } from '../rules/checks';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { settle } from '../services/settle';
 import { type UserKind, storeSignIn } from '../services/sign-in';
 import { fieldChecks } from '../shared/fields/form-field';
-import { type Turn, Turns } from '../shared/sending/turns';
-import { Attempt } from './attempt';
+import { Sender, type Task } from '../shared/sending/sender';
+import { Account, type Entrance } from './account';
 import { codeChecks } from './code-checks';
 import {
   bloodUserFields,
@@ -20,22 +20,18 @@ import {
   serviceCustomerFields,
   shopperFields,
 } from './customer-fields';
-import { Lookup } from './lookup';
-import { LostAnswer } from './lost-answer';
 import { MailAnnouncement } from './mail-announcement';
 import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
 
-interface SignIn {
+interface SignIn<User = object> {
   /** What the registration form fills, and what it must hold. */
   record?: object;
   checks?: Check[];
   /** The user is asked to verify the e-mail address, where there is one. */
   mail?: { address: string | null; heading: string };
-  send: () => Promise<{ userData?: object; Mail?: unknown }>;
+  send: () => Promise<Entrance<User>>;
 }
-
-export const failure = 'Something Went Wrong!!! Please Try Again!!!';
 
 /** Signs a user in, or registers a new one. One call does both, and only its reply judges the code. */
 @Injectable()
@@ -45,15 +41,11 @@ export class Submit {
   private readonly scrpt = inject(ScriptProvider);
   private readonly records = inject(OtpverifyRecords);
   private readonly announcement = inject(MailAnnouncement);
+  private readonly account = inject(Account);
   private readonly code = inject(OneTimeCode);
-  private readonly lookup = inject(Lookup);
-  private readonly lostAnswer = inject(LostAnswer);
   private readonly nav = inject(NavController);
 
-  readonly turns = new Turns();
-  private readonly attempt = new Attempt();
-  /** The code that was sent when no answer came. */
-  private unanswered?: string;
+  readonly sender = new Sender();
 
   private readonly signIns: Record<UserKind, () => SignIn> = {
     shopper: () => this.shopper(),
@@ -65,26 +57,37 @@ export class Submit {
   };
 
   /** The Submit of every registration form. */
-  otpverify(): Promise<void> {
-    return this.turns.take((turn) => this.enter(turn));
+  otpverify(): void {
+    void this.sender.send(() => this.entrance());
   }
 
-  async enter(turn: Turn): Promise<void> {
+  async entrance(): Promise<Task<Entrance> | undefined> {
     const signIn = this.signIns[this.records.user!];
-    const { record, mail, send } = signIn();
-    const form = this.records.otpvrfy === 1;
-    if (form) {
+    const { record = {}, mail, send } = signIn();
+    const isNew = this.records.otpvrfy === 1;
+    if (isNew) {
       this.addToLists();
       this.records.tried = true;
     }
     const ready = passes(this.scrpt, () => [
-      ...((form && signIn().checks) || []),
+      ...((isNew && signIn().checks) || []),
       ...(this.records.refused ? codeChecks(this.records.otp, true, 'OTP Number should be 6 Digits') : []),
       this.networkonline.onlineCheck,
     ]);
-    if (!ready) return;
-    if (mail?.address && !(await this.announcement.agreed(mail.heading, mail.address))) return;
-    await this.post(send, turn, form ? record : undefined, mail?.address);
+    if (!ready) return undefined;
+    if (mail?.address && !(await this.announcement.agreed(mail.heading, mail.address))) return undefined;
+    return {
+      ...(isNew ? this.account.open(record, send) : this.account.enter(send)),
+      done: (reply) => {
+        storeSignIn(this.records.ctgryDetails, this.records.user!, reply);
+        return this.nav.navigateRoot('/', { replaceUrl: true });
+      },
+      thanks: isNew ? 'Thank You for Registering with us.' : 'Logged in Successfully!!!',
+      refused: ({ Mail }) => {
+        if (!Mail || !mail) return this.code.askAgain();
+        return `'${mail.address}' this Email was already registered with us, please try with another valid mail id!!!`;
+      },
+    };
   }
 
   private shopper(): SignIn {
@@ -161,7 +164,7 @@ export class Submit {
     };
   }
 
-  private student(): SignIn {
+  student(): SignIn<StudentPerson> {
     const { mgstrndsData, otp: code } = this.records;
     const sent = { ...mgstrndsData, prcnttill: undefined, code };
     return { send: () => this.authSevice.mgspostData(sent, 'mgstdntsrgs') };
@@ -186,36 +189,6 @@ export class Submit {
     const ignored = () => undefined;
     if (dffrntlyablddata) this.authSevice.vntpostData(dffrntlyablddata, 'adddsblts').catch(ignored);
     if (qulfctnDataadd) this.authSevice.mgspostData(qulfctnDataadd, 'addqulfctn').catch(ignored);
-  }
-
-  /** `record` is what a new user has filled in. */
-  private async post(send: SignIn['send'], turn: Turn, record?: object, mail?: string | null): Promise<void> {
-    // A look at the account may bring its name into the record.
-    const entry = { ...record };
-    const look = record && (() => this.lookup.isRegistered());
-    const { reply, standing } = await this.scrpt.sending('Loading...', () =>
-      turn.reply(look ? this.attempt.send(entry, send, look) : settle({ post: send })),
-    );
-    // Whoever has left the page, perhaps to sign in otherwise, is not signed in here.
-    if (!turn.isAwaited() || !this.records.shown) return;
-    if (reply?.userData) {
-      storeSignIn(this.records.ctgryDetails, this.records.user!, reply);
-      const { nwrgstrt } = this.records.otpverifyData;
-      this.scrpt.presentToast(nwrgstrt ? 'Thank You for Registering with us.' : 'Logged in Successfully!!!');
-      await this.nav.navigateRoot('/', { replaceUrl: true });
-    } else if (reply?.Mail && mail) {
-      this.scrpt.presentToast(
-        `'${mail}' this Email was already registered with us, please try with another valid mail id!!!`,
-      );
-    } else if (standing) {
-      await this.lostAnswer.signIn(this.attempt.isSent(entry));
-    } else if (reply && !record && this.records.otp === this.unanswered) {
-      await this.lostAnswer.renewCode();
-    } else {
-      if (reply) this.code.askAgain();
-      else this.unanswered = this.records.otp;
-      this.scrpt.presentToast(failure);
-    }
   }
 }
 

@@ -1,4 +1,4 @@
-import { type AfterViewInit, Component, type ElementRef, inject, viewChild } from '@angular/core';
+import { type AfterViewInit, Component, DestroyRef, type ElementRef, inject, viewChild } from '@angular/core';
 import type { AlertOptions } from '@ionic/angular';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -51,6 +51,7 @@ export class PinglocationPage implements AfterViewInit {
   private readonly alerts = inject(AlertController);
   private readonly nav = inject(NavController);
   private readonly pinnedPlace = inject(PinnedPlace);
+  private readonly page = inject(DestroyRef);
   private readonly canvas = viewChild.required<ElementRef<HTMLElement>>('canvas');
 
   /** The place under the pin. Its address is that of this very point, or is missing. */
@@ -142,14 +143,14 @@ export class PinglocationPage implements AfterViewInit {
   }
 
   protected takedata(): Promise<void> {
-    return this.turns.take(async (turn) => {
+    return this.turns.take(async () => {
       if (!this.networkonline.requireOnline()) return;
       if (!this.pinned) {
         this.scrpt.presentToast('Location Loading... Please wait!!');
         return;
       }
       const place = await this.scrpt.loading('Loading..', () => this.underPin());
-      if (!turn.isAwaited()) return;
+      if (this.page.destroyed) return;
       const alert = await this.alerts.create(this.question(place));
       await alert.present();
     });

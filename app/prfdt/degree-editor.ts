@@ -1,8 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { NavController } from '@ionic/angular/nav-controller';
-import type { DegreeChange } from '../../api/college-profile';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
@@ -11,18 +9,21 @@ import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
+import { storedIdentity } from '../services/sign-in';
 import { CollegeChoice } from '../shared/college/college-choice';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
 import { DegreeMarks } from '../shared/college/degree-marks';
-import { DegreeSaves } from '../shared/college/degree-saves';
+import { NewDegree } from '../shared/college/new-degree';
 import { FormFields } from '../shared/fields/form-fields';
 import { PickField } from '../shared/fields/pick-field';
 import { TickLine } from '../shared/fields/tick-line';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
-import { Turns } from '../shared/sending/turns';
+import { type Outcome, saveAgain } from '../shared/sending/errand';
+import { FormSender } from '../shared/sending/form-sender';
+import { Sender } from '../shared/sending/sender';
 import { degreeChange, degreeChecks, helper, isReceived, openedDegree, startingForm } from './degree';
 import { DegreeOffers } from './degree-offers';
 
@@ -48,10 +49,9 @@ export class DegreeEditor {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly additions = inject(AskAddition);
-  private readonly nav = inject(NavController);
   private readonly visit = inject(Visit);
-  private readonly saves = inject(DegreeSaves);
-  private readonly turns = new Turns();
+  private readonly sender = new FormSender();
+  private readonly placing = new Sender();
 
   // The page shows nothing of this without a degree.
   private readonly opened = openedDegree(this.visit.parameters)!;
@@ -75,8 +75,7 @@ export class DegreeEditor {
   /** The student has tried to save. */
   protected validator = false;
 
-  /** A tap while the page goes away adds no second degree. */
-  private isSaved = false;
+  private readonly added = this.opened.adds && new NewDegree(this.student(), this.level);
 
   constructor() {
     void this.college.list('clgstt').load();
@@ -119,45 +118,43 @@ export class DegreeEditor {
     await this.additions.addName('5', specializations);
   }
 
-  /** The server hears at once where a college stands. */
-  private async tellPosition(): Promise<void> {
-    if (!this.networkonline.requireOnline()) return;
-    if (this.stdvludt.clgid) this.college.lctnhit();
-    else await this.scrpt.sending('Loading...', () => this.college.addnewclg()).catch(() => undefined);
+  private student() {
+    const { id: mgsid, phone: mgsphn } = storedIdentity('student');
+    return { mgsid, mgsphn };
   }
 
-  protected savestd(): Promise<void> {
-    return this.turns.take(async (turn) => {
-      if (this.isSaved) return;
+  /** The server hears at once where a college stands. */
+  private tellPosition(): void {
+    if (this.stdvludt.clgid) this.college.lctnhit();
+    else void this.placing.send(() => ({ post: async () => ({ success: await this.college.addnewclg() }) }));
+  }
+
+  protected savestd(): void {
+    void this.sender.send(async () => {
       this.validator = true;
       const { stdvludt, college } = this;
-      await this.scrpt.loading('Loading...', () => turn.reply(college.settle()));
-      if (!turn.isAwaited()) return;
+      await college.settle();
+      if (!this.visit.isShown) return undefined;
       if (stdvludt.clgnm && !isPlaced(stdvludt)) college.selectclg = true;
       const ready = passes(this.scrpt, () => [
         this.networkonline.onlineCheck,
         ...degreeChecks(stdvludt, this.level),
       ]);
-      if (!ready) return;
-      const { adds } = this.opened;
-      let sent: DegreeChange | undefined;
-      this.isSaved = await turn.reply(
-        this.scrpt.carryOut({
-          post: async () => {
-            // No degree goes out before its college has an id.
-            if (!stdvludt.clgid) await college.addnewclg();
-            if (!stdvludt.clgid) return {};
-            sent = degreeChange(stdvludt, this.opened, college.captured);
-            return adds ? this.saves.add(sent) : this.saves.change(sent);
-          },
-          look: async () => !!sent && this.saves.has(sent, adds),
-          once: adds ? { ...this.opened, ...stdvludt } : undefined,
-          thanks: 'Record Saved Successfully',
-        }),
-      );
-      if (!turn.isAwaited() || !this.visit.isShown) this.saves.late.update((count) => count + 1);
-      else if (this.isSaved) this.nav.back();
+      return ready && { post: () => this.save(), thanks: 'Record Saved Successfully', unknown: saveAgain };
     });
+  }
+
+  private async save(): Promise<Outcome> {
+    const { stdvludt, college, opened, added } = this;
+    // No degree goes out before its college has an id.
+    if (!stdvludt.clgid && !(await college.addnewclg())) return {};
+    const sent = degreeChange(stdvludt, opened, college.captured);
+    const change = async (stdqlftndtlsid = sent.stdqlftndtlsid) => ({
+      success: (await this.server.mgspostData({ ...sent, stdqlftndtlsid }, 'stdvludt')).stntsdata,
+    });
+    if (!added) return change();
+    const add = async () => ({ success: (await this.server.mgspostData(sent, 'svqlfctn')).userData });
+    return added.save(add, change);
   }
 }
 

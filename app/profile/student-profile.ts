@@ -1,4 +1,4 @@
-import { Component, effect, inject, untracked, viewChild } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
@@ -21,7 +21,6 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { changeStoredUser, storedIdentity } from '../services/sign-in';
 import { courses, languages, skills } from '../shared/college/ability';
-import { DegreeSaves } from '../shared/college/degree-saves';
 import { IdCard } from '../shared/college/id-card';
 import { answerCheck } from '../shared/fields/form-field';
 import { ListLoad } from '../shared/lists/list-load';
@@ -150,7 +149,6 @@ export class StudentProfile {
   private readonly scrpt = inject(ScriptProvider);
   private readonly rows = inject(ProfileRows);
   private readonly addressCard = viewChild.required(AddressCard);
-  private readonly saves = inject(DegreeSaves);
   private readonly visit = inject(Visit);
   private readonly picture = new Sender();
 
@@ -178,7 +176,10 @@ export class StudentProfile {
   ] as const;
 
   protected readonly profile = new OwnRecord(() => this.stddetails());
-  protected readonly degrees = new ListLoad(() => this.saves.rows(), '');
+  protected readonly degrees = new ListLoad(
+    async () => (await this.server.mgspostData(this.stdData, 'stntsdataqlfn')).stntsdata,
+    '',
+  );
   protected readonly abilities = {
     language: languages(this.server),
     skllst: skills(this.server),
@@ -196,14 +197,6 @@ export class StudentProfile {
       void this.profile.load();
       void this.degrees.load();
     });
-    // It may have been left before its answer came.
-    const late = this.saves.late();
-    effect(() => this.saves.late() !== late && untracked(() => this.renew()));
-  }
-
-  private renew(): void {
-    void this.profile.fetch();
-    void this.degrees.fetch();
   }
 
   private get stdData() {

@@ -4,7 +4,6 @@ import type { PingReply } from '../rules/address';
 import { dayText, minuteText, momentOf } from '../rules/dates';
 import { AuthServiceProvider } from './auth-service.provider';
 import { Clock } from './clock';
-import { type Errand, Errands } from './errands';
 import { Fields } from './fields';
 import { Images } from './images';
 import { Links } from './links';
@@ -27,7 +26,6 @@ export class ScriptProvider {
   private readonly modals = inject(Modals);
   private readonly toasts = inject(Toasts);
   private readonly server = inject(AuthServiceProvider);
-  private readonly errands = inject(Errands);
 
   // The server's picture folders; pages append ids and file names.
   readonly mer_pro_pic = `${this.server.apiUrl}shop_accets/mer_pro_pic/`;
@@ -65,13 +63,7 @@ export class ScriptProvider {
     this.fields.show(name, isMended, () => this.toasts.hide(words));
   }
 
-  /** Sends something under the loader, which closes with the answer. What is `long` may take its time. */
-  sending<Result>(message: string, call: () => Promise<Result>, long = false): Promise<Result> {
-    if (long) this.loader.allowTime();
-    return this.loader.during(message, call, { sends: true });
-  }
-
-  /** The same for what is only loaded: a quick answer comes without the loader. */
+  /** Loads something under the loader, which a quick answer spares the user. */
   loading<Result>(message: string, call: () => Promise<Result>, patience = 400): Promise<Result> {
     return this.loader.during(message, call, { patience });
   }
@@ -79,11 +71,6 @@ export class ScriptProvider {
   /** The same for what is asked on the way to a sending. There "back" stops that, too, and keeps the page as it is filled in. */
   lookUp<Result>(call: () => Promise<Result>): Promise<Result> {
     return this.loader.during('Loading...', call, { patience: 400, sends: true });
-  }
-
-  /** Sends what the user has asked for, finds out how it ended, and tells. Whether it is done. */
-  carryOut(errand: Errand): Promise<boolean> {
-    return this.errands.carryOut(errand);
   }
 
   /** Opens a page as a modal and gives what it was closed with; undefined when it was closed without a result. */

@@ -1,12 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { same } from '../rules/codes';
 import { findAccount, lookupOf } from '../services/accounts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { Pages } from '../services/pages';
-import { ScriptProvider } from '../services/script.provider';
 import {
   removeSignIn,
   signedInKind,
@@ -19,7 +17,8 @@ import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
 import { Tiles } from '../shared/page/tiles';
 import { Confirm } from '../shared/sending/confirm';
-import { type Turn, Turns } from '../shared/sending/turns';
+import type { Words } from '../shared/sending/errand';
+import { Sender } from '../shared/sending/sender';
 import { SignOut } from '../sign-out';
 import { type AccountTile, newmodule } from './accounts';
 
@@ -39,14 +38,12 @@ import { type AccountTile, newmodule } from './accounts';
   imports: [Elsewhere, Header, IonContent, Tiles],
 })
 export class SwappPage {
-  private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly alerts = inject(AlertController);
   private readonly confirm = inject(Confirm);
   private readonly nav = inject(NavController);
   private readonly pages = inject(Pages);
   private readonly signOut = inject(SignOut);
-  private readonly turns = new Turns();
+  private readonly sender = new Sender();
 
   protected readonly newmodule = newmodule;
   protected readonly kind = signedInKind();
@@ -58,45 +55,40 @@ export class SwappPage {
     this.tiles.find(({ stdctg }) => same(stdctg, storedCategory()?.stdctg ?? '')) ?? this.current;
   private readonly userdata = lookupOf(this.kind ? storedIdentity(this.kind).phone : '');
 
-  protected async openmodule(tile: AccountTile): Promise<void> {
+  protected openmodule(tile: AccountTile): void {
     if (tile === this.current) return;
-    await this.turns.take(async (turn) => {
+    void this.sender.send(async () => {
       const message = `Do you want to Switch over to ${tile.name}?`;
-      if (await this.confirm.ask({ header: 'Confirm', message })) await this.change(tile, turn);
+      if (!(await this.confirm.ask({ header: 'Confirm', message }))) return undefined;
+      if (tile.stdctg) this.userdata.ctg = tile.stdctg;
+      return {
+        post: () => findAccount[tile.kind](this.authService, this.userdata),
+        isDone: ({ userData }) => userData,
+        loader: 'Loading ...',
+        done: (reply) => this.swap(tile, reply),
+        refused: () => this.logout(tile),
+      };
     });
   }
 
-  private async change(tile: AccountTile, turn: Turn): Promise<void> {
-    if (tile.stdctg) this.userdata.ctg = tile.stdctg;
-    try {
-      const reply = await this.scrpt.sending('Loading ...', () =>
-        turn.reply(findAccount[tile.kind](this.authService, this.userdata)),
-      );
-      if (!turn.isAwaited()) return;
-      if (reply.userData) this.swap(tile, reply);
-      else void this.logout(tile);
-    } catch {
-      this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
-    }
-  }
-
-  private swap({ kind, stdctg }: AccountTile, reply: object): void {
+  private swap({ kind, stdctg }: AccountTile, reply: object): Promise<boolean> {
     removeSignIn(['shopper', 'eventUser', 'serviceCustomer', 'bloodUser']);
     const { ctgrys, ppl } = userKinds[kind];
     const category = { ctgrys, ppl, mgsphn: this.userdata.cusphone, ...(stdctg && { stdctg }) };
     storeSignIn(category, kind, reply);
-    void this.nav.navigateRoot('/tabs', { replaceUrl: true });
+    return this.nav.navigateRoot('/tabs', { replaceUrl: true });
   }
 
-  private async logout({ name, kind, stdctg = '' }: AccountTile): Promise<void> {
-    const alert = await this.alerts.create({
+  /** Offers to register there. */
+  private logout({ name, kind, stdctg = '' }: AccountTile): Words {
+    const leave = async () => {
+      await this.signOut.logout2();
+      this.pages.open('/welcome', { ctgrys: userKinds[kind].ctgrys, stdctg });
+    };
+    return {
       header: 'Create New Profile',
       message: `You are not registered in "${name}", Do you want to register Newly?`,
-      buttons: [{ text: 'Yes', role: 'yes' }, 'No'],
-    });
-    await alert.present();
-    if ((await alert.onDidDismiss()).role !== 'yes') return;
-    await this.signOut.logout2();
-    this.pages.open('/welcome', { ctgrys: userKinds[kind].ctgrys, stdctg });
+      buttons: [{ text: 'Yes', handler: () => void leave() }, 'No'],
+    };
   }
 }

@@ -18,7 +18,7 @@ import { mgstrnds, pplplcmnt, pplstdnts } from '../services/sign-in';
 import { PhoneEntry } from '../shared/fields/phone-entry';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
-import { type Turn, Turns } from '../shared/sending/turns';
+import { Sender } from '../shared/sending/sender';
 import { type LoginCategory, type Variant, variants } from './variants';
 
 /** The login by mobile number. The tile that led here decided the user category, and with it the variant. */
@@ -34,7 +34,7 @@ export class WelcomePage {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly screen = inject(Screen);
   private readonly pages = inject(Pages);
-  private readonly turns = new Turns();
+  private readonly sender = new Sender();
   private readonly entry = viewChild(PhoneEntry);
 
   protected readonly roles = { student: String(pplstdnts), officer: String(pplplcmnt) };
@@ -53,28 +53,23 @@ export class WelcomePage {
     this.screen.setStatusBar('#2193A2');
   }
 
-  protected getOtp(variant: Variant): Promise<void> {
-    return this.turns.take((turn) => this.askForCode(variant, turn));
-  }
-
-  private async askForCode(variant: Variant, turn: Turn): Promise<void> {
-    if (!passes(this.scrpt, () => this.checks())) return;
-    const typed = this.phone;
-    const category = this.completeCategory();
-    try {
-      const { phone, refusal } = await this.scrpt.sending('Loading...', () =>
-        turn.reply(variant.send(this.authSevice, typed, this.hashcode, category)),
-      );
-      // After a long wait the user may be typing another number.
-      if (!turn.isAwaited() || this.phone !== typed) return;
-      if (!phone) return this.scrpt.presentToast(refusal ?? 'NOT Registered');
-      const passed = Object.fromEntries(variant.passes.map((member) => [member, category[member]]));
-      this.pages.open('/otpverify', { phone, ctgrys: category.ctgrys, ...passed });
-      this.scrpt.presentToast('OTP has been Sent to Your Mobile Number');
-      this.phone = '';
-    } catch {
-      this.scrpt.presentToast('Please Check Your Internet Connection');
-    }
+  protected getOtp(variant: Variant): void {
+    void this.sender.send(() => {
+      if (!passes(this.scrpt, () => this.checks())) return undefined;
+      const category = this.completeCategory();
+      return {
+        post: () => variant.send(this.authSevice, this.phone, this.hashcode, category),
+        isDone: ({ phone }) => phone,
+        done: ({ phone = '' }) => {
+          const passed = Object.fromEntries(variant.passes.map((member) => [member, category[member]]));
+          this.pages.open('/otpverify', { phone, ctgrys: category.ctgrys, ...passed });
+          this.phone = '';
+        },
+        thanks: 'OTP has been Sent to Your Mobile Number',
+        refused: ({ refusal = 'NOT Registered' }) => refusal,
+        failure: 'Please Check Your Internet Connection',
+      };
+    });
   }
 
   /** What must be right before a code can be asked for. */

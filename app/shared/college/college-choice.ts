@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import type { ChosenCollege, CollegeRow } from '../../../api/college-choice';
+import type { Digit } from '../../../api/common';
 import {
   type Chain,
   type CollegeStep,
@@ -12,6 +13,7 @@ import {
   rowMembers,
   stepsFrom,
 } from '../../rules/college';
+import { soon } from '../../rules/soon';
 import { AuthServiceProvider } from '../../services/auth-service.provider';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { ScriptProvider } from '../../services/script.provider';
@@ -58,8 +60,6 @@ export class CollegeChoice {
 
   /** The user has added the college. */
   private isNew = false;
-  /** The new college was sent, and may have arrived without an answer. */
-  private isSent = false;
   /** A change above a list leaves it behind, and with it an answer that is still on its way. */
   private lists: Partial<Record<CollegeStep, PickList<CollegeRow>>> = {};
   private rows: Partial<Record<CollegeStep, readonly CollegeRow[]>> = {};
@@ -116,7 +116,7 @@ export class CollegeChoice {
 
   /** Until then nobody knows whether the college has to be located. */
   settle(): Promise<void> {
-    return this.lookup;
+    return this.scrpt.loading('Loading...', () => this.lookup);
   }
 
   /** Takes in a university or a college that the list lacks. */
@@ -134,7 +134,7 @@ export class CollegeChoice {
     emptyFrom(step, this.record);
     for (const lower of stepsFrom(step)) if (lower !== step) delete this.lists[lower];
     if (step === 'clgstt' || step === 'unvrstynm') this.selectunv = false;
-    this.selectclg = this.captured = this.isNew = this.isSent = false;
+    this.selectclg = this.captured = this.isNew = false;
   }
 
   async locateclg(): Promise<void> {
@@ -151,16 +151,10 @@ export class CollegeChoice {
     this.ways.located?.();
   }
 
-  /** Enters a college that the server lacks, with the position where the user located it. Only then it has an id. */
-  async addnewclg(): Promise<void> {
-    const choice = this.choices;
-    const { clgnm } = this.record;
-    const arrived = this.isSent && (await this.ask('clgnm'))?.find((row) => row.clgnm === clgnm);
-    if (choice !== this.choices) return;
-    this.isSent = true;
-    const entered =
-      arrived || (await this.authService.mgspostData(collegePlace(this.record), 'addnewclg')).success;
-    if (choice === this.choices && entered) this.record.clgid = entered.clgid ?? '';
+  /** Enters a college that the server lacks, where the user has located it. Gives its id, which it has only then. */
+  async addnewclg(): Promise<Digit> {
+    const { success } = await this.authService.mgspostData(collegePlace(this.record), 'addnewclg');
+    return (this.record.clgid = success?.clgid ?? '');
   }
 
   /** Tells the server of a new university or college. */
@@ -185,12 +179,11 @@ export class CollegeChoice {
     return reply.unvrstyData ?? reply.distData ?? reply.clgData;
   }
 
-  /** A college that can't be looked up has to be located like one without a position. */
+  /** A college that can't be looked up soon has to be located like one without a position. */
   private async findPosition(): Promise<void> {
     const choice = this.choices;
-    const reply = await this.authService
-      .mgspostData(collegeQuestion(this.record), 'dstrct')
-      .catch(() => undefined);
+    const answer = this.authService.mgspostData(collegeQuestion(this.record), 'dstrct');
+    const reply = await soon(answer, 10_000).catch(() => undefined);
     // By now the user may have chosen another college, or pinned this one.
     if (choice !== this.choices || this.captured) return;
     const found = reply?.clgData?.[0];

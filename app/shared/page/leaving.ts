@@ -35,7 +35,7 @@ export class Leaving {
   }
 
   goback(message = 'Do you want to go back?'): Promise<void> {
-    return this.turns.take(async (turn) => {
+    return this.turns.take(async () => {
       const alert = await this.alerts.create({
         header: 'Confirm Back',
         message,
@@ -47,7 +47,7 @@ export class Leaving {
       });
       await alert.present();
       const { role } = await alert.onDidDismiss();
-      if (role === 'confirm' && turn.isAwaited()) this.nav.back();
+      if (role === 'confirm') this.nav.back();
     });
   }
 }

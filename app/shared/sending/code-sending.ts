@@ -1,33 +1,21 @@
 import { DestroyRef, inject } from '@angular/core';
 import { ResendLock } from '../../rules/resend-lock';
-import { ConnectivityProvider } from '../../services/connectivity.provider';
-import { ScriptProvider } from '../../services/script.provider';
-import { Turns } from './turns';
+import { Sender } from './sender';
 
-/** Has the server send a one-time password to a number once more, at most every 30 seconds, and says how that went. */
-export class CodeSending {
-  private readonly networkonline = inject(ConnectivityProvider);
-  private readonly scrpt = inject(ScriptProvider);
-  private readonly turns = new Turns();
+/** Has the server send a one-time password once more. Whoever gets one starts the `lock` until the next. */
+export class CodeSending extends Sender {
   readonly lock = new ResendLock();
 
   constructor() {
+    super();
     inject(DestroyRef).onDestroy(() => this.lock.stop());
   }
 
   /** Whether a code is on its way to the user. `request` gives something if the server has sent one. */
-  async send(request: () => Promise<unknown>): Promise<boolean> {
-    let sent = false;
-    await this.turns.take(async (turn) => {
-      if (!this.networkonline.requireOnline()) return;
-      const reply = await turn.reply(request()).catch(() => undefined);
-      if (!turn.isAwaited()) return;
-      sent = !!reply;
-      if (sent) this.lock.otptimer();
-      this.scrpt.presentToast(
-        sent ? 'OTP has been Sent to Your Mobile Number' : 'Something Went Wrong!!! Please Try Again!!!',
-      );
-    });
-    return sent;
+  ask(request: () => Promise<unknown>): Promise<boolean> {
+    return this.send(() => ({
+      post: async () => ({ success: await request() }),
+      thanks: 'OTP has been Sent to Your Mobile Number',
+    }));
   }
 }
