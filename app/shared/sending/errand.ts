@@ -110,7 +110,8 @@ export class Errands {
   /** The user has put an alert away when this is over. */
   async tell(words?: Words): Promise<void> {
     if (!words) return;
-    if (typeof words === 'string') return void this.toasts.show(words);
+    // Long ones take longer to read.
+    if (typeof words === 'string') return void this.toasts.show(words, Math.max(3000, words.length * 60));
     await this.alerts.show({ backdropDismiss: false, buttons: ['OK'], ...words });
   }
 }
