@@ -95,7 +95,7 @@ export class NewStudent {
   }
 
   /** Whose degrees are saved; without an id before the first one is. */
-  get account() {
+  get owner() {
     return { mgsid: this.stddata?.userData?.mgsid ?? '', mgsphn: this.records.phn };
   }
 
@@ -168,7 +168,7 @@ export class NewStudent {
 
   private identity() {
     return {
-      ...this.account,
+      ...this.owner,
       code: this.records.otp,
       qualification: this.rung.qualification,
       link: this.authSevice.verificationPage,

@@ -76,7 +76,7 @@ export class StudentDegree {
 
   private readonly sender = new Sender();
   /** The first degree opens the account; the others join it. */
-  private readonly added = this.student.stddata && new NewDegree(this.student.account, this.level);
+  private readonly added = this.student.stddata && new NewDegree(this.student.owner, this.level);
 
   constructor() {
     void this.college.list('clgstt').load();
@@ -133,7 +133,6 @@ export class StudentDegree {
     const { stddata } = this.student;
     const record = this.student.degreeRecord();
     const isCorrected = this.account.isCorrected({ ...record, code: '' });
-    const hasAccount = !stddata && this.lookup.registered;
     const errand = this.added ? this.further(record, this.added) : this.first(record);
     return {
       ...errand,
@@ -143,7 +142,7 @@ export class StudentDegree {
         return errand.post();
       },
       done: async (reply) => {
-        const wasThere = hasAccount || reply === stddata;
+        const wasThere = stddata ? reply === stddata : this.lookup.registered;
         this.records.refused = '';
         this.student.saved(reply);
         await this.errands.tell(wasThere && isCorrected ? earlierSaved : 'Saved success');
