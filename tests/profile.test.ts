@@ -106,6 +106,18 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
   await expect(page.getByText('Ooty, , , , India')).toBeVisible();
 });
 
+test('whoever is sent here for a missing address pins it without looking for the pencil', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/profile;address=Work');
+  await pinAddress(page, 'Pin Your Location Here');
+  await button(page, 'Save Address').click();
+  await expectToast(page, saved);
+  expect(world.people.shoppers[0]).toMatchObject({ lclty: 'Chennai', wrklclty: 'Chennai' });
+});
+
 test('a service customer changes the e-mail address, and hides the number', async ({ page, world }) => {
   await signIn(page, world, 'serviceCustomer');
   const [customer] = world.people.serviceCustomers;
