@@ -12,7 +12,6 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { type UserKind, signedInKind, storedCategory, storedIdentity, userKinds } from '../services/sign-in';
-import { wentWrong } from '../shared/sending/errand';
 import { Sender } from '../shared/sending/sender';
 import { SignOut } from '../sign-out';
 
@@ -101,7 +100,6 @@ export class DeleteAccount {
         },
         loader: 'Loading',
         done: () => void this.signOut.logout2(),
-        unknown: wentWrong,
       };
     });
   }

@@ -228,10 +228,9 @@ export class OfficerProfile {
     ]);
     if (!ready) return;
     const post = async () => {
+      if (located && plcmntData.clgid) college.lctnhit();
       // A college that the server lacks has an id only then.
-      if (!plcmntData.clgid) await college.addnewclg();
-      else if (located) college.lctnhit();
-      const { clgid } = plcmntData;
+      const clgid = plcmntData.clgid || (await college.addnewclg());
       return clgid ? this.server.mgspostData(this.change('clgid', clgid), 'plcprof') : {};
     };
     const record = this.profile.record!;

@@ -58,7 +58,7 @@ export class ProfileRows {
    */
   async send<Reply extends object>(
     name: string,
-    { mail, taken, ...errand }: RowSave<Reply>,
+    { mail = '', taken = mailTaken(mail), ...errand }: RowSave<Reply>,
   ): Promise<Reply | undefined> {
     if (this.sending.has(name)) return undefined;
     this.sending.add(name);
@@ -66,11 +66,14 @@ export class ProfileRows {
       if (mail && !(await this.agreed(mail))) return undefined;
       if (!this.connectivity.requireOnline()) return undefined;
       const wasOpen = this.open.delete(name);
-      const save = { thanks: 'Record Saved Successfully', unknown: saveAgain, ...errand };
-      const { done, reply, words } = await this.errands.end(save);
+      const { done, reply, words } = await this.errands.end({
+        thanks: 'Record Saved Successfully',
+        refused: (reply) => ('Mail' in reply ? taken : undefined),
+        unknown: saveAgain,
+        ...errand,
+      });
       if (wasOpen && !done) this.open.add(name);
-      const isTaken = mail && !done && reply && 'Mail' in reply;
-      void this.errands.tell(isTaken ? (taken ?? mailTaken(mail)) : words);
+      void this.errands.tell(words);
       return done ? reply : undefined;
     } finally {
       this.sending.delete(name);
