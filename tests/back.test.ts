@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { holdCall, neverAnswer } from './calls';
-import { button, closeAlert, expect, signIn, slowFrames, test } from './fixture';
+import { button, closeAlert, expect, loader, signIn, slowFrames, test } from './fixture';
 import { mapThere } from './on-the-map';
 
 const leaving = (page: Page) => page.getByRole('alertdialog', { name: 'Confirm Back' });
@@ -139,9 +139,9 @@ test('back before an application is sent keeps the page with its answers', async
   await answer.fill('On the map');
   await neverAnswer(page, 'vntdatepply');
   await button(page, 'On spot').click();
-  await expect(page.locator('ion-loading')).toBeVisible();
+  await expect(loader(page)).toBeVisible();
   await page.goBack();
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(loader(page)).toHaveCount(0);
   await expect(answer).toHaveValue('On the map');
   await button(page, 'On spot').click();
   await expect(button(page, 'Applied')).toBeVisible();
@@ -157,9 +157,9 @@ test('back before an order is paid asks for no payment later, and leaves the oth
   await order.waitFor();
   const answer = await holdCall(page, 'orderview');
   await order.getByRole('button', { name: 'PROCEED' }).click();
-  await expect(page.locator('ion-loading')).toBeVisible();
+  await expect(loader(page)).toBeVisible();
   await page.goBack();
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(loader(page)).toHaveCount(0);
   await answer();
   await expect(page.locator('app-payment')).toHaveCount(0);
   await order.getByRole('button', { name: 'DENY' }).click();

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { answerWith, refuse } from './calls';
-import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { button, closeAlert, expect, expectToast, signIn, startInMorning, test } from './fixture';
 import { answer, pinVenue, setWheels, textField, tick } from './forms';
-import { loaderGone, markers } from './on-the-map';
+import { mapThere } from './on-the-map';
 
 /** The page closes when a request is cancelled or completed. */
 async function openRequests(page: Page): Promise<void> {
@@ -12,11 +12,9 @@ async function openRequests(page: Page): Promise<void> {
 }
 
 test('somebody asks for blood on two days, and finds the requests', async ({ page, world }) => {
-  const now = world.now();
-  world.ahead = new Date(now).setHours(24 + 9, 5, 0, 0) - now.getTime();
+  startInMorning(world);
   await signIn(page, world, 'bloodUser');
-  await expect(markers(page)).not.toHaveCount(0);
-  await loaderGone(page);
+  await mapThere(page);
   await answerWith(page, 'bldctglst', {});
   // Donors read the requester's name. The map has looked it up, the form's own question fails at first.
   let lookups = 0;

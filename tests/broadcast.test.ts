@@ -1,9 +1,18 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { answerWith, holdAnswer, loseCall, refuse } from './calls';
-import { button, chooseSegment, closeAlert, expect, expectToast, signIn, test } from './fixture';
+import {
+  button,
+  chooseSegment,
+  closeAlert,
+  expect,
+  expectToast,
+  signIn,
+  startInMorning,
+  test,
+} from './fixture';
 import { answer, pinVenue, setWheels, textField, tick } from './forms';
-import { card, chooseTile, loaderGone, markers, tapMarker } from './on-the-map';
+import { card, chooseTile, mapThere, tapMarker } from './on-the-map';
 
 const send = (page: Page) =>
   page
@@ -13,18 +22,14 @@ const send = (page: Page) =>
 
 /** An officer looks for colleges whose students an event is for. */
 async function findColleges(page: Page, world: World): Promise<void> {
-  const now = world.now();
-  world.ahead = new Date(now).setHours(24 + 9, 5, 0, 0) - now.getTime();
+  startInMorning(world);
   await signIn(page, world, 'officer');
-  await expect(page.getByRole('button', { name: 'Filter' })).toBeVisible();
-  await loaderGone(page);
   await button(page, 'Filter').click();
   await answer(page, 'Do you Want to send ?', 'Event request to College Students');
   await page.locator('app-filter').getByRole('button', { name: 'OK' }).click();
   await expect(page.locator('app-filter')).toHaveCount(0);
   await chooseTile(page, 'Engineering');
-  await expect(markers(page)).not.toHaveCount(0);
-  await loaderGone(page);
+  await mapThere(page);
 }
 
 async function fill(page: Page, type: string, id: string): Promise<void> {

@@ -57,21 +57,14 @@ async function hold(
   like: object,
   prepare: (route: Route) => Promise<() => Promise<void>>,
 ): Promise<() => Promise<void>> {
-  let keep!: (goOn: () => Promise<void>) => void;
-  const kept = new Promise<() => Promise<void>>((resolve) => (keep = resolve));
-  const meeting = async (route: Route) => {
-    const goOn = await prepare(route);
-    keep(async () => {
-      // The app may have given it up.
-      await goOn().catch(() => undefined);
-      await (await route.request().response())?.finished();
-    });
-  };
-  await meet(page, endpoint, meeting, { like });
+  let keep!: (held: { route: Route; letGo: () => Promise<void> }) => void;
+  const held = new Promise<Parameters<typeof keep>[0]>((resolve) => (keep = resolve));
+  await meet(page, endpoint, async (route) => keep({ route, letGo: await prepare(route) }), { like });
   return async () => {
-    await (
-      await kept
-    )();
+    const { route, letGo } = await held;
+    // The app may have given it up.
+    await letGo().catch(() => undefined);
+    await (await route.request().response())?.finished();
     await page.waitForTimeout(300);
   };
 }
@@ -141,7 +134,13 @@ function otherwise(name: string, value: unknown): unknown {
   return typeof value === 'string' && String(Number(value)) === value ? Number(value) : value;
 }
 
-/** What is sent to an endpoint from now on, one after the other. */
+/** What is sent to an endpoint next. */
+export async function nextSent(page: Page, endpoint: string) {
+  const request = await page.waitForRequest(`**/${endpoint}`);
+  return request.postDataJSON();
+}
+
+/** All that is sent to an endpoint from now on, one after the other. */
 export function recordSent<Sent = Record<string, unknown>>(page: Page, endpoint: string): Sent[] {
   const sent: Sent[] = [];
   page.on('request', (request) => {

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { answerWith, loseCall } from './calls';
-import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { button, closeAlert, expect, expectToast, signIn, startInMorning, test } from './fixture';
 import { answer, choiceField, pinVenue, setWheels, textField, tick } from './forms';
-import { card, loaderGone, markers } from './on-the-map';
+import { card, mapThere } from './on-the-map';
 import { attach } from './payment';
 
 const send = (page: Page) => button(page, 'Broadcast').click();
@@ -12,11 +12,9 @@ const ticketClass = (page: Page, number: number) =>
 
 /** Begins in the morning, so that there is still something to choose today. */
 async function begin(page: Page, world: World): Promise<void> {
-  const now = world.now();
-  world.ahead = new Date(now).setHours(24 + 9, 5, 0, 0) - now.getTime();
+  startInMorning(world);
   await signIn(page, world, 'eventUser');
-  await expect(markers(page)).not.toHaveCount(0);
-  await loaderGone(page);
+  await mapThere(page);
   // The organiser's name comes when it is asked for again.
   await loseCall(page, 'vntmlnmdtls');
   await button(page, 'Create Event').click();

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { answerWith } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { pinVenue, setWheels } from './forms';
-import { card, chooseTile, loaderGone, tapMarker } from './on-the-map';
+import { card, chooseTile, tapMarker } from './on-the-map';
 
 const send = (page: Page) => button(page, 'Send Request').click();
 
@@ -74,7 +74,6 @@ test('one company is invited to a venue on the map', async ({ page, world }) => 
 test('several companies are asked to show their factories', async ({ page, world }) => {
   await signIn(page, world, 'officer');
   await chooseTile(page, 'Industrial Visit');
-  await loaderGone(page);
   await button(page, 'Request All').click();
   const ticks = page.getByRole('checkbox');
   await expect(ticks.first()).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { answerWith, holdAnswer, recordSent, refuse } from './calls';
-import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { button, closeAlert, expect, expectToast, loader, signIn, tapTwice, test } from './fixture';
 import { card, markers } from './on-the-map';
 import { chooseClass, pay } from './payment';
 
@@ -13,9 +13,9 @@ test('a seat that is paid, from the map', async ({ page, world }) => {
   // The answer takes so long that the loader shows.
   const answerLate = await holdAnswer(page, 'evntdetails');
   await button(page, 'Pay to Apply').click();
-  await expect(page.locator('ion-loading')).toBeVisible();
+  await expect(loader(page)).toBeVisible();
   await answerLate();
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(loader(page)).toHaveCount(0);
   await expect(answer(page)).toBeFocused();
   await expect(answer(page)).toBeInViewport();
   await expectToast(page, 'Please Fill all the Answer for the Organization questions');

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { loseCall, refuse } from './calls';
 import { expect, expectToast, signIn, test } from './fixture';
 import { answer, choiceField, textField, tick } from './forms';
-import { loaderGone, markers } from './on-the-map';
+import { mapThere } from './on-the-map';
 import { attach } from './payment';
 
 const ticketClass = (page: Page, number: number) =>
@@ -13,8 +13,7 @@ const update = (page: Page) => page.getByRole('button', { name: 'Update' }).clic
 
 test('an organiser adds seats, a class and a picture, and takes none away', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
-  await expect(markers(page)).not.toHaveCount(0);
-  await loaderGone(page);
+  await mapThere(page);
   const stored = world.town.events.find(({ vntname }) => vntname === 'Kolam Drawing Workshop')!;
 
   // Without an event there is nothing to change.
@@ -69,8 +68,7 @@ test('an organiser adds seats, a class and a picture, and takes none away', asyn
 
 test('an event that had no early-bird offer gets one', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
-  await expect(markers(page)).not.toHaveCount(0);
-  await loaderGone(page);
+  await mapThere(page);
   const stored = world.town.events.find(({ vntname }) => vntname === 'Kolam Drawing Workshop')!;
   Object.assign(stored, { erlybrdffr: '0', ffrtyp: '', dscnttyp: '', dscntprcntg: '', dscntprz: '' });
   await page.goto(`/order;vntid=${stored.vntid};edtvnt=1`);

@@ -2,17 +2,15 @@ import type { Page } from '@playwright/test';
 import { holdAnswer, recordSent } from './calls';
 import { type UserKind, expect, expectToast, signIn, test } from './fixture';
 import { answer, choiceField, pick, pickField } from './forms';
-import { chooseTile, loaderGone } from './on-the-map';
+import { chooseTile } from './on-the-map';
 
 const filter = (page: Page) => page.locator('app-filter');
 const tap = (page: Page, button: string) =>
   filter(page).getByRole('button', { name: button, exact: true }).click();
 
 async function openFilter(page: Page): Promise<void> {
-  await loaderGone(page);
   await page.getByRole('button', { name: 'Filter', exact: true }).click();
   await expect(filter(page).getByText('Search Radius')).toBeVisible();
-  await loaderGone(page);
 }
 
 /** Answers questions of the filter, some of which have a long list of answers. */

@@ -68,6 +68,11 @@ export function button(page: Page, name: string | RegExp): Locator {
   return page.getByRole('button', { name, exact: true });
 }
 
+/** What covers a page while it waits for the server. */
+export function loader(page: Page): Locator {
+  return page.locator('ion-loading');
+}
+
 /** Waits for a toast and puts it away, unless it has gone with its page. */
 export async function expectToast(page: Page, text: string): Promise<void> {
   const toast = page.locator('ion-toast').filter({ hasText: text });
@@ -79,10 +84,10 @@ export async function expectToast(page: Page, text: string): Promise<void> {
 
 /** Waits until the loader has given up. */
 export async function outwaitLoader(page: Page): Promise<void> {
-  await expect(page.locator('ion-loading')).toBeVisible();
+  await expect(loader(page)).toBeVisible();
   await page.clock.runFor(95_000);
   await expectToast(page, 'Check your Internet Connection or Try again Later');
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(loader(page)).toHaveCount(0);
 }
 
 /** From now on each frame takes as long as on a busy phone. Ionic asks for frames past Zone.js. */
@@ -119,6 +124,12 @@ export async function chooseFrom(field: Locator, ...entries: (string | RegExp)[]
   }
   if (several) await list.getByRole('button', { name: 'OK' }).click();
   await expect(list).toHaveCount(0);
+}
+
+/** It is tomorrow morning for the server, and so for the app: there is still something to choose on the same day. */
+export function startInMorning(world: World): void {
+  const now = new Date();
+  world.ahead = new Date(now).setHours(24 + 9, 5, 0, 0) - now.getTime();
 }
 
 export async function closeAlert(page: Page, text: string): Promise<void> {

@@ -1,8 +1,5 @@
-import type { Page } from '@playwright/test';
 import { changeAnswers, holdAnswer, neverAnswer } from './calls';
-import { button, expect, expectToast, signIn, test } from './fixture';
-
-const loader = (page: Page) => page.locator('ion-loading');
+import { button, expect, expectToast, loader, signIn, test } from './fixture';
 
 test('a list under another page is loaded anew, and stays as it was until then', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');

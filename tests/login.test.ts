@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { answerWith, holdCall, refuse } from './calls';
-import { chooseFrom, expect, expectToast, test } from './fixture';
+import { chooseFrom, expect, expectToast, loader, test } from './fixture';
 
 const number = (page: Page) => page.getByRole('textbox', { name: 'Enter The Mobile Number' });
 const getOtp = (page: Page) => page.getByRole('button', { name: 'Get OTP' }).tap();
@@ -110,7 +110,7 @@ test('a login that fails says why and keeps what was typed', async ({ page, cont
   await context.setOffline(true);
   await getOtp(page);
   await expectToast(page, 'Please Check Your Internet Connection');
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(loader(page)).toHaveCount(0);
   await expect(number(page)).toHaveValue(world.people.students[0].mgsphn);
 });
 
@@ -122,7 +122,7 @@ test('two quick taps ask for one code, and nothing is sent that was given up', a
   await getOtp(page);
   await page.clock.runFor(95_000);
   await expect(page.locator('ion-toast')).toContainText('Check your Internet Connection or Try again Later');
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(loader(page)).toHaveCount(0);
   await number(page).fill('9876543211');
   await goOn();
 

@@ -2,12 +2,13 @@ import type { Page } from '@playwright/test';
 import type { Circle } from '../api/common';
 import type { World } from '../server/world';
 import { answerWith, changeAnswers, holdAnswer, loseCall, recordSent } from './calls';
-import { type UserKind, expect, expectToast, signIn, test } from './fixture';
+import { type UserKind, expect, expectToast, loader, signIn, test } from './fixture';
 import { answer } from './forms';
-import { card, chooseTile, countMarkers, loaderGone, markers, tapMarker, tiles } from './on-the-map';
+import { card, chooseTile, countMarkers, mapThere, markers, tapMarker, tiles } from './on-the-map';
 
 async function drag(page: Page, right: number, down: number): Promise<void> {
-  await loaderGone(page);
+  // A mouse doesn't wait by itself until nothing covers the map.
+  await expect(loader(page)).toHaveCount(0);
   await page.mouse.move(200, 330);
   await page.mouse.down();
   await page.mouse.move(200 + right, 330 + down, { steps: 8 });
@@ -90,7 +91,7 @@ for (const { kind, search, item, chosen, refusal, page: next } of roads) {
     page,
     world,
   }) => {
-    morning(world);
+    startAtDawn(world);
     const sent = recordSent<Circle>(page, search);
     await signIn(page, world, kind);
     const all = await countMarkers(page);
@@ -122,7 +123,7 @@ for (const { kind, search, item, chosen, refusal, page: next } of roads) {
 }
 
 /** Early enough for everything of today to lie ahead. */
-function morning(world: World): void {
+function startAtDawn(world: World): void {
   const now = new Date();
   world.ahead = new Date(now).setHours(29, 0, 0, 0) - now.getTime();
 }
@@ -165,11 +166,10 @@ test('an earlier search that the loader has given up changes nothing any more', 
   await expect(markers(page)).toHaveCount(60);
 
   const answer = await holdAnswer(page, 'mapview', { shopid: '1' });
-  await loaderGone(page);
   await tiles(page).first().click();
   await tiles(page).filter({ hasText: 'Grocery' }).click();
   // After its two countdowns the loader gives the map free.
-  await expect(page.locator('ion-loading')).toBeVisible();
+  await expect(loader(page)).toBeVisible();
   await page.clock.runFor(95_000);
   await chooseTile(page, 'Bakery');
   await expect(page.getByRole('button', { name: 'Iyengar Bakery' })).toBeVisible();
@@ -186,7 +186,7 @@ test('a marker is tapped at the very edge of the map, while the strip is open', 
   }));
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(1);
-  await loaderGone(page);
+  await mapThere(page);
   await tiles(page).first().click();
   const { x, y, width, height } = (await markers(page).boundingBox())!;
   expect(x + width / 2).toBeCloseTo(12, -1);
@@ -284,7 +284,6 @@ test.describe('a phone that can not be located', () => {
     await expect(phone).toHaveCount(0);
 
     await context.grantPermissions(['geolocation']);
-    await loaderGone(page);
     await page.getByRole('button', { name: 'Your Location', exact: true }).click();
     await expect(phone).toBeVisible();
   });
@@ -320,7 +319,6 @@ test('another place, found by its name', async ({ page, world }) => {
   const sent = recordSent<Circle>(page, 'mapview');
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(60);
-  await loaderGone(page);
   // The sample shops would come along.
   await answerWith(page, 'mapview', { locations: [] });
   await findPlace(page, 'Madurai');
@@ -328,7 +326,6 @@ test('another place, found by its name', async ({ page, world }) => {
   await expect(markers(page)).toHaveCount(0);
   expect(sent).toHaveLength(2);
 
-  await loaderGone(page);
   await page.getByRole('button', { name: 'Your Location', exact: true }).click();
   await expect(markers(page)).toHaveCount(60);
 });
@@ -338,8 +335,7 @@ test('who creates something needs a complete profile', async ({ page, world }) =
   organiser.verified = false;
   organiser.qulfctn = '';
   await signIn(page, world, 'eventUser');
-  await expect(markers(page)).not.toHaveCount(0);
-  await loaderGone(page);
+  await mapThere(page);
   await page.getByRole('button', { name: 'Create Event' }).click();
   await expect(page.getByText('To create Event Please Update Your Profile!!')).toBeVisible();
   const ticked = page.getByRole('checkbox', { checked: true });
@@ -348,7 +344,6 @@ test('who creates something needs a complete profile', async ({ page, world }) =
     'Email Verification',
     'Educational Qualification',
   ]);
-  await loaderGone(page);
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
 
   Object.assign(organiser, { verified: true, qulfctn: 'UG' });
@@ -414,7 +409,7 @@ const filters: {
 
 for (const { kind, search, item, answers, narrow, reset } of filters) {
   test(`${kind}: a filter leaves less on the map, until it is reset`, async ({ page, world }) => {
-    morning(world);
+    startAtDawn(world);
     const sent = recordSent<Circle>(page, search);
     await signIn(page, world, kind);
     await expect(markers(page)).not.toHaveCount(0);
@@ -452,7 +447,6 @@ test('an officer turns from companies to the students of colleges', async ({ pag
   const sent = recordSent<Circle>(page, 'vntstdview');
   await signIn(page, world, 'officer');
   await expect(markers(page)).toHaveCount(40);
-  await loaderGone(page);
   await page.getByRole('button', { name: 'Filter', exact: true }).click();
   await answer(page, 'Search Radius', '20 KM');
   await answer(page, 'Do you Want to send ?', 'Event request to College Students');
@@ -490,8 +484,7 @@ test('an officer turns from companies to the students of colleges', async ({ pag
 
 test('a shop found by its phone number opens at once', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
-  await expect(markers(page)).not.toHaveCount(0);
-  await loaderGone(page);
+  await mapThere(page);
   const [, shop] = world.town.shops;
   await page.getByRole('button', { name: 'Filter', exact: true }).click();
   await page.getByRole('textbox').fill(shop.shopphone);

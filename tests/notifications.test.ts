@@ -1,12 +1,13 @@
 import type { Page } from '@playwright/test';
+import { nextSent } from './calls';
 import { expect, signIn, test } from './fixture';
 import { test as inWholeBrowser } from './whole-browser';
 
 /** Where the server sends what is meant for this phone's user. */
 async function address(page: Page, open: () => Promise<unknown>): Promise<string> {
-  const registration = page.waitForRequest('**/registerPush');
+  const registration = nextSent(page, 'registerPush');
   await open();
-  return (await registration).postDataJSON().pushToken;
+  return (await registration).pushToken;
 }
 
 async function logOut(page: Page): Promise<void> {

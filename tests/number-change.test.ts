@@ -1,5 +1,5 @@
-import { holdAnswer, loseAnswer, loseCall } from './calls';
-import { type UserKind, expect, signIn, test } from './fixture';
+import { holdAnswer, loseAnswer, loseCall, nextSent } from './calls';
+import { type UserKind, expect, loader, signIn, test } from './fixture';
 import { textField } from './forms';
 
 const next = '9876543210';
@@ -29,7 +29,7 @@ for (const [kind, key, refused] of kinds) {
       await code.fill(right ? world.codeOf(next) : '000000');
       await page.getByRole('button', { name: 'OTP Verify' }).click();
       await expect(page.getByText(right ? 'Profile Updated Successfully' : refused)).toBeVisible();
-      await expect(page.locator('ion-loading')).toHaveCount(0);
+      await expect(loader(page)).toHaveCount(0);
       const { category, record } = await page.evaluate(
         (key) => ({
           category: localStorage.getItem('ctgryDetails'),
@@ -135,7 +135,7 @@ test('a first step without a connection still finds whose number it is', async (
   const number = page.getByPlaceholder('Enter Your New Phone Number');
   await number.fill(next);
   await context.setOffline(false);
-  const request = page.waitForRequest('**/stdupdotp');
+  const request = nextSent(page, 'stdupdotp');
   await page.getByRole('button', { name: 'Continue' }).click();
-  expect((await request).postDataJSON()).toMatchObject({ mgsphn: next, mgsid: '1' });
+  expect(await request).toMatchObject({ mgsphn: next, mgsid: '1' });
 });

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { CollegeEvent } from '../api/college';
 import type { World } from '../server/world';
-import { loseAnswer } from './calls';
+import { loseAnswer, nextSent } from './calls';
 import { showCode } from './camera';
-import { button, chooseSegment, expect, expectToast, signIn, test } from './fixture';
+import { button, chooseSegment, expect, expectToast, loader, signIn, test } from './fixture';
 
 const card = (page: Page, name: string) => page.locator('app-applicant-card').filter({ hasText: name });
 
@@ -52,7 +52,7 @@ test('an officer decides who comes, confirms a payment and refunds another', asy
   await card(page, 'Grace Nair').getByRole('button', { name: 'Deny' }).click();
   await yes(page);
   await expect.poll(() => [waiting.own.status, denied.own.status]).toEqual([3, 4]);
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(loader(page)).toHaveCount(0);
   await expect(card(page, 'Grace Nair').getByRole('button', { name: 'Deny' })).toHaveCount(0);
   expect(world.messages.at(-1)).toEqual({
     phone: denied.student.mgsphn,
@@ -104,9 +104,9 @@ test('guests come in by a typed code and by a scanned one, and pay at the door',
     if (mode) await page.getByRole('radio', { name: mode }).click();
     await button(page, 'PAID').click();
   };
-  const entry = page.waitForRequest('**/stdttnsts');
+  const entry = nextSent(page, 'stdttnsts');
   await enter(typed.own.otp === '111111' ? '222222' : '111111');
-  expect((await entry).postDataJSON()).toMatchObject({ vntpd: '1', pymntmd: '' });
+  expect(await entry).toMatchObject({ vntpd: '1', pymntmd: '' });
   await expectToast(page, 'Please Enter the Valid OTP');
   expect(typed.own).toMatchObject({ status: 3, vntpd: 0 });
   await enter(typed.own.otp, 'CASH');

@@ -1,5 +1,5 @@
-import { changeAnswers, holdAnswer, neverAnswer, refuse } from './calls';
-import { chooseSegment, expect, expectToast, signIn, test } from './fixture';
+import { changeAnswers, holdAnswer, neverAnswer, nextSent, refuse } from './calls';
+import { chooseSegment, expect, expectToast, loader, signIn, test } from './fixture';
 
 test('an officer shares one poster with the students and denies another', async ({ page, world }) => {
   await signIn(page, world, 'officer');
@@ -29,10 +29,10 @@ test('an officer shares one poster with the students and denies another', async 
   await posters.getByRole('button', { name: 'DENY' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
-  const denial = page.waitForRequest('**/plcdny');
+  const denial = nextSent(page, 'plcdny');
   await posters.getByRole('button', { name: 'DENY' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
-  expect((await denial).postDataJSON()).toMatchObject({ plcid: '31', clgid: '6001', text: '' });
+  expect(await denial).toMatchObject({ plcid: '31', clgid: '6001', text: '' });
   await expectToast(page, 'Thanks for your Response.');
   await expect(page.getByText('All New Request from the Company')).toBeVisible();
 
@@ -61,9 +61,9 @@ for (const [kind, list, id, endpoint] of [
     await deny.first().click();
     // Where a question came up, it would be in the way, or answered for the first.
     await deny.nth(1).click();
-    const denial = page.waitForRequest(`**/${endpoint}`);
+    const denial = nextSent(page, endpoint);
     await page.getByRole('button', { name: 'Yes' }).click();
-    expect(Number((await denial).postDataJSON()[id])).toBeGreaterThan(0);
+    expect(Number((await denial)[id])).toBeGreaterThan(0);
   });
 }
 
@@ -76,9 +76,9 @@ test('a server that never answers leaves the buttons in use', async ({ page, wor
   await neverAnswer(page, 'plcdny');
   await deny.click();
   await question.getByRole('button', { name: 'Yes' }).click();
-  await expect(page.locator('ion-loading')).toBeVisible();
+  await expect(loader(page)).toBeVisible();
   await page.clock.runFor(100_000);
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(loader(page)).toHaveCount(0);
   await deny.click();
   await expect(question).toBeVisible();
 });
@@ -111,10 +111,10 @@ test("an officer shares another college's event, and nothing of it travels with 
   await expect(events).toHaveCount(1);
   expect(world.collegeRecords.events.at(-1)).toMatchObject({ vntid: id, mgsid: '1', status: 0 });
 
-  const refusal = page.waitForRequest('**/plcdnyvnt');
+  const refusal = nextSent(page, 'plcdnyvnt');
   await events.getByRole('button', { name: 'NOT INTEREST' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
-  expect((await refusal).postDataJSON()).toMatchObject({ ctg: '', vntdt: '', startdt: '', enddt: '' });
+  expect(await refusal).toMatchObject({ ctg: '', vntdt: '', startdt: '', enddt: '' });
   await expect(page.getByText('All New Broadcast from the Placement Officer')).toBeVisible();
 
   await page.goto('/status-two');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect } from './fixture';
+import { expect, loader } from './fixture';
 
 /** The strip under the map. */
 export const tiles = (page: Page) => page.locator('app-strip .tiles').getByRole('button');
@@ -17,21 +17,15 @@ export async function countMarkers(page: Page): Promise<number> {
   return now;
 }
 
-/** Nothing covers the page now. For what is only loaded the loader may still come: it waits for 400 milliseconds. */
-export async function loaderGone(page: Page): Promise<void> {
-  await expect(page.locator('ion-loading')).toHaveCount(0);
-}
-
 /** The first search has come to its end. Before, back only ends the waiting for it. */
 export async function mapThere(page: Page): Promise<void> {
   await expect(markers(page)).not.toHaveCount(0);
-  await loaderGone(page);
+  await expect(loader(page)).toHaveCount(0);
 }
 
 /** Has the map show what belongs to one tile of the strip. Before the map stands, the tap is only answered with words. */
 export async function chooseTile(page: Page, name: string | RegExp): Promise<void> {
   await expect(page.getByRole('img', { name: 'Your position' })).toBeVisible();
-  await loaderGone(page);
   await tiles(page).first().click();
   await tiles(page).filter({ hasText: name }).first().click();
   await expect(page.locator('app-strip.open')).toHaveCount(0);
@@ -39,7 +33,6 @@ export async function chooseTile(page: Page, name: string | RegExp): Promise<voi
   await page.locator('app-strip').evaluate(async (strip) => {
     await Promise.allSettled(strip.getAnimations().map(({ finished }) => finished));
   });
-  await loaderGone(page);
 }
 
 /** Taps a marker that nothing covers, not even the card that then shows. */

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { changeAnswers, loseCall, refuse } from './calls';
+import { changeAnswers, loseCall, nextSent, refuse } from './calls';
 import { closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { pay } from './payment';
 
@@ -44,13 +44,13 @@ test('the replies of shops are denied, paid at once, or paid later', async ({ pa
   await choice.getByRole('button', { name: 'CANCEL' }).click();
   await expect(choice).toHaveCount(0);
   expect(order('7002').active).toBe(3);
-  const sent = page.waitForRequest('**/acceptedorder');
+  const sent = nextSent(page, 'acceptedorder');
   await answer(reply(page, '7002'), 'PROCEED');
   await choice.getByRole('radio', { name: 'PAY (ON DELIVERY)' }).click();
   await choice.getByRole('button', { name: 'PROCEED' }).click();
   await dialog(page, 'Do you want to Accept this order?').getByRole('button', { name: 'Yes' }).click();
   // Nothing of the earlier payment travels with this answer.
-  expect((await sent).postDataJSON()).toMatchObject({ paysts: '0', pymntmd: '', scrnsht: '', reason: '' });
+  expect(await sent).toMatchObject({ paysts: '0', pymntmd: '', scrnsht: '', reason: '' });
   await expect(reply(page, '7002')).toHaveCount(0);
 
   order('7001').active = 3;

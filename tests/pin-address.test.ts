@@ -2,13 +2,12 @@ import type { Page } from '@playwright/test';
 import type { Steering } from '../server/maps/services';
 import type { World } from '../server/world';
 import { swipe } from './finger';
-import { button, expect, expectToast, signIn, test } from './fixture';
+import { button, expect, expectToast, loader, signIn, test } from './fixture';
 import { fixedPart } from './forms';
 
 const address = (page: Page) => page.locator('#ping_query');
 const getAddress = (page: Page) => page.getByRole('button', { name: 'Get Address' });
 const ownPosition = (page: Page) => page.getByRole('button', { name: 'Your Location', exact: true });
-const loader = (page: Page) => page.locator('ion-loading');
 
 async function open(page: Page): Promise<void> {
   await page.goto('/pinglocation');

@@ -2,7 +2,6 @@ import type { Page } from '@playwright/test';
 import { answerWith, holdAnswer, loseCall, recordSent, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { add, answer, fixedPart, pinAddress, setWheels, textField } from './forms';
-import { loaderGone } from './on-the-map';
 
 const row = (page: Page, label: string) =>
   page.locator('app-profile-row').filter({ has: page.getByText(label, { exact: true }) });
@@ -174,7 +173,6 @@ test('an event user who registered with a name only completes the profile and cr
   const nothing = { cusemail: null, prtcpntdbh: null, prtcpntgndr: null, prtcpntocptn: null, qulfctn: null };
   Object.assign(world.people.eventUsers[0], nothing, { verified: false });
   await signIn(page, world, 'eventUser');
-  await loaderGone(page);
   await button(page, 'Create Event').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await page.goto('/profile');
@@ -189,10 +187,8 @@ test('an event user who registered with a name only completes the profile and cr
   await expectToast(page, saved);
 
   // What the lists lack goes to them with the next save that arrives, and only once.
-  const posted: string[] = [];
-  page.on('request', (request) => {
-    if (/add(qulfctn|dsblts)$/.test(request.url())) posted.push(request.postData() ?? '');
-  });
+  const qualifications = recordSent(page, 'addqulfctn');
+  const needs = recordSent(page, 'adddsblts');
   await loseCall(page, 'adddsblts');
   await button(page, 'Edit Educational Qualification').click();
   await add(page, 'Educational Qualification', 'Diploma in Kolam');
@@ -204,11 +200,8 @@ test('an event user who registered with a name only completes the profile and cr
   await expectToast(page, saved);
   await changeText(page, 'Website Link', 'kolam.example');
   await expectToast(page, saved);
-  expect(posted.sort()).toEqual([
-    '{"dgr":"Diploma in Kolam"}',
-    '{"dsblts":"Epilepsy"}',
-    '{"dsblts":"Epilepsy"}',
-  ]);
+  expect(qualifications).toEqual([{ dgr: 'Diploma in Kolam' }]);
+  expect(needs).toEqual([{ dsblts: 'Epilepsy' }, { dsblts: 'Epilepsy' }]);
   expect(world.lists.specialNeeds).toContain('Epilepsy');
 
   await page.reload();
@@ -217,7 +210,6 @@ test('an event user who registered with a name only completes the profile and cr
     await expect(page.getByText(value, { exact: true })).toBeVisible();
   }
   await page.goto('/tabs/tab1');
-  await loaderGone(page);
   await button(page, 'Create Event').click();
   await expect(page).toHaveURL(/\/reqall/);
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { loseAnswer, loseCall } from './calls';
-import { button, expect, expectToast, test } from './fixture';
+import { button, expect, expectToast, loader, test } from './fixture';
 import { answer, fixedPart, openForm, pinAddress, textField } from './forms';
 
 const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).tap();
@@ -148,7 +148,7 @@ test('a blood user registers though the groups came late and the map knows no ad
   await answer(page, 'Blood Group', 'O-');
   await page.getByRole('button', { name: 'YOUR ADDRESS' }).click();
   await page.waitForFunction(() => 'asked' in globalThis);
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(loader(page)).toHaveCount(0);
   await page.getByRole('button', { name: 'Get Address' }).click();
   await page.getByRole('button', { name: 'OK' }).click();
   const parts = ['12B', 'Lake Road', 'Tambaram', 'Chennai', 'Chengalpattu', 'Tamil Nadu', '600045', 'India'];

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { loseCall, neverAnswer, refuse } from './calls';
-import { closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { loseCall, neverAnswer, nextSent, refuse } from './calls';
+import { closeAlert, expect, expectToast, loader, signIn, tapTwice, test } from './fixture';
 import { tick } from './forms';
 import { chooseTile, markers } from './on-the-map';
 import { attach } from './payment';
@@ -48,9 +48,9 @@ test('one request to all open shops but one, until it arrives', async ({ page, w
   await send.click();
   await closeAlert(page, 'Oh no! Your registration is failed');
   const before = world.orders.length;
-  const sent = page.waitForRequest('**/api/fullst');
+  const sent = nextSent(page, 'api/fullst');
   await tapTwice(send);
-  const { rows, ...request } = (await sent).postDataJSON();
+  const { rows, ...request } = await sent;
   await closeAlert(page, 'Your request has been sent');
   await expect(page).toHaveURL(/tab1$/);
   expect(request).toMatchObject({ userid: '1', delivery: '1', add: 'home', cusaddsid: '11', lat: 13.0587 });
@@ -116,7 +116,7 @@ test('a request goes out although nobody can tell the name for it', async ({ pag
   await button(page, 'PickUp').click();
   await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Fifty coconuts');
   await button(page, 'Send Request').click();
-  await expect(page.locator('ion-loading')).toBeVisible();
+  await expect(loader(page)).toBeVisible();
   await page.clock.runFor(10_000);
   await closeAlert(page, 'Your request has been sent');
   expect(world.orders.at(-1)).toMatchObject({ text: 'Fifty coconuts' });
@@ -137,13 +137,12 @@ test('a request whose sender has gone back before it was complete is not sent an
   await signIn(page, world, 'shopper');
   await chooseTile(page, 'Vegetables');
   // The name for it doesn't come at first, and then not in time.
-  const lookup = '**/api/cusdetails';
-  await page.route(lookup, (route) => route.abort(), { times: 1 });
+  await loseCall(page, 'api/cusdetails');
   await page.getByRole('button', { name: 'Request All' }).click();
   await button(page, 'PickUp').click();
   await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Ten coconuts');
-  await page.route(lookup, () => undefined);
-  const asked = page.waitForRequest(lookup);
+  await neverAnswer(page, 'api/cusdetails', 2);
+  const asked = nextSent(page, 'api/cusdetails');
   await button(page, 'Send Request').click();
   await asked;
   const orders = world.orders.length;

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { loseAnswer, loseCall, neverAnswer, refuse } from './calls';
+import { loseAnswer, loseCall, neverAnswer, nextSent, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { chooseClass, pay } from './payment';
 import { type Sending, checkHere, testSending } from './sending';
@@ -133,7 +133,7 @@ test('a no is heard although what the page shows does not come anew', async ({ p
   await page.goto('/tabs/tab2');
   await order(page, '#7003').waitFor();
   await refuse(page, 'acceptedorder');
-  const asked = page.waitForRequest('**/orderview');
+  const asked = nextSent(page, 'orderview');
   await neverAnswer(page, 'orderview');
   await order(page, '#7003').click();
   await asked;

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { button } from './fixture';
 import { answer, pinVenue, setWheels, textField, tick } from './forms';
-import { card, chooseTile, loaderGone, mapThere } from './on-the-map';
+import { card, chooseTile, mapThere } from './on-the-map';
 import { type Sending, saveAgain, testSending } from './sending';
 
 const broadcast = async (page: Page) => button(page, 'Broadcast');
@@ -89,7 +89,6 @@ const sendings: Sending[] = [
     kind: 'officer',
     prepare: async (page) => {
       await chooseTile(page, 'Industrial Visit');
-      await loaderGone(page);
       await button(page, 'Request All').click();
       await pickDay(page, 'Event Date');
       await textField(page, 'Total Number of Participants').fill('40');

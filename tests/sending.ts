@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { holdCall, loseCall, recordSent, refuse } from './calls';
-import { type UserKind, button, expect, signIn, tapTwice, test } from './fixture';
+import { type UserKind, button, expect, loader, signIn, startInMorning, tapTwice, test } from './fixture';
 
 /** One way in which something is sent, from a page that stands ready to what the server has of it. */
 export interface Sending {
@@ -55,9 +55,7 @@ export function testSending({
   stored,
 }: Sending): void {
   const begin = async (page: Page, world: World) => {
-    // In the morning there is still something to choose today.
-    const now = world.now();
-    world.ahead = new Date(now).setHours(24 + 9, 5, 0, 0) - now.getTime();
+    startInMorning(world);
     await page.clock.install();
     if (kind) await signIn(page, world, kind);
     await prepare(page, world);
@@ -96,7 +94,7 @@ export function testSending({
     await expect.poll(() => sent.length).toBe(2);
     await page.goBack();
     await hear(page, givenUp);
-    await expect(page.locator('ion-loading')).toHaveCount(0);
+    await expect(loader(page)).toHaveCount(0);
     await expect(kept(page)).toBeVisible();
     for (const goOn of late) await goOn();
     await (await send(page, world)).click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { follow } from './at-rest';
-import { holdAnswer, loseCall, neverAnswer, recordSent } from './calls';
-import { type UserKind, expect, expectToast, signIn, test } from './fixture';
+import { holdAnswer, loseCall, neverAnswer, nextSent, recordSent } from './calls';
+import { type UserKind, expect, expectToast, loader, signIn, test } from './fixture';
 import { card, chooseTile, tapMarker } from './on-the-map';
 
 const exitQuestion = (page: Page) => page.getByText('Do you want to close the app?');
@@ -159,9 +159,9 @@ test('after a switch the menu never greets the former user', async ({ page, worl
 });
 
 test('a notification shows inside the app while that is in front', async ({ page, world }) => {
-  const registration = page.waitForRequest('**/registerPush');
+  const registration = nextSent(page, 'registerPush');
   await signIn(page, world, 'shopper');
-  const { pushToken } = (await registration).postDataJSON();
+  const { pushToken } = await registration;
   world.deliver(pushToken, 'Your order is ready');
   await expect(page.getByRole('alertdialog')).toContainText('Your order is ready');
 });
@@ -171,12 +171,11 @@ test('the loader counts down twice, then gives up', async ({ page }) => {
   await neverAnswer(page, 'api/sendotp', 2);
   await page.goto('/welcome;ctgrys=1');
   const number = page.getByRole('textbox');
-  const loader = page.locator('ion-loading');
   const ask = async () => {
     await number.fill('9876543210');
-    const sent = page.waitForRequest('**/api/sendotp');
+    const sent = nextSent(page, 'api/sendotp');
     await page.getByRole('button', { name: 'Get OTP' }).click();
-    await expect(loader).toContainText(/Loading\.\.\.\s+\d+ ?sec/);
+    await expect(loader(page)).toContainText(/Loading\.\.\.\s+\d+ ?sec/);
     await sent;
   };
   // The test's own time goes on meanwhile, so a second may be missing here and there.
@@ -185,16 +184,16 @@ test('the loader counts down twice, then gives up', async ({ page }) => {
 
   await ask();
   await page.clock.runFor(30_000);
-  await expect(loader).toContainText(slow);
+  await expect(loader(page)).toContainText(slow);
   await page.clock.runFor(60_000);
   await expect(page.getByText('Check your Internet Connection or Try again Later')).toBeVisible();
   await page.clock.runFor(2000);
-  await expect(loader).toHaveCount(0);
+  await expect(loader(page)).toHaveCount(0);
 
   // Whoever has waited once waits less the next time.
   await ask();
   await page.clock.runFor(30_000);
-  await expect(loader).toContainText(/still trying.\s+(10|\d)sec/);
+  await expect(loader(page)).toContainText(/still trying.\s+(10|\d)sec/);
 });
 
 test('an outdated app asks for its update and for nothing else', async ({ page, context, world }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { holdAnswer, holdCall, loseAnswer, loseCall, neverAnswer, recordSent } from './calls';
-import { expect, expectToast, test } from './fixture';
+import { expect, expectToast, loader, test } from './fixture';
 
 const failure = 'Something Went Wrong!!! Please Try Again!!!';
 const offline = 'Please Check Your Internet Connection';
@@ -108,7 +108,7 @@ test('an attempt that fails leaves the code and the button', async ({ page, cont
   await loseCall(page, 'api/otpverify');
   await login(page).tap();
   await expectToast(page, failure);
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(loader(page)).toHaveCount(0);
 
   await login(page).tap();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
@@ -136,10 +136,10 @@ test('a call that takes too long lets the user try again', async ({ page }) => {
   await page.goto('/otpverify;phone=9000000001;ctgrys=1;ppl=');
   await code(page).fill('123456');
   await expect(login(page)).toBeVisible();
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(loader(page)).toHaveCount(0);
   await neverAnswer(page, 'api/otpverify');
   await login(page).click();
-  await expect(page.locator('ion-loading')).toBeVisible();
+  await expect(loader(page)).toBeVisible();
   await page.clock.runFor(95_000);
   await expect(page.locator('ion-toast')).toContainText('Check your Internet Connection or Try again Later');
   await expect(login(page)).toBeEnabled();
@@ -283,7 +283,7 @@ test('after a lookup without an answer the next tap asks anew', async ({ page, w
   const button = page.getByRole('button', { name: 'OTP verify', exact: true });
   await code(page).fill(world.codeOf('9000000006'));
   await button.click();
-  await expect(page.locator('ion-loading')).toBeVisible();
+  await expect(loader(page)).toBeVisible();
   await page.clock.runFor(95_000);
   await expectToast(page, 'Check your Internet Connection or Try again Later');
   await button.click();
@@ -352,7 +352,7 @@ test('whoever goes back while the login is on its way stays, and is not signed i
   await expect.poll(() => sent.length).toBe(1);
   await page.goBack();
   await expectToast(page, 'Check your Internet Connection or Try again Later');
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(loader(page)).toHaveCount(0);
   await goOn();
   await expect(page).toHaveURL(/\/otpverify/);
   expect(await page.evaluate(() => localStorage.getItem('ctgryDetails'))).toBeNull();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { answerWith } from './calls';
+import { answerWith, nextSent } from './calls';
 import { button, chooseSegment, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { agree, chooseClass, pay } from './payment';
 
@@ -30,18 +30,18 @@ test('a seat is paid with the invitation; another invitation is declined', async
   await expect(paid.locator('app-ticket-choice')).toContainText('₹450/-');
 
   // Answering another card meanwhile takes nothing from this one, and leaves it as it is.
-  const declined = page.waitForRequest('**/mgsdnyvnt');
+  const declined = nextSent(page, 'mgsdnyvnt');
   await invitation(page, '3565').getByRole('button', { name: 'NOT INTEREST' }).click();
   await button(page, 'Yes').click();
-  expect((await declined).postDataJSON()).toMatchObject({ vntid: '3565', ansr1: '', prcclss: '', pdprz: '' });
+  expect(await declined).toMatchObject({ vntid: '3565', ansr1: '', prcclss: '', pdprz: '' });
   await expectToast(page, thanks);
   await expect(invitation(page, '3565')).toHaveCount(0);
 
   await payNow.click();
   await button(page, 'Yes').click();
-  const applied = page.waitForRequest('**/mgsaccptvnt');
+  const applied = nextSent(page, 'mgsaccptvnt');
   await pay(page, '450', 'NEFT');
-  expect((await applied).postDataJSON()).toMatchObject({
+  expect(await applied).toMatchObject({
     vntid: '3554',
     ansr1: 'No',
     ansr3: 'M',
@@ -108,9 +108,9 @@ test('an approved application is paid, and the payment awaits approval', async (
   await pay(page, '350', 'IMPS');
   await closeAlert(page, 'You have paid already.');
   await button(page, 'Proceed to Pay').click();
-  const paid = page.waitForRequest('**/pyaprv');
+  const paid = nextSent(page, 'pyaprv');
   await agree(page);
-  expect((await paid).postDataJSON()).toMatchObject({
+  expect(await paid).toMatchObject({
     pymtmd: 'imps',
     scrnsht: expect.stringMatching(/^data:image/),
     prcclss: 'tcktclss2',
@@ -156,9 +156,9 @@ test('a seat that costs nothing is taken without a proof', async ({ page, world 
   await signIn(page, world, 'student');
   await page.goto('/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp');
   await chooseClass(page, 'Visitor');
-  const paid = page.waitForRequest('**/pyaprv');
+  const paid = nextSent(page, 'pyaprv');
   await button(page, 'Proceed to Pay').click();
-  expect((await paid).postDataJSON()).toMatchObject({ paysts: 2, pymtmd: '', scrnsht: '' });
+  expect(await paid).toMatchObject({ paysts: 2, pymtmd: '', scrnsht: '' });
   await expectToast(page, 'There is nothing to pay. The organizer confirms your seat.');
   await expect(page.getByText('Organizer yet to Approve your Payment')).toBeVisible();
 });

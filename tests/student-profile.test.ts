@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { answerWith, holdCall, refuse } from './calls';
+import { answerWith, holdCall, nextSent, refuse } from './calls';
 import { addDiploma, describeDegree, locate } from './college-registration';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { add, answer, entry, fixedPart, openList, pick, pinAddress, textField, tick } from './forms';
-import { loaderGone } from './on-the-map';
 
 const saved = 'Record Saved Successfully';
 const failed = 'Something Went Wrong!!! Please Try Again!!!';
@@ -29,9 +28,9 @@ test('what a student changes row by row is found again, and companies lose sight
   await tapTwice(button(page, 'Save Name'));
   await expectToast(page, failed);
   await expect(textField(page, 'Name')).toHaveValue('Karthik Raja');
-  const change = page.waitForRequest('**/fysprof');
+  const change = nextSent(page, 'fysprof');
   await button(page, 'Save Name').click();
-  expect((await change).postDataJSON()).toMatchObject({
+  expect(await change).toMatchObject({
     varnm: 'mgsname',
     varc: 'Karthik Raja',
     acronym: 'Karth',
@@ -122,8 +121,9 @@ test('what is being saved stays, also for a student who comes back from a degree
   await button(page, 'Save Gender').click();
   await button(page, 'Edit UG (Current Degree) Details').click();
   await expect(page).toHaveURL(/\/prfdt/);
+  const degrees = page.waitForResponse('**/stntsdataqlfn');
   await page.goBack();
-  await loaderGone(page);
+  await degrees;
   await expect(row(page, 'Gender')).toContainText('Female');
   await save();
   await expectToast(page, saved);
@@ -147,7 +147,7 @@ test("a student's ID card and addresses; what is open outlives the way to the ma
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Load from Library').click();
   await (await chooser).setFiles('assets/colleges.png');
-  const upload = page.waitForRequest('**/fysprof');
+  const upload = nextSent(page, 'fysprof');
   await button(page, 'Done').click();
   const sides = await page.evaluate(
     async (source) => {
@@ -156,7 +156,7 @@ test("a student's ID card and addresses; what is open outlives the way to the ma
       await picture.decode();
       return [picture.naturalWidth, picture.naturalHeight];
     },
-    (await upload).postDataJSON().varc,
+    (await upload).varc,
   );
   expect(sides).toEqual([1120, 1120]);
   await expectToast(page, saved);
@@ -173,11 +173,12 @@ test("a student's ID card and addresses; what is open outlives the way to the ma
   await button(page, 'Edit Address').click();
   await pinAddress(page, 'Pin Your Location Here');
   await expect(textField(page, 'Name')).toHaveValue('Half Typed');
-  // Another page, from which the profile loads again.
+  // Another page, from which the degrees load again.
   await button(page, 'Edit UG (Current Degree) Details').click();
   await expect(page).toHaveURL(/\/prfdt/);
+  const degrees = page.waitForResponse('**/stntsdataqlfn');
   await page.goBack();
-  await loaderGone(page);
+  await degrees;
   await expect(textField(page, 'Name')).toHaveValue('Half Typed');
   await expect(fixedPart(page, 'City/Village')).toContainText('Chennai');
   await textField(page, 'Flat/Door no.').fill('7');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { loseAnswer, loseCall } from './calls';
+import { loseAnswer, loseCall, nextSent } from './calls';
 import { locate } from './college-registration';
 import { button, closeAlert, expect, expectToast, test } from './fixture';
 import { add, answer, entry, openForm, openList, pick, setWheels, textField, tick } from './forms';
@@ -116,12 +116,11 @@ test('a student with a PG degree goes down the whole ladder', async ({ page, con
   await textField(page, '10th Percentage Details').fill('91');
   await button(page, 'Submit').click();
   await expectToast(page, 'Please check 10th Year of Passing');
-  await page.getByRole('button', { name: 'Year of Passing, ' }).last().click();
-  await page.locator('ion-datetime').getByRole('button', { name: 'OK' }).click();
-  const school = page.waitForRequest('**/tensubmit');
+  await setWheels(page, 'Year of Passing');
+  const school = nextSent(page, 'tensubmit');
   await button(page, 'Submit').click();
   // Nothing of the last degree goes with the school.
-  expect((await school).postDataJSON()).toMatchObject({ dgrtyp: '', dldgrck: '0' });
+  expect(await school).toMatchObject({ dgrtyp: '', dldgrck: '0' });
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 
   const student = world.people.students.at(-1)!;

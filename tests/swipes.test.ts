@@ -1,8 +1,8 @@
 import type { Circle } from '../api/common';
 import { recordSent } from './calls';
 import { swipe } from './finger';
-import { expect, signIn, test } from './fixture';
-import { chooseTile, loaderGone, markers } from './on-the-map';
+import { expect, loader, signIn, test } from './fixture';
+import { chooseTile, mapThere, markers } from './on-the-map';
 import { test as inWholeBrowser } from './whole-browser';
 
 test('a finger that starts on a marker moves the map all the way', async ({ page, world }) => {
@@ -22,7 +22,7 @@ test('a swipe from the edge opens the menu and leaves the map where it is', asyn
   const searches = recordSent(page, 'mapview');
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(60);
-  await loaderGone(page);
+  await mapThere(page);
   const place = () => markers(page).first().boundingBox();
   const before = await place();
   await swipe(page, [8, 330], 260);
@@ -35,8 +35,8 @@ test('the pin page has no menu to open over its map', async ({ page, world }) =>
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(60);
   await page.goto('/pinglocation');
-  await loaderGone(page);
-  await expect(page.getByRole('button', { name: 'Get Address' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Search Place: .*India/ })).toBeVisible();
+  await expect(loader(page)).toHaveCount(0);
   await swipe(page, [8, 330], 260);
   await expect(page.getByRole('button', { name: 'Log Out' })).not.toBeInViewport();
 });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { loseCall } from './calls';
-import { type UserKind, expect, signIn, test } from './fixture';
+import { type UserKind, expect, loader, signIn, test } from './fixture';
 
 const phone = '9000000001';
 
@@ -87,7 +87,7 @@ test('a lookup that fails changes nothing, and back leads to the tabs', async ({
   await loseCall(page, 'vntuser');
   await switchTo(page, 'EVENTS');
   await expect(page.getByText('Something Went Wrong!!! Please Try Again!!!')).toBeVisible();
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(loader(page)).toHaveCount(0);
   expect(await stored(page)).toEqual(before);
 
   await page.goBack();

@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
+import { nextSent } from './calls';
 import { addDiploma, locate } from './college-registration';
-import { type UserKind, button, chooseFrom, expect, signIn, test } from './fixture';
+import { type UserKind, button, chooseFrom, expect, signIn, startInMorning, test } from './fixture';
 import { add, answer, openForm, pick, pinAddress, pinVenue, setWheels, textField, tick } from './forms';
-import { card, chooseTile, loaderGone, mapThere, tapMarker } from './on-the-map';
+import { card, chooseTile, mapThere, tapMarker } from './on-the-map';
 import { chooseClass } from './payment';
 
 /**
@@ -192,7 +193,6 @@ const broadcast = {
 };
 
 async function findColleges(page: Page): Promise<void> {
-  await loaderGone(page);
   await button(page, 'Filter').click();
   await answer(page, 'Do you Want to send ?', 'Event request to College Students');
   await page.locator('app-filter').getByRole('button', { name: 'OK' }).click();
@@ -974,10 +974,7 @@ const rows: Row[] = [
   {
     form: 'a broadcast in which nothing is changed',
     who: 'officer',
-    open: async (page) => {
-      await loaderGone(page);
-      await page.goto('/edit;vntid=3664;reqctg=2');
-    },
+    open: (page) => page.goto('/edit;vntid=3664;reqctg=2'),
     send: 'Update',
     endpoint: 'plcPosterUpd',
     record: () => changedBroadcast,
@@ -985,10 +982,7 @@ const rows: Row[] = [
   {
     form: 'a request to a company in which nothing is changed',
     who: 'officer',
-    open: async (page) => {
-      await loaderGone(page);
-      await page.goto('/edit;vntid=5005;reqctg=1');
-    },
+    open: (page) => page.goto('/edit;vntid=5005;reqctg=1'),
     send: 'Update',
     endpoint: 'pclvntupd',
     record: (world) => {
@@ -1008,10 +1002,7 @@ const rows: Row[] = [
   {
     form: 'a blood request in which nothing is changed',
     who: 'bloodUser',
-    open: async (page) => {
-      await loaderGone(page);
-      await page.goto('/edit;bldid=9102;reqctg=4');
-    },
+    open: (page) => page.goto('/edit;bldid=9102;reqctg=4'),
     send: 'Update',
     endpoint: 'bldPstrUpd',
     record: () => ({
@@ -1339,15 +1330,13 @@ const rows: Row[] = [
 
 for (const { form, who, open, fill, send, endpoint, record } of rows) {
   test(form, async ({ page, world }) => {
-    // In the morning there is still something to choose today.
-    const now = world.now();
-    world.ahead = new Date(now).setHours(24 + 9, 5, 0, 0) - now.getTime();
+    startInMorning(world);
     if (who) await signIn(page, world, who);
     await open(page, world);
     await fill?.(page);
-    const request = page.waitForRequest(`**/${endpoint}`);
+    const request = nextSent(page, endpoint);
     await button(page, send).click();
-    const sent = (await request).postDataJSON();
+    const sent = await request;
     const expected = record(world);
     expect(sent).toEqual(expected);
     expect(Object.keys(sent)).toEqual(Object.keys(expected));
