@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { holdCall, neverAnswer } from './calls';
-import { button, closeAlert, expect, loader, signIn, slowFrames, test } from './fixture';
+import { holdCall } from './calls';
+import { closeAlert, expect, loader, signIn, slowFrames, test } from './fixture';
 import { mapThere } from './on-the-map';
 
 const leaving = (page: Page) => page.getByRole('alertdialog', { name: 'Confirm Back' });
@@ -130,21 +130,6 @@ test("the browser's forward keeps the form behind it", async ({ page, world }) =
   await expect(profile).toBeVisible();
   await page.goBack();
   await expect(text).toHaveValue('Two kilos of rice');
-});
-
-test('back before an application is sent keeps the page with its answers', async ({ page, world }) => {
-  await signIn(page, world, 'eventUser');
-  await page.goto('/requ;vntid=2013');
-  const answer = page.getByRole('textbox', { name: 'How did you hear of us?' });
-  await answer.fill('On the map');
-  await neverAnswer(page, 'vntdatepply');
-  await button(page, 'On spot').click();
-  await expect(loader(page)).toBeVisible();
-  await page.goBack();
-  await expect(loader(page)).toHaveCount(0);
-  await expect(answer).toHaveValue('On the map');
-  await button(page, 'On spot').click();
-  await expect(button(page, 'Applied')).toBeVisible();
 });
 
 test('back before an order is paid asks for no payment later, and leaves the other answers free', async ({

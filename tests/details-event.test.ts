@@ -97,7 +97,7 @@ test('whoever pays while the organiser cancels hears that', async ({ page, world
   await expect(button(page, 'Pay to Apply')).toHaveCount(0);
 });
 
-test('whoever has left is not asked to pay', async ({ page, world }) => {
+test('whoever goes back is not asked to pay, and keeps what is filled in', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   await button(page, 'Run for Clean Water').click();
   await card(page).click();
@@ -110,9 +110,10 @@ test('whoever has left is not asked to pay', async ({ page, world }) => {
   await button(page, 'Pay to Apply').click();
   await expect.poll(() => details.length).toBe(1);
   await page.goBack();
-  await expect(page.locator('app-event-post')).toHaveCount(0);
+  await expectToast(page, 'Something went wrong please try again');
   await answerLate();
   await expect(page.locator('app-payment')).toHaveCount(0);
+  await expect(answer(page)).toHaveValue('On the map');
 });
 
 test('an event for a few, who have to be known', async ({ page, world }) => {

@@ -75,7 +75,7 @@ export class BloodPost {
 
   constructor() {
     addIcons({ checkmarkOutline });
-    inject(Leaving).askIf(() => !this.applied && !this.sender.isBusy && hasAnswers(this.answers));
+    inject(Leaving).askIf(() => !this.applied && hasAnswers(this.answers));
     void this.bldmlnmdtls(this.blddate());
     this.visit.onEntry(() => this.found.load());
   }

@@ -85,7 +85,7 @@ export class EventPost {
 
   constructor() {
     addIcons({ checkmarkOutline });
-    inject(Leaving).askIf(() => !this.applied && !this.sender.isBusy && hasAnswers(this.answers));
+    inject(Leaving).askIf(() => !this.applied && hasAnswers(this.answers));
     if (this.user) void this.vntmlnmdtls();
     this.visit.onEntry(() => this.vntreceived());
   }

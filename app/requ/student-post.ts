@@ -104,7 +104,7 @@ export class StudentPost {
 
   constructor() {
     addIcons({ checkmarkOutline });
-    inject(Leaving).askIf(() => !this.vntpstrdata && !this.sender.isBusy && hasAnswers(this.answers));
+    inject(Leaving).askIf(() => !this.vntpstrdata && hasAnswers(this.answers));
     const { pstrid = '', ctg = '' } = this.visit.parameters;
     this.itvwdate = { pstrid, ctg };
     this.visit.onEntry(() => this.reqreceived());

@@ -9,13 +9,13 @@ const slow = 'Seems to be your network is Slow. Thanks for being Patience. We ar
 /** One call that covers the page, with the words for it. */
 interface Hold {
   message: string;
-  /** Something is being sent, or is about to be: "back" breaks that off, and whoever sends tells how it ended. */
-  sends?: boolean;
 }
 
-interface Cover extends Pick<Hold, 'sends'> {
+interface Cover {
   /** How long the call may take before the loader comes, in milliseconds. */
   patience?: number;
+  /** Something is being sent, or is about to be: "back" breaks that off, and whoever sends tells how it ended. */
+  sends?: boolean;
 }
 
 /** The one loader of the app. It stays as long as any call holds it, and the end of a call lets go of its own only. */
@@ -25,6 +25,8 @@ export class Loader {
   private readonly toasts = inject(Toasts);
 
   private readonly holds = new Set<Hold>();
+  /** Those that send, also before the loader comes. */
+  private readonly sendings = new Set<Hold>();
   /** How often somebody has left what the loader covers, or was about to. */
   private departures = 0;
   /** Whose words stand on the loader. */
@@ -62,7 +64,8 @@ export class Loader {
     call: () => Promise<Result>,
     { patience = 0, sends }: Cover = {},
   ): Promise<Result> {
-    const hold: Hold = { message, sends };
+    const hold: Hold = { message };
+    if (sends) this.sendings.add(hold);
     const { departures } = this;
     const cover = () => {
       if (departures === this.departures) void this.take(hold);
@@ -76,6 +79,7 @@ export class Loader {
     } finally {
       this.waiting--;
       clearTimeout(timer);
+      this.sendings.delete(hold);
       this.release(hold);
     }
   }
@@ -142,25 +146,23 @@ export class Loader {
   /** Nobody waits any more: whatever the calls still do, they do unseen. */
   letGo(): void {
     this.departures++;
+    this.sendings.clear();
     this.holds.clear();
     if (this.overlay) this.close();
   }
 
   /** The user doesn't want to wait for what is being sent. Whether anything was. */
   breakOff(): boolean {
-    const { sends } = this;
+    const sends = !!this.sendings.size;
     if (sends) this.stop();
     return sends;
   }
 
-  private get sends(): boolean {
-    return [...this.holds].some(({ sends }) => sends);
-  }
-
   private giveUp(): void {
-    const { sends } = this;
-    this.stop();
-    if (!sends) void this.toasts.show(tryLater);
+    if (!this.breakOff()) {
+      this.stop();
+      void this.toasts.show(tryLater);
+    }
   }
 
   private stop(): void {

@@ -7,7 +7,6 @@ import { passes } from '../../rules/checks';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { ScriptProvider } from '../../services/script.provider';
 import { Leaving } from '../page/leaving';
-import { Turns } from '../sending/turns';
 import { Stars } from './stars';
 
 /** What somebody says of a shop, a professional, an organiser or a patient. */
@@ -41,7 +40,7 @@ export interface FeedbackWords {
             [(ngModel)]="feedback.ratetext"
           />
         </div>
-        <ion-button expand="block" [disabled]="turns.taken" (click)="submit()">
+        <ion-button expand="block" (click)="submit()">
           {{ words().submit }}
         </ion-button>
       }
@@ -90,10 +89,9 @@ export class RatingCard {
   readonly send = input.required<(feedback: Feedback) => Promise<unknown>>();
 
   protected readonly feedback: Feedback = { rating: 0, ratetext: '' };
-  protected readonly turns = new Turns();
 
   constructor() {
-    inject(Leaving).askIf(() => !this.rating() && !this.turns.taken && !!this.feedback.ratetext.trim());
+    inject(Leaving).askIf(() => !this.rating() && !!this.feedback.ratetext.trim());
   }
 
   protected submit(): void {
@@ -103,6 +101,6 @@ export class RatingCard {
       [this.feedback.rating > 0, noStar],
       [this.feedback.ratetext.length <= most, tooLong],
     ]);
-    if (right) void this.turns.take(() => this.send()({ ...this.feedback }));
+    if (right) void this.send()({ ...this.feedback });
   }
 }

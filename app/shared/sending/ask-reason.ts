@@ -20,13 +20,9 @@ export class AskReason {
   private readonly alerts = inject(AlertController);
   private readonly scrpt = inject(ScriptProvider);
   private readonly typed = new Map<string, string>();
-  /** A question is on its way: a second tap meanwhile doesn't ask again. */
-  private opening = false;
 
   /** The reason. The question stays until there is one; nothing when the user thinks better. */
   async ask({ header, message, empty, long, about }: ReasonQuestion): Promise<string | undefined> {
-    if (this.opening) return undefined;
-    this.opening = true;
     let reason: string | undefined;
     const name = message + about;
     const take = (answer: { reason?: string }) => {
@@ -36,28 +32,23 @@ export class AskReason {
       else reason = text;
       return !fault;
     };
-    let alert;
-    try {
-      alert = await this.alerts.create({
-        header,
-        message,
-        inputs: [
-          {
-            name: 'reason',
-            type: 'textarea',
-            value: this.typed.get(name),
-            attributes: {
-              'aria-label': 'Reason',
-              onInput: ({ target }: Event) => this.typed.set(name, (target as HTMLTextAreaElement).value),
-            },
+    const alert = await this.alerts.create({
+      header,
+      message,
+      inputs: [
+        {
+          name: 'reason',
+          type: 'textarea',
+          value: this.typed.get(name),
+          attributes: {
+            'aria-label': 'Reason',
+            onInput: ({ target }: Event) => this.typed.set(name, (target as HTMLTextAreaElement).value),
           },
-        ],
-        buttons: ['No', { text: 'Yes', handler: take }],
-      });
-      await alert.present();
-    } finally {
-      this.opening = false;
-    }
+        },
+      ],
+      buttons: ['No', { text: 'Yes', handler: take }],
+    });
+    await alert.present();
     await alert.onDidDismiss();
     return reason;
   }
