@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { holdAnswer, loseAnswer, loseCall, recordSent } from './calls';
+import { holdAnswer, loseAnswer, loseCall, recordSent, neverAnswer } from './calls';
 import { locate } from './college-registration';
 import { button, closeAlert, expect, expectToast, test } from './fixture';
 import { add, answer, entry, openForm, openList, pick, setWheels, textField } from './forms';
@@ -141,6 +141,7 @@ test('a late answer fills nothing, and a college that nobody can place has to be
   page,
   world,
 }) => {
+  await page.clock.install();
   await openForm(page, world, 'ctgrys=2;ppl=2', '9100000034');
   await pick(page, 'College Type', 'Engineering');
   const answer = await holdAnswer(page, 'unvrstydtl');
@@ -156,6 +157,10 @@ test('a late answer fills nothing, and a college that nobody can place has to be
   await expect(button(page, 'Locate the College')).toBeVisible();
   await pick(page, 'College', 'College of Engineering');
   await expect(button(page, 'Locate the College')).toHaveCount(0);
+  await neverAnswer(page, 'dstrct');
+  await pick(page, 'College', 'Government College');
+  await page.clock.runFor(10_000);
+  await expect(button(page, 'Locate the College')).toBeVisible();
 });
 
 test("a student's number can't become an officer's", async ({ page, world }) => {
