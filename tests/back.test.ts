@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { holdCall } from './calls';
 import { closeAlert, expect, loader, signIn, slowFrames, test } from './fixture';
+import { textField } from './forms';
 import { mapThere } from './on-the-map';
 
 const leaving = (page: Page) => page.getByRole('alertdialog', { name: 'Confirm Back' });
@@ -20,7 +21,7 @@ test("the browser's back closes what is open and nothing else", async ({ page, w
   await expect(entry).not.toBeInViewport();
 
   await page.goto('/requ;id=101;shopid=1');
-  const text = page.getByRole('textbox', { name: 'Enter your Request Details' });
+  const text = textField(page, 'Enter your Request Details');
   await text.fill('Two kilos of rice');
   await page.getByRole('button', { name: /^Ratings/ }).click();
   const ratings = page.locator('ion-modal');
@@ -61,7 +62,7 @@ test('back never leads from the tabs to the sign-in', async ({ page, world }) =>
   await page.getByRole('textbox').fill('9000000001');
   await page.getByRole('button', { name: 'Get OTP' }).click();
   await expect(page).toHaveURL(/otpverify/);
-  await page.getByRole('textbox', { name: 'Enter The Verify OTP' }).fill(world.codeOf('9000000001'));
+  await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9000000001'));
   await page.getByRole('button', { name: 'Login' }).click();
   await expect(page).toHaveURL('/tabs/tab1');
   await mapThere(page);
@@ -89,7 +90,7 @@ test('after an order on a page that was opened by its address, OK leads to the t
   await signIn(page, world, 'shopper');
   await page.goto('/requ;id=101;shopid=1');
   await page.getByRole('button', { name: 'PickUp' }).click();
-  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Two kilos of rice');
+  await textField(page, 'Enter your Request Details').fill('Two kilos of rice');
   await page.getByRole('button', { name: 'Send Request' }).click();
   await closeAlert(page, 'Your Request has been Sent Successfully');
   await expect(page).toHaveURL('/tabs/tab1');
@@ -118,7 +119,7 @@ test('back leads from the checkout to the list, and asks before the basket is lo
 test("the browser's forward keeps the form behind it", async ({ page, world }) => {
   await signIn(page, world, 'shopper');
   await page.goto('/requ;id=101;shopid=1');
-  const text = page.getByRole('textbox', { name: 'Enter your Request Details' });
+  const text = textField(page, 'Enter your Request Details');
   await text.fill('Two kilos of rice');
   await page.getByRole('button', { name: 'Door Delivery' }).click();
   await page.getByRole('button', { name: 'Work' }).click();

@@ -12,7 +12,7 @@ import {
   test,
 } from './fixture';
 import { answer, pinVenue, setWheels, textField, tick } from './forms';
-import { card, chooseTile, mapThere, tapMarker } from './on-the-map';
+import { card, findColleges, tapMarker } from './on-the-map';
 
 const send = (page: Page) =>
   page
@@ -21,15 +21,10 @@ const send = (page: Page) =>
     .click();
 
 /** An officer looks for colleges whose students an event is for. */
-async function findColleges(page: Page, world: World): Promise<void> {
+async function begin(page: Page, world: World): Promise<void> {
   startInMorning(world);
   await signIn(page, world, 'officer');
-  await button(page, 'Filter').click();
-  await answer(page, 'Do you Want to send ?', 'Event request to College Students');
-  await page.locator('app-filter').getByRole('button', { name: 'OK' }).click();
-  await expect(page.locator('app-filter')).toHaveCount(0);
-  await chooseTile(page, 'Engineering');
-  await mapThere(page);
+  await findColleges(page);
 }
 
 async function fill(page: Page, type: string, id: string): Promise<void> {
@@ -45,7 +40,7 @@ async function fill(page: Page, type: string, id: string): Promise<void> {
 }
 
 test('an officer announces an event to several colleges after narrowing them', async ({ page, world }) => {
-  await findColleges(page, world);
+  await begin(page, world);
   await button(page, 'Broadcast All').click();
   const colleges = page
     .locator('app-reqall-broadcast-form app-tick-line')
@@ -111,7 +106,7 @@ test('an officer announces an event to several colleges after narrowing them', a
 });
 
 test('the students of one college are asked to another place', async ({ page, world }) => {
-  await findColleges(page, world);
+  await begin(page, world);
   await loseCall(page, 'crplist');
   const ownCollege = await holdAnswer(page, 'clgdetails');
   await tapMarker(page);

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { holdAnswer, refuse } from './calls';
 import { expect, expectToast, signIn, test } from './fixture';
+import { textField } from './forms';
 import { attach } from './payment';
 
 const request = (page: Page, id: string) => page.locator('.card').filter({ hasText: `Event ID ${id}` });
@@ -15,8 +16,8 @@ test('an officer changes a request to a company and cancels it', async ({ page, 
   await card.getByRole('button', { name: 'Edit' }).click();
 
   await attach(page, page.getByRole('button', { name: 'Image 1' }));
-  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill(' ');
-  await page.getByRole('textbox', { name: 'Total Number of participants' }).fill('45');
+  await textField(page, 'Enter your Request Details').fill(' ');
+  await textField(page, 'Total Number of participants').fill('45');
 
   await refuse(page, 'pclvntupd');
   await page.getByRole('button', { name: 'Update' }).click();

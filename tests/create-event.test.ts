@@ -2,15 +2,12 @@ import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { answerWith, loseCall } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, startInMorning, test } from './fixture';
-import { answer, choiceField, pinVenue, setWheels, textField, tick } from './forms';
+import { answer, choiceField, fillClass, pinVenue, setWheels, textField, tick, ticketClass } from './forms';
 import { card, mapThere } from './on-the-map';
 import { attach } from './payment';
 
 const send = (page: Page) => button(page, 'Broadcast').click();
-const ticketClass = (page: Page, number: number) =>
-  page.getByRole('group', { name: `Ticket Class (${number})` });
 
-/** Begins in the morning, so that there is still something to choose today. */
 async function begin(page: Page, world: World): Promise<void> {
   startInMorning(world);
   await signIn(page, world, 'eventUser');
@@ -25,13 +22,6 @@ async function fillHead(page: Page, type: string, name: string): Promise<void> {
   await answer(page, 'Event Type', type);
   await textField(page, 'Event Name').fill(name);
   await textField(page, 'Event Id').fill('VC7');
-}
-
-async function fillClass(page: Page, number: number, name: string, seats: string, price: string) {
-  const fields = ticketClass(page, number);
-  await fields.getByRole('textbox', { name: 'Name of the Ticket' }).fill(name);
-  await fields.getByRole('textbox', { name: 'Number of Tickets' }).fill(seats);
-  await fields.getByRole('textbox', { name: 'Price Per Seat' }).fill(price);
 }
 
 test('a paid event with three classes and an early-bird offer reaches other people', async ({

@@ -1,5 +1,6 @@
 import { answerWith, loseCall, refuse } from './calls';
 import { button, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { textField } from './forms';
 import { card, tapMarker } from './on-the-map';
 
 test('a donor answers a request from the map', async ({ page, world }) => {
@@ -27,8 +28,8 @@ test('a donor answers a request from the map', async ({ page, world }) => {
   donor.bldgrup = 'O-';
   await button(page, 'Apply').click();
   await expectToast(page, 'Please Fill all the Answer for the Organization questions');
-  await page.getByRole('textbox', { name: 'When did you last donate?' }).fill('Never');
-  await page.getByRole('textbox', { name: 'Do you take any medicine?' }).fill('No');
+  await textField(page, 'When did you last donate?').fill('Never');
+  await textField(page, 'Do you take any medicine?').fill('No');
 
   await refuse(page, 'pplycusbld');
   await button(page, 'Apply').click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { answerWith } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
-import { pinVenue, setWheels } from './forms';
+import { pinVenue, setWheels, textField } from './forms';
 import { card, chooseTile, tapMarker } from './on-the-map';
 
 const send = (page: Page) => button(page, 'Send Request').click();
@@ -28,10 +28,10 @@ test('one company is invited to a venue on the map', async ({ page, world }) => 
   await setWheels(page, 'End Time');
   await send(page);
   await expectToast(page, 'Please Upload your poster or Enter Your Requirements');
-  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Campus drive');
+  await textField(page, 'Enter your Request Details').fill('Campus drive');
   await send(page);
   await expectToast(page, 'Please Enter Total Number of Participants!');
-  const participants = page.getByRole('textbox', { name: 'Total Number of Participants' });
+  const participants = textField(page, 'Total Number of Participants');
   for (const wrong of ['0', 'many']) {
     await participants.fill(wrong);
     await send(page);
@@ -42,7 +42,7 @@ test('one company is invited to a venue on the map', async ({ page, world }) => 
   await expectToast(page, 'Please Pin Your Venue location!');
 
   await pinVenue(page);
-  await page.getByRole('textbox', { name: 'Door/Flat No.' }).fill('Main Hall');
+  await textField(page, 'Door/Flat No.').fill('Main Hall');
 
   await answerWith(page, 'pclrqst', { dctv: '1' });
   await send(page);
@@ -86,8 +86,8 @@ test('several companies are asked to show their factories', async ({ page, world
   await setWheels(page, 'Event Date');
   await setWheels(page, 'Start Time');
   await setWheels(page, 'End Time');
-  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Third year students');
-  await page.getByRole('textbox', { name: 'Total Number of Participants' }).fill('40');
+  await textField(page, 'Enter your Request Details').fill('Third year students');
+  await textField(page, 'Total Number of Participants').fill('40');
   await send(page);
   await expectToast(page, 'No Company is selected');
   await ticks.nth(0).click();

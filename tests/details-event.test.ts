@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
 import { answerWith, holdAnswer, recordSent, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, loader, signIn, tapTwice, test } from './fixture';
+import { textField } from './forms';
 import { card, markers } from './on-the-map';
 import { chooseClass, pay } from './payment';
 
-const answer = (page: Page) => page.getByRole('textbox', { name: 'How did you hear of us?' });
+const source = (page: Page) => textField(page, 'How did you hear of us?');
 
 test('a seat that is paid, from the map', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
@@ -16,10 +17,10 @@ test('a seat that is paid, from the map', async ({ page, world }) => {
   await expect(loader(page)).toBeVisible();
   await answerLate();
   await expect(loader(page)).toHaveCount(0);
-  await expect(answer(page)).toBeFocused();
-  await expect(answer(page)).toBeInViewport();
+  await expect(source(page)).toBeFocused();
+  await expect(source(page)).toBeInViewport();
   await expectToast(page, 'Please Fill all the Answer for the Organization questions');
-  await answer(page).fill('On the map');
+  await source(page).fill('On the map');
   await button(page, 'Pay to Apply').click();
   await expectToast(page, 'Please Select Ticket Class before Proceeding!!');
   await chooseClass(page, 'Sofa');
@@ -30,7 +31,7 @@ test('a seat that is paid, from the map', async ({ page, world }) => {
   await expect(button(page, 'Applied')).toBeDisabled();
   await expect(button(page, 'Pay to Apply')).toHaveCount(0);
   await expect(page.locator('app-questions-form')).toContainText('On the map');
-  await expect(answer(page)).toHaveCount(0);
+  await expect(source(page)).toHaveCount(0);
   expect(world.kept).toMatchObject([
     {
       kind: 'pplycusvnt',
@@ -58,7 +59,7 @@ test('a seat that is paid, from the map', async ({ page, world }) => {
 test('paying at the venue after a payment that did not arrive', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   await page.goto('/requ;vntid=2013');
-  await answer(page).fill('On the map');
+  await source(page).fill('On the map');
   await chooseClass(page, 'Balcony');
   await refuse(page, 'pplycusvnt');
   await button(page, 'Pay to Apply').click();
@@ -87,7 +88,7 @@ test('paying at the venue after a payment that did not arrive', async ({ page, w
 test('whoever pays while the organiser cancels hears that', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   await page.goto('/requ;vntid=2013');
-  await answer(page).fill('On the map');
+  await source(page).fill('On the map');
   await chooseClass(page, 'Sofa');
   await button(page, 'Pay to Apply').click();
   await expect(page.locator('app-payment')).toBeVisible();
@@ -101,7 +102,7 @@ test('whoever goes back is not asked to pay, and keeps what is filled in', async
   await signIn(page, world, 'eventUser');
   await button(page, 'Run for Clean Water').click();
   await card(page).click();
-  await answer(page).fill('On the map');
+  await source(page).fill('On the map');
   await page.goBack();
   await button(page, 'Stay').click();
   await chooseClass(page, 'Sofa');
@@ -113,7 +114,7 @@ test('whoever goes back is not asked to pay, and keeps what is filled in', async
   await expectToast(page, 'Something went wrong please try again');
   await answerLate();
   await expect(page.locator('app-payment')).toHaveCount(0);
-  await expect(answer(page)).toHaveValue('On the map');
+  await expect(source(page)).toHaveValue('On the map');
 });
 
 test('an event for a few, who have to be known', async ({ page, world }) => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { loseCall, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
-import { tick } from './forms';
+import { textField, tick } from './forms';
 import { card, chooseTile } from './on-the-map';
 
 const footer = (page: Page) => page.locator('app-requ ion-footer');
@@ -33,7 +33,7 @@ test('services of a rate card, asked for from the map', async ({ page, world }) 
   await button(page, 'Home').click();
   await button(page, 'Send Request').click();
   await expectToast(page, 'Please Upload atleast one Image or Enter the Request Details');
-  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Any evening');
+  await textField(page, 'Enter your Request Details').fill('Any evening');
 
   await refuse(page, 'srvcapi/request');
   await button(page, 'Send Request').click();
@@ -104,7 +104,7 @@ test('what a rate card lacks needs only its own words', async ({ page, world }) 
   await button(page, "Visit to Professional's Place").click();
   await button(page, 'Send Request').click();
   await expectToast(page, 'Please Upload atleast one Image or Enter the Request Details');
-  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('A doorbell');
+  await textField(page, 'Enter your Request Details').fill('A doorbell');
   await button(page, 'Send Request').click();
   await closeAlert(page, 'Your Request has been Sent Successfully');
   expect(world.kept).toMatchObject([

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { ShopItem, ShopProfile } from '../api/products';
 import { changeAnswers, loseCall, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { textField } from './forms';
 import { card, chooseTile, markers } from './on-the-map';
 import { agree, attach, pay } from './payment';
 
@@ -210,7 +211,7 @@ test('a shop without a list is shown what is wanted', async ({ page, world, cont
   await signIn(page, world, 'shopper');
   await page.goto('/requ;id=101;shopid=1');
   await button(page, 'PickUp').click();
-  const text = page.getByRole('textbox', { name: 'Enter your Request Details' });
+  const text = textField(page, 'Enter your Request Details');
   await text.fill('   ');
   await button(page, 'Send Request').click();
   await expectToast(page, 'Please Upload atleast one image or Enter the request Details');
@@ -238,7 +239,7 @@ test('something that the list lacks can be asked for alone', async ({ page, worl
   await signIn(page, world, 'shopper');
   await page.goto('/requ;id=102;shopid=2');
   await page.getByText('Add New Item (+)').click();
-  const wish = page.getByRole('textbox', { name: 'Enter your Request Details' });
+  const wish = textField(page, 'Enter your Request Details');
   await expect(wish).toBeInViewport({ ratio: 1 });
   await wish.fill(' Curry leaves ');
   await button(page, 'Checkout').click();

@@ -4,6 +4,7 @@ import { apply } from '../server/students';
 import type { World } from '../server/world';
 import { answerWith, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { textField } from './forms';
 import { card, tapMarker } from './on-the-map';
 import { chooseClass, pay } from './payment';
 
@@ -84,8 +85,8 @@ test('paying there after a payment that was refused', async ({ page, world }) =>
   await page.goto('/requ;ctg=cltrls;pstrid=3002');
   await button(page, 'Pay (On Spot)').click();
   await expectToast(page, 'Please answer the Questions!!');
-  await page.getByRole('textbox', { name: 'Do you need parking?' }).fill('No');
-  await page.getByRole('textbox', { name: 'Your T-shirt size?' }).fill('M');
+  await textField(page, 'Do you need parking?').fill('No');
+  await textField(page, 'Your T-shirt size?').fill('M');
   await chooseClass(page, 'Front Rows');
   await refuse(page, 'pplycrprequest', 'noteligible');
   await button(page, 'Pay (to Apply)').click();
@@ -103,8 +104,8 @@ test('paying there after a payment that was refused', async ({ page, world }) =>
 test('whoever pays while the college cancels hears that', async ({ page, world }) => {
   await signIn(page, world, 'student');
   await page.goto('/requ;ctg=cltrls;pstrid=3002');
-  await page.getByRole('textbox', { name: 'Do you need parking?' }).fill('No');
-  await page.getByRole('textbox', { name: 'Your T-shirt size?' }).fill('M');
+  await textField(page, 'Do you need parking?').fill('No');
+  await textField(page, 'Your T-shirt size?').fill('M');
   await chooseClass(page, 'Front Rows');
   await button(page, 'Pay (to Apply)').click();
   await expect(page.locator('app-payment')).toBeVisible();

@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test';
 import { loseCall, refuse } from './calls';
 import { expect, expectToast, signIn, test } from './fixture';
-import { answer, choiceField, textField, tick } from './forms';
+import { answer, choiceField, textField, tick, ticketClass } from './forms';
 import { mapThere } from './on-the-map';
 import { attach } from './payment';
 
-const ticketClass = (page: Page, number: number) =>
-  page.getByRole('group', { name: `Ticket Class (${number})` });
 const seats = (page: Page, number: number) =>
   ticketClass(page, number).getByRole('textbox', { name: 'Number of Tickets' });
 const update = (page: Page) => page.getByRole('button', { name: 'Update' }).click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { holdAnswer, recordSent } from './calls';
 import { type UserKind, expect, expectToast, signIn, test } from './fixture';
-import { answer, choiceField, pick, pickField } from './forms';
+import { answer, choiceField, pick, pickField, textField } from './forms';
 import { chooseTile } from './on-the-map';
 
 const filter = (page: Page) => page.locator('app-filter');
@@ -129,12 +129,12 @@ test('a shop found by its number', async ({ page, world }) => {
     [cusphone, "You Don't have Option to Request to Yourself"],
   ];
   for (const [number, refusal] of refusals) {
-    await page.getByRole('textbox', { name: 'Search with Phone No' }).fill(number);
+    await textField(page, 'Search with Phone No').fill(number);
     await tap(page, 'SEARCH');
     await expectToast(page, refusal);
   }
   const found = recordSent(page, 'srchmrchnt');
-  await page.getByRole('textbox', { name: 'Search with Phone No' }).fill('9876543210');
+  await textField(page, 'Search with Phone No').fill('9876543210');
   await tap(page, 'SEARCH');
   await expect(filter(page)).toHaveCount(0);
   await expect.poll(() => found).toMatchObject([{ shopphone: '9876543210', cusphone }]);

@@ -68,6 +68,10 @@ export function button(page: Page, name: string | RegExp): Locator {
   return page.getByRole('button', { name, exact: true });
 }
 
+export function tab(page: Page, name: string): Locator {
+  return page.getByRole('tab', { name, exact: true });
+}
+
 /** What covers a page while it waits for the server. */
 export function loader(page: Page): Locator {
   return page.locator('ion-loading');

@@ -107,3 +107,21 @@ export async function pinVenue(page: Page): Promise<void> {
   await pinAddress(page, 'Pin Your Venue Location Here');
   await expect(fixedPart(page, 'District')).toContainText('Chennai');
 }
+
+/** The fields of one ticket class of an event. */
+export function ticketClass(page: Page, number: number): Locator {
+  return page.getByRole('group', { name: `Ticket Class (${number})` });
+}
+
+export async function fillClass(
+  page: Page,
+  number: number,
+  name: string,
+  seats: string,
+  price: string,
+): Promise<void> {
+  const fields = ticketClass(page, number);
+  await fields.getByRole('textbox', { name: 'Name of the Ticket' }).fill(name);
+  await fields.getByRole('textbox', { name: 'Number of Tickets' }).fill(seats);
+  await fields.getByRole('textbox', { name: 'Price Per Seat' }).fill(price);
+}

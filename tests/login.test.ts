@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import { answerWith, holdCall, refuse } from './calls';
 import { chooseFrom, expect, expectToast, loader, test } from './fixture';
+import { textField } from './forms';
 
-const number = (page: Page) => page.getByRole('textbox', { name: 'Enter The Mobile Number' });
+const number = (page: Page) => textField(page, 'Enter The Mobile Number');
 const getOtp = (page: Page) => page.getByRole('button', { name: 'Get OTP' }).tap();
 
 async function chooseRole(page: Page, role: string): Promise<void> {

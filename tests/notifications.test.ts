@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { nextSent } from './calls';
 import { expect, signIn, test } from './fixture';
+import { textField } from './forms';
 import { test as inWholeBrowser } from './whole-browser';
 
 /** Where the server sends what is meant for this phone's user. */
@@ -82,7 +83,7 @@ test('what was meant for the former user reaches nobody', async ({ page, world }
   await page.getByRole('textbox').fill('9000000001');
   await page.getByRole('button', { name: 'Get OTP' }).click();
   await expect(page).toHaveURL(/otpverify/);
-  await page.getByRole('textbox', { name: 'Enter The Verify OTP' }).fill(world.codeOf('9000000001'));
+  await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9000000001'));
   const present = await address(page, () => page.getByRole('button', { name: 'Login' }).click());
   world.deliver(former, 'For the former user');
   world.deliver(present, 'For the present user');

@@ -22,7 +22,7 @@ for (const [kind, key, refused] of kinds) {
     const number = page.getByPlaceholder('Enter Your New Phone Number');
     await number.fill(next);
 
-    const code = page.getByRole('textbox', { name: 'Enter The Verify OTP' });
+    const code = textField(page, 'Enter The Verify OTP');
     for (const right of [false, true]) {
       await page.getByRole('button', { name: 'Continue' }).dblclick();
       await expect(code).toBeVisible();
@@ -52,7 +52,7 @@ test('a change whose answer got lost is found at the next try', async ({ page, w
   await page.getByRole('button', { name: 'Continue' }).click();
   await loseAnswer(page, 'bldchngphneno');
   await loseCall(page, 'blduser');
-  const code = page.getByRole('textbox', { name: 'Enter The Verify OTP' });
+  const code = textField(page, 'Enter The Verify OTP');
   await expect(code).toBeVisible();
   await code.fill(world.codeOf(next));
   await page.getByRole('button', { name: 'OTP Verify' }).click();
@@ -87,9 +87,9 @@ test('a profile that is saved once somebody else has signed in leaves that sign-
   await page.getByRole('button', { name: 'Yes' }).click();
 
   await page.getByRole('button', { name: /^EVENTS/ }).click();
-  await page.getByRole('textbox', { name: 'Enter The Mobile Number' }).fill(phone);
+  await textField(page, 'Enter The Mobile Number').fill(phone);
   await page.getByRole('button', { name: 'Get OTP' }).click();
-  const code = page.getByRole('textbox', { name: 'Enter The Verify OTP' });
+  const code = textField(page, 'Enter The Verify OTP');
   await code.waitFor();
   await code.fill(world.codeOf(phone));
   await page.getByRole('button', { name: 'Login' }).click();

@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
 import { loseCall } from './calls';
 import { expect, expectToast, signIn, test } from './fixture';
+import { textField } from './forms';
 
 const next = '9876543210';
-const code = (page: Page) => page.getByRole('textbox', { name: 'Enter The Verify OTP' });
+const code = (page: Page) => textField(page, 'Enter The Verify OTP');
 const verify = (page: Page) => page.getByRole('button', { name: 'OTP Verify' });
 
 async function ask(page: Page): Promise<void> {

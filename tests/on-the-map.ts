@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, loader } from './fixture';
+import { button, expect, loader } from './fixture';
+import { answer } from './forms';
 
 /** The strip under the map. */
 export const tiles = (page: Page) => page.locator('app-strip .tiles').getByRole('button');
@@ -33,6 +34,16 @@ export async function chooseTile(page: Page, name: string | RegExp): Promise<voi
   await page.locator('app-strip').evaluate(async (strip) => {
     await Promise.allSettled(strip.getAnimations().map(({ finished }) => finished));
   });
+}
+
+/** Has the map show an officer the colleges whose students an event may be for. */
+export async function findColleges(page: Page): Promise<void> {
+  await button(page, 'Filter').click();
+  await answer(page, 'Do you Want to send ?', 'Event request to College Students');
+  await page.locator('app-filter').getByRole('button', { name: 'OK' }).click();
+  await expect(page.locator('app-filter')).toHaveCount(0);
+  await chooseTile(page, 'Engineering');
+  await mapThere(page);
 }
 
 /** Taps a marker that nothing covers, not even the card that then shows. */

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type UserKind, button, expect, expectToast, signIn, test } from './fixture';
+import { textField } from './forms';
 import { chooseClass } from './payment';
 
 async function submit(page: Page, answer: 'Yes' | 'No'): Promise<void> {
@@ -15,7 +16,7 @@ test('a payment counts with its mode, a screenshot and the agreement', async ({ 
   event.vntdt = world.day(3);
   const sent = () => world.find('pplycusvnt', { vntid: event.vntid })?.sent;
   await page.goto(`/requ;vntid=${event.vntid}`);
-  await page.getByRole('textbox', { name: 'How did you hear of us?' }).fill('From a friend');
+  await textField(page, 'How did you hear of us?').fill('From a friend');
   const pay = page.getByRole('button', { name: 'Pay to Apply' });
   await pay.click();
   const modal = page.locator('app-cmmnpsts');

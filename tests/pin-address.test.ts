@@ -3,7 +3,7 @@ import type { Steering } from '../server/maps/services';
 import type { World } from '../server/world';
 import { swipe } from './finger';
 import { button, expect, expectToast, loader, signIn, test } from './fixture';
-import { fixedPart } from './forms';
+import { fixedPart, textField } from './forms';
 
 const address = (page: Page) => page.locator('#ping_query');
 const getAddress = (page: Page) => page.getByRole('button', { name: 'Get Address' });
@@ -36,9 +36,9 @@ async function openForm(page: Page, world: World): Promise<void> {
   const phone = '9100000011';
   world.sendCode(phone, '');
   await page.goto(`/otpverify;phone=${phone};ctgrys=1;ppl=`);
-  await page.getByRole('textbox', { name: 'Enter The Verify OTP' }).fill(world.codeOf(phone));
+  await textField(page, 'Enter The Verify OTP').fill(world.codeOf(phone));
   await page.getByRole('button', { name: 'OTP Verify' }).click();
-  await page.getByRole('textbox', { name: 'Full Name' }).fill('Alia Khan');
+  await textField(page, 'Full Name').fill('Alia Khan');
 }
 
 async function pin(page: Page, kind: string): Promise<void> {
@@ -54,7 +54,7 @@ test('places found by search and by dragging go back to the addresses they were 
 }) => {
   await openForm(page, world);
   const city = fixedPart(page, 'City/Village');
-  const street = page.getByRole('textbox', { name: 'Street/Road' });
+  const street = textField(page, 'Street/Road');
   await pin(page, 'Home');
   await getAddress(page).click();
   await page.getByRole('button', { name: 'No' }).click();
@@ -99,7 +99,7 @@ test('whoever taps while the map still glides gets the place where it comes to r
   const line = await address(page).innerText();
   expect(line).not.toBe(before);
   await button(page, 'Yes').click();
-  const street = page.getByRole('textbox', { name: 'Street/Road' });
+  const street = textField(page, 'Street/Road');
   await expect(street).not.toHaveValue('');
   expect(line).toContain(await street.inputValue());
 });
@@ -127,8 +127,8 @@ test('a place without an address keeps nothing of the place before, and the user
   const note = page.getByRole('alertdialog');
   await expect(note).toContainText("We can't able to get your address, so please fill your address...");
   await note.getByRole('button', { name: 'OK' }).click();
-  await page.getByRole('textbox', { name: 'City/Village' }).fill('Vandalur');
-  await page.getByRole('textbox', { name: 'E-mail ID' }).fill('alia@example.com');
+  await textField(page, 'City/Village').fill('Vandalur');
+  await textField(page, 'E-mail ID').fill('alia@example.com');
   await page.getByRole('button', { name: 'Submit' }).click();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);

@@ -175,7 +175,7 @@ test('an event user chooses from lists and adds to them', async ({ page, world }
 
   await page.getByRole('button', { name: 'Educational Qualification' }).click();
   await page.getByRole('button', { name: 'Add' }).click();
-  const name = page.getByRole('textbox', { name: 'Educational Qualification' });
+  const name = textField(page, 'Educational Qualification');
   const insert = page.getByRole('button', { name: 'Insert' });
   await name.fill('Class 12');
   await insert.click();

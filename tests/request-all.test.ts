@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { loseCall, neverAnswer, nextSent, refuse } from './calls';
 import { closeAlert, expect, expectToast, loader, signIn, tapTwice, test } from './fixture';
-import { tick } from './forms';
+import { textField, tick } from './forms';
 import { chooseTile, markers } from './on-the-map';
 import { attach } from './payment';
 
@@ -37,7 +37,7 @@ test('one request to all open shops but one, until it arrives', async ({ page, w
   await expect(page.getByText('12, Beach Road, Triplicane')).toBeVisible();
   await send.click();
   await expectToast(page, 'Please Upload atleast one image or Enter the request Details');
-  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Drumsticks, a lot of them');
+  await textField(page, 'Enter your Request Details').fill('Drumsticks, a lot of them');
   await attach(page, button(page, 'Image 1'));
   await context.setOffline(true);
   await send.click();
@@ -95,7 +95,7 @@ test('one request to professionals, and none without a choice', async ({ page, w
   await expectToast(page, 'Something Went Wrong!!!');
   await button(page, 'Home').click();
   await expect(page.getByText('7, Church Street')).toBeVisible();
-  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Three new sockets');
+  await textField(page, 'Enter your Request Details').fill('Three new sockets');
   await button(page, 'Send Request').click();
   await closeAlert(page, 'Your request has been sent');
   expect(world.orders.at(-1)).toMatchObject({
@@ -114,7 +114,7 @@ test('a request goes out although nobody can tell the name for it', async ({ pag
   await neverAnswer(page, 'cusdetails');
   await page.getByRole('button', { name: 'Request All' }).click();
   await button(page, 'PickUp').click();
-  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Fifty coconuts');
+  await textField(page, 'Enter your Request Details').fill('Fifty coconuts');
   await button(page, 'Send Request').click();
   await expect(loader(page)).toBeVisible();
   await page.clock.runFor(10_000);
@@ -140,7 +140,7 @@ test('a request whose sender has gone back before it was complete is not sent an
   await loseCall(page, 'api/cusdetails');
   await page.getByRole('button', { name: 'Request All' }).click();
   await button(page, 'PickUp').click();
-  await page.getByRole('textbox', { name: 'Enter your Request Details' }).fill('Ten coconuts');
+  await textField(page, 'Enter your Request Details').fill('Ten coconuts');
   await neverAnswer(page, 'api/cusdetails', 2);
   const asked = nextSent(page, 'api/cusdetails');
   await button(page, 'Send Request').click();

@@ -1,10 +1,8 @@
-import type { Page } from '@playwright/test';
 import { loseAnswer, loseCall } from './calls';
 import { button, expect, expectToast, signIn, test } from './fixture';
+import { textField } from './forms';
 import { agree, chooseClass, pay } from './payment';
 import { type Sending, checkHere, testSending } from './sending';
-
-const said = (page: Page, question: string) => page.getByRole('textbox', { name: question });
 
 const sendings: Sending[] = [
   {
@@ -25,7 +23,7 @@ const sendings: Sending[] = [
     endpoint: 'pplycusvnt',
     prepare: async (page) => {
       await page.goto('/requ;vntid=2013');
-      await said(page, 'How did you hear of us?').fill('On the map');
+      await textField(page, 'How did you hear of us?').fill('On the map');
     },
     send: async (page) => button(page, 'On spot'),
     done: 'You have Successfully Applied.',
@@ -41,8 +39,8 @@ const sendings: Sending[] = [
     prepare: async (page, world) => {
       world.people.bloodUsers[0].bldgrup = 'O-';
       await page.goto('/requ;bldid=5009');
-      await said(page, 'When did you last donate?').fill('Never');
-      await said(page, 'Do you take any medicine?').fill('No');
+      await textField(page, 'When did you last donate?').fill('Never');
+      await textField(page, 'Do you take any medicine?').fill('No');
     },
     send: async (page) => button(page, 'Apply'),
     done: 'You have Successfully applied.',
@@ -58,7 +56,7 @@ sendings.forEach(testSending);
 test('a paid application that arrives unheard stands on the page', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   await page.goto('/requ;vntid=2013');
-  await said(page, 'How did you hear of us?').fill('On the map');
+  await textField(page, 'How did you hear of us?').fill('On the map');
   await chooseClass(page, 'Balcony');
   await loseAnswer(page, 'pplycusvnt');
   await button(page, 'Pay to Apply').click();
@@ -74,7 +72,7 @@ test('a proof that was refused is there for the next try, whatever the price is 
 }) => {
   await signIn(page, world, 'eventUser');
   await page.goto('/requ;vntid=2013');
-  await said(page, 'How did you hear of us?').fill('On the map');
+  await textField(page, 'How did you hear of us?').fill('On the map');
   await chooseClass(page, 'Balcony');
   await loseCall(page, 'pplycusvnt');
   await button(page, 'Pay to Apply').click();

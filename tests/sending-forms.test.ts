@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { button } from './fixture';
 import { answer, pinVenue, setWheels, textField, tick } from './forms';
-import { card, chooseTile, mapThere } from './on-the-map';
+import { card, chooseTile, findColleges, mapThere } from './on-the-map';
 import { type Sending, saveAgain, testSending } from './sending';
 
 const broadcast = async (page: Page) => button(page, 'Broadcast');
@@ -106,11 +106,7 @@ const sendings: Sending[] = [
     name: 'a broadcast',
     kind: 'officer',
     prepare: async (page) => {
-      await button(page, 'Filter').click();
-      await answer(page, 'Do you Want to send ?', 'Event request to College Students');
-      await page.locator('app-filter').getByRole('button', { name: 'OK' }).click();
-      await chooseTile(page, 'Engineering');
-      await mapThere(page);
+      await findColleges(page);
       await button(page, 'Broadcast All').click();
       await answer(page, 'Request Type', 'Sport');
       await textField(page, 'Event Id').fill('Chess');

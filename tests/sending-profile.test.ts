@@ -2,11 +2,12 @@ import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { loseAnswer, loseCall, neverAnswer, recordSent, refuse } from './calls';
 import { type UserKind, button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { textField } from './forms';
 import { saveAgain } from './sending';
 
 const saved = 'Record Saved Successfully';
 const wentWrong = 'Something Went Wrong!!! Please Try Again!!!';
-const name = (page: Page) => page.getByRole('textbox', { name: 'Name', exact: true });
+const name = (page: Page) => textField(page, 'Name');
 
 /** How each kind of user saves the name, and where the server has it. */
 const names: [kind: UserKind, endpoint: string, stored: (world: World) => unknown][] = [

@@ -1,5 +1,6 @@
 import type { World } from '../server/world';
 import { button } from './fixture';
+import { textField } from './forms';
 import { type Sending, checkHere, saveAgain, testSending } from './sending';
 
 const companyRequest = (world: World) => world.companyRequests.findLast(({ ctgtxt }) => ctgtxt === 'crpiv')!;
@@ -11,7 +12,7 @@ const sendings: Sending[] = [
     endpoint: 'pclvntupd',
     prepare: async (page, world) => {
       await page.goto(`/edit;vntid=${companyRequest(world).pclrqstid};reqctg=1`);
-      await page.getByRole('textbox', { name: 'Total Number of participants' }).fill('45');
+      await textField(page, 'Total Number of participants').fill('45');
     },
     send: async (page) => button(page, 'Update'),
     done: 'Updated Sucessfully',

@@ -1,18 +1,19 @@
 import type { Page } from '@playwright/test';
 import { holdAnswer, holdCall, loseAnswer, loseCall, neverAnswer, recordSent } from './calls';
 import { expect, expectToast, loader, test } from './fixture';
+import { textField } from './forms';
 
 const failure = 'Something Went Wrong!!! Please Try Again!!!';
 const offline = 'Please Check Your Internet Connection';
 
-const code = (page: Page) => page.getByRole('textbox', { name: 'Enter The Verify OTP' });
+const code = (page: Page) => textField(page, 'Enter The Verify OTP');
 const login = (page: Page) => page.getByRole('button', { name: 'Login' });
 const confirm = (page: Page) => page.getByRole('button', { name: 'OTP Verify' });
 
 /** From the login by mobile number to the one-time password. */
 async function open(page: Page, address: string, phone: string): Promise<void> {
   await page.goto(`/welcome;${address}`);
-  await page.getByRole('textbox', { name: 'Enter The Mobile Number' }).fill(phone);
+  await textField(page, 'Enter The Mobile Number').fill(phone);
   await page.getByRole('button', { name: 'Get OTP' }).click();
   await expectToast(page, 'OTP has been Sent to Your Mobile Number');
 }

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, expectToast, test } from './fixture';
+import { textField } from './forms';
 
 const category = JSON.stringify({ ctgrys: '1', ppl: '', mgsphn: '9000000001' });
 
@@ -57,7 +58,7 @@ for (const [storage, fail] of failures) {
     await page.getByRole('textbox').fill('9000000001');
     await page.getByRole('button', { name: 'Get OTP' }).click();
     await expect(page).toHaveURL(/otpverify/);
-    await page.getByRole('textbox', { name: 'Enter The Verify OTP' }).fill(world.codeOf('9000000001'));
+    await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9000000001'));
     await page.getByRole('button', { name: 'Login' }).click();
     await expectToast(page, 'no room to keep you signed in');
     await expect(page.locator('[src*="-dot.png"]').first()).toBeVisible();

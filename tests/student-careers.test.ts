@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 import { holdAnswer, loseCall, refuse } from './calls';
-import { button, chooseSegment, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { button, chooseSegment, expect, expectToast, signIn, tab, tapTwice, test } from './fixture';
 
 const requests = (page: Page) => page.locator('app-order-student-requests article');
 const states = (page: Page) => page.locator('app-status-student-status .card');
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
 test('a request is accepted and followed up to the code for the interview', async ({ page, world }) => {
   await signIn(page, world, 'student');

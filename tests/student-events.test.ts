@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import { answerWith, nextSent } from './calls';
-import { button, chooseSegment, closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { button, chooseSegment, closeAlert, expect, expectToast, signIn, tab, test } from './fixture';
 import { agree, chooseClass, pay } from './payment';
 
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const invitation = (page: Page, id: string) =>
   page.locator('app-evntreqacpt-student-invitations article').filter({ hasText: `${id} / J${id}` });
 const state = (page: Page, id: string) =>

@@ -3,8 +3,19 @@ import type { World } from '../server/world';
 import { nextSent } from './calls';
 import { addDiploma, locate } from './college-registration';
 import { type UserKind, button, chooseFrom, expect, signIn, startInMorning, test } from './fixture';
-import { add, answer, openForm, pick, pinAddress, pinVenue, setWheels, textField, tick } from './forms';
-import { card, chooseTile, mapThere, tapMarker } from './on-the-map';
+import {
+  add,
+  answer,
+  fillClass,
+  openForm,
+  pick,
+  pinAddress,
+  pinVenue,
+  setWheels,
+  textField,
+  tick,
+} from './forms';
+import { card, chooseTile, findColleges, mapThere, tapMarker } from './on-the-map';
 import { chooseClass } from './payment';
 
 /**
@@ -144,13 +155,6 @@ async function describeEvent(page: Page): Promise<void> {
   await tick(page, 'Breakfast');
 }
 
-async function fillClass(page: Page, number: number, name: string, seats: string, price: string) {
-  const fields = page.getByRole('group', { name: `Ticket Class (${number})` });
-  await fields.getByRole('textbox', { name: 'Name of the Ticket' }).fill(name);
-  await fields.getByRole('textbox', { name: 'Number of Tickets' }).fill(seats);
-  await fields.getByRole('textbox', { name: 'Price Per Seat' }).fill(price);
-}
-
 async function askForBlood(page: Page): Promise<void> {
   await answer(page, 'Blood Group Required', 'A-');
   await textField(page, 'Patient Name/Id').fill('Ward 12');
@@ -191,15 +195,6 @@ const broadcast = {
   ...all('', `${classes('totalvalue')} hgstdgr seldgr`),
   ...all('', 'vntthrghfr vntsbthrghfr vntadmnstrtvr vntctryNm vntlclty vntsbAdmnstrtvr vntsbLclty vntpstlCd'),
 };
-
-async function findColleges(page: Page): Promise<void> {
-  await button(page, 'Filter').click();
-  await answer(page, 'Do you Want to send ?', 'Event request to College Students');
-  await page.locator('app-filter').getByRole('button', { name: 'OK' }).click();
-  await expect(page.locator('app-filter')).toHaveCount(0);
-  await chooseTile(page, 'Engineering');
-  await mapThere(page);
-}
 
 const requestToShops = {
   ...{ userid: '1', avatar: '', avatar1: '', avatar2: '', cusname: 'Priya Raman', cusphone: '9000000001' },
