@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { holdAnswer, loseAnswer, loseCall, recordSent, neverAnswer } from './calls';
+import { holdAnswer, loseAnswer, loseCall, neverAnswer, recordSent } from './calls';
 import { locate } from './college-registration';
 import { button, closeAlert, expect, expectToast, test } from './fixture';
 import { add, answer, entry, openForm, openList, pick, setWheels, textField } from './forms';
