@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { answerWith, holdCall, refuse } from './calls';
-import { chooseFrom, expect, expectToast, loader, test } from './fixture';
+import { chooseFrom, expect, expectToast, loader, outwaitLoader, test } from './fixture';
 import { textField } from './forms';
 
 const number = (page: Page) => textField(page, 'Enter The Mobile Number');
@@ -121,9 +121,7 @@ test('two quick taps ask for one code, and nothing is sent that was given up', a
   const goOn = await holdCall(page, 'api/sendotp');
   await number(page).fill('9876543210');
   await getOtp(page);
-  await page.clock.runFor(95_000);
-  await expect(page.locator('ion-toast')).toContainText('Check your Internet Connection or Try again Later');
-  await expect(loader(page)).toHaveCount(0);
+  await outwaitLoader(page);
   await number(page).fill('9876543211');
   await goOn();
 

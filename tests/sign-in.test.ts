@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { holdAnswer, holdCall, loseAnswer, loseCall, neverAnswer, recordSent } from './calls';
-import { expect, expectToast, loader, test } from './fixture';
+import { expect, expectToast, loader, outwaitLoader, test } from './fixture';
 import { textField } from './forms';
 
 const failure = 'Something Went Wrong!!! Please Try Again!!!';
@@ -140,9 +140,7 @@ test('a call that takes too long lets the user try again', async ({ page }) => {
   await expect(loader(page)).toHaveCount(0);
   await neverAnswer(page, 'api/otpverify');
   await login(page).click();
-  await expect(loader(page)).toBeVisible();
-  await page.clock.runFor(95_000);
-  await expect(page.locator('ion-toast')).toContainText('Check your Internet Connection or Try again Later');
+  await outwaitLoader(page);
   await expect(login(page)).toBeEnabled();
 });
 
@@ -284,9 +282,7 @@ test('after a lookup without an answer the next tap asks anew', async ({ page, w
   const button = page.getByRole('button', { name: 'OTP verify', exact: true });
   await code(page).fill(world.codeOf('9000000006'));
   await button.click();
-  await expect(loader(page)).toBeVisible();
-  await page.clock.runFor(95_000);
-  await expectToast(page, 'Check your Internet Connection or Try again Later');
+  await outwaitLoader(page);
   await button.click();
   await expectToast(page, 'Logged in Successfully!!!');
 });
