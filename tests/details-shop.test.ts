@@ -149,6 +149,20 @@ test('nobody pays for what the shop has taken off its list, or brings no more', 
   expect(world.kept).toMatchObject([{ sent: { nvntryid: '1022021', delivery: '0', fllttl: '38' } }]);
 });
 
+test('nobody pays a shop that has closed since', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/requ;id=102;shopid=2');
+  await button(page, 'More Onion').click();
+  await button(page, 'Checkout').click();
+  await button(page, 'PickUp').click();
+  world.town.shops.find(({ mapid }) => mapid === '102')!.active = 0;
+  await button(page, 'Pay Now').click();
+  await confirm(page);
+  await expectToast(page, 'This shop is closed.');
+  await expect(button(page, 'Pay Now')).toHaveCount(0);
+  await expect(page.locator('app-payment')).toHaveCount(0);
+});
+
 test('whoever has paid a shop that says no hears whom to ask, and pays the same the next time', async ({
   page,
   world,
@@ -166,7 +180,7 @@ test('whoever has paid a shop that says no hears whom to ask, and pays the same 
   await expect(alert).toContainText('contact the shop');
   await closeAlert(page, 'Request Failed');
   await changeAnswers(page, 'merimage', ({ imageData: [shop, items] }: ShopAnswer) => ({
-    imageData: [shop, items.map((item) => ({ ...item, amt: '45.00' }))],
+    imageData: [{ ...shop, active: 0 }, items.map((item) => ({ ...item, amt: '45.00' }))],
   }));
   await button(page, 'Pay Now').click();
   await confirm(page);

@@ -15,7 +15,7 @@ import { additions } from './additions';
 import { Composer } from './composer';
 import { NumberCheck } from './number-check';
 import { type OtpDatas, numberChecks } from './number-check.records';
-import { Payment } from './payment';
+import { PaymentForm } from './payment';
 import { Ratings } from './ratings';
 import { type Sms, noSms } from './sms';
 
@@ -33,7 +33,7 @@ import { type Sms, noSms } from './sms';
     IonTitle,
     IonToolbar,
     NumberCheck,
-    Payment,
+    PaymentForm,
     Ratings,
   ],
 })

@@ -43,7 +43,7 @@ const next: Record<Payee, string> = {
   host: { class: 'view' },
   imports: [Actions, IonButton, IonCheckbox, IonContent, IonIcon, IonRadio, IonRadioGroup, Unbroken],
 })
-export class Payment implements OnInit {
+export class PaymentForm implements OnInit {
   private readonly scrpt = inject(ScriptProvider);
   private readonly confirm = inject(Confirm);
   private readonly imageSource = inject(ImageSource);

@@ -10,7 +10,7 @@ import { KindLoad } from '../shared/lists/kind-load';
 import { MailReminder } from '../shared/lists/mail-reminder';
 import { posterPictures } from '../shared/pictures/posters';
 import { Confirm } from '../shared/sending/confirm';
-import { type Preparation, Sender, type Task, leaving } from '../shared/sending/sender';
+import { type Preparation, Sender, type Task, rowLeaves } from '../shared/sending/sender';
 
 /** An event with what its card shows, worked out once. */
 export interface Invitation extends CollegeEvent {
@@ -59,7 +59,7 @@ export class InvitationList {
         task && {
           loader: 'Loading',
           thanks: 'Thanks for your Response.Will notify the same to Placement Officer...',
-          ...leaving(this.list, isIt, this.next),
+          ...rowLeaves(this.list, isIt, this.next),
           ...task,
         }
       );

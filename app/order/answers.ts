@@ -3,7 +3,7 @@ import type { Digit } from '../../api/common';
 import type { ListLoad } from '../shared/lists/list-load';
 import { AskReason } from '../shared/sending/ask-reason';
 import { Confirm } from '../shared/sending/confirm';
-import { type Preparation, Sender, type Task, leaving } from '../shared/sending/sender';
+import { type Preparation, Sender, type Task, rowLeaves } from '../shared/sending/sender';
 import type { Answer, OpenReply } from './reply-list';
 
 /** The members of every answer that most answers leave empty. */
@@ -38,7 +38,7 @@ export class Answers {
       this.sender.send(async () => {
         if (costs && !(await this.list.freshRow(isOpen))) return undefined;
         const task = await prepare();
-        return task && { loader: 'Loading', ...leaving(this.list, isOpen, 'Status'), ...task };
+        return task && { loader: 'Loading', ...rowLeaves(this.list, isOpen, 'Status'), ...task };
       });
     return { answer, run: () => void run() };
   }

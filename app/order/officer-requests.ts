@@ -15,7 +15,7 @@ import { Segments } from '../shared/lists/segments';
 import { Visit } from '../shared/page/visit';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { Confirm } from '../shared/sending/confirm';
-import { Sender, type Task, leaving } from '../shared/sending/sender';
+import { Sender, type Task, rowLeaves } from '../shared/sending/sender';
 
 /** What students read when their officer shares a poster with them. */
 const interviews: Record<string, string | undefined> = {
@@ -100,7 +100,7 @@ export class OfficerRequests {
     void this.sender.send(async () => {
       const isSure = Number(pstrid) > 0 && (await this.confirm.ask({ header: 'Please Confirm', message }));
       const isIt = (request: CareerPost) => request.pstrid === pstrid;
-      return isSure && { ...answer, ...leaving(this.list, isIt, 'From Company') };
+      return isSure && { ...answer, ...rowLeaves(this.list, isIt, 'From Company') };
     });
   }
 

@@ -24,7 +24,7 @@ import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { Confirm } from '../shared/sending/confirm';
-import { Sender, leaving } from '../shared/sending/sender';
+import { Sender, rowLeaves } from '../shared/sending/sender';
 
 /** What companies ask of a student, to accept or to deny until the interview. */
 @Component({
@@ -127,7 +127,7 @@ export class StudentRequests {
         isSure && {
           post: () => this.authService.mgspostData(answer, endpoint),
           thanks,
-          ...leaving(this.list, (row) => row.stddataid === stddataid, 'Status'),
+          ...rowLeaves(this.list, (row) => row.stddataid === stddataid, 'Status'),
         }
       );
     });

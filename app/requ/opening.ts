@@ -4,7 +4,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { type UserKind, signedInKind } from '../services/sign-in';
 import { Visit } from '../shared/page/visit';
 
-interface Opened {
+interface Kept {
   user?: UserKind;
   senddata: HandedOver;
 }
@@ -24,7 +24,7 @@ export class Opening {
 
   constructor() {
     this.scrpt.senddata = undefined;
-    const opened: Opened = { user: this.user, senddata: this.senddata };
+    const opened: Kept = { user: this.user, senddata: this.senddata };
     history.replaceState({ ...history.state, opened }, '');
   }
 
@@ -37,8 +37,8 @@ export class Opening {
   }
 
   /** Whoever has signed in elsewhere since then sees nothing of it. */
-  private get before(): Opened | undefined {
-    const opened: Opened | undefined = history.state?.opened;
+  private get before(): Kept | undefined {
+    const opened: Kept | undefined = history.state?.opened;
     return opened?.user === this.user ? opened : undefined;
   }
 }

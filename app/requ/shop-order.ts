@@ -115,7 +115,12 @@ export class ShopOrder {
   }
 
   protected get canChoose(): boolean {
-    return this.isOpen && !!this.customer;
+    return (this.isOpen || this.isPaid) && !!this.customer;
+  }
+
+  /** Whoever has paid can send the proof, whatever has become of the shop since. */
+  private get isPaid(): boolean {
+    return !!this.given.get(this.basket)?.image;
   }
 
   protected get delivers(): boolean {
@@ -137,11 +142,13 @@ export class ShopOrder {
 
   protected get payNow(): boolean {
     const { shop, fllttl } = this;
+    if (this.isPaid) return true;
     return !!shop && !!fllttl && paysBefore(shop) && same(shop.pymntvlblty, 1) && takesMoney(shop);
   }
 
   /** Why the customer can't order. */
   protected get why(): string {
+    if (this.isPaid) return '';
     if (!this.isOpen) return 'This shop is closed.';
     if (!this.customer) return 'Login to Shop to Send the Request';
     const { shop, fllttl } = this;
@@ -191,14 +198,16 @@ export class ShopOrder {
     void this.sender.send(async () => {
       const { basket } = this;
       // The shop may have closed meanwhile, or changed its items, its prices or its account.
-      if (!(await this.isSure()) || !(await this.found.fresh()) || !this.take()) return undefined;
-      const { shop, payNow } = this;
+      if (!(await this.isSure()) || !(await this.found.fresh())) return undefined;
+      this.showFound();
+      const [shop] = this.found.record!;
+      if (!shop) return undefined;
       const isPossible = passes(this.scrpt, () => [
         [basket === this.basket, 'The shop has changed its offer. Please look at your order again.'],
-        [payNow, this.why || noPaymentNow],
+        [this.canChoose && this.payNow, this.why || noPaymentNow],
       ]);
       if (!isPossible) return undefined;
-      const payment = await this.proof.ask(this.fllttl, payeeAccounts(shop!), 'shop', this.given, basket);
+      const payment = await this.proof.ask(this.fllttl, payeeAccounts(shop), 'shop', this.given, basket);
       return payment && this.order(payment);
     });
   }
@@ -278,23 +287,22 @@ export class ShopOrder {
   }
 
   protected async bring(): Promise<void> {
-    if (await this.found.load()) this.take();
+    if (await this.found.load()) this.showFound();
   }
 
-  /** Shows what was loaded. Whether there is such a shop. */
-  private take(): boolean {
+  /** Shows the shop as it was loaded. One that is gone closes its page. */
+  private showFound(): void {
     const [shop, items = []] = this.found.record!;
     if (!shop) {
       this.nav.back();
       this.scrpt.presentToast('Sorry, This Shop or Category May be Deleted');
-      return false;
+      return;
     }
     this.shop = shop;
     // What the customer has chosen by now stays chosen, as long as it is there.
     const counts = new Map(this.items.wanted.map(({ nvntryid, count }) => [nvntryid, count]));
     this.items.take(items, ({ nvntryid, flag }) => (same(flag, 1) && counts.get(nvntryid)) || 0);
     if (!this.delivers) this.delivery = '0';
-    return true;
   }
 
   private async loadCustomer(): Promise<CustomerDetails | undefined> {

@@ -20,7 +20,7 @@ import {
   hasOffer,
   isPaid,
   member,
-  paysBefore,
+  asksToPayBefore,
   seatSum,
   usedClasses,
   wholeNumber,
@@ -119,7 +119,7 @@ export function termsChecks(terms: NewTerms, food: Food): Check[] {
 }
 
 function paymentChecks(terms: NewTerms): Check[] {
-  const payable = paysBefore(terms) || same(terms.pymntmdvnt, 1);
+  const payable = asksToPayBefore(terms) || same(terms.pymntmdvnt, 1);
   return [
     [!isPaid(terms) || payable, 'Please Select Payment mode for the users to pay!!', 'pymntmd'],
     [!asksPayDay(terms) || !!terms.pydt, 'Please Check Pay on or Before Date!!', 'pydt'],
@@ -182,7 +182,7 @@ function payeeChecks(terms: NewTerms): Check[] {
   if (!isPaid(terms)) return [];
   const atEvent = same(terms.pymntmdvnt, 1);
   return [
-    ...accountChecks(terms, atEvent && !paysBefore(terms)),
+    ...accountChecks(terms, atEvent && !asksToPayBefore(terms)),
     ...upiChecks(
       terms,
       {

@@ -79,13 +79,13 @@ export function seatSum(
 }
 
 /** Participants pay beforehand at once, or once they are approved: the one of the two boxes that is offered counts. */
-export function paysBefore(terms: NewTerms): boolean {
+export function asksToPayBefore(terms: NewTerms): boolean {
   return isPaid(terms) && same(same(terms.autoapprv, 1) ? terms.pymntmdnw : terms.pymntmdnwaap, 1);
 }
 
 /** Whether all are to pay between their approval and the event: then there is a last day for it. */
 export function asksPayDay(terms: NewTerms): boolean {
-  return paysBefore(terms) && !same(terms.autoapprv, 1) && !same(terms.pymntmdvnt, 1);
+  return asksToPayBefore(terms) && !same(terms.autoapprv, 1) && !same(terms.pymntmdvnt, 1);
 }
 
 /** Turns approval or a way of paying on or off. Who pays before the event registers before it. */
@@ -94,13 +94,13 @@ export function switchPayment(
   name: 'autoapprv' | 'pymntmdnw' | 'pymntmdnwaap' | 'pymntmdvnt',
 ): void {
   terms[name] = same(terms[name], 1) ? 0 : 1;
-  if (!same(terms.pymntmdvnt, 1) && (paysBefore(terms) || name === 'pymntmdnw')) terms.prrgs = 'Yes';
+  if (!same(terms.pymntmdvnt, 1) && (asksToPayBefore(terms) || name === 'pymntmdnw')) terms.prrgs = 'Yes';
 }
 
 /** As it was when there is nothing to pay. */
 function paymentPolicy(terms: NewTerms): Digit {
   const atEvent = isPaid(terms) && same(terms.pymntmdvnt, 1);
-  if (paysBefore(terms)) return atEvent ? policyCodes.either : policyCodes.before;
+  if (asksToPayBefore(terms)) return atEvent ? policyCodes.either : policyCodes.before;
   return atEvent ? policyCodes.there : terms.pymntmd;
 }
 

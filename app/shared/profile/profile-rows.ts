@@ -66,7 +66,7 @@ export class ProfileRows {
       if (mail && !(await this.agreed(mail))) return undefined;
       if (!this.connectivity.requireOnline()) return undefined;
       const wasOpen = this.open.delete(name);
-      const { done, reply, words } = await this.errands.end({
+      const { done, reply, words } = await this.errands.deliver({
         thanks: 'Record Saved Successfully',
         refused: (reply) => ('Mail' in reply ? taken : undefined),
         unknown: saveAgain,

@@ -76,12 +76,12 @@ export class Errands {
   /** Covers the page meanwhile. `renew` loads what the page shows. */
   carryOut<Reply extends object>(errand: Errand<Reply>, renew?: () => Promise<unknown>): Promise<End<Reply>> {
     if (errand.long) this.loader.allowTime();
-    const call = () => this.end(errand, renew);
+    const call = () => this.deliver(errand, renew);
     return this.loader.during(errand.loader ?? 'Loading...', call, { sends: true });
   }
 
   /** For a page that stays in use meanwhile. */
-  async end<Reply extends object>(
+  async deliver<Reply extends object>(
     { post, isDone = saysDone, find, refused, why, ...words }: Errand<Reply>,
     renew?: () => Promise<unknown>,
   ): Promise<End<Reply>> {

@@ -23,19 +23,15 @@ const received: Words = { header: 'Success!!', message: 'Your Request has been S
 export class FormSender extends Sender {
   private readonly nav = inject(NavController);
   private readonly visit = inject(Visit);
-  /** The page goes away: a further tap doesn't send it twice. */
-  private isLeaving = false;
 
   override async send<Reply extends object = Outcome>(prepare: Preparation<Form<Reply>>): Promise<boolean> {
-    if (this.isLeaving) return false;
     const arrived = await super.send(async () => {
       const form = await prepare();
       return form && { thanks: received, ...(form.list && { unknown: this.lookUnder(form.list) }), ...form };
     });
     if (!arrived) return false;
     renewPictures();
-    this.isLeaving = this.visit.isShown;
-    if (this.isLeaving) this.nav.back();
+    if (this.visit.isShown) this.nav.back();
     return true;
   }
 

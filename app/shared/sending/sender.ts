@@ -68,10 +68,10 @@ export class Sender {
 }
 
 /**
- * For an answer that takes its row from the list: `{ post, ...leaving(this.list, isIt, 'Status') }`. The name is that of the
+ * For an answer that takes its row from the list: `{ post, ...rowLeaves(this.list, isIt, 'Status') }`. The name is that of the
  * list in which it stands then.
  */
-export function leaving<Row>(
+export function rowLeaves<Row>(
   list: ListLoad<Row>,
   isIt: (row: Row) => boolean,
   next: string,
