@@ -49,7 +49,6 @@ test('an officer takes over from the one before, who vouches with a code', async
   await textField(page, 'Full Name').fill('Meera Menon');
   await submit(page);
   await closeAlert(page, 'Your earlier entry was saved');
-  await expectToast(page, 'Your details were saved. Please enter the new OTP to go on.');
   await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9100000031'));
   await button(page, 'Login').click();
   await expect(page).toHaveURL(/\/tabs/);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { loseAnswer, loseCall } from './calls';
-import { button, expect, expectToast, loader, test } from './fixture';
+import { button, closeAlert, expect, expectToast, loader, test } from './fixture';
 import { answer, fixedPart, openForm, pinAddress, textField } from './forms';
 
 const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).tap();
@@ -235,7 +235,7 @@ test('a registration whose answer was lost goes on with a new code', async ({ pa
   await submit(page);
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await submit(page);
-  await expectToast(page, 'Your details were saved. Please enter the new OTP to go on.');
+  await closeAlert(page, 'Your earlier entry was saved');
   await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9100000009'));
   await page.getByRole('button', { name: 'Login' }).click();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);

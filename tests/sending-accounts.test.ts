@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { loseAnswer, loseCall } from './calls';
+import { answerWith, loseAnswer, loseCall, recordSent } from './calls';
 import { addDiploma, fillDegree } from './college-registration';
-import { button, expect, expectToast, signIn, test } from './fixture';
+import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { answer, openForm, pick, setWheels, textField } from './forms';
 import { type Sending, saveAgain, testSending } from './sending';
 
@@ -113,6 +113,17 @@ const sendings: Sending[] = [
 
 sendings.forEach(testSending);
 
+test('a student who is registered without an answer logs in with a new code', async ({ page, world }) => {
+  await fillFirstDegree(page, world);
+  await loseAnswer(page, 'newmgstdntsrgs');
+  await button(page, 'Save & Next').click();
+  await closeAlert(page, 'Your earlier entry was saved');
+  await textField(page, 'Enter The Verify OTP').fill(world.codeOf(phone));
+  await button(page, 'Login').click();
+  await expectToast(page, 'Logged in Successfully!!!');
+  expect(world.people.students.filter(({ mgsphn }) => mgsphn === phone)).toHaveLength(1);
+});
+
 test('a new degree that has arrived without an answer is changed by the next save', async ({
   page,
   world,
@@ -120,6 +131,15 @@ test('a new degree that has arrived without an answer is changed by the next sav
   await signIn(page, world, 'student');
   await page.goto('/profile');
   await addDiploma(page, '72');
+  // Nobody could tell it from the earlier ones as long as those aren't known.
+  const sent = recordSent(page, 'svqlfctn');
+  await loseCall(page, 'stntsdataqlfn');
+  await button(page, 'Submit').click();
+  await expectToast(page, failure);
+  await answerWith(page, 'stntsdataqlfn', {});
+  await button(page, 'Submit').click();
+  await expectToast(page, failure);
+  expect(sent).toEqual([]);
   await loseAnswer(page, 'svqlfctn');
   await button(page, 'Submit').click();
   await expectToast(page, saveAgain);

@@ -115,17 +115,18 @@ test('an attempt that fails leaves the code and the button', async ({ page, cont
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 });
 
-test('a code whose answer was lost is used up: the next try brings a new one', async ({ page, world }) => {
+test('a code whose answer was lost is used up, and another one can be asked for', async ({ page, world }) => {
+  await page.clock.install();
   await open(page, 'ctgrys=1', '9000000001');
   await code(page).fill(world.codeOf('9000000001'));
   await loseAnswer(page, 'api/otpverify');
-  await login(page).tap();
-  await expectToast(page, failure);
-  await login(page).tap();
-  await expectToast(
-    page,
-    'Your OTP may have been used up when no answer came. A new one has been sent to you.',
-  );
+  for (let times = 0; times < 2; times++) {
+    await login(page).tap();
+    await expectToast(page, failure);
+  }
+  await expect(page.getByText('This OTP may be wrong, or it was used already.')).toBeVisible();
+  await page.clock.runFor(30_000);
+  await page.getByRole('button', { name: 'Re-Send OTP' }).tap();
   await expect(code(page)).toHaveValue('');
   await code(page).fill(world.codeOf('9000000001'));
   await login(page).tap();

@@ -3,6 +3,7 @@ import { loseAnswer, loseCall, nextSent } from './calls';
 import { locate } from './college-registration';
 import { button, closeAlert, expect, expectToast, test } from './fixture';
 import { add, answer, entry, openForm, openList, pick, setWheels, textField, tick } from './forms';
+import { saveAgain } from './sending';
 
 test.use({ geolocation: { latitude: 13.0827, longitude: 80.2707 }, permissions: ['geolocation'] });
 
@@ -184,7 +185,7 @@ test('a transgender student of an ITI is done with one degree, and known from th
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 });
 
-test('degrees whose answers were lost are saved once', async ({ page, world }) => {
+test('a further degree whose answer was lost is saved once', async ({ page, world }) => {
   const fillDegree = async () => {
     await pick(page, 'State', 'Karnataka');
     await pick(page, 'District', 'Mysuru');
@@ -200,19 +201,13 @@ test('degrees whose answers were lost are saved once', async ({ page, world }) =
   await fillDegree();
   await answer(page, 'Till Semester', '2nd');
   await tick(page, 'Add Another Degree');
-  await loseAnswer(page, 'newmgstdntsrgs');
-  await button(page, 'Save & Next').click();
-  // The account is there, and its code was used.
-  await expectToast(page, 'Your details were saved. Please enter the new OTP to go on.');
-  await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9100000024'));
   await save(page);
 
   await expect(page.getByRole('heading', { name: 'Enter your 2nd ITI Details' })).toBeVisible();
   await fillDegree();
   await loseAnswer(page, 'svqlfctn');
-  await loseCall(page, 'stntsdataqlfn');
   await button(page, 'Save & Next').click();
-  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await expectToast(page, saveAgain);
   await textField(page, 'Percentage').fill('70');
   await button(page, 'Save & Next').click();
   await closeAlert(page, 'Your earlier entry was saved');

@@ -1,19 +1,18 @@
 import { Component, inject } from '@angular/core';
 import { OtpEntry } from '../shared/fields/otp-entry';
-import { OneTimeCode } from './one-time-code';
-import { OtpverifyRecords } from './otpverify.records';
+import { Registration } from './registration';
 
 /** Above a form's Submit, once the server has refused a registration: the user can correct the code and go on. */
 @Component({
   selector: 'app-code-again',
   template: `
-    @if (records.refused) {
+    @if (registration.refused) {
       <div class="card">
         <app-otp-entry
-          [refused]="records.refused"
-          [left]="code.lock.maxTime"
-          [(code)]="records.otp"
-          (resend)="code.sendotp()"
+          [refused]="registration.refused"
+          [left]="registration.lock.maxTime"
+          [(code)]="registration.otp"
+          (resend)="registration.sendotp()"
         />
       </div>
     }
@@ -21,6 +20,5 @@ import { OtpverifyRecords } from './otpverify.records';
   imports: [OtpEntry],
 })
 export class CodeAgain {
-  protected readonly records = inject(OtpverifyRecords);
-  protected readonly code = inject(OneTimeCode);
+  protected readonly registration = inject(Registration);
 }

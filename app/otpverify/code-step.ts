@@ -12,8 +12,8 @@ import { wentWrong } from '../shared/sending/errand';
 import { Sender } from '../shared/sending/sender';
 import { codeChecks } from './code-checks';
 import { Lookup } from './lookup';
-import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
+import { Registration } from './registration';
 import { Submit } from './submit';
 
 /** By the kind under which a student is registered. */
@@ -27,16 +27,16 @@ const otherKind: Record<string, string> = {
 @Component({
   selector: 'app-code-step',
   template: `
-    @if (!code.sentAgain) {
+    @if (!registration.sentAgain) {
       <img class="picture" [src]="picture" alt="" />
     }
     <app-otp-entry
       [phone]="records.phn"
-      [refused]="records.refused"
-      [left]="code.lock.maxTime"
+      [refused]="registration.refused"
+      [left]="registration.lock.maxTime"
       [requiredText]="records.user === 'eventUser' ? 'OTP number required.' : 'OTP number required'"
-      [(code)]="records.otp"
-      (resend)="code.sendotp()"
+      [(code)]="registration.otp"
+      (resend)="registration.sendotp()"
       (wrongNumber)="leaving.goback()"
     />
     <ion-button class="main-button" expand="block" [disabled]="submit.sender.isBusy" (click)="confirm()">
@@ -64,7 +64,7 @@ export class CodeStep {
   protected readonly submit = inject(Submit);
   protected readonly records = inject(OtpverifyRecords);
   protected readonly lookup = inject(Lookup);
-  protected readonly code = inject(OneTimeCode);
+  protected readonly registration = inject(Registration);
   protected readonly leaving = inject(Leaving);
   private readonly visit = inject(Visit);
   private readonly asking = new Sender();
@@ -108,7 +108,7 @@ export class CodeStep {
       this.officer || this.student ? 'OTP number should be 6 Digits' : 'OTP Number should be 6 Digits',
       this.officer ? 'OTP Should NOT be Empty' : undefined,
     );
-    if (passed) this.records.otpvrfy = 1;
+    if (passed) this.registration.otpvrfy = 1;
   }
 
   /** A number with an account. */
@@ -124,7 +124,7 @@ export class CodeStep {
 
   private passes(account: Check, length: string, empty?: string): boolean {
     const typed = this.entry().touched();
-    return passes(this.scrpt, () => [account, ...codeChecks(this.records.otp, typed, length, empty)]);
+    return passes(this.scrpt, () => [account, ...codeChecks(this.registration.otp, typed, length, empty)]);
   }
 
   /** The first message brings the code, and confirms it unless the user was faster or is about to leave. */
@@ -136,7 +136,7 @@ export class CodeStep {
       return;
     }
     if (!this.visit.isShown) return;
-    this.records.otp = codeIn(message);
+    this.registration.otp = codeIn(message);
     if (!this.leaving.isAsked) await this.confirm();
   }
 }

@@ -7,6 +7,7 @@ import { CodeAgain } from './code-again';
 import { serviceCustomerFields, shopperFields } from './customer-fields';
 import { OtpverifyRecords } from './otpverify.records';
 import { Pins } from './pins';
+import { Registration } from './registration';
 
 /** Registers a customer of shops or of service professionals, with up to three addresses. */
 @Component({
@@ -17,6 +18,7 @@ import { Pins } from './pins';
 })
 export class CustomerForm {
   protected readonly records = inject(OtpverifyRecords);
+  protected readonly registration = inject(Registration);
   protected readonly pins = inject(Pins);
 
   protected readonly services = this.records.user === 'serviceCustomer';

@@ -7,8 +7,8 @@ import { CollegeChoice } from '../shared/college/college-choice';
 import type { Choice } from '../shared/fields/choice-field';
 import { CodeSending } from '../shared/sending/code-sending';
 import type { Naming } from './officer-checks';
-import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
+import { Registration } from './registration';
 
 /** Somebody whom the list lacks. */
 const other: Choice = { text: 'Other', value: 'other' };
@@ -17,8 +17,8 @@ const other: Choice = { text: 'Other', value: 'other' };
 @Injectable()
 export class NewOfficer {
   private readonly authSevice = inject(AuthServiceProvider);
-  private readonly codes = inject(OneTimeCode);
   private readonly records = inject(OtpverifyRecords);
+  private readonly registration = inject(Registration);
   private readonly sending = new CodeSending();
 
   readonly record = { ...this.records.plcmntData };
@@ -47,7 +47,7 @@ export class NewOfficer {
 
   /** The officer's own code counts, unless the predecessor vouches for the officer. */
   get code(): string {
-    return this.record.plcrepid ? this.predecessorCode : this.records.otp;
+    return this.record.plcrepid ? this.predecessorCode : this.registration.otp;
   }
 
   private tellNews(): void {
@@ -58,7 +58,7 @@ export class NewOfficer {
   collegeChanged(): void {
     this.questions++;
     this.rplcData = undefined;
-    if (this.record.rplcmnt) this.records.tried = false;
+    if (this.record.rplcmnt) this.registration.askAnew();
     this.record.rplcmnt = '';
     this.forgetPredecessor();
   }
@@ -93,7 +93,7 @@ export class NewOfficer {
   /** Asks the predecessor to vouch, by a code that the officer must know. */
   async sendotp(): Promise<void> {
     const chosen = this.rplcData?.find(({ plcmntfcrid }) => same(plcmntfcrid, this.record.plcrepid));
-    if (!chosen || !(await this.sending.ask(() => this.codes.request(chosen.plcphn)))) return;
+    if (!chosen || !(await this.sending.ask(() => this.registration.request(chosen.plcphn)))) return;
     this.lock.otptimer();
     this.predecessorCode = '';
   }

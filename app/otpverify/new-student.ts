@@ -18,6 +18,7 @@ import { DegreeLists } from '../shared/college/degree-lists';
 import { PickList } from '../shared/lists/pick-list';
 import { type Rung, nextRung } from './degree-ladder';
 import { OtpverifyRecords } from './otpverify.records';
+import { Registration } from './registration';
 import {
   type BacklogAnswers,
   completeDegree,
@@ -37,6 +38,7 @@ export class NewStudent {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly nav = inject(NavController);
   private readonly records = inject(OtpverifyRecords);
+  private readonly registration = inject(Registration);
 
   readonly details: StudentDetails & BacklogAnswers = {
     ...noDetails,
@@ -79,13 +81,13 @@ export class NewStudent {
     this.rung = { qualification, dgr2chk: false };
     Object.assign(this.details, noBacklogs);
     Object.assign(this.school, noSchool);
-    this.records.tried = false;
+    this.registration.askAnew();
     this.clear();
   }
 
   show(slide: 'details' | 'degree' | 'school'): void {
     this.slide = slide;
-    this.records.tried = false;
+    this.registration.askAnew();
     this.turned.update((turned) => turned + 1);
   }
 
@@ -169,7 +171,7 @@ export class NewStudent {
   private identity() {
     return {
       ...this.owner,
-      code: this.records.otp,
+      code: this.registration.otp,
       qualification: this.rung.qualification,
       link: this.authSevice.verificationPage,
       hstrybcklg: this.details.hstrybcklg.length ? this.details.hstrybcklg : ('' as const),

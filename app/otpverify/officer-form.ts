@@ -4,10 +4,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { OfficerPerson } from '../../api/college-basics';
 import { AskAddition } from '../cmmnpsts/ask-addition';
-import { passes } from '../rules/checks';
 import { chainOfType } from '../rules/college';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storeSignIn } from '../services/sign-in';
 import { CollegePosition } from '../shared/college/college-position';
@@ -19,17 +17,14 @@ import { Needed } from '../shared/fields/needed';
 import { OtpEntry } from '../shared/fields/otp-entry';
 import { PickField } from '../shared/fields/pick-field';
 import { Actions } from '../shared/page/actions';
-import { Visit } from '../shared/page/visit';
 import { Sender, type Task } from '../shared/sending/sender';
-import { Account, type Entrance } from './account';
 import { CodeAgain } from './code-again';
-import { codeChecks } from './code-checks';
 import { officerPerson, predecessor, principal, replacement } from './college-fields';
 import { MailAnnouncement } from './mail-announcement';
 import { NewOfficer } from './new-officer';
 import { officerChecks } from './officer-checks';
-import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
+import { type Entrance, Registration } from './registration';
 
 /** Registers a placement officer, head of department or principal. */
 @Component({
@@ -51,15 +46,12 @@ import { OtpverifyRecords } from './otpverify.records';
 })
 export class OfficerForm {
   private readonly authSevice = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly additions = inject(AskAddition);
   private readonly announcement = inject(MailAnnouncement);
   private readonly nav = inject(NavController);
-  private readonly account = inject(Account);
-  private readonly code = inject(OneTimeCode);
-  private readonly visit = inject(Visit);
-  protected readonly records = inject(OtpverifyRecords);
+  private readonly records = inject(OtpverifyRecords);
+  protected readonly registration = inject(Registration);
   protected readonly officer = inject(NewOfficer);
 
   private readonly vouching = viewChild(OtpEntry);
@@ -87,7 +79,7 @@ export class OfficerForm {
   protected sel_plcdgrtyp(clgtyp: string): void {
     this.record.clgtyp = clgtyp;
     this.college.restart('clgstt');
-    this.records.tried = false;
+    this.registration.askAnew();
   }
 
   protected async addUnv(list: { close(): void }): Promise<void> {
@@ -100,21 +92,13 @@ export class OfficerForm {
 
   protected plcmntffcrrgs(): void {
     void this.sender.send(async () => {
-      this.records.tried = true;
-      await this.college.settle();
-      if (!this.visit.isShown) return undefined;
+      if (!(await this.college.settle())) return undefined;
       this.tellAdditions();
       const { officer, record } = this;
-      const ready = passes(this.scrpt, () => [
-        ...officerChecks({ ...record, code: officer.code }, officer.naming),
-        ...(this.records.refused && !record.plcrepid
-          ? codeChecks(officer.code, true, 'OTP Number should be 6 Digits')
-          : []),
-        this.networkonline.onlineCheck,
-      ]);
-      if (!ready) return undefined;
+      const checks = () => officerChecks({ ...record, code: officer.code }, officer.naming);
+      if (!this.registration.isReady(checks, () => officer.code)) return undefined;
       const agreed = await this.announcement.agreed('Thank you for Registration', record.plcemail);
-      return agreed && this.registration();
+      return agreed && this.task();
     });
   }
 
@@ -125,7 +109,7 @@ export class OfficerForm {
     this.college.lctnhit();
   }
 
-  private registration(): Task<Entrance<OfficerPerson>> {
+  private task(): Task<Entrance<OfficerPerson>> {
     const { record, code } = this.officer;
     const sent = {
       ...record,
@@ -135,14 +119,14 @@ export class OfficerForm {
       link: this.authSevice.verificationPage,
     };
     return {
-      ...this.account.open(record, () => this.authSevice.mgspostData(sent, 'plcmntffcrrgs')),
+      ...this.registration.enter(() => this.authSevice.mgspostData(sent, 'plcmntffcrrgs')),
       loader: 'Registering....',
       done: (reply) => {
         const { ctgryDetails } = this.records;
         storeSignIn(ctgryDetails, 'officer', reply);
         return this.nav.navigateForward(['/tabs', { ctgrys: ctgryDetails.ctgrys, ppl: ctgryDetails.ppl }]);
       },
-      refused: () => this.code.askAgain(() => this.officer.code),
+      refused: () => this.registration.askAgain(() => this.officer.code),
     };
   }
 }

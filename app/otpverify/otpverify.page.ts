@@ -7,18 +7,17 @@ import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
-import { Account } from './account';
-import { BloodForm } from './blood-form';
+import { BloodRegistration } from './blood-registration';
 import { CodeStep } from './code-step';
 import { CustomerForm } from './customer-form';
-import { EventForm } from './event-form';
+import { EventRegistration } from './event-registration';
 import { Lookup } from './lookup';
 import { NewOfficer } from './new-officer';
 import { NewStudent } from './new-student';
 import { OfficerForm } from './officer-form';
-import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
 import { Pins } from './pins';
+import { Registration } from './registration';
 import { StudentForm } from './student-form';
 import { Submit } from './submit';
 
@@ -27,38 +26,28 @@ import { Submit } from './submit';
   templateUrl: './otpverify.page.html',
   imports: [
     Actions,
-    BloodForm,
+    BloodRegistration,
     CodeStep,
     CustomerForm,
     Elsewhere,
-    EventForm,
+    EventRegistration,
     Header,
     IonButton,
     IonContent,
     OfficerForm,
     StudentForm,
   ],
-  providers: [
-    Account,
-    Leaving,
-    Lookup,
-    NewOfficer,
-    NewStudent,
-    OneTimeCode,
-    OtpverifyRecords,
-    Pins,
-    Submit,
-    Visit,
-  ],
+  providers: [Leaving, Lookup, NewOfficer, NewStudent, OtpverifyRecords, Pins, Registration, Submit, Visit],
 })
 export class OtpverifyPage implements OnInit {
   protected readonly records = inject(OtpverifyRecords);
+  protected readonly registration = inject(Registration);
   protected readonly submit = inject(Submit);
   private readonly lookup = inject(Lookup);
   private readonly screen = inject(Screen);
 
   constructor() {
-    inject(Leaving).askIf(() => !!this.records.otpvrfy);
+    inject(Leaving).askIf(() => !!this.registration.otpvrfy);
   }
 
   ngOnInit(): void {

@@ -29,15 +29,6 @@ export class OtpverifyRecords {
   /** Who signs in here; nobody when the address names no category. */
   readonly user = kindOf(this.ctgryDetails);
 
-  /** 0 while the one-time password is asked for, 1 once the registration form shows. */
-  otpvrfy: 0 | 1 = 0;
-  /** The one-time password as it was typed or read from the message. */
-  otp = '';
-  /** A registration was tried, so what is still missing is named. */
-  tried = false;
-  /** The one-time password with which the server refused a registration: it can be corrected in the form. */
-  refused = '';
-
   /** Shop customers and event users. */
   readonly otpverifyData: CustomerRegistration = {
     ...noAddresses(),

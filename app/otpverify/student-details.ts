@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AskAddition } from '../cmmnpsts/ask-addition';
-import { passes } from '../rules/checks';
 import { same, studentCodes } from '../rules/codes';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -16,6 +15,7 @@ import { backlogFields, presentLevel, referral, studentPerson } from './college-
 import { MailAnnouncement } from './mail-announcement';
 import { NewStudent } from './new-student';
 import { OtpverifyRecords } from './otpverify.records';
+import { Registration } from './registration';
 import { detailsChecks } from './student-checks';
 import { noBacklogs } from './student-records';
 
@@ -31,6 +31,7 @@ export class StudentDetailsForm {
   protected readonly additions = inject(AskAddition);
   private readonly announcement = inject(MailAnnouncement);
   protected readonly records = inject(OtpverifyRecords);
+  protected readonly registration = inject(Registration);
   protected readonly student = inject(NewStudent);
   private readonly turns = new Turns();
 
@@ -63,9 +64,8 @@ export class StudentDetailsForm {
 
   protected moveNext(): Promise<void> {
     return this.turns.take(async () => {
-      this.records.tried = true;
       if (same(this.details.stdctg, studentCodes.transgender)) this.details.msgndr = 'LGBT';
-      const ready = passes(this.scrpt, () =>
+      const ready = this.registration.passes(() =>
         detailsChecks(this.details, this.student.rung.qualification, this.records.phn),
       );
       if (!ready) return;

@@ -72,9 +72,11 @@ export class StudentSchool {
     void this.sender.send(() => {
       if (!passes(this.scrpt, () => [...schoolChecks(this.school), this.networkonline.onlineCheck]))
         return false;
+      const record = this.student.schoolRecord();
       return {
-        post: () => this.authSevice.mgspostData(this.student.schoolRecord(), 'tensubmit'),
+        post: () => this.authSevice.mgspostData(record, 'tensubmit'),
         loader: 'Loading ...',
+        long: !!record.idcardimg,
         done: () => this.student.finish(),
       };
     });

@@ -3,15 +3,12 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { StudentPerson } from '../../api/college-basics';
 import type { ThreeAddresses } from '../../api/common';
 import { addressLine, addresses, bloodAddressLine } from '../rules/address';
-import { type Check, passes } from '../rules/checks';
+import type { Check } from '../rules/checks';
 import { AuthServiceProvider } from '../services/auth-service.provider';
-import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { type UserKind, storeSignIn } from '../services/sign-in';
 import { fieldChecks } from '../shared/fields/form-field';
 import { Sender, type Task } from '../shared/sending/sender';
-import { Account, type Entrance } from './account';
-import { codeChecks } from './code-checks';
 import {
   bloodUserFields,
   bloodUserNeeds,
@@ -21,12 +18,11 @@ import {
   shopperFields,
 } from './customer-fields';
 import { MailAnnouncement } from './mail-announcement';
-import { OneTimeCode } from './one-time-code';
 import { OtpverifyRecords } from './otpverify.records';
+import { type Entrance, Registration } from './registration';
 
 interface SignIn<User = object> {
-  /** What the registration form fills, and what it must hold. */
-  record?: object;
+  /** What the registration form must hold. */
   checks?: Check[];
   /** The user is asked to verify the e-mail address, where there is one. */
   mail?: { address: string | null; heading: string };
@@ -37,12 +33,10 @@ interface SignIn<User = object> {
 @Injectable()
 export class Submit {
   private readonly authSevice = inject(AuthServiceProvider);
-  private readonly networkonline = inject(ConnectivityProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly records = inject(OtpverifyRecords);
   private readonly announcement = inject(MailAnnouncement);
-  private readonly account = inject(Account);
-  private readonly code = inject(OneTimeCode);
+  private readonly registration = inject(Registration);
   private readonly nav = inject(NavController);
 
   readonly sender = new Sender();
@@ -63,28 +57,20 @@ export class Submit {
 
   async entrance(): Promise<Task<Entrance> | undefined> {
     const signIn = this.signIns[this.records.user!];
-    const { record = {}, mail, send } = signIn();
-    const isNew = this.records.otpvrfy === 1;
-    if (isNew) {
-      this.addToLists();
-      this.records.tried = true;
-    }
-    const ready = passes(this.scrpt, () => [
-      ...((isNew && signIn().checks) || []),
-      ...(this.records.refused ? codeChecks(this.records.otp, true, 'OTP Number should be 6 Digits') : []),
-      this.networkonline.onlineCheck,
-    ]);
-    if (!ready) return undefined;
+    const { mail, send } = signIn();
+    const isNew = this.registration.otpvrfy === 1;
+    if (isNew) this.addToLists();
+    if (!this.registration.isReady(() => (isNew && signIn().checks) || [])) return undefined;
     if (mail?.address && !(await this.announcement.agreed(mail.heading, mail.address))) return undefined;
     return {
-      ...(isNew ? this.account.open(record, send) : this.account.enter(send)),
+      ...this.registration.enter(send),
       done: (reply) => {
         storeSignIn(this.records.ctgryDetails, this.records.user!, reply);
         return this.nav.navigateRoot('/', { replaceUrl: true });
       },
       thanks: isNew ? 'Thank You for Registering with us.' : 'Logged in Successfully!!!',
       refused: ({ Mail }) => {
-        if (!Mail || !mail) return this.code.askAgain();
+        if (!Mail || !mail) return this.registration.askAgain();
         return `'${mail.address}' this Email was already registered with us, please try with another valid mail id!!!`;
       },
     };
@@ -93,7 +79,6 @@ export class Submit {
   private shopper(): SignIn {
     const record = this.records.otpverifyData;
     return {
-      record,
       checks: fieldChecks(shopperFields, record),
       mail: { address: record.cusemail, heading: 'Thank you for New Registration' },
       send: () =>
@@ -104,7 +89,6 @@ export class Submit {
   private serviceCustomer(): SignIn {
     const record = this.records.srvcrgstrData;
     return {
-      record,
       checks: fieldChecks(serviceCustomerFields, record),
       mail: { address: record.cusemail, heading: 'Thank you for Registration' },
       send: () =>
@@ -115,7 +99,6 @@ export class Submit {
   private eventUser(): SignIn {
     const record = this.records.otpverifyData;
     return {
-      record,
       checks: fieldChecks([...eventUserFields, ...eventUserLinks], record),
       mail: { address: record.prtcpntemail, heading: 'Thank you for New Registration' },
       send: () =>
@@ -138,7 +121,6 @@ export class Submit {
     const record = this.records.bldrgstrData;
     const pinned = record.cushlat !== '' && record.cushlng !== '';
     return {
-      record,
       checks: [
         ...fieldChecks([...bloodUserNeeds, ...bloodUserFields([])], record),
         [pinned, 'Please Locate Your Address', 'address'],
@@ -164,20 +146,19 @@ export class Submit {
     };
   }
 
-  student(): SignIn<StudentPerson> {
-    const { mgstrndsData, otp: code } = this.records;
-    const sent = { ...mgstrndsData, prcnttill: undefined, code };
+  private student(): SignIn<StudentPerson> {
+    const sent = { ...this.records.mgstrndsData, prcnttill: undefined, code: this.registration.otp };
     return { send: () => this.authSevice.mgspostData(sent, 'mgstdntsrgs') };
   }
 
   private officer(): SignIn {
-    const { plcmntData, otp: code } = this.records;
-    return { send: () => this.authSevice.mgspostData({ ...plcmntData, code }, 'plcmntffcrrgs') };
+    const sent = { ...this.records.plcmntData, code: this.registration.otp };
+    return { send: () => this.authSevice.mgspostData(sent, 'plcmntffcrrgs') };
   }
 
   private proof() {
     return {
-      code: this.records.otp,
+      code: this.registration.otp,
       cusregdt: this.scrpt.newdate(),
       link: this.authSevice.verificationPage,
     };

@@ -133,8 +133,7 @@ export class DegreeEditor {
     void this.sender.send(async () => {
       this.validator = true;
       const { stdvludt, college } = this;
-      await college.settle();
-      if (!this.visit.isShown) return undefined;
+      if (!(await college.settle())) return undefined;
       if (stdvludt.clgnm && !isPlaced(stdvludt)) college.selectclg = true;
       const ready = passes(this.scrpt, () => [
         this.networkonline.onlineCheck,

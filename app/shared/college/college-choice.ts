@@ -16,6 +16,7 @@ import {
 import { soon } from '../../rules/soon';
 import { AuthServiceProvider } from '../../services/auth-service.provider';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
+import { Loader } from '../../services/loader';
 import { ScriptProvider } from '../../services/script.provider';
 import { PickList } from '../lists/pick-list';
 import { PinnedPlace } from '../places/pinned-place';
@@ -47,6 +48,7 @@ interface Ways {
  */
 export class CollegeChoice {
   private readonly authService = inject(AuthServiceProvider);
+  private readonly loader = inject(Loader);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly pinnedPlace = inject(PinnedPlace);
@@ -114,9 +116,13 @@ export class CollegeChoice {
     return step !== 'unvrstynm' || this.ways.chain() === 'general';
   }
 
-  /** Until then nobody knows whether the college has to be located. */
-  settle(): Promise<void> {
-    return this.scrpt.loading('Loading...', () => this.lookup);
+  /** Until then nobody knows whether the college has to be located. Whether the user has waited for it. */
+  settle(): Promise<boolean> {
+    return this.scrpt.lookUp(() => {
+      const { signal } = this.loader;
+      const stopped = new Promise<boolean>((stop) => signal?.addEventListener('abort', () => stop(false)));
+      return Promise.race([this.lookup.then(() => true), stopped]);
+    });
   }
 
   /** Takes in a university or a college that the list lacks. */

@@ -7,38 +7,34 @@ import { AuthServiceProvider } from '../../services/auth-service.provider';
 /** A degree that a student adds. Nobody can delete one, so it must not be stored twice, whether an answer comes or not. */
 export class NewDegree {
   private readonly server = inject(AuthServiceProvider);
-  /** What the student had before. */
-  private readonly before: Promise<readonly DegreeRow[] | undefined>;
-  /** It was sent, and may have arrived. */
-  private isSent = false;
+  /** What the student had before this one was sent. */
+  private before?: readonly DegreeRow[];
 
   constructor(
     private readonly student: { mgsid: Digit; mgsphn: string },
     private readonly level: string,
-  ) {
-    const ask = () => this.rows();
-    this.before = ask()
-      .catch(ask)
-      .catch(() => undefined);
-  }
+  ) {}
 
   /** Adds it, or does what remains to be done with the one that has arrived already. */
-  async save<Reply>(add: () => Promise<Reply>, change: (id: Digit) => Promise<Reply> | Reply) {
-    const id = this.isSent && (await this.find());
-    this.isSent = true;
-    return id ? change(id) : add();
+  async save<Reply extends object>(
+    add: () => Promise<Reply>,
+    change: (id: Digit) => Promise<Reply> | Reply,
+  ): Promise<Reply> {
+    const { before } = this;
+    if (!before) {
+      this.before = await this.rows().catch(() => undefined);
+      // Nothing was sent, which an answer without a word for "done" says.
+      return this.before ? add() : ({} as Reply);
+    }
+    const isKnown = ({ stdqlftndtlsid: id }: DegreeRow) =>
+      before.some(({ stdqlftndtlsid }) => same(stdqlftndtlsid, id));
+    const added = (await this.rows()).find((row) => row.dgrgrdt === this.level && !isKnown(row));
+    return added ? change(added.stdqlftndtlsid) : add();
   }
 
-  /** The id that it has got: one of this level that wasn't there before. */
-  async find(): Promise<Digit | undefined> {
-    const before = await this.before;
-    const rows = before && (await this.rows());
-    const isKnown = ({ stdqlftndtlsid }: DegreeRow) =>
-      before?.some((row) => same(row.stdqlftndtlsid, stdqlftndtlsid));
-    return rows?.find((row) => row.dgrgrdt === this.level && !isKnown(row))?.stdqlftndtlsid;
-  }
-
-  private async rows(): Promise<readonly DegreeRow[] | undefined> {
-    return (await this.server.mgspostData(this.student, 'stntsdataqlfn')).stntsdata;
+  private async rows(): Promise<readonly DegreeRow[]> {
+    const { stntsdata } = await this.server.mgspostData(this.student, 'stntsdataqlfn');
+    if (!stntsdata) throw new Error('The server tells no degrees');
+    return stntsdata;
   }
 }

@@ -7,11 +7,12 @@ import { bloodUserFields } from './customer-fields';
 import { Lookup } from './lookup';
 import { OtpverifyRecords } from './otpverify.records';
 import { Pins } from './pins';
+import { Registration } from './registration';
 
 /** Registers a blood donor, whose address must be pinned. */
 @Component({
-  selector: 'app-blood-form',
-  templateUrl: './blood-form.html',
+  selector: 'app-blood-registration',
+  templateUrl: './blood-registration.html',
   styles: `
     ion-button {
       --border-radius: 10px;
@@ -26,8 +27,9 @@ import { Pins } from './pins';
   `,
   imports: [AddressFields, CodeAgain, FormFields, IonButton],
 })
-export class BloodForm {
+export class BloodRegistration {
   protected readonly records = inject(OtpverifyRecords);
+  protected readonly registration = inject(Registration);
   protected readonly lookup = inject(Lookup);
   protected readonly pins = inject(Pins);
 

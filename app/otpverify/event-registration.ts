@@ -10,17 +10,19 @@ import { PickList } from '../shared/lists/pick-list';
 import { CodeAgain } from './code-again';
 import { eventUserFields, eventUserLinks } from './customer-fields';
 import { OtpverifyRecords } from './otpverify.records';
+import { Registration } from './registration';
 
 /** Registers a participant of events. */
 @Component({
-  selector: 'app-event-form',
-  templateUrl: './event-form.html',
+  selector: 'app-event-registration',
+  templateUrl: './event-registration.html',
   imports: [CodeAgain, FormFields, IonIcon, PickField],
 })
-export class EventForm {
+export class EventRegistration {
   private readonly authSevice = inject(AuthServiceProvider);
   private readonly additions = inject(AskAddition);
   protected readonly records = inject(OtpverifyRecords);
+  protected readonly registration = inject(Registration);
 
   protected readonly record = this.records.otpverifyData;
   protected readonly person = eventUserFields;
