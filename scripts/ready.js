@@ -79,10 +79,6 @@ function listFiles() {
       .digest('hex');
   }
   writeFileSync(join(root, 'dist', 'files.json'), JSON.stringify(list));
-  // Phones that still have Angular's worker ask for its own list, and would throw the app away if there was none. This one
-  // leaves everything to the server until the new worker is there.
-  const none = { configVersion: 1, index: '/', hashTable: {}, navigationUrls: [] };
-  writeFileSync(join(root, 'dist', 'ngsw.json'), JSON.stringify(none));
 }
 
 function fingerprint(sources) {

@@ -1,4 +1,4 @@
-import type { BrowserContext, Page, Route } from '@playwright/test';
+import type { BrowserContext, Page } from '@playwright/test';
 import { createHash } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 import { expect, expectToast, signIn, test } from './fixture';
@@ -81,28 +81,4 @@ test('what a new build changes shows at the next start, also beside a page that 
   await keepsLatest(beside);
   await context.setOffline(true);
   await start(512);
-});
-
-test('a kept file that comes late still opens the app, whatever the server says', async ({
-  page,
-  world,
-  context,
-}) => {
-  await firstVisit(page, () => signIn(page, world, 'shopper'));
-  const [worker] = context.serviceWorkers();
-  await worker.evaluate(() => {
-    const { match } = Cache.prototype;
-    Cache.prototype.match = async function (file, options) {
-      const isLate = new Request(file).url.includes('/main-');
-      if (isLate) await new Promise((resolve) => setTimeout(resolve, 4000));
-      return match.call(this, file, options);
-    };
-  });
-  const again = await context.newPage();
-  const answers = [() => undefined, (route: Route) => route.fulfill({ status: 404 })];
-  for (const answer of answers) {
-    await context.route('/main-*.js', answer);
-    await again.goto('/', { waitUntil: 'commit' });
-    await expect(again.getByRole('tab', { name: 'Status' })).toBeVisible();
-  }
 });

@@ -18,8 +18,6 @@ let renewing = false;
 
 addEventListener('install', (event) => event.waitUntil(takeIn().then(() => skipWaiting())));
 
-addEventListener('activate', (event) => event.waitUntil(clearOthers()));
-
 addEventListener('fetch', (event) => {
   const { request, resultingClientId } = event;
   const { origin, pathname } = new URL(request.url);
@@ -106,9 +104,4 @@ function good(response) {
 
 function ours() {
   return caches.open('files');
-}
-
-/** An earlier worker kept the files in caches of its own. */
-async function clearOthers() {
-  for (const name of await caches.keys()) if (name !== 'files') await caches.delete(name);
 }
