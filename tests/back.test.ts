@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { holdCall } from './calls';
-import { closeAlert, expect, loader, signIn, slowFrames, test } from './fixture';
+import { button, closeAlert, expect, loader, signIn, slowFrames, test } from './fixture';
 import { textField } from './forms';
 import { mapThere } from './on-the-map';
 
@@ -69,6 +69,34 @@ test('back never leads from the tabs to the sign-in', async ({ page, world }) =>
   await page.goBack();
   await stay(page);
   await expect(page).toHaveURL('/tabs/tab1');
+});
+
+test('a closed app whose window stays starts when it is shown again, and back leads out of it', async ({
+  page,
+}) => {
+  await page.addInitScript(() => localStorage.setItem('introShown', 'true'));
+  await page.goto('/assets/icont.png');
+  await page.goto('/');
+  const tile = page.getByRole('button', { name: 'SHOPS' });
+  const exit = async () => {
+    await tile.waitFor();
+    await page.goBack();
+    await exitQuestion(page).getByRole('button', { name: 'Exit' }).click();
+    await expect(button(page, 'Open KeluApp')).toBeVisible();
+  };
+  await tile.click();
+  await expect(page).toHaveURL(/welcome/);
+  await page.reload();
+  await button(page, 'Get OTP').waitFor();
+  await page.goBack();
+  await exit();
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await exit();
+  // The phone has needed the memory meanwhile.
+  await page.reload();
+  await exit();
+  await page.goBack();
+  await expect(page).toHaveURL('/assets/icont.png');
 });
 
 test('the arrow of a header leaves no entry behind', async ({ page, world }) => {

@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { createHash } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
-import { expect, expectToast, signIn, test } from './fixture';
+import { button, expect, expectToast, signIn, test } from './fixture';
 
 test.use({ serviceWorkers: 'allow' });
 
@@ -54,6 +54,11 @@ test('without a connection the app opens, and comes to life when there is one', 
   await again.getByRole('tab', { name: 'Status' }).click();
   await expect(again.getByRole('button', { name: 'Try Again' })).toBeVisible();
   await again.getByRole('tab', { name: 'Map' }).click();
+
+  await again.goBack();
+  await button(again, 'Exit').click();
+  await button(again, 'Open KeluApp').click();
+  await expect(again.getByRole('status')).toContainText('internet connection');
   await context.setOffline(false);
   await expect(again.locator('[src*="-dot.png"]').first()).toBeVisible();
 });

@@ -20,6 +20,8 @@ export class Back extends PathLocationStrategy {
   private leaving = false;
   /** The user has pressed "back", and the browser is on its way to the page where that happened. */
   private asked = false;
+  /** Where the app is left for, once the browser has gone back to the first entry. */
+  private last?: string;
 
   constructor() {
     super(inject(PlatformLocation));
@@ -45,10 +47,18 @@ export class Back extends PathLocationStrategy {
     super.back();
   }
 
+  /** Leaves the app for a page that takes the place of its first entry, so that "back" leads out of it. */
+  end(address: string): void {
+    this.last = address;
+    history.go(-this.place);
+  }
+
   override onPopState(tell: LocationChangeListener): void {
     super.onPopState((event) => {
       const place: number = history.state?.place ?? 0;
-      if (place === this.place) {
+      if (this.last) {
+        location.replace(this.last);
+      } else if (place === this.place) {
         if (this.asked) this.pressed?.();
         this.asked = false;
       } else if (this.asked || (place < this.place && !this.leaving)) {

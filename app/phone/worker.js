@@ -22,10 +22,11 @@ addEventListener('fetch', (event) => {
   const { request, resultingClientId } = event;
   const { origin, pathname } = new URL(request.url);
   if (origin !== location.origin) return;
-  if (request.mode === 'navigate' && !pathname.startsWith('/dezodivo/')) {
+  if (files.test(pathname)) event.respondWith(answer(pathname, request));
+  else if (request.mode === 'navigate' && !pathname.startsWith('/dezodivo/')) {
     event.respondWith(answer('/', request));
     event.waitUntil(renew(resultingClientId).catch(() => undefined));
-  } else if (files.test(pathname)) event.respondWith(answer(pathname, request));
+  }
 });
 
 async function answer(path, request) {
