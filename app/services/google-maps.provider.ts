@@ -34,6 +34,13 @@ export interface Card {
   blddt?: string;
 }
 
+interface Result {
+  marker: google.maps.Marker;
+  /** The caller's row. */
+  index: number;
+  card: Card;
+}
+
 interface Moment {
   date: string;
   start: string;
@@ -71,8 +78,8 @@ export class GoogleMapsProvider {
   /** What the page does when a marker is tapped. */
   tapped: () => void = () => undefined;
 
-  private markers: google.maps.Marker[] = [];
-  private selected?: google.maps.Marker;
+  private results: Result[] = [];
+  private selected?: Result;
   /** Where the phone was last found. */
   private phone?: Place;
   private readonly dots = new WeakMap<google.maps.Map, google.maps.Marker>();
@@ -211,13 +218,13 @@ export class GoogleMapsProvider {
    * touch whose element is gone.
    */
   hideMarkers(): void {
-    for (const marker of this.markers) marker.setOpacity(0);
+    for (const { marker } of this.results) marker.setOpacity(0);
     this.showpop = undefined;
   }
 
   clearMarker(): void {
-    for (const marker of this.markers) marker.setMap(null);
-    this.markers = [];
+    for (const { marker } of this.results) marker.setMap(null);
+    this.results = [];
     this.selected = undefined;
     this.showpop = undefined;
   }
@@ -229,13 +236,14 @@ export class GoogleMapsProvider {
     if (!map || !bounds) return;
     const { north, south, east, west } = bounds;
     const { left, top, width, height } = map.getDiv().getBoundingClientRect();
-    const marker = this.markers.find((marker) => {
-      const { lat, lng } = marker.getPosition()!.toJSON();
+    const under = this.results.filter(({ marker }) => {
+      const { lat, lng } = positionOf(marker);
       const x = left + (width * (lng - west)) / (east - west);
       const y = top + (height * (north - lat)) / (north - south);
       return Math.abs(clientX - x) <= markerSize / 2 && clientY <= y && clientY >= y - markerSize;
     });
-    if (marker) google.maps.event.trigger(marker, 'click');
+    const tapped = under.find((result) => result === this.selected) ?? under[0];
+    if (tapped) google.maps.event.trigger(tapped.marker, 'click');
   }
 
   async searchPlace(): Promise<google.maps.places.AutocompleteService> {
@@ -313,18 +321,34 @@ export class GoogleMapsProvider {
         title,
         icon: dot(blueDot),
       });
+      const result = { marker, index, card };
       marker.addListener('click', () =>
-        this.zone.run(() => {
-          this.mapindex = index;
-          this.showpop = { ...card, low: lat < centreOf(this.goomap!).lat };
-          this.selected?.setIcon(dot(blueDot));
-          marker.setIcon(dot(redDot));
-          this.selected = marker;
-          this.tapped();
-        }),
+        this.zone.run(() => this.select(result === this.selected ? this.next(result) : result)),
       );
-      this.markers.push(marker);
+      this.results.push(result);
     });
+  }
+
+  /** Several may lie on one spot, such as requests for blood at one hospital. What is alone there follows itself. */
+  private next(result: Result): Result {
+    const { lat, lng } = positionOf(result.marker);
+    const spot = this.results.filter(({ marker }) => {
+      const place = positionOf(marker);
+      return place.lat === lat && place.lng === lng;
+    });
+    return spot[(spot.indexOf(result) + 1) % spot.length];
+  }
+
+  private select(result: Result): void {
+    const { marker, index, card } = result;
+    this.mapindex = index;
+    this.showpop = { ...card, low: positionOf(marker).lat < centreOf(this.goomap!).lat };
+    this.selected?.marker.setIcon(dot(blueDot));
+    this.selected?.marker.setZIndex(null);
+    marker.setIcon(dot(redDot));
+    marker.setZIndex(google.maps.Marker.MAX_ZINDEX + 1);
+    this.selected = result;
+    this.tapped();
   }
 
   private line({ date, start, end }: Moment): string {
@@ -358,6 +382,10 @@ export class GoogleMapsProvider {
 
 export function centreOf(map: google.maps.Map): Place {
   return map.getCenter()!.toJSON();
+}
+
+function positionOf(marker: google.maps.Marker): Place {
+  return marker.getPosition()!.toJSON();
 }
 
 function move(map: google.maps.Map | undefined, lat: number, lng: number, zoom: number): void {

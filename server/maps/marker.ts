@@ -14,6 +14,8 @@ interface Options {
 
 /** One picture in the page for each marker, without a transform or layer of its own: hundreds stay quick. */
 export class Marker extends Listened {
+  static readonly MAX_ZINDEX = 1_000_000;
+
   private readonly element = document.createElement('img');
   private map?: Map;
   private position?: LatLng;
@@ -23,14 +25,16 @@ export class Marker extends Listened {
     const { element } = this;
     element.className = 'map-marker';
     element.title = element.ariaLabel = title;
-    element.style.zIndex = String(zIndex);
     if (clickable) {
       element.role = 'button';
       element.tabIndex = 0;
       element.onclick = (click) => this.clicked(click);
+      // Two quick taps on a marker don't zoom the map.
+      element.ondblclick = (click) => click.stopPropagation();
       element.onkeydown = ({ key }) => key === 'Enter' && element.click();
     }
     this.setIcon(icon);
+    this.setZIndex(zIndex);
     this.setPosition(position);
     this.setMap(map);
   }
@@ -46,6 +50,10 @@ export class Marker extends Listened {
 
   setOpacity(opacity: number): void {
     this.element.style.opacity = String(opacity);
+  }
+
+  setZIndex(zIndex: number | null): void {
+    this.element.style.zIndex = String(zIndex ?? 0);
   }
 
   getPosition(): LatLng | undefined {
