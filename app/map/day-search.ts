@@ -1,16 +1,31 @@
+import { Directive, type DoCheck } from '@angular/core';
 import { getdate } from './days';
 import type { Tile } from './strip';
 import { StripSearch } from './strip-search';
 
 /** A search for what happens on one of the coming days. */
-export abstract class DaySearch<Row> extends StripSearch<Row> {
+@Directive()
+export abstract class DaySearch<Row> extends StripSearch<Row> implements DoCheck {
+  /** The first day that the map shows; nothing before the first search. */
+  private first?: string;
+
   protected get days(): Tile[] {
     return getdate(this.scrpt.newdate());
   }
 
-  /** The page may stay open overnight: a day that has gone by is chosen no longer. */
+  /** A day that has gone by is chosen no longer. */
   override get chosen(): string | undefined {
     const day = super.chosen;
     return day && day < this.days[0].key ? '' : day;
+  }
+
+  /** The page may stay open overnight. What the map shows then is over. */
+  ngDoCheck(): void {
+    if (this.first && this.first < this.days[0].key) this.recentre();
+  }
+
+  protected override search(tapped: boolean): Promise<void> {
+    this.first = this.chosen || this.days[0].key;
+    return super.search(tapped);
   }
 }
