@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Circle } from '../api/common';
 import type { World } from '../server/world';
 import { answerWith, changeAnswers, holdAnswer, loseCall, recordSent } from './calls';
-import { type UserKind, expect, expectToast, loader, signIn, test } from './fixture';
+import { type UserKind, button, expect, expectToast, loader, signIn, test } from './fixture';
 import { answer } from './forms';
 import { card, chooseTile, countMarkers, mapThere, markers, tapMarker, tiles } from './on-the-map';
 
@@ -204,18 +204,70 @@ test('the types come with a later search when they did not come at first', async
   await expect(tiles(page)).toHaveText(['All', 'Grocery', 'Vegetables & Fruits', 'Restaurant', 'Bakery']);
 });
 
-test('a day that has gone by is chosen no longer', async ({ page, world }) => {
+test('each tap on a spot shows the next of those that lie there', async ({ page, world }) => {
+  // The first three lie where the edge of the screen has the finger.
+  const names = ['One', 'Two', 'Three', 'Four', 'Five', 'Six'];
+  await changeAnswers(page, 'mapview', ({ locations: [shop] }: { locations: object[] }) => ({
+    locations: names.map((shopname, index) => ({
+      ...shop,
+      ...{ shopname, lat: 13.0927, lng: index < 3 ? 80.2079 : 80.2907 },
+    })),
+  }));
+  await signIn(page, world, 'shopper');
+  await expect(markers(page)).toHaveCount(6);
+  await mapThere(page);
+  const turns = [
+    ['One', 'Two', 'Three', 'One'],
+    ['Six', 'Four', 'Five', 'Six'],
+  ];
+  for (const turn of turns) {
+    const { x, y, width, height } = (await button(page, turn[0]).boundingBox())!;
+    for (const name of turn) {
+      await page.touchscreen.tap(x + width / 2, y + height / 2);
+      await expect(card(page)).toContainText(name);
+      await expect(page.locator('#map_canvas img[src$="red-dot.png"]')).toHaveAttribute('title', name);
+    }
+  }
+});
+
+test('that nothing was found is said until the next search begins', async ({ page, world }) => {
+  // However long a toast stays
+  await page.addInitScript(() =>
+    addEventListener('ionToastWillPresent', ({ target }) => ((target as HTMLIonToastElement).duration = 0)),
+  );
+  await signIn(page, world, 'eventUser');
+  await mapThere(page);
+  const none = page.locator('ion-toast').filter({ hasText: 'No  Events Schedule Posted' });
+  await answerWith(page, 'vntview', { locations: [] });
+  await chooseTile(page, /\d/);
+  await expect(none).toBeVisible();
+  const answer = await holdAnswer(page, 'vntview');
+  await chooseTile(page, 'All');
+  await expect(none).toHaveCount(0);
+  await answer();
+});
+
+test('the map shows nothing of a day that has gone by', async ({ page, world }) => {
   await page.clock.install();
   const sent = recordSent<Circle>(page, 'vntview');
   await signIn(page, world, 'eventUser');
   await expect(markers(page)).not.toHaveCount(0);
   await chooseTile(page, /\d/);
   expect(sent[1]).toMatchObject({ day: expect.stringContaining('T00:00') });
-  await page.clock.fastForward('24:00:00');
-  await drag(page, 40, -60);
+  const nextMorning = async () => {
+    world.ahead += 24 * 60 * 60 * 1000;
+    await page.clock.fastForward('24:00:00');
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  };
+  await nextMorning();
   await expect.poll(() => sent.length).toBe(3);
   expect(sent[2]).toMatchObject({ day: '', daytime: '' });
   await expect(tiles(page).first()).toHaveAttribute('aria-pressed', 'true');
+  // "All" begins with the day of the search.
+  await nextMorning();
+  await expect.poll(() => sent.length).toBe(4);
+  await mapThere(page);
+  expect(sent).toHaveLength(4);
 });
 
 test('the e-mail check of a user who has signed out leads nowhere', async ({ page, world }) => {

@@ -72,14 +72,14 @@ export class BloodMap extends DaySearch<BloodRequest> implements MapView {
 
   protected tellEmpty(): void {
     if (this.fltr.stdntgrdt.length) {
-      this.scrpt.presentToastlngtime(
+      this.map.tellNone(
         'For Selected Date And customized blood group, No Blood Request is Posted within selected Radius.' +
           'To get better result, either modify the Radius or Click on Some Other Date.',
       );
     } else if (this.day === '') {
       this.scrpt.presentToast('Select Any One Date');
     } else {
-      this.scrpt.presentToastlngtime(
+      this.map.tellNone(
         'For Selected Date, No Blood Request is Posted within selected Radius.' +
           'To get better result, either modify the Radius or Click on Some Other Date.',
       );

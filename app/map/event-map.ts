@@ -71,7 +71,7 @@ export class EventMap extends DaySearch<EventRow> implements MapView {
 
   protected tellEmpty(): void {
     if (this.chosen) {
-      this.scrpt.presentToastlngtime('No  Events Schedule Posted for the selected Date and Radius');
+      this.map.tellNone('No  Events Schedule Posted for the selected Date and Radius');
     } else {
       this.scrpt.presentToast('Select Any One Date');
     }

@@ -7,6 +7,7 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { GoogleMapsProvider } from '../services/google-maps.provider';
 import { openMenu, openWindows } from '../services/overlays';
 import { ScriptProvider } from '../services/script.provider';
+import { Toasts } from '../services/toasts';
 
 /** The camera's distance for each radius in kilometres. */
 const zooms: Record<string, number> = { 10: 12, 20: 11, 30: 10, 40: 9, 50: 8 };
@@ -19,6 +20,7 @@ const slice = 8;
 export class MapRecords {
   private readonly maps = inject(GoogleMapsProvider);
   private readonly scrpt = inject(ScriptProvider);
+  private readonly toasts = inject(Toasts);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly zone = inject(NgZone);
   private readonly router = inject(Router);
@@ -40,6 +42,8 @@ export class MapRecords {
   /** Goes up with every search and everything else that empties the map: what was begun before is out of date. */
   turn = 0;
   private taps = 0;
+  /** The words that were told last when nothing was found. */
+  private none = '';
   private overtake = (): void => undefined;
 
   constructor() {
@@ -59,10 +63,17 @@ export class MapRecords {
     if (this.online()) this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
   }
 
+  /** Says that nothing was found. It holds until the next search begins. */
+  tellNone(words: string): void {
+    this.none = words;
+    void this.toasts.show(words, 10_000);
+  }
+
   /** Takes away the markers and the card. The list behind them goes with them, since its turn is over. */
   clear(): void {
     this.nextTurn();
     this.maps.clearMarker();
+    this.toasts.hide(this.none);
   }
 
   stand(): void {

@@ -111,7 +111,7 @@ export class OfficerMap implements MapView {
     if (!chosen) this.scrpt.presentToast('Select Any One College Type');
     else if (mapdata.length) this.openBroadcast({ ...this.audience(), mapdata, reqctg: '2' });
     else {
-      this.scrpt.presentToastlngtime(
+      this.map.tellNone(
         'Students yet to Register for the Selected College Type within this Radius. ' +
           'You can Try either by Increasing the Radius or Changing College Type',
       );

@@ -49,7 +49,7 @@ export class Companies extends OfficerSearch<Company> {
   }
 
   protected tellEmpty(): void {
-    this.scrpt.presentToastlngtime(
+    this.map.tellNone(
       'Company yet to Register for the Selected below Category Type within this Radius. ' +
         'You can Try either by Increasing the Radius or Changing the below Category Type',
     );
@@ -117,7 +117,7 @@ export class Colleges extends OfficerSearch<College> {
   }
 
   protected tellEmpty(): void {
-    this.scrpt.presentToastlngtime(
+    this.map.tellNone(
       'Within this Radius The Students are yet to Register for the Selected College Type. ' +
         'For better Results, You can try either by Increasing the Radius or Changing College Type',
     );

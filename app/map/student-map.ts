@@ -47,13 +47,11 @@ export class StudentMap extends DaySearch<Post> implements MapView {
   protected tellEmpty(tapped: boolean): void {
     if (!this.chosen) this.scrpt.presentToast('Select Any One Date');
     else if (same(this.filterctg, 1)) {
-      this.scrpt.presentToastlngtime(
-        'No Interview or Events Schedule Posted for the selected Date and Radius',
-      );
+      this.map.tellNone('No Interview or Events Schedule Posted for the selected Date and Radius');
     } else if (same(this.filterctg, 2)) {
-      this.scrpt.presentToastlngtime('No  Events Schedule Posted for the selected Date and Radius');
+      this.map.tellNone('No  Events Schedule Posted for the selected Date and Radius');
     } else if (same(this.filterctg, 3)) {
-      this.scrpt.presentToastlngtime(
+      this.map.tellNone(
         tapped
           ? 'No Interview Schedule Posted for the selected Date and Radius'
           : 'No Interview  Schedule Posted for the selected Date and Radius',

@@ -35,7 +35,7 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
 
   protected tellEmpty(tapped: boolean): void {
     if (!this.chosen) this.scrpt.presentToast(this.words.choose);
-    else this.scrpt.presentToastlngtime(tapped ? this.words.noneTapped : this.words.none);
+    else this.map.tellNone(tapped ? this.words.noneTapped : this.words.none);
   }
 
   /** Opens the details of the tapped marker. */
@@ -50,7 +50,7 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
     if (!this.answered) await this.choose(this.chosen);
     const { answered, rows } = this;
     if (!answered) return;
-    if (!rows.length) this.scrpt.presentToastlngtime(this.words.none);
+    if (!rows.length) this.map.tellNone(this.words.none);
     else if (this.map.online()) {
       void this.map.gate(this.askMail(), 'Please verify your Email', () => this.openRequest(rows));
     }
@@ -74,6 +74,6 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
     if (!this.map.online()) return;
     const reply = await this.map.answer(this.askPhone(phone).then((row) => ({ row })));
     if (reply?.row) this.openDetails(reply.row);
-    else if (reply) this.scrpt.presentToastlngtime(this.words.none);
+    else if (reply) this.map.tellNone(this.words.none);
   }
 }
