@@ -1,5 +1,6 @@
 import { changeAnswers, holdAnswer, neverAnswer } from './calls';
-import { button, expect, expectToast, loader, signIn, test } from './fixture';
+import { swipe } from './finger';
+import { button, expect, expectToast, loader, signIn, tab, test } from './fixture';
 
 test('a list under another page is loaded anew, and stays as it was until then', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
@@ -95,4 +96,30 @@ test('after an answer the next request stands there from its beginning', async (
   await expectToast(page, 'Shared this Request to your College Students');
   await expect(requests.first()).toContainText(id);
   await expect(requests.first().getByRole('heading').first()).toBeInViewport({ ratio: 1 });
+});
+
+test('a picture that did not come is asked for again', async ({ page, world, context }) => {
+  await signIn(page, world, 'shopper');
+  const picture = page.locator('app-order').getByRole('button', { name: 'Picture 1' }).first().locator('img');
+  const again: Record<string, () => Promise<unknown>> = {
+    'the connection is back': async () => {
+      await context.setOffline(true);
+      await context.setOffline(false);
+    },
+    'its page comes into view': async () => {
+      await tab(page, 'Status').click();
+      await tab(page, 'Order').click();
+    },
+    'the list is pulled': () => swipe(page, [195, 300], 0, 200),
+  };
+  for (const [when, act] of Object.entries(again)) {
+    await page.route('**/trnsctn_imgs/**', (route) => route.abort());
+    await page.goto('/tabs/tab2');
+    await expect(picture).toHaveAttribute('src', /img_na/);
+    await page.unroute('**/trnsctn_imgs/**');
+    await act();
+    await expect(picture, when).toHaveAttribute('src', /trnsctn_imgs/);
+  }
+  // The sign of the pulled list turns in the middle.
+  expect(await page.locator('app-order ion-refresher').boundingBox()).toMatchObject({ x: 0, width: 390 });
 });

@@ -47,13 +47,8 @@ export class Strip {
     addIcons({ businessOutline, calendarOutline, chevronDown, schoolOutline });
   }
 
-  protected readonly plain = 'assets/imgs/shopi.png';
-
   /** In place of a picture that the server lacks or that can't be loaded now. */
-  protected showPlain({ target }: Event): void {
-    const image = target as HTMLImageElement;
-    if (!image.src.endsWith(this.plain)) image.src = this.plain;
-  }
+  protected readonly plain = 'assets/imgs/shopi.png';
 
   protected swap(): void {
     this.map.iconswap.update((open) => (open ? 0 : 1));

@@ -10,6 +10,11 @@ import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
       <ion-refresher-content pullingText="Pull to refresh" refreshingText="Refreshing..." />
     </ion-refresher>
   `,
+  styles: `
+    :host {
+      width: 100%;
+    }
+  `,
   imports: [IonRefresher, IonRefresherContent],
   host: { slot: 'fixed' },
 })
