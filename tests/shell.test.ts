@@ -428,3 +428,33 @@ test('the same words again leave no earlier toast behind', async ({ page }) => {
   await expect(page.locator('ion-toast')).toHaveCount(1);
   await expectToast(page, 'Mobile Number Should NOT be Empty');
 });
+
+test('nothing that can be tapped moves when the pictures come', async ({ page, world }) => {
+  const atRest = follow(page);
+  const places = () =>
+    page
+      .locator('ion-content')
+      .locator('button, ion-button, ion-input, ion-select')
+      .evaluateAll((found) => found.map((one) => JSON.stringify(one.getBoundingClientRect())));
+  const check = async (address: string) => {
+    let come!: () => void;
+    const late = new Promise<void>((resolve) => (come = resolve));
+    await page.route('**/*.png', async (route) => {
+      await late;
+      await route.continue();
+    });
+    await page.goto(address, { waitUntil: 'commit' });
+    await expect(page.locator('ion-content img').first()).toHaveJSProperty('complete', false);
+    const before = await places();
+    expect(before.length).toBeGreaterThan(0);
+    come();
+    await atRest();
+    expect(await places(), address).toEqual(before);
+    await page.unroute('**/*.png');
+  };
+  await check('/frnt');
+  await check('/welcome;ctgrys=2');
+  await signIn(page, world, 'shopper');
+  await check('/swapp');
+  await check('/edtphn');
+});

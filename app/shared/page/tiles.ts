@@ -38,6 +38,7 @@ export interface Tile {
     img {
       display: block;
       width: 100%;
+      aspect-ratio: 43 / 41;
       border-radius: 14px;
     }
 
