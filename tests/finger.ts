@@ -15,3 +15,18 @@ export async function swipe(page: Page, [x, y]: [number, number], right: number,
   }
   await touch('touchEnd');
 }
+
+/** Two fingers part over the middle of the screen, which enlarges what is there. */
+export async function enlarge(page: Page): Promise<void> {
+  const fingers = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', apart = 0) => {
+    const points = [-apart, apart].map((offset, id) => ({ x: 195, y: 400 + offset, id }));
+    return fingers.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : points });
+  };
+  await touch('touchStart', 40);
+  for (let apart = 40; apart < 160; apart += 10) {
+    await touch('touchMove', apart);
+    await page.evaluate(() => new Promise(requestAnimationFrame));
+  }
+  await touch('touchEnd');
+}

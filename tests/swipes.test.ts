@@ -1,6 +1,6 @@
 import type { Circle } from '../api/common';
 import { recordSent } from './calls';
-import { swipe } from './finger';
+import { enlarge, swipe } from './finger';
 import { expect, loader, signIn, test } from './fixture';
 import { chooseTile, mapThere, markers } from './on-the-map';
 import { test as inWholeBrowser } from './whole-browser';
@@ -39,6 +39,18 @@ test('the pin page has no menu to open over its map', async ({ page, world }) =>
   await expect(loader(page)).toHaveCount(0);
   await swipe(page, [8, 330], 260);
   await expect(page.getByRole('button', { name: 'Log Out' })).not.toBeInViewport();
+});
+
+test('what two fingers enlarge is a picture, not the app behind it', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/tabs/tab2');
+  await page.getByRole('button', { name: 'Picture 1' }).first().click();
+  await expect(page.locator('app-photo img')).toBeVisible();
+  const scale = () => page.evaluate(() => visualViewport!.scale);
+  await enlarge(page);
+  expect(await scale()).toBeGreaterThan(2);
+  await page.goBack();
+  await expect.poll(scale).toBe(1);
 });
 
 inWholeBrowser('a swipe on a form is no way back', async ({ page }) => {

@@ -26,6 +26,14 @@ export class Screen {
     document.querySelector('meta[name="theme-color"]')?.setAttribute('content', colour);
   }
 
+  /** Ends what two fingers have enlarged: a browser goes back to its first scale when that changes. */
+  endZoom(): void {
+    const viewport = document.querySelector<HTMLMetaElement>('meta[name="viewport"]')!;
+    const { content } = viewport;
+    viewport.content = content.replace('initial-scale=1', 'initial-scale=1.01');
+    viewport.content = content;
+  }
+
   /** Browsers lock the orientation of full-screen apps only; elsewhere the user turns the page as usual. */
   lockPortrait(): void {
     const orientation = screen.orientation as ScreenOrientation & { lock?: (to: string) => Promise<void> };

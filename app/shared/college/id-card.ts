@@ -92,7 +92,7 @@ export class IdCard {
 
   protected profileImage(): void {
     const source = this.source();
-    if (source) this.viewer.presentImage(source);
+    if (source) void this.viewer.presentImage(source);
     else this.presentActionSheet();
   }
 

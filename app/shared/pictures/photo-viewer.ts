@@ -3,6 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { closeOutline } from 'ionicons/icons';
+import { Screen } from '../../phone/screen';
 import { Modals } from '../../services/modals';
 
 @Component({
@@ -67,8 +68,10 @@ class Photo {
 @Injectable({ providedIn: 'root' })
 export class PhotoViewer {
   private readonly modals = inject(Modals);
+  private readonly screen = inject(Screen);
 
-  presentImage(source: string): void {
-    void this.modals.open(Photo, { source });
+  async presentImage(source: string): Promise<void> {
+    await this.modals.open(Photo, { source });
+    this.screen.endZoom();
   }
 }
