@@ -8,7 +8,7 @@ import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
-import { freshPicture } from '../shared/pictures/fresh-picture';
+import { freshPicture, renewPictures } from '../shared/pictures/fresh-picture';
 import { Picture } from '../shared/pictures/picture';
 import { type Bill, type Card, type Ordered, itemBill, serviceBill } from './ordered';
 
@@ -44,6 +44,7 @@ export class NvntrylstPage implements OnInit {
   protected sums: Bill['sums'] = [];
 
   ngOnInit(): void {
+    renewPictures();
     void this.list.load();
   }
 

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
+import { renewPictures } from '../shared/pictures/fresh-picture';
 import { BloodForm } from './blood-form';
 import { BroadcastForm } from './broadcast-form';
 import { EventForm } from './event-form';
@@ -39,6 +40,7 @@ export class ReqallPage {
   protected readonly visit = inject(Visit);
 
   constructor() {
+    renewPictures();
     inject(Leaving).askOnceTouched();
   }
 }

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
+import { renewPictures } from '../shared/pictures/fresh-picture';
 import { BloodPost } from './blood-post';
 import { CompanyRequest } from './company-request';
 import { EventPost } from './event-post';
@@ -19,4 +20,8 @@ import { StudentPost } from './student-post';
 })
 export class RequPage {
   protected readonly opening = inject(Opening);
+
+  constructor() {
+    renewPictures();
+  }
 }

@@ -1,11 +1,14 @@
 let stamp = Math.random();
 
-/** Owners replace their pictures, so the phone must not show one that it kept from an earlier run. */
+/** Owners replace their pictures, so the phone must not show an older one that it kept. */
 export function freshPicture(address: string): string {
   return `${address}?random+=${stamp}`;
 }
 
-/** The user has replaced a picture: a list that still stands shows the new one, too. */
+/**
+ * From now on pictures are fetched anew: for a page that shows what others offer, and when the user has replaced one, which a
+ * list that still stands shows, too.
+ */
 export function renewPictures(): void {
   stamp = Math.random();
 }
