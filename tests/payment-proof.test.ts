@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type UserKind, button, expect, expectToast, signIn, test } from './fixture';
 import { textField } from './forms';
-import { chooseClass } from './payment';
+import { chooseClass, chooseFile, chooseUnreadable } from './payment';
 
 async function submit(page: Page, answer: 'Yes' | 'No'): Promise<void> {
   await page.getByRole('button', { name: 'Submit' }).click();
@@ -44,10 +44,11 @@ test('a payment counts with its mode, a screenshot and the agreement', async ({ 
       return decode(file);
     };
   });
-  await modal.getByRole('button', { name: 'Upload Your Payment Screenshot' }).click();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Load from Library' }).click();
-  await (await chooser).setFiles('assets/imgs/profile.png');
+  const slot = modal.getByRole('button', { name: 'Upload Your Payment Screenshot' });
+  await slot.click();
+  await chooseUnreadable(page);
+  await slot.click();
+  await chooseFile(page, 'assets/imgs/profile.png');
   await expect(modal.locator('img[src^="data:image/jpeg;base64,"]')).toBeVisible();
   await modal.getByRole('checkbox').click();
   await modal.getByRole('checkbox').click();

@@ -1,12 +1,23 @@
 import type { Locator, Page } from '@playwright/test';
-import { chooseFrom, expect } from './fixture';
+import { chooseFrom, expect, expectToast } from './fixture';
+
+/** Chooses a file of the phone's library where the app asks for a picture. */
+export async function chooseFile(page: Page, file: string): Promise<void> {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Load from Library' }).click();
+  await (await chooser).setFiles(file);
+}
+
+/** The same with a file that no browser can draw, as the photos of some phones are. */
+export async function chooseUnreadable(page: Page): Promise<void> {
+  await chooseFile(page, 'README.md');
+  await expectToast(page, "This picture can't be read. Please choose another one.");
+}
 
 /** Fills a picture slot from the phone's library. */
 export async function attach(page: Page, slot: Locator, picture = 'order'): Promise<void> {
   await slot.click();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Load from Library' }).click();
-  await (await chooser).setFiles(`assets/imgs/${picture}.png`);
+  await chooseFile(page, `assets/imgs/${picture}.png`);
   await expect(slot.locator('img')).toHaveAttribute('src', /^data:image/);
   await expect(page.locator('ion-action-sheet')).toHaveCount(0);
 }

@@ -3,6 +3,7 @@ import { answerWith, holdCall, nextSent, refuse } from './calls';
 import { addDiploma, describeDegree, locate } from './college-registration';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { add, answer, entry, fixedPart, openList, pick, pinAddress, textField, tick } from './forms';
+import { chooseFile, chooseUnreadable } from './payment';
 
 const saved = 'Record Saved Successfully';
 const failed = 'Something Went Wrong!!! Please Try Again!!!';
@@ -144,9 +145,9 @@ test("a student's ID card and addresses; what is open outlives the way to the ma
   await expect(idCard).toHaveCount(0);
   await button(page, 'Choose the picture of your ID card').click();
   await expect(button(page, 'Remove this image')).toHaveCount(0);
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Load from Library').click();
-  await (await chooser).setFiles('assets/colleges.png');
+  await chooseUnreadable(page);
+  await button(page, 'Choose the picture of your ID card').click();
+  await chooseFile(page, 'assets/colleges.png');
   const upload = nextSent(page, 'fysprof');
   await button(page, 'Done').click();
   const sides = await page.evaluate(

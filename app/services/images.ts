@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Camera } from '../phone/camera';
 import { isMissingPart } from './missing-parts';
 import { Modals } from './modals';
+import { Toasts } from './toasts';
 
 const longestSide = 1120;
 const quality = 0.75;
@@ -11,21 +12,22 @@ const quality = 0.75;
 export class Images {
   private readonly camera = inject(Camera);
   private readonly modals = inject(Modals);
+  private readonly toasts = inject(Toasts);
 
   getCamera(): Promise<string> {
-    return imageText(this.camera.takePicture(), drawn);
+    return this.textOf(this.camera.takePicture(), drawn);
   }
 
   getPhoto(): Promise<string> {
-    return imageText(this.camera.pickPicture(), drawn);
+    return this.textOf(this.camera.pickPicture(), drawn);
   }
 
   getCameracrop(): Promise<string> {
-    return imageText(this.camera.takePicture(), (file) => this.cropped(file));
+    return this.textOf(this.camera.takePicture(), (file) => this.cropped(file));
   }
 
   getPhotocrop(): Promise<string> {
-    return imageText(this.camera.pickPicture(), (file) => this.cropped(file));
+    return this.textOf(this.camera.pickPicture(), (file) => this.cropped(file));
   }
 
   private async cropped(file: File): Promise<string | undefined> {
@@ -35,24 +37,25 @@ export class Images {
     const picture = await drawn(file, 2 * longestSide, true);
     return this.modals.open<string>(CropPage, { picture, side: longestSide, quality });
   }
-}
 
-/** Never settles without a picture: the slot that waits for it then simply keeps what it holds. */
-function imageText(
-  choice: Promise<File | undefined>,
-  textOf: (file: File) => Promise<string | undefined>,
-): Promise<string> {
-  return new Promise((resolve) => {
-    choice
-      .then(async (file) => {
-        const text = file && (await textOf(file));
-        if (text) resolve(text);
-      })
-      .catch((error) => {
-        if (isMissingPart(error)) throw error;
-        console.warn('The picture could not be read', error);
-      });
-  });
+  /** Never settles without a picture: the slot that waits for it then simply keeps what it holds. */
+  private textOf(
+    choice: Promise<File | undefined>,
+    read: (file: File) => Promise<string | undefined>,
+  ): Promise<string> {
+    return new Promise((resolve) => {
+      choice
+        .then(async (file) => {
+          const text = file && (await read(file));
+          if (text) resolve(text);
+        })
+        .catch((error) => {
+          if (isMissingPart(error)) throw error;
+          // Some phones save photos in a format that browsers don't know.
+          void this.toasts.show("This picture can't be read. Please choose another one.", 10_000);
+        });
+    });
+  }
 }
 
 /** A picture no longer than `most` pixels; as a `square` with white beside it, of which a cut can take in everything. */
