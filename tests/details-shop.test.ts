@@ -206,9 +206,29 @@ test('an address that was tapped before the profile came is taken when it comes'
 test('what a search finds stands above the keyboard', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
   await page.goto('/requ;id=102;shopid=2');
-  await page.setViewportSize({ width: 390, height: 470 });
-  await page.getByRole('searchbox', { name: 'search text' }).fill('mato');
+  await page.setViewportSize({ width: 390, height: 440 });
+  const search = page.getByRole('searchbox', { name: 'search text' });
+  await search.fill('mato');
   await expect(button(page, 'More Tomato')).toBeInViewport({ ratio: 1 });
+
+  // The bar with the sums comes under a finger that taps twice.
+  await search.fill('a');
+  await button(page, 'More Coriander Leaves').dblclick();
+  await expect(button(page, 'Checkout')).toBeInViewport({ ratio: 1 });
+  await expect(button(page, 'View List')).toHaveCount(0);
+});
+
+test("a shop's new menu card shows when the shop is opened again", async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await chooseTile(page, 'Vegetables');
+  await button(page, 'Green Basket').dispatchEvent('click');
+  const menuCard = page.locator('app-requ').getByRole('button', { name: 'Picture 2' }).locator('img');
+  await card(page).click();
+  const before = (await menuCard.getAttribute('src'))!;
+  await page.goBack();
+  await expect(menuCard).toHaveCount(0);
+  await card(page).click();
+  await expect(menuCard).not.toHaveAttribute('src', before);
 });
 
 test('a shop that could not be loaded can be tried again', async ({ page, world }) => {

@@ -14,7 +14,7 @@ import type { OfferList } from './offer-list';
   template: `
     @let chckt = list().chckt;
     @let totals = list().totals;
-    <app-actions [why]="why()">
+    <app-actions [class.idle]="canChoose() && !chckt && !total() && !list().extra.open" [why]="why()">
       @if (canChoose() && (total() || !(chckt || why()))) {
         <dl above>
           <div>
@@ -81,6 +81,13 @@ import type { OfferList } from './offer-list';
     /* The keyboard is open, or the letters are large: the items need the room. */
     @media (max-height: 30em) {
       div:not(.total) {
+        display: none;
+      }
+    }
+
+    /* Only the keyboard makes a phone's page this low. Until something is chosen, the list needs all the room. */
+    @media (max-width: 599px) and (min-aspect-ratio: 7 / 10) {
+      .idle {
         display: none;
       }
     }

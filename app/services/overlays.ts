@@ -52,7 +52,7 @@ export function keepPagesApart(): void {
 
 /** The second tap of a double tap belongs to the first: it acts on nothing that this one has opened or uncovered. */
 export function keepTapsTogether(): void {
-  const places = ['.ion-page', ...kinds.map((kind) => `ion-${kind}`)].join();
+  const places = ['.ion-page', 'ion-footer', ...kinds.map((kind) => `ion-${kind}`)].join();
   let first: EventTarget | undefined;
   const check = (tap: MouseEvent) => {
     const place = tap.composedPath().find((part) => part instanceof Element && part.matches(places));

@@ -36,8 +36,8 @@ import type { SumLine } from '../../rules/order-sums';
 
     div {
       display: flex;
-      justify-content: space-between;
-      gap: 16px;
+      flex-wrap: wrap;
+      column-gap: 16px;
       padding: 3px 0;
       line-height: 1.4;
     }
@@ -59,7 +59,9 @@ import type { SumLine } from '../../rules/order-sums';
       color: inherit;
     }
 
+    /* It stands beside its label unless letters are so large that one word needs the line. */
     dd {
+      flex: 1 1 min-content;
       margin: 0;
       text-align: end;
     }
