@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { CreatedBloodRequest } from '../../api/blood-requests';
+import { readAddress } from '../rules/address';
 import { same } from '../rules/codes';
 import { dayText, momentText } from '../rules/dates';
 import { bloodRequestCodes } from '../rules/donation-states';
@@ -48,6 +49,7 @@ export class BloodRequests {
   private readonly sender = new Sender();
 
   protected readonly same = same;
+  protected readonly readAddress = readAddress;
   protected readonly codes = bloodRequestCodes;
   protected readonly day = dayText;
   protected readonly groups = needsText;

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import type { CreatedEvent } from '../../api/participants';
+import { readAddress } from '../rules/address';
 import { momentText } from '../rules/dates';
 import {
   dayPassed,
@@ -75,6 +76,7 @@ export class OrganiserEvents {
   protected readonly states = states;
   protected readonly hasDiscountedPrice = hasDiscountedPrice;
   protected readonly rupees = rupees;
+  protected readonly readAddress = readAddress;
   protected readonly moment = momentText;
   protected readonly count = Number;
   protected readonly discount = discountText;

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { SharedEventRecord } from '../../api/officers';
+import { readAddress } from '../rules/address';
 import { eventCriteria } from '../rules/criteria';
 import { momentText, utcDay } from '../rules/dates';
 import { questionsOf } from '../rules/event-terms';
@@ -53,6 +54,7 @@ export class SharedEvent {
   protected readonly today = utcDay();
 
   protected readonly criteria = eventCriteria;
+  protected readonly readAddress = readAddress;
   protected readonly moment = momentText;
 
   constructor() {

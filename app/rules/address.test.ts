@@ -6,6 +6,7 @@ import {
   hasPosition,
   noAddresses,
   pinned,
+  readAddress,
   studentAddressLine,
 } from './address';
 
@@ -50,6 +51,12 @@ test("a student's address begins with what is known, and keeps room for the rest
   expect(line({ sbthrghfr: '', thrghfr: road, sbLclty: '', sbAdmnstrtvr: '' })).toBe('C, , T, P, N');
   expect(studentAddressLine({ hmpstlCd: 'P', hmctryNm: 'N' }, 'hm')).toBe(', P, N');
   expect(studentAddressLine({ prpstlCd: 'P' }, 'pr')).toBe('');
+});
+
+test('an address is read without its empty parts, and breaks behind its commas', () => {
+  expect(readAddress(', River 2nd Street, , Chennai')).toBe('River 2nd Street, Chennai');
+  expect(readAddress('12/4,Temple Road,Chennai')).toBe('12/4, Temple Road, Chennai');
+  expect(readAddress(null)).toBe('');
 });
 
 test('a new pin leaves nothing of the earlier address, whatever the map left out', () => {

@@ -152,6 +152,12 @@ export function studentAddressLine(record: PrefixedParts, prefix: AddressPrefix)
   return parts.slice(known).join(', ');
 }
 
+/** An address as it is read: it may have come with parts that are empty, or without blanks behind its commas. */
+export function readAddress(line: string | null | undefined): string {
+  const parts = (line ?? '').split(',').map((part) => part.trim());
+  return parts.filter(Boolean).join(', ');
+}
+
 /** The parts of one address without their prefix. */
 export function partsOf(record: PrefixedParts, prefix: AddressPrefix): AddressParts {
   return Object.fromEntries(sentParts.map((name) => [name, record[`${prefix}${name}`] ?? '']));

@@ -1,5 +1,6 @@
 import type { CareerPost, CollegeEvent } from '../../api/college';
 import type { Digit } from '../../api/common';
+import { readAddress } from './address';
 import { dayText } from './dates';
 
 export interface Criterion {
@@ -31,7 +32,7 @@ type Row = [label: string, value: Digit | null | undefined];
 export function careerCriteria(post: CareerPost): Criterion[] {
   return filled([
     ['Broadcasted Details :', post.reqcontent || 'N/A'],
-    ['Interview Address :', post.ntrvwvnu],
+    ['Interview Address :', readAddress(post.ntrvwvnu)],
     ['Broadcasted Date :', post.reqdt && dayText(post.reqdt)],
     ['College Type :', post.dgrtyp],
     ['Year of passing :', post.stdntyop],
@@ -61,7 +62,7 @@ export function careerCriteria(post: CareerPost): Criterion[] {
 export function eventCriteria(event: CollegeEvent): Criterion[] {
   return filled([
     ['Event Details :', event.reqcontent],
-    ['Event Address :', event.clgmplctn],
+    ['Event Address :', readAddress(event.clgmplctn)],
     ['Broadcasted Date :', event.reqdt && dayText(event.reqdt)],
     ['College Type :', event.dgrtyp],
     ['Year of passing:', event.stdntyop],
@@ -77,7 +78,7 @@ export function eventCriteria(event: CollegeEvent): Criterion[] {
 }
 
 function place({ lclty, sbAdmnstrtvr }: CareerPost | CollegeEvent): Digit {
-  return (lclty && sbAdmnstrtvr ? `${lclty},${sbAdmnstrtvr}` : lclty) ?? '';
+  return (lclty && sbAdmnstrtvr ? `${lclty}, ${sbAdmnstrtvr}` : lclty) ?? '';
 }
 
 /** A criterion that wasn't set has no row; neither has an empty list. */

@@ -2,6 +2,7 @@ import { Component, booleanAttribute, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { businessOutline, callOutline, homeOutline, personOutline } from 'ionicons/icons';
+import { readAddress } from '../../rules/address';
 
 /** Who somebody is, how to call and where to find them. What belongs to the address goes inside. */
 @Component({
@@ -21,10 +22,10 @@ import { businessOutline, callOutline, homeOutline, personOutline } from 'ionico
         </p>
       }
     }
-    @if (address()) {
+    @if (readAddress(address()); as line) {
       <p>
         <ion-icon name="home-outline" aria-hidden="true" />
-        <span>{{ addressLabel() }}{{ address() }}</span>
+        <span>{{ addressLabel() }}{{ line }}</span>
         <ng-content />
       </p>
     }
@@ -66,6 +67,8 @@ import { businessOutline, callOutline, homeOutline, personOutline } from 'ionico
   imports: [IonIcon],
 })
 export class Contact {
+  protected readonly readAddress = readAddress;
+
   readonly name = input('');
   readonly phones = input<readonly (string | null)[]>([]);
   readonly address = input('');
