@@ -19,6 +19,18 @@ export function loseAnswer(page: Page, endpoint: string): Promise<void> {
   });
 }
 
+/** It arrives, but the answer tells nothing: the server breaks down, or sends no record. */
+export function breakAnswer(
+  page: Page,
+  endpoint: string,
+  answer: { status?: number; body?: string },
+): Promise<void> {
+  return meet(page, endpoint, async (route) => {
+    await route.fetch();
+    await route.fulfill(answer);
+  });
+}
+
 /** It doesn't arrive, and no answer comes however long somebody waits. */
 export function neverAnswer(page: Page, endpoint: string, times = 1): Promise<void> {
   return meet(page, endpoint, () => undefined, { times });

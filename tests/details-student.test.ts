@@ -2,11 +2,12 @@ import type { Page } from '@playwright/test';
 import type { StudentApplication } from '../api/college';
 import { apply } from '../server/students';
 import type { World } from '../server/world';
-import { answerWith, refuse } from './calls';
+import { answerWith, loseCall, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { textField } from './forms';
 import { card, tapMarker } from './on-the-map';
-import { chooseClass, pay } from './payment';
+import { agree, chooseClass, pay } from './payment';
+import { checkHere } from './sending';
 
 /** Opens a post from the map, where it is the only one. */
 async function openPost(page: Page, world: World, id: string): Promise<void> {
@@ -53,6 +54,29 @@ test('whoever has applied elsewhere meanwhile sees that', async ({ page, world }
   await button(page, 'APPLY').click();
   await expectToast(page, 'You have already Applied for this poster');
   await expect(button(page, 'APPLIED')).toBeDisabled();
+});
+
+test('nobody pays before it is known whether he has applied, nor loses a proof by going back', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'student');
+  await page.goto('/requ;ctg=wrkshp;pstrid=3004');
+  await chooseClass(page, 'Early Entry');
+  await loseCall(page, 'vntppldrnt');
+  await button(page, 'Pay (to Apply)').click();
+  await expectToast(page, 'Something went wrong please try again');
+  await expect(page.locator('app-payment')).toHaveCount(0);
+  await loseCall(page, 'pplycrprequest');
+  await button(page, 'Pay (to Apply)').click();
+  await pay(page, '350', 'PhonePe');
+  await expectToast(page, checkHere);
+  // The proof is something to lose.
+  await page.goBack();
+  await button(page, 'Stay').click();
+  await button(page, 'Pay (to Apply)').click();
+  await agree(page);
+  await expectToast(page, 'You have Applied successfully for this poster');
 });
 
 test('a seat at a college event that is paid, from the map', async ({ page, world }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { loseAnswer, loseCall, neverAnswer, nextSent, refuse } from './calls';
+import { answerWith, breakAnswer, loseAnswer, loseCall, neverAnswer, nextSent, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { chooseClass, pay } from './payment';
 import { type Sending, checkHere, testSending } from './sending';
@@ -90,6 +90,48 @@ test('what is refused because it is over says so, and an answer that arrives unh
   expect(reply.active).toBe(4);
 });
 
+for (const [name, answer] of [
+  ['a breakdown', { status: 500 }],
+  ['an answer without a text', { body: '' }],
+  ['a garbled answer', { body: '<b>Warning</b>' }],
+] as const) {
+  test(`after ${name} nobody hears that what was done has failed`, async ({ page, world }) => {
+    await signIn(page, world, 'eventUser');
+    await page.goto('/ordhistory;vntid=8803');
+    await button(page, 'Cancel').click();
+    await page.getByRole('alertdialog').getByRole('textbox').fill('I am ill');
+    await breakAnswer(page, 'vntcuscnl', answer);
+    await button(page, 'Yes').click();
+    await expectToast(page, checkHere);
+    await expect(page.getByText('You cancelled this Event')).toBeVisible();
+  });
+
+  test(`after ${name} nobody hears that an order has failed`, async ({ page, world }) => {
+    await signIn(page, world, 'shopper');
+    await page.goto('/requ;id=102;shopid=2');
+    await button(page, 'More Onion').click();
+    await button(page, 'Checkout').click();
+    await button(page, 'PickUp').click();
+    await button(page, 'Pay Now').click();
+    await button(page, 'Yes').click();
+    await breakAnswer(page, 'nvntryrequest', answer);
+    await pay(page, '38', 'Google Pay');
+    await closeAlert(page, 'It may have arrived all the same.');
+    expect(world.kept.filter(({ kind }) => kind === 'nvntryrequest')).toHaveLength(1);
+  });
+}
+
+test('a server that breaks down before it does anything has said no', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await page.goto('/ordhistory;vntid=8803');
+  await button(page, 'Cancel').click();
+  await page.getByRole('alertdialog').getByRole('textbox').fill('I am ill');
+  await answerWith(page, 'vntcuscnl', 500);
+  await button(page, 'Yes').click();
+  await expectToast(page, wentWrong);
+  await expect(button(page, 'Cancel')).toBeVisible();
+});
+
 test('whoever pays for an event that is cancelled meanwhile hears that, and whom to ask', async ({
   page,
   world,
@@ -102,7 +144,7 @@ test('whoever pays for an event that is cancelled meanwhile hears that, and whom
   world.event('8803')!.active = '2';
   await pay(page, '450', 'Google Pay');
   const alert = page.getByRole('alertdialog').filter({ hasText: 'Organizer cancelled this Event' });
-  await expect(alert).toContainText('contact the organizer');
+  await expect(alert).toContainText('You have paid already. Please contact the organizer');
   await closeAlert(page, 'Organizer cancelled this Event');
   await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
 });

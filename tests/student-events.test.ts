@@ -124,11 +124,15 @@ test('an approved application is paid, and the payment awaits approval', async (
 test('the class of the application is paid, unless another is chosen', async ({ page, world }) => {
   const own = world.collegeRecords.events.find(({ vntid, mgsid }) => vntid === '3598' && mgsid === '1')!;
   own.prcclss = 'tcktclss2';
+  // An earlier application stands beside it.
+  world.collegeRecords.events.unshift({ ...own, stddataid: '1', status: 2, prcclss: 'tcktclss1' });
   await signIn(page, world, 'student');
   await page.goto('/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp');
   await expect(page.locator('app-ticket-choice')).toContainText('₹350/-');
   await button(page, 'Proceed to Pay').click();
+  const paid = nextSent(page, 'pyaprv');
   await pay(page, '350', 'IMPS');
+  expect(await paid).toMatchObject({ stddataid: own.stddataid });
   await expectToast(page, 'Successfully sent screenshot');
 });
 

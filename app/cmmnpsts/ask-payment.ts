@@ -10,6 +10,11 @@ export type Payment = PaymentProof & { amt: Digit | null };
 /** By what they are for: an order, a basket, or a ticket class. */
 export type Payments = Map<string, Payment>;
 
+/** Whether a picture would be lost that shows a payment. */
+export function hasProof(given: Payments): boolean {
+  return [...given.values()].some(({ image }) => image);
+}
+
 /** Payments are made outside the app. This shows where to, and takes the proof. */
 @Injectable({ providedIn: 'root' })
 export class AskPayment {

@@ -42,7 +42,7 @@ export class InvitationList {
 
   /** Shares or declines, once the user has confirmed it. */
   answer(event: CollegeEvent, message: string, post: Task['post']): void {
-    this.send(event, async () => {
+    void this.send(event, async () => {
       const ahead = passes(this.scrpt, () => [
         [this.takesAnswers(event), 'Seems to be Event Time has Elapsed!!'],
       ]);
@@ -50,10 +50,10 @@ export class InvitationList {
     });
   }
 
-  /** Sends an answer to an event. There is nothing to answer without one. */
-  send({ vntid }: CollegeEvent, prepare: Preparation<Task>): void {
+  /** Sends an answer to an event, and gives whether it is done. There is nothing to answer without one. */
+  send({ vntid }: CollegeEvent, prepare: Preparation<Task>): Promise<boolean> {
     const isIt = (event: Invitation) => same(event.vntid, vntid);
-    void this.sender.send(async () => {
+    return this.sender.send(async () => {
       const task = Number(vntid) > 0 && (await prepare());
       return (
         task && {

@@ -29,10 +29,12 @@ import { Confirm } from '../shared/sending/confirm';
 import { InvitationList } from './invitation-list';
 import { type AnswerWays, answerWays, blankAnswer, noticeText } from './invitations';
 
-/** What a student types into a card before answering. */
+/** What a student fills in for an event before answering. */
 interface Draft {
   answers: Answers;
   prcclss: string;
+  /** By the class that was paid. */
+  given: Payments;
 }
 
 const ordinals = ['First', 'Second', 'Third', 'Fourth', 'Fifth'];
@@ -65,7 +67,6 @@ export class StudentInvitations {
   protected readonly invitations = new InvitationList((kind) => this.eventrequest(kind), 'Event Status');
   /** By the event's id: the list may be another one by the time that a card is answered. */
   private readonly drafts = new Map<string, Draft>();
-  private readonly given: Payments = new Map();
   protected today = utcDay();
 
   protected readonly answerWays = answerWays;
@@ -83,7 +84,7 @@ export class StudentInvitations {
 
   protected draft({ vntid }: CollegeEvent): Draft {
     const key = String(vntid);
-    const draft = this.drafts.get(key) ?? { answers: noAnswers(), prcclss: '' };
+    const draft = this.drafts.get(key) ?? { answers: noAnswers(), prcclss: '', given: new Map() };
     this.drafts.set(key, draft);
     return draft;
   }
@@ -93,9 +94,9 @@ export class StudentInvitations {
   }
 
   /** Applies to an event: paying there, without paying, or paying now. */
-  protected mgsaccptcultrl(shown: CollegeEvent, way: keyof AnswerWays): void {
+  protected async mgsaccptcultrl(shown: CollegeEvent, way: keyof AnswerWays): Promise<void> {
     const isIt = ({ vntid }: CollegeEvent) => same(vntid, shown.vntid);
-    this.invitations.send(shown, async () => {
+    const isDone = await this.invitations.send(shown, async () => {
       // Nobody pays for an event as it was some time ago.
       const event = way === 'payNow' ? await this.invitations.list.freshRow(isIt) : shown;
       const application = event && (await this.application(event, way));
@@ -107,6 +108,7 @@ export class StudentInvitations {
         }
       );
     });
+    if (isDone) this.drafts.delete(String(shown.vntid));
   }
 
   protected mgsdnyvnt(event: CollegeEvent): void {
@@ -118,7 +120,7 @@ export class StudentInvitations {
 
   /** What is sent, once the user has confirmed it and, where it is asked for, paid. */
   private async application(event: CollegeEvent, way: keyof AnswerWays): Promise<EventAnswer | undefined> {
-    const { answers, prcclss } = this.draft(event);
+    const { answers, prcclss, given } = this.draft(event);
     // The card shows the price of the day on which it is paid.
     const today = (this.today = utcDay());
     const why = closedBecause(event, true);
@@ -146,7 +148,7 @@ export class StudentInvitations {
     if (!this.networkonline.requireOnline()) return undefined;
     const pdprz = classKnown && same(event.pdvnt, 1) ? ticketPrice(event, prcclss, today) : '';
     const payment = paysNow
-      ? await this.proof.ask(pdprz, accountsOf(event), 'organizer', this.given, event.vntid + prcclss)
+      ? await this.proof.ask(pdprz, accountsOf(event), 'organizer', given, prcclss)
       : undefined;
     if (paysNow && !payment) return undefined;
     const vntcusnm = storedUser('student')?.mgsname ?? '';

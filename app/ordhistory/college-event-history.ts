@@ -25,6 +25,7 @@ import { Actions } from '../shared/page/actions';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { When } from '../shared/page/when';
 import { Picture } from '../shared/pictures/picture';
@@ -73,6 +74,7 @@ export class CollegeEventHistory {
 
   constructor() {
     inject(Visit).onEntry(() => this.list.load());
+    inject(Leaving).askIf(() => !!this.payable() && this.payment.hasProof);
   }
 
   protected pictures(event: EventRecord): string[] {
@@ -103,6 +105,7 @@ export class CollegeEventHistory {
     );
   }
 
+  /** The application to pay for: an earlier one may stand there, too, as cancelled. */
   protected payable(): EventRecord | undefined {
     return this.list.rows.find((event) => this.owes(event) && this.isAhead(event) && isPriced(event));
   }
@@ -114,9 +117,10 @@ export class CollegeEventHistory {
   protected payamt1(): void {
     void this.sender.send(async () => {
       if (!(await this.list.fresh())) return undefined;
-      const [event] = this.list.rows;
+      const event = this.payable();
       const why = () => (this.payable() ? '' : paymentClosed(this.list.rows[0]));
-      const payment = passes(this.scrpt, () => [[!why(), why()]]) && (await this.payment.ask(event));
+      passes(this.scrpt, () => [[!!event, why()]]);
+      const payment = event && (await this.payment.ask(event));
       if (!payment) return undefined;
       const { stddataid, mgsid, vntid, plcphn } = event;
       const sent = { ...payment, stddataid, ctg: this.parameters.ctgtbl ?? null, mgsid, vntid, plcphn };
@@ -149,7 +153,8 @@ export class CollegeEventHistory {
     this.payment.today = utcDay();
     if (!requestHistory?.length) throw new Error('The server has no such application');
     // The class of the application is the one to pay, until the student chooses another.
-    this.payment.prcclss ||= requestHistory[0].prcclss ?? '';
+    const owed = requestHistory.find((event) => this.owes(event)) ?? requestHistory[0];
+    this.payment.prcclss ||= owed.prcclss ?? '';
     return requestHistory;
   }
 }

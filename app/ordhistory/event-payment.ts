@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import type { Digit } from '../../api/common';
 import type { EventDetails } from '../../api/posts';
-import { AskPayment, type Payments } from '../cmmnpsts/ask-payment';
+import { AskPayment, type Payments, hasProof } from '../cmmnpsts/ask-payment';
 import { passes } from '../rules/checks';
 import { utcDay } from '../rules/dates';
 import { noAccount, takesApplications } from '../rules/event-terms';
@@ -23,6 +23,11 @@ export class EventPayment {
   prcclss = '';
   /** What was asked for it. */
   pdprz: Digit = '';
+
+  /** Whether a picture would be lost that shows a payment. */
+  get hasProof(): boolean {
+    return hasProof(this.given);
+  }
 
   /** Why the user can't pay an event that awaits it. */
   why(event: EventDetails): string {

@@ -39,6 +39,7 @@ import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Joined } from '../shared/page/joined.pipe';
+import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
@@ -107,6 +108,8 @@ export class TicketHistory {
 
   constructor() {
     this.visit.onEntry(() => this.ticket.load());
+    const { ticket, payment } = this;
+    inject(Leaving).askIf(() => !!ticket.record && this.isPayable(ticket.record) && payment.hasProof);
   }
 
   protected pictures(event: TicketRecord): string[] {

@@ -108,6 +108,9 @@ export class BloodPost {
     return this.ownRequest ? 'Blood Request is created by you' : this.closed;
   }
 
+  /** Why nobody can apply, or not once more. */
+  private readonly bar = () => (this.applied ? 'You have already Applied' : this.closed);
+
   /** Why nobody can apply. */
   private get closed(): string {
     const { active, blddt, enddt, usractive } = this.bldplydata1!;
@@ -159,7 +162,7 @@ export class BloodPost {
     if (!this.visit.isShown) return undefined;
     const isPossible = passes(this.scrpt, () => [
       [!!donor, 'Something went wrong please try again'],
-      [this.canApply, this.closed || 'You have already Applied'],
+      [!this.bar(), this.bar()],
     ]);
     const request = this.bldplydata1!;
     const application = isPossible && this.application(request, donor!);
@@ -168,7 +171,7 @@ export class BloodPost {
       post: () => this.authService.bldpostData(application, 'pplycusbld'),
       done: () => (this.found.record = [request, application]),
       thanks: 'You have Successfully applied.',
-      why: () => this.closed,
+      why: this.bar,
       failure: 'Something went wrong please try again',
     };
   }

@@ -5,7 +5,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { checkmarkOutline } from 'ionicons/icons';
 import type { EventApplication, EventIdentity, EventPostRecord, EventProfile } from '../../api/events';
-import { AskPayment, type Payments } from '../cmmnpsts/ask-payment';
+import { AskPayment, type Payments, hasProof } from '../cmmnpsts/ask-payment';
 import { type Check, passes } from '../rules/checks';
 import { accountCodes, same } from '../rules/codes';
 import { ageOn, utcDay } from '../rules/dates';
@@ -85,7 +85,7 @@ export class EventPost {
 
   constructor() {
     addIcons({ checkmarkOutline });
-    inject(Leaving).askIf(() => !this.applied && hasAnswers(this.answers));
+    inject(Leaving).askIf(() => !this.applied && (hasAnswers(this.answers) || hasProof(this.given)));
     if (this.user) void this.vntmlnmdtls();
     this.visit.onEntry(() => this.vntreceived());
   }
@@ -165,10 +165,11 @@ export class EventPost {
     );
     if (!this.visit.isShown) return undefined;
     const event = this.vntplydata1!;
-    const closed = this.applied ? 'You have already Applied' : closedBecause(event, this.ahead);
+    const applied = 'You have already Applied';
+    const closed = () => (this.applied ? applied : closedBecause(this.vntplydata1!, this.ahead));
     const isPossible = passes(this.scrpt, () => [
       [isCurrent && !!profile, 'Something went wrong please try again'],
-      [!closed, closed],
+      [!closed(), closed()],
       [!!this.ways?.[way], this.why || otherWays],
     ]);
     const paysNow = way === 'payNow';
@@ -188,9 +189,9 @@ export class EventPost {
       long: paysNow,
       thanks: 'You have Successfully Applied.',
       // Paying takes a while, in which the organiser may have cancelled.
-      why: () => closedBecause(this.vntplydata1!, this.ahead),
+      why: closed,
       refusals: {
-        applied: paysNow ? 'You have already Applied.' : 'You have already Applied',
+        applied: paysNow ? `${applied}.` : applied,
         noteligible: 'You are not Eligible',
         'seats filled': 'Seats Filled',
       },

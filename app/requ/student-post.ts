@@ -7,7 +7,7 @@ import { checkmarkOutline } from 'ionicons/icons';
 import type { CareerPost, CollegeEvent, StudentApplication } from '../../api/college';
 import type { Digit } from '../../api/common';
 import type { Answers } from '../../api/posts';
-import { AskPayment, type Payments } from '../cmmnpsts/ask-payment';
+import { AskPayment, type Payments, hasProof } from '../cmmnpsts/ask-payment';
 import { careerCodes } from '../rules/careers';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
@@ -43,6 +43,8 @@ import { studentApplication } from './application';
 import { CareerCard } from './career-card';
 import { PostHeader } from './post-header';
 
+const applied = 'You have already Applied for this poster';
+
 const forWhomCareer: Record<string, string> = {
   1: 'This post is for Normal Students',
   2: 'This post for Differently Abled Students',
@@ -61,6 +63,8 @@ interface Found {
   applaystatus?: number;
   event?: CollegeEvent;
   vntpstrdata?: Answers;
+  /** Whether there is an application is not known. */
+  isUnsure?: boolean;
 }
 
 /** A career at a company or an event of a college, to apply to. */
@@ -104,7 +108,7 @@ export class StudentPost {
 
   constructor() {
     addIcons({ checkmarkOutline });
-    inject(Leaving).askIf(() => !this.vntpstrdata && hasAnswers(this.answers));
+    inject(Leaving).askIf(() => !this.vntpstrdata && (hasAnswers(this.answers) || hasProof(this.given)));
     const { pstrid = '', ctg = '' } = this.visit.parameters;
     this.itvwdate = { pstrid, ctg };
     this.visit.onEntry(() => this.reqreceived());
@@ -151,6 +155,11 @@ export class StudentPost {
     if (this.vntpstrdata) return '';
     const login = this.stdlogin ? '' : 'Login to Student to apply for this Event Request.';
     return closedBecause(event!, this.eventAhead) || login;
+  }
+
+  /** Why nobody can apply, or not once more. */
+  private get closed(): string {
+    return this.applaystatus || this.vntpstrdata ? applied : this.why;
   }
 
   protected get ways() {
@@ -254,10 +263,11 @@ export class StudentPost {
 
   /** Nobody pays for an event that is cancelled, or has been applied to from elsewhere. */
   private async isStillOpen(): Promise<boolean> {
-    if (!(await this.found.fresh())) return false;
-    const why = this.vntpstrdata ? 'You have already Applied for this poster' : this.why;
+    const found = await this.found.fresh();
+    if (!found || found.isUnsure) return false;
+    const { closed } = this;
     return passes(this.scrpt, () => [
-      [!why, why],
+      [!closed, closed],
       [!!this.ways.payNow, otherWays],
     ]);
   }
@@ -272,16 +282,17 @@ export class StudentPost {
       return { career: post as CareerPost, applaystatus: parseInt(String(own?.status ?? 0), 10) || 0 };
     }
     const event = post as CollegeEvent;
-    return { event, vntpstrdata: (await this.vntppldrnt(event)) ?? this.vntpstrdata };
+    return { event, ...(await this.vntppldrnt(event)) };
   }
 
   /** The application to an event, when there is one. */
-  private async vntppldrnt(event: CollegeEvent): Promise<Answers | undefined> {
+  private async vntppldrnt(event: CollegeEvent): Promise<Pick<Found, 'vntpstrdata' | 'isUnsure'>> {
     try {
-      return (await this.authService.mgspostData(this.application(event, ''), 'vntppldrnt')).requestData;
+      const question = this.application(event, '');
+      return { vntpstrdata: (await this.authService.mgspostData(question, 'vntppldrnt')).requestData };
     } catch {
       this.scrpt.presentToast('Something went wrong please try again');
-      return undefined;
+      return { vntpstrdata: this.vntpstrdata, isUnsure: true };
     }
   }
 
@@ -294,9 +305,9 @@ export class StudentPost {
       loader: 'Loading',
       thanks: 'You have Applied successfully for this poster',
       // Paying takes a while, in which the organiser may have cancelled.
-      why: () => this.why,
+      why: () => this.closed,
       refusals: {
-        applied: 'You have already Applied for this poster',
+        applied,
         noteligible: this.career ? career : 'You are not Eligible for this poster',
         'seats filled': 'Seats Filled',
       },

@@ -202,6 +202,18 @@ test.each<[string, Partial<PostTerms>]>([
   expect(changedTermsChecks({ ...stored }, stored).filter(([holds]) => !holds)).toEqual([]);
 });
 
+test('a discount may leave a later class free in an event, not in a broadcast', () => {
+  const stored = storedTerms({ ...asStored, totalvalue2: '0' });
+  const faults = (free: boolean) => changedTermsChecks(stored, stored, free).filter(([holds]) => !holds);
+  expect(faults(true)).toEqual([]);
+  expect(faults(false).map(([, words]) => words)).toEqual([
+    'Please Check Discount Amount, It seems Greater than Actual Price!!',
+  ]);
+  expect(changedTermsChecks({ ...stored, totalvalue2: '' }, stored, false).every(([holds]) => holds)).toBe(
+    true,
+  );
+});
+
 test('seats that the form does not show stay in the total, and a gap that is filled needs a price', () => {
   const faults = (given: Partial<PostTerms>, change: Partial<PostTerms>) => {
     const stored = storedTerms({ ...asStored, erlybrdffr: '0', ...given });

@@ -53,9 +53,10 @@ export function linkChecks(links: PostLinks, words: (name: LinkName) => string, 
 
 /**
  * All that a changed event is asked about tickets and money. There are never fewer seats than before, and no name or price
- * vanishes: people may hold their tickets. What an older event lacks can go on missing.
+ * vanishes: people may hold their tickets. What an older event lacks can go on missing. The discount may leave later classes
+ * `free` in an organiser's event, not in a broadcast.
  */
-export function changedTermsChecks(terms: PostTerms, stored: PostTerms): Check[] {
+export function changedTermsChecks(terms: PostTerms, stored: PostTerms, free = true): Check[] {
   // The first of several classes may cost nothing from the start.
   const isPriced = Number(terms.stamt) > 0 || (hasClasses(stored) && terms.stamt === stored.stamt);
   const raised = (number: ClassNumber) => {
@@ -66,7 +67,7 @@ export function changedTermsChecks(terms: PostTerms, stored: PostTerms): Check[]
   return [
     [!!wholeNumber(terms.nosts), 'Please Fill number of Seats', 'nosts'],
     [raised(1), lowered, 'nosts'],
-    ...offerChecks(terms, true),
+    ...offerChecks(terms, free, true),
     [!isPaid(terms) || isPriced, 'Please Fill Seat Amount', 'stamt'],
     ...usedClasses(terms)
       .slice(1)
@@ -237,7 +238,7 @@ function upiChecks(
 }
 
 /** The early-bird offer, when there is one. A changed one is in whole rupees. */
-function offerChecks(terms: PostTerms, changed = false): Check[] {
+function offerChecks(terms: PostTerms, free = true, changed = false): Check[] {
   if (!hasOffer(terms)) return [];
   const { ffrtyp, dscnttyp } = terms;
   const bySeat = ffrtyp === 'seat';
@@ -251,7 +252,8 @@ function offerChecks(terms: PostTerms, changed = false): Check[] {
     const amount = terms[member('totalvalue', number)];
     return changed ? wholeNumber(amount) : Number(amount);
   };
-  const isFair = amount(1) > 0 && later.every((number) => amount(number) >= 0);
+  const isFree = (number: ClassNumber) => !amount(number) && (free || !terms[member('totalvalue', number)]);
+  const isFair = amount(1) > 0 && later.every((number) => amount(number) > 0 || isFree(number));
   return [
     [!!ffrtyp, 'Please Enter Offer Type!!', 'ffrtyp'],
     [

@@ -35,7 +35,7 @@ export interface Errand<Reply extends object = Outcome> {
   long?: boolean;
   /** What is said when it is done, unless the page shows it. */
   thanks?: Words;
-  /** Why it can't be done, by the record that the page shows: that is loaded anew when the server says no. */
+  /** Why it can't be done, by the record that the page shows: that is loaded anew when the server doesn't say that it is done. */
   why?: () => string | undefined;
   /** What is said to the server's reasons. */
   refusals?: Record<string, Words>;
@@ -73,8 +73,8 @@ export class Errands {
   private readonly toasts = inject(Toasts);
   private readonly alerts = inject(Alerts);
 
-  /** Covers the page meanwhile. `renew` loads what the page shows. */
-  carryOut<Reply extends object>(errand: Errand<Reply>, renew?: () => Promise<unknown>): Promise<End<Reply>> {
+  /** Covers the page meanwhile. `renew` loads what the page shows, and gives whether there was an answer. */
+  carryOut<Reply extends object>(errand: Errand<Reply>, renew?: () => Promise<boolean>): Promise<End<Reply>> {
     if (errand.long) this.loader.allowTime();
     const call = () => this.deliver(errand, renew);
     return this.loader.during(errand.loader ?? 'Loading...', call, { sends: true });
@@ -83,28 +83,35 @@ export class Errands {
   /** For a page that stays in use meanwhile. */
   async deliver<Reply extends object>(
     { post, isDone = saysDone, find, refused, why, ...words }: Errand<Reply>,
-    renew?: () => Promise<unknown>,
+    renew?: () => Promise<boolean>,
   ): Promise<End<Reply>> {
     const { signal } = this.loader;
     let reply: Reply | undefined;
-    let isUnheard = false;
+    let isBroken = false;
     try {
       reply = await post();
     } catch (failure) {
-      isUnheard = failure instanceof NoAnswer;
+      // What can't be read tells as little as no answer.
+      isBroken = !(failure instanceof NoAnswer || failure instanceof SyntaxError);
     }
     if (find && !(reply && isDone(reply))) reply = (await find().catch(() => undefined)) ?? reply;
-    if (!reply && isUnheard) {
+    if (reply && isDone(reply)) return { done: true, reply, words: words.thanks };
+    // Whoever waits for the no doesn't wait for ever.
+    const isRenewed = why && renew && (reply || isBroken) && (await soon(renew(), 10_000));
+    const closed = why?.();
+    // A server that breaks down may have done it before. Only a record that is still open says no then.
+    if (!reply && !(isRenewed && !closed)) {
       const unheard = signal?.aborted ? tryLater : words.failure;
       return { done: false, words: words.unknown ?? unheard ?? wentWrong };
     }
-    if (reply && isDone(reply)) return { done: true, reply, words: words.thanks };
-    // Whoever waits for the no doesn't wait for ever.
-    if (why && renew) await soon(renew(), 10_000);
     const reason = (reply as Outcome | undefined)?.error?.text ?? '';
     const refusal =
-      why?.() || words.refusals?.[reason] || (reply && refused?.(reply)) || words.failure || wentWrong;
-    return { done: false, reply, words: words.paidTo ? afterPayment(refusal, words.paidTo) : refusal };
+      closed || words.refusals?.[reason] || (reply && refused?.(reply)) || words.failure || wentWrong;
+    return {
+      done: false,
+      reply,
+      words: words.paidTo ? afterPayment(refusal, words.paidTo, !closed) : refusal,
+    };
   }
 
   /** The user has put an alert away when this is over. */
@@ -116,10 +123,10 @@ export class Errands {
   }
 }
 
-function afterPayment(words: Words, payee: string): Words {
+function afterPayment(words: Words, payee: string, isOpen: boolean): Words {
   const { header, message = '' } = typeof words === 'string' ? { header: words } : words;
-  const proof = `You have paid already. You can send the proof once more, or contact ${payee}.`;
-  return { header, message: `${message} ${proof}`.trim() };
+  const next = isOpen ? `You can send the proof once more, or contact ${payee}.` : `Please contact ${payee}.`;
+  return { header, message: `${message} You have paid already. ${next}`.trim() };
 }
 
 function saysDone(reply: Outcome): boolean {

@@ -51,7 +51,7 @@ export class Sender {
   }
 
   private async carryOut<Reply extends object>({ done, renewed, ...errand }: Task<Reply>): Promise<boolean> {
-    let renewal: Promise<void> | undefined;
+    let renewal: Promise<boolean> | undefined;
     const renew = () => (renewal ??= this.renew(renewed));
     const end = await this.errands.carryOut({ unknown: this.shown && checkHere, ...errand }, renew);
     const next = end.done && done?.(end.reply!);
@@ -62,8 +62,10 @@ export class Sender {
     return end.done;
   }
 
-  private async renew(renewed?: () => void): Promise<void> {
-    if (await this.shown?.fetch()) renewed?.();
+  private async renew(renewed?: () => void): Promise<boolean> {
+    const isRenewed = !!(await this.shown?.fetch());
+    if (isRenewed) renewed?.();
+    return isRenewed;
   }
 }
 
