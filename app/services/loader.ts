@@ -6,37 +6,32 @@ import { Toasts } from './toasts';
 export const tryLater = 'Check your Internet Connection or Try again Later';
 const slow = 'Seems to be your network is Slow. Thanks for being Patience. We are still trying.';
 
-/** One call that covers the page, with the words for it. */
-interface Hold {
-  message: string;
-}
-
-interface Cover {
-  /** How long the call may take before the loader comes, in milliseconds. */
-  patience?: number;
+/** One call that somebody waits for. */
+interface Wait {
+  /** Runs until the loader comes. */
+  timer?: ReturnType<typeof setTimeout>;
+  /** The loader covers the page for it. */
+  covers?: boolean;
   /** Something is being sent, or is about to be: "back" breaks that off, and whoever sends tells how it ended. */
   sends?: boolean;
 }
 
-/** The one loader of the app. It stays as long as any call holds it, and the end of a call lets go of its own only. */
+interface Cover extends Pick<Wait, 'sends'> {
+  /** How long the call may take before the loader comes, in milliseconds. */
+  patience?: number;
+}
+
+/** The one loader of the app. It stays as long as any call needs it, with the words of the first. */
 @Injectable({ providedIn: 'root' })
 export class Loader {
   private readonly overlays = inject(LoadingController);
   private readonly toasts = inject(Toasts);
 
-  private readonly holds = new Set<Hold>();
-  /** Those that send, also before the loader comes. */
-  private readonly sendings = new Set<Hold>();
-  /** How often somebody has left what the loader covers, or was about to. */
-  private departures = 0;
-  /** Whose words stand on the loader. */
-  private speaker?: Hold;
+  private readonly waits = new Set<Wait>();
   private overlay?: Promise<HTMLIonLoadingElement>;
   /** Seconds of the second countdown: after a first slow call the user isn't kept waiting as long again. */
   private count = 60;
   private countdown?: ReturnType<typeof setInterval>;
-  /** How many calls are under way that have the loader, or will have it. */
-  private waiting = 0;
   private end = new AbortController();
 
   constructor() {
@@ -51,7 +46,7 @@ export class Loader {
 
   /** Breaks off what is asked for now, together with the waiting for it; nothing while nobody waits under the loader. */
   get signal(): AbortSignal | undefined {
-    return this.waiting ? this.end.signal : undefined;
+    return this.waits.size ? this.end.signal : undefined;
   }
 
   get isOpen(): boolean {
@@ -64,36 +59,52 @@ export class Loader {
     call: () => Promise<Result>,
     { patience = 0, sends }: Cover = {},
   ): Promise<Result> {
-    const hold: Hold = { message };
-    if (sends) this.sendings.add(hold);
-    const { departures } = this;
+    const wait: Wait = { sends };
+    this.waits.add(wait);
     const cover = () => {
-      if (departures === this.departures) void this.take(hold);
+      wait.covers = true;
+      void this.open(message);
     };
-    const timer = patience ? setTimeout(cover, patience) : undefined;
     // Without patience it counts as open at once: on a busy phone a press on "back" comes before any timer.
-    if (!patience) void this.take(hold);
-    this.waiting++;
+    if (patience) wait.timer = setTimeout(cover, patience);
+    else cover();
     try {
       return await call();
     } finally {
-      this.waiting--;
-      clearTimeout(timer);
-      this.sendings.delete(hold);
-      this.release(hold);
+      this.release(wait);
+      this.waits.delete(wait);
     }
   }
 
   /** Gives what is sent next the long second countdown again. */
   allowTime(): void {
-    if (!this.holds.size) this.count = 60;
+    if (!this.overlay) this.count = 60;
   }
 
-  private async take(hold: Hold): Promise<void> {
-    this.holds.add(hold);
+  /** Nobody waits any more: whatever the calls still do, they do unseen. */
+  letGo(): void {
+    this.release(...this.waits);
+  }
+
+  /** The user doesn't want to wait for what is being sent. Whether anything was. */
+  breakOff(): boolean {
+    const sends = [...this.waits].some((wait) => wait.sends);
+    if (sends) this.stop();
+    return sends;
+  }
+
+  private release(...waits: Wait[]): void {
+    for (const wait of waits) {
+      clearTimeout(wait.timer);
+      wait.covers = wait.sends = false;
+    }
+    if (![...this.waits].some((wait) => wait.covers)) this.close();
+  }
+
+  private async open(message: string): Promise<void> {
     if (this.overlay) return;
     const opening = this.overlays.create({
-      message: `${hold.message}\n30 sec`,
+      message: `${message}\n30 sec`,
       cssClass: 'my-loading-class',
       backdropDismiss: false,
     });
@@ -101,35 +112,25 @@ export class Loader {
     const overlay = await opening;
     // The call may have ended before the overlay was there, and another one begun.
     if (this.overlay !== opening) return overlay.remove();
-    this.speak(overlay, hold);
+    this.countDown(overlay, message);
     await overlay.present();
   }
 
-  private release(hold: Hold): void {
-    if (!this.holds.delete(hold)) return;
-    const next = [...this.holds].at(-1);
-    if (!next) this.close();
-    else if (hold === this.speaker) void this.overlay?.then((overlay) => this.speak(overlay, next));
-  }
-
   private close(): void {
-    void this.overlay?.then((overlay) => {
+    if (!this.overlay) return;
+    void this.overlay.then((overlay) => {
       // By now the page may have led the user to a field, which keeps the cursor while the loader fades.
       overlay.keyboardClose = false;
       return overlay.dismiss();
     });
     this.overlay = undefined;
-    this.speaker = undefined;
     clearInterval(this.countdown);
     this.count = 10;
   }
 
-  private speak(overlay: HTMLIonLoadingElement, hold: Hold): void {
-    this.speaker = hold;
-    overlay.message = `${hold.message}\n30 sec`;
+  private countDown(overlay: HTMLIonLoadingElement, message: string): void {
     let left = 30;
     let patient = false;
-    clearInterval(this.countdown);
     this.countdown = setInterval(() => {
       left--;
       if (left === 0 && !patient) {
@@ -138,24 +139,9 @@ export class Loader {
         overlay.message = `${slow}\n ${left}sec`;
         return;
       }
-      overlay.message = `${patient ? slow : hold.message} \n${left}sec`;
+      overlay.message = `${patient ? slow : message} \n${left}sec`;
       if (left <= 0) this.giveUp();
     }, 1000);
-  }
-
-  /** Nobody waits any more: whatever the calls still do, they do unseen. */
-  letGo(): void {
-    this.departures++;
-    this.sendings.clear();
-    this.holds.clear();
-    if (this.overlay) this.close();
-  }
-
-  /** The user doesn't want to wait for what is being sent. Whether anything was. */
-  breakOff(): boolean {
-    const sends = !!this.sendings.size;
-    if (sends) this.stop();
-    return sends;
   }
 
   private giveUp(): void {
