@@ -34,3 +34,23 @@ export function remove(key: string): void {
 export function isKept(key: string): boolean {
   return !unkept.has(key);
 }
+
+const left = 'left';
+
+/** Leaves a value for the page that takes the place of this one, or none. It is gone when the app is closed. */
+export function leaveBehind(value?: object): void {
+  try {
+    sessionStorage.removeItem(left);
+    if (value) sessionStorage.setItem(left, JSON.stringify(value));
+  } catch {
+    // The next page begins anew.
+  }
+}
+
+export function leftBehind(): unknown {
+  try {
+    return JSON.parse(sessionStorage.getItem(left) ?? 'null');
+  } catch {
+    return null;
+  }
+}

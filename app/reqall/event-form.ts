@@ -100,6 +100,13 @@ export class EventForm {
   protected readonly lastDay = lastDay;
 
   constructor() {
+    const kept = this.sender.keep('event', () => {
+      const { vntpstrData, slots, venue, images } = this;
+      const { elgblagestrt, elgblagend, elgblgndr, elgblccptn, dffrntlyabld } = this;
+      const eligible = { elgblagestrt, elgblagend, elgblgndr, elgblccptn, dffrntlyabld };
+      return { vntpstrData, slots, venue, images, ...eligible };
+    });
+    Object.assign(this, kept);
     void this.userDetails.load();
     void this.wllntrvnt();
   }

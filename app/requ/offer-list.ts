@@ -1,4 +1,5 @@
 import type { PricedRow } from '../../api/common';
+import { same } from '../rules/codes';
 import { isNamed } from '../rules/item-names';
 import { type Counted, byName, hasDiscount, totals } from '../rules/prices';
 import { portion } from '../shared/lists/portions';
@@ -17,9 +18,18 @@ export class OfferList<Row extends PricedRow = PricedRow> {
   /** How many of the shown ones are drawn. */
   reach = portion;
 
-  take(rows: readonly Row[], countOf: (row: Row) => number = () => 0): void {
+  /** What the customer has chosen by now stays chosen as long as it is available, or `isPaid`. */
+  take(rows: readonly Row[], id: keyof Row, isPaid = false): void {
+    const counts = new Map<unknown, number>(this.wanted.map((row) => [row[id], row.count]));
+    const countOf = (row: Row) => ((isPaid || same(row.flag, 1)) && counts.get(row[id])) || 0;
     this.rows = rows.map((row) => ({ ...row, count: countOf(row) })).sort(byName);
     this.hasDiscounts = rows.some(hasDiscount);
+  }
+
+  /** What the customer has chosen, and how far he has come. */
+  get choice() {
+    const { wanted: rows, extra, chckt } = this;
+    return { rows, extra, chckt };
   }
 
   get wanted(): Counted<Row>[] {

@@ -81,12 +81,18 @@ export class ServiceRequest {
   constructor() {
     const visit = inject(Visit);
     visit.onBack(
-      () => this.services.chckt && !!this.services.rows.length,
+      () => !!this.professional && this.services.chckt && !!this.services.rows.length,
       () => this.srvcviewlist(),
     );
     inject(Leaving).askIf(
       () => !!(this.fllttl || this.services.extra.open || this.images.length || this.reqcontent),
     );
+    const { services, ...own } = this.sender.keep('request', () => {
+      const { hmvst, address, images, reqcontent } = this;
+      return { hmvst, address, images, reqcontent, services: this.services.choice };
+    });
+    Object.assign(this, own);
+    Object.assign(this.services, services);
     void this.srvcRating();
     void this.bring();
     if (this.customer) visit.onEntry(() => this.cusdetails.load());
@@ -209,7 +215,7 @@ export class ServiceRequest {
       return;
     }
     this.professional = professional;
-    this.services.take(rows);
+    this.services.take(rows, 'rtcrdid');
     if (!rows.length) this.services.checkout();
     if (!this.visits) this.hmvst = '0';
   }

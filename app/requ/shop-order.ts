@@ -2,7 +2,7 @@ import { Component, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { Rating } from '../../api/common';
+import type { Digit, Rating } from '../../api/common';
 import type { CustomerDetails, ShopItem, ShopProfile, ShopRequest } from '../../api/products';
 import { AskPayment, type Payment, type Payments } from '../cmmnpsts/ask-payment';
 import { type Check, passes } from '../rules/checks';
@@ -73,6 +73,8 @@ export class ShopOrder {
   private readonly sender = new FormSender();
   private readonly proof = inject(AskPayment);
   private readonly given: Payments = new Map();
+  /** The basket that the payment window is open for. */
+  private paying = '';
   private readonly visit = inject(Visit);
   private readonly parameters = this.visit.parameters;
   private readonly content = viewChild(IonContent);
@@ -93,12 +95,20 @@ export class ShopOrder {
 
   constructor() {
     this.visit.onBack(
-      () => this.items.chckt,
+      () => !!this.shop && this.items.chckt,
       () => this.viewlist(),
     );
     inject(Leaving).askIf(
       () => !!(this.fllttl || this.items.extra.open || this.images.length || this.reqcontent),
     );
+    const { items, given, ...own } = this.sender.keep('order', () => {
+      const { delivery, address, images, reqcontent, paying } = this;
+      const own = { delivery, address, images, reqcontent, paying };
+      return { ...own, items: this.items.choice, given: [...this.given] };
+    });
+    Object.assign(this, own);
+    Object.assign(this.items, items);
+    this.given = new Map(given);
     void this.rating();
     void this.bring();
     if (this.customer) this.visit.onEntry(() => this.cusdetails.load());
@@ -118,9 +128,9 @@ export class ShopOrder {
     return (this.isOpen || this.isPaid) && !!this.customer;
   }
 
-  /** Whoever has paid can send the proof, whatever has become of the shop since. */
+  /** Whoever has paid, or may have by now, can send the proof, whatever has become of the shop since. */
   private get isPaid(): boolean {
-    return !!this.given.get(this.basket)?.image;
+    return !!this.paying || !!this.given.get(this.basket)?.image;
   }
 
   protected get delivers(): boolean {
@@ -207,9 +217,15 @@ export class ShopOrder {
         [this.canChoose && this.payNow, this.why || noPaymentNow],
       ]);
       if (!isPossible) return undefined;
-      const payment = await this.proof.ask(this.fllttl, payeeAccounts(shop), 'shop', this.given, basket);
-      return payment && this.order(payment);
+      return this.pay(basket, this.fllttl);
     });
+  }
+
+  private async pay(basket: string, amt: Digit | null): Promise<Form | false | undefined> {
+    this.paying = basket;
+    const asked = this.proof.ask(amt, payeeAccounts(this.shop!), 'shop', this.given, basket);
+    const payment = await asked.finally(() => (this.paying = ''));
+    return payment && this.order(payment);
   }
 
   /** What is ordered, and how the customer gets it. */
@@ -287,7 +303,11 @@ export class ShopOrder {
   }
 
   protected async bring(): Promise<void> {
-    if (await this.found.load()) this.showFound();
+    if (!(await this.found.load())) return;
+    this.showFound();
+    const { paying } = this;
+    // The phone has dropped the page while the customer was paying.
+    if (paying) void this.sender.send(() => this.pay(paying, this.given.get(paying)!.amt));
   }
 
   /** Shows the shop as it was loaded. One that is gone closes its page. */
@@ -299,9 +319,7 @@ export class ShopOrder {
       return;
     }
     this.shop = shop;
-    // What the customer has chosen by now stays chosen, as long as it is there.
-    const counts = new Map(this.items.wanted.map(({ nvntryid, count }) => [nvntryid, count]));
-    this.items.take(items, ({ nvntryid, flag }) => (same(flag, 1) && counts.get(nvntryid)) || 0);
+    this.items.take(items, 'nvntryid', this.isPaid);
     if (!this.delivers) this.delivery = '0';
   }
 

@@ -13,6 +13,11 @@ export class Leaving {
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly turns = new Turns();
 
+  /** Something was typed, chosen or tapped. */
+  touched = false;
+  /** Whether there is something to lose. */
+  isFilled = (): boolean => false;
+
   /** The question stands. */
   get isAsked(): boolean {
     return this.turns.taken;
@@ -20,18 +25,19 @@ export class Leaving {
 
   /** From now on "back" asks, as long as there is something to lose. */
   askIf(isFilled: () => boolean, message?: string): void {
+    this.isFilled = isFilled;
     this.visit.onBack(isFilled, () => this.goback(message));
   }
 
   /** The same for a form, once something was typed, chosen or tapped there. */
   askOnceTouched(): void {
-    let touched = false;
     for (const kind of ['input', 'ionChange', 'click']) {
       this.page.addEventListener(kind, ({ type, target }) => {
-        touched ||= type !== 'click' || !!(target as Element).closest('ion-content :is(button, ion-button)');
+        this.touched ||=
+          type !== 'click' || !!(target as Element).closest('ion-content :is(button, ion-button)');
       });
     }
-    this.askIf(() => touched);
+    this.askIf(() => this.touched);
   }
 
   goback(message = 'Do you want to go back?'): Promise<void> {

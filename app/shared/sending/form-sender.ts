@@ -3,6 +3,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { Visit } from '../page/visit';
 import { renewPictures } from '../pictures/fresh-picture';
 import type { Errand, Outcome, Words } from './errand';
+import { KeptForm } from './kept-form';
 import { type Preparation, Sender } from './sender';
 
 /** Where the app lists what was sent, and of which kind. */
@@ -23,11 +24,33 @@ const received: Words = { header: 'Success!!', message: 'Your Request has been S
 export class FormSender extends Sender {
   private readonly nav = inject(NavController);
   private readonly visit = inject(Visit);
+  private kept?: KeptForm<unknown>;
+  /** Where to look for what was sent, while there is no answer. */
+  private unheard?: SentList;
+
+  /** From now on the form survives when the phone drops the page. Gives what has come back, or else what is there. */
+  keep<Values extends object>(form: string, values: () => Values): Values {
+    const kept = new KeptForm(form, () => ({ values: values(), unheard: this.unheard }));
+    const before = kept.takeBack();
+    this.kept = kept;
+    this.unheard = before?.unheard;
+    if (this.unheard) void this.errands.tell(this.lookUnder(this.unheard));
+    return before?.values ?? values();
+  }
 
   override async send<Reply extends object = Outcome>(prepare: Preparation<Form<Reply>>): Promise<boolean> {
     const arrived = await super.send(async () => {
+      this.unheard = undefined;
       const form = await prepare();
-      return form && { thanks: received, ...(form.list && { unknown: this.lookUnder(form.list) }), ...form };
+      if (!form) return form;
+      const post = async () => {
+        this.unheard = form.list;
+        const reply = await form.post();
+        this.unheard = undefined;
+        return reply;
+      };
+      const unknown = form.list && { unknown: this.lookUnder(form.list) };
+      return { thanks: received, ...unknown, ...form, post, done: () => this.kept?.forget() };
     });
     if (!arrived) return false;
     renewPictures();

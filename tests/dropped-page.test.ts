@@ -1,0 +1,210 @@
+import type { Page } from '@playwright/test';
+import type { ShopItem, ShopProfile } from '../api/products';
+import type { World } from '../server/world';
+import { changeAnswers, holdAnswer } from './calls';
+import { type UserKind, button, closeAlert, expect, signIn, startInMorning, test } from './fixture';
+import { answer, fillClass, pinVenue, setWheels, textField, tick, ticketClass } from './forms';
+import { card, chooseTile, mapThere } from './on-the-map';
+import { agree, attach } from './payment';
+
+const anHour = 3_600_000;
+
+/** Another app comes in front. What a phone drops then hears nothing more. */
+async function hide(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+    document.dispatchEvent(new Event('visibilitychange'));
+    addEventListener('visibilitychange', (event) => event.stopImmediatePropagation(), { capture: true });
+  });
+}
+
+/** The phone has dropped the page by the time the user comes back. */
+async function drop(page: Page): Promise<void> {
+  await hide(page);
+  await page.reload();
+}
+
+async function payOnions(page: Page, world: World): Promise<void> {
+  await signIn(page, world, 'shopper');
+  await page.goto('/requ;id=102;shopid=2');
+  await button(page, 'More Onion').click();
+  await button(page, 'Checkout').click();
+  await button(page, 'PickUp').click();
+  await button(page, 'Pay Now').click();
+  await button(page, 'Yes').click();
+  await page.locator('app-payment').getByRole('radio', { name: 'Google Pay' }).click();
+}
+
+const attachProof = (page: Page) => attach(page, button(page, 'Upload Your Payment Screenshot'));
+
+test('whoever was paying goes on there, whatever the shop has changed, and the order arrives once', async ({
+  page,
+  world,
+}) => {
+  await payOnions(page, world);
+  await changeAnswers(page, 'merimage', ({ imageData }: { imageData: [ShopProfile, ShopItem[]] }) => {
+    const [shop, items] = imageData;
+    return { imageData: [{ ...shop, active: 0 }, items.map((item) => ({ ...item, amt: '45.00', flag: 2 }))] };
+  });
+  await drop(page);
+  await attachProof(page);
+  await drop(page);
+  const payment = page.locator('app-payment');
+  await expect(payment.locator('.amount')).toContainText('₹ 38 /-');
+  await expect(payment.getByRole('radio', { name: 'Google Pay' })).toBeChecked();
+  await agree(page);
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  expect(world.kept).toMatchObject([
+    { sent: { nvntryid: '1022021', count: '1', delivery: '0', fllttl: '38', paysts: '2', pymntmd: 'gglpy' } },
+  ]);
+  expect(world.kept[0].sent['scrnsht']).toMatch(/^data:image/);
+});
+
+test('an order that was on its way comes back with the words for no answer', async ({ page, world }) => {
+  await payOnions(page, world);
+  await attachProof(page);
+  await holdAnswer(page, 'nvntryrequest');
+  await agree(page);
+  await expect.poll(() => world.kept.length).toBe(1);
+  await drop(page);
+  await expect(page.getByRole('alertdialog')).toContainText('It may have arrived all the same.');
+  await button(page, 'OK').click();
+  await expect(button(page, 'Pay Now')).toBeVisible();
+  await expect(page.locator('app-payment')).toHaveCount(0);
+});
+
+test('a request with photos', async ({ page, world }) => {
+  await signIn(page, world, 'serviceCustomer');
+  await page.goto('/type/?srvcid=501&srvctypeid=1&type=srvc_prf');
+  await tick(page, 'Fan Installation');
+  await button(page, 'Checkout').click();
+  await button(page, 'Visit to Your Place').click();
+  await button(page, 'Home').click();
+  await attach(page, button(page, 'Image 1'), 'kg');
+  await attach(page, button(page, 'Image 2'), 'bank');
+  await drop(page);
+  await button(page, 'Send Request').click();
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  expect(world.kept).toMatchObject([
+    { sent: { srvcid: '501', rtcrdid: '5011011', hmvst: '1', add: 'home', fllttl: '445' } },
+  ]);
+  expect(world.kept[0].sent['avatar1']).toMatch(/^data:image/);
+});
+
+test('a new event with ticket classes', async ({ page, world }) => {
+  startInMorning(world);
+  await signIn(page, world, 'eventUser');
+  await mapThere(page);
+  await button(page, 'Create Event').click();
+  await answer(page, 'Event Type', 'Music Concert');
+  await textField(page, 'Event Name').fill('Veena and Flute');
+  await textField(page, 'Event Id').fill('VC7');
+  await setWheels(page, 'Event Date');
+  await setWheels(page, 'Start Time');
+  await setWheels(page, 'End Time', '11');
+  await attach(page, button(page, 'Image 1'));
+  await answer(page, 'Eligible Occupation', 'Student', 'Employed');
+  await tick(page, 'Paid Event');
+  await tick(page, 'Auto-Approve');
+  await tick(page, 'Pay @ Event');
+  await answer(page, 'Prior Registration Must', 'N/A');
+  await answer(page, 'Price Class', '2');
+  await fillClass(page, 1, 'Balcony', '10', '333');
+  await fillClass(page, 2, 'Hall', '20', '500');
+  await button(page, 'Pin Your Venue Location Here').click();
+  await expect(page).toHaveURL('/pinglocation');
+  await drop(page);
+  await expect(button(page, 'Get Address')).toBeVisible();
+  await page.goBack();
+  await expect(ticketClass(page, 2).getByRole('textbox', { name: 'Name of the Ticket' })).toHaveValue('Hall');
+  await pinVenue(page);
+  await drop(page);
+  await textField(page, 'Total Number of Tickets').fill('30');
+  await tick(page, 'Not Applicable');
+  await textField(page, 'Google Pay Mobile Number').fill('9000000003');
+  await button(page, 'Broadcast').click();
+  await closeAlert(page, 'Your request has been sent');
+  expect(world.town.events.at(-1)).toMatchObject({
+    vntname: 'Veena and Flute',
+    ...{ vntdt: world.day(0), startdt: '09:15', enddt: '11:15', elgblccptn: 'emp,std' },
+    vntmplctn: expect.stringContaining('Tamil Nadu'),
+    ...{ tcktnm: 'Balcony', nosts2: 20, stamt2: '500', avatar: '1' },
+  });
+});
+
+const openProfessional = async (page: Page, name: string) => {
+  await chooseTile(page, 'Electrician');
+  await button(page, name).dispatchEvent('click');
+  await card(page).click();
+};
+
+/** What happens once a wish is written down, and where the form must be as new. */
+const losses: [what: string, kind: UserKind, open: (page: Page) => unknown, then: (page: Page) => unknown][] =
+  [
+    [
+      'what has been sent',
+      'shopper',
+      (page) => page.goto('/requ;id=102;shopid=2'),
+      async (page) => {
+        await button(page, 'Checkout').click();
+        await button(page, 'PickUp').click();
+        await button(page, 'Send Request').click();
+        await expect(page.getByText('Your Request has been Sent Successfully')).toBeVisible();
+        await drop(page);
+      },
+    ],
+    [
+      'an order from another shop',
+      'shopper',
+      (page) => page.goto('/requ;id=102;shopid=2'),
+      async (page) => {
+        await hide(page);
+        await page.goto('/requ;id=103;shopid=3');
+      },
+    ],
+    [
+      'a request to another professional, who has the same address',
+      'serviceCustomer',
+      (page) => openProfessional(page, 'Kumar Electricals'),
+      async (page) => {
+        await hide(page);
+        await page.goto('/');
+        await openProfessional(page, 'Bright Spark');
+        await expect(page).toHaveURL('/requ');
+      },
+    ],
+    [
+      'an order of another user',
+      'shopper',
+      (page) => page.goto('/requ;id=102;shopid=2'),
+      async (page) => {
+        await hide(page);
+        await page.evaluate(() => {
+          localStorage['userData'] = JSON.stringify({ userData: { userid: '2', cusphone: '9000000011' } });
+        });
+        await page.reload();
+      },
+    ],
+    [
+      'an order after an hour',
+      'shopper',
+      (page) => page.goto('/requ;id=102;shopid=2'),
+      async (page) => {
+        await hide(page);
+        await page.clock.setSystemTime(Date.now() + anHour);
+        await page.reload();
+      },
+    ],
+  ];
+
+for (const [what, kind, open, then] of losses) {
+  test(`${what} doesn't come back`, async ({ page, world }) => {
+    await signIn(page, world, kind);
+    await open(page);
+    const wish = button(page, 'Add New Item (+)');
+    await wish.click();
+    await textField(page, 'Enter your Request Details').fill('Curry leaves');
+    await then(page);
+    await expect(wish).toBeVisible();
+  });
+}
