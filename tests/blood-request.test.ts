@@ -79,7 +79,7 @@ test('a blood request is changed, cancelled and completed', async ({ page, world
   Object.assign(world.bloodRequest('9102')!, { srchkms: '30' });
   await request('9102/').getByRole('button', { name: 'Edit' }).click();
   await textField(page, 'Total No. of Units').fill('7');
-  await answerWith(page, 'bldPstrUpd', 500);
+  await refuse(page, 'bldPstrUpd');
   await button(page, 'Update').click();
   await closeAlert(page, 'Updation is failed');
   await expect(textField(page, 'Total No. of Units')).toHaveValue('7');

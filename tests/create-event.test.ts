@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { answerWith, loseCall } from './calls';
+import { loseCall, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, startInMorning, test } from './fixture';
 import { answer, choiceField, fillClass, pinVenue, setWheels, textField, tick, ticketClass } from './forms';
 import { card, mapThere } from './on-the-map';
@@ -56,6 +56,17 @@ test('a paid event with three classes and an early-bird offer reaches other peop
   await fillClass(page, 3, 'Front', '30', '900');
   await textField(page, 'Total Number of Tickets').fill('50');
   await tick(page, 'Not Applicable');
+  // Two numbers that differ are told below the second, also when it is emptied.
+  await textField(page, 'Bank Account Number').fill('123456789');
+  const second = textField(page, 'Confirm Bank Account Number');
+  for (const typed of ['123', '']) {
+    await second.fill(typed);
+    await second.blur();
+    await expect(page.locator('[field=vntcnfrmaccno]')).toContainText(
+      'Account Number and Confirm Account Number not same.',
+    );
+  }
+  await textField(page, 'Bank Account Number').fill('');
   await textField(page, 'Google Pay Mobile Number').fill('9000000003');
 
   await tick(page, 'Early Bird Offer');
@@ -79,7 +90,7 @@ test('a paid event with three classes and an early-bird offer reaches other peop
   await expect(page.locator('.at-fault')).toHaveCount(0);
   await seats.fill('30');
   await textField(page, 'Total Number of Tickets').fill('60');
-  await answerWith(page, 'vntpstr', 500);
+  await refuse(page, 'vntpstr');
   await send(page);
   await closeAlert(page, 'Oh no! Your request is failed');
   await expect(textField(page, 'Discount Percentage')).toHaveValue('10');

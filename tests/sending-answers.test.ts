@@ -121,15 +121,23 @@ for (const [name, answer] of [
   });
 }
 
-test('a server that breaks down before it does anything has said no', async ({ page, world }) => {
+test('a server that breaks down before it does anything has said no, a gateway has not', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'eventUser');
   await page.goto('/ordhistory;vntid=8803');
-  await button(page, 'Cancel').click();
-  await page.getByRole('alertdialog').getByRole('textbox').fill('I am ill');
-  await answerWith(page, 'vntcuscnl', 500);
-  await button(page, 'Yes').click();
-  await expectToast(page, wentWrong);
-  await expect(button(page, 'Cancel')).toBeVisible();
+  for (const [status, words] of [
+    [500, wentWrong],
+    [502, checkHere],
+    [504, checkHere],
+  ] as const) {
+    await answerWith(page, 'vntcuscnl', status);
+    await button(page, 'Cancel').click();
+    await page.getByRole('alertdialog').getByRole('textbox').fill('I am ill');
+    await button(page, 'Yes').click();
+    await expectToast(page, words);
+  }
 });
 
 test('whoever pays for an event that is cancelled meanwhile hears that, and whom to ask', async ({

@@ -128,7 +128,7 @@ export function donations(ground: Ground): Donation[] {
       const over = String(request.active) === '4';
       const status = [1, 1, 5, 1, 3, 1, 4, 2][index % 8];
       return guestDonation(ground, request, guest, {
-        ...answersTo(request, 'Last year; none.'),
+        ...answersTo(request),
         // Nobody has come yet to what lies ahead.
         status: !over && (status === 3 || status === 4) ? 1 : status,
         reason: status === 5 ? 'I have a fever.' : '',

@@ -10,7 +10,19 @@ export function answersOf(record: Answers): Answers {
   return pick(record, Object.keys(noAnswers) as (keyof Answers)[]);
 }
 
-/** One answer to all that a post asks. */
-export function answersTo(post: Questions, text = 'A sample answer'): Answers {
-  return { ...noAnswers, ...Object.fromEntries(questionsOf(post).map(({ answer }) => [answer, text])) };
+const known: Record<string, string> = {
+  'How did you hear of us?': 'From a friend',
+  'Your T-shirt size?': 'M',
+  'When did you last donate?': 'Last year',
+};
+
+/** What people say to all that a post asks. */
+export function answersTo(post: Questions): Answers {
+  const answers = questionsOf(post).map(({ answer, text }) => [answer, answerTo(text)]);
+  return { ...noAnswers, ...Object.fromEntries(answers) };
+}
+
+function answerTo(question: string): string {
+  const isYesOrNo = /^(are|can|did|do|does|has|have|is|will|would) /i.test(question);
+  return known[question] ?? (isYesOrNo ? 'No' : 'I will tell you there');
 }

@@ -80,7 +80,8 @@ export function shops(ground: Ground): KeptShop[] {
       shopemail: `shop${101 + index}@example.com`,
       ...place,
       rating: index % 5 === 3 ? '' : (3.4 + ((index * 7) % 16) / 10).toFixed(1),
-      active: index % 6 === 4 ? 0 : 1,
+      // Of each type some are open.
+      active: (index + Math.floor(index / types.length)) % 6 === 4 ? 0 : 1,
       ...pictureFlags(`shop_accets/mer_pro_pic/${101 + index}`, shopPictures),
       chkdl: index % 5 < 3 ? '1' : '0',
     };

@@ -4,7 +4,7 @@ import { RequestText } from '../sending/request-text';
 /** What else donors should know. */
 @Component({
   selector: 'app-blood-text',
-  template: '<app-request-text heading="Enter your Blood Request" [(text)]="text" />',
+  template: '<app-request-text heading="Enter your Blood Request" [limit]="500" [(text)]="text" />',
   host: { class: 'card' },
   imports: [RequestText],
 })

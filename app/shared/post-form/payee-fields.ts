@@ -47,6 +47,7 @@ const apps = paymentApps.map((app) => ({
         [limit]="18"
         [rule]="sameAccount"
         [texts]="{ pattern: words().different }"
+        [needed]="terms.vntaccno ? words().different : ''"
         [text]="terms.vntcnfrmaccno ?? ''"
         (textChange)="terms.vntcnfrmaccno = $event ?? ''"
       />

@@ -100,4 +100,6 @@ test('an event that moves forward leaves no day to pay or register behind it', (
   const record = terms({ pydt: '2021-05-04', prrdt: '2021-05-03', erlybrddt: '2021-05-05' });
   keepDaysBefore(record, '2021-05-03', '2021-05-05');
   expect(record).toMatchObject({ pydt: '', prrdt: '2021-05-03', erlybrddt: '2021-05-05' });
+  keepDaysBefore(record, '2021-05-02', '2021-05-04');
+  expect(record).toMatchObject({ prrdt: '', erlybrddt: '' });
 });

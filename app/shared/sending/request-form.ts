@@ -11,7 +11,7 @@ import { RequestText } from './request-text';
       <ng-content />
     </div>
     <app-image-slots [removal]="removal()" [empty]="empty()" [(images)]="images" />
-    <app-request-text [heading]="textHeading()" [(text)]="text" />
+    <app-request-text [heading]="textHeading()" [limit]="textLimit()" [(text)]="text" />
   `,
   styles: `
     .head {
@@ -35,5 +35,6 @@ export class RequestForm {
   readonly removal = input('Remove this Image');
   /** The picture of assets/imgs that an empty slot shows. */
   readonly empty = input('bill-img');
+  readonly textLimit = input(162);
   readonly text = model.required<string>();
 }

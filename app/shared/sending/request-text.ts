@@ -2,7 +2,7 @@ import { Component, input, model } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 
-/** What a request or a post says, in at most 162 characters. */
+/** What a request or a post says. */
 @Component({
   selector: 'app-request-text',
   template: `
@@ -14,7 +14,7 @@ import { IonTextarea } from '@ionic/angular/ion-textarea';
         fill="outline"
         autoGrow
         [rows]="3"
-        [maxlength]="162"
+        [maxlength]="limit()"
         [(ngModel)]="text"
       />
     </div>
@@ -42,5 +42,7 @@ import { IonTextarea } from '@ionic/angular/ion-textarea';
 })
 export class RequestText {
   readonly heading = input.required<string>();
+  /** How many characters can be typed: some posts take more than they announce. */
+  readonly limit = input(162);
   readonly text = model.required<string>();
 }
