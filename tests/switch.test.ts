@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { loseCall } from './calls';
+import { answerWith, loseCall } from './calls';
 import { type UserKind, expect, loader, signIn, test } from './fixture';
 
 const phone = '9000000001';
@@ -65,6 +65,8 @@ test('a switch moves to the account that the number has elsewhere', async ({ pag
 test('who has no account there may register', async ({ page, world }) => {
   await openFromMenu(page, world, 'shopper', 'Switch To');
   const before = await stored(page);
+  // A record of nobody is no account.
+  await answerWith(page, 'plclogin', { userData: [] });
   await switchTo(page, '(Placement Officials)');
   await expect(offer(page)).toContainText(
     'You are not registered in "COLLEGES", Do you want to register Newly?',

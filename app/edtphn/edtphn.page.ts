@@ -105,7 +105,7 @@ export class EdtphnPage {
   private async find(kind: UserKind, phone: string): Promise<Changed | undefined> {
     const { id, phone: old } = this.account;
     const lookup = lookupOf(phone, String(storedCategory()?.stdctg ?? ''));
-    const reply = await findAccount[kind](this.authService, lookup);
+    const reply = await findAccount(kind, this.authService, lookup);
     const owner = reply.userData as Record<string, Digit> | undefined;
     return phone !== old && same(owner?.[userKinds[kind].id], id) ? reply : undefined;
   }

@@ -11,7 +11,7 @@ import { findAccount, lookupOf } from '../services/accounts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { type UserKind, signedInKind, storedCategory, storedIdentity, userKinds } from '../services/sign-in';
+import { type UserKind, signedInKind, storedCategory, storedIdentity } from '../services/sign-in';
 import { Sender } from '../shared/sending/sender';
 import { SignOut } from '../sign-out';
 
@@ -93,10 +93,8 @@ export class DeleteAccount {
         isDone: ({ status }) => same(status, 200),
         // Whoever was deleted without an answer is refused from then on.
         find: async () => {
-          const { userData } = await findAccount[kind](this.server, number);
-          // A server may answer with a record of nobody, in which no number stands.
-          const owner = userData as Record<string, unknown> | undefined;
-          return owner?.[userKinds[kind].phone] ? undefined : { status: 200 };
+          const { userData, error } = await findAccount(kind, this.server, number);
+          return userData || error ? undefined : { status: 200 };
         },
         loader: 'Loading',
         done: () => void this.signOut.logout2(),

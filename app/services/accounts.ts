@@ -1,5 +1,5 @@
 import type { AuthServiceProvider } from './auth-service.provider';
-import type { UserKind } from './sign-in';
+import { type UserKind, userKinds } from './sign-in';
 
 /** What every lookup sends, whichever member its server reads the number from. */
 export interface Lookup {
@@ -16,10 +16,14 @@ export function lookupOf(phone: string, ctg = ''): Lookup {
   return { cusphone: phone, bldcusphn: '', mgsphn: phone, vntcusphn: '', plcphn: phone, ctg };
 }
 
-type Find = (server: AuthServiceProvider, userdata: Lookup) => Promise<{ userData?: object }>;
+interface Found {
+  userData?: object;
+  error?: unknown;
+}
 
-/** The account that a number has with each kind of user. The whole reply serves as its sign-in record. */
-export const findAccount: Record<UserKind, Find> = {
+type Find = (server: AuthServiceProvider, userdata: Lookup) => Promise<Found>;
+
+const lookups: Record<UserKind, Find> = {
   shopper: (server, userdata) => server.postData(userdata, 'user'),
   serviceCustomer: (server, userdata) => server.srvcpostData(userdata, 'user'),
   eventUser: (server, userdata) => server.vntpostData(userdata, 'vntuser'),
@@ -27,3 +31,15 @@ export const findAccount: Record<UserKind, Find> = {
   student: (server, userdata) => server.mgspostData(userdata, 'stdlogin'),
   officer: (server, userdata) => server.mgspostData(userdata, 'plclogin'),
 };
+
+/** The account that a number has with a kind of user. The whole reply serves as its sign-in record. */
+export async function findAccount(
+  kind: UserKind,
+  server: AuthServiceProvider,
+  userdata: Lookup,
+): Promise<Found> {
+  const reply = await lookups[kind](server, userdata);
+  const owner = reply.userData as Record<string, unknown> | undefined;
+  // A server may answer with a record of nobody, in which no number stands.
+  return owner?.[userKinds[kind].phone] ? reply : { ...reply, userData: undefined };
+}

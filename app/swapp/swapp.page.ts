@@ -62,7 +62,7 @@ export class SwappPage {
       if (!(await this.confirm.ask({ header: 'Confirm', message }))) return undefined;
       if (tile.stdctg) this.userdata.ctg = tile.stdctg;
       return {
-        post: () => findAccount[tile.kind](this.authService, this.userdata),
+        post: () => findAccount(tile.kind, this.authService, this.userdata),
         isDone: ({ userData }) => userData,
         loader: 'Loading ...',
         done: (reply) => this.swap(tile, reply),
