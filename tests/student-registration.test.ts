@@ -232,6 +232,12 @@ test('a differently abled student must say so, and finds a college among 2,000',
   await button(page, 'Verify & Next').click();
   await expectToast(page, 'Please check Differently Abled');
   await add(page, 'Differently - able as', 'Colour Blindness');
+  const tooMany = 'Maximum 5 Skillset Type Only!';
+  await pick(page, 'Skillset', 'Accounting', 'C++', 'Communication', 'Java', 'Python', 'SolidWorks');
+  await expectToast(page, tooMany);
+  await button(page, 'Verify & Next').click();
+  await expectToast(page, tooMany);
+  await pick(page, 'Skillset', 'Java');
   await verify(page);
   expect(world.lists.specialNeeds).toContain('Colour Blindness');
 

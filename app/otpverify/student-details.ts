@@ -65,9 +65,13 @@ export class StudentDetailsForm {
   protected moveNext(): Promise<void> {
     return this.turns.take(async () => {
       if (same(this.details.stdctg, studentCodes.transgender)) this.details.msgndr = 'LGBT';
-      const ready = this.registration.passes(() =>
-        detailsChecks(this.details, this.student.rung.qualification, this.records.phn),
-      );
+      const { languages, skills, courses, rung } = this.student;
+      const ready = this.registration.passes(() => [
+        ...detailsChecks(this.details, rung.qualification, this.records.phn),
+        languages.limit('language'),
+        skills.limit('skillset'),
+        courses.limit('course'),
+      ]);
       if (!ready) return;
       this.tellAdditions();
       const agreed = await this.announcement.agreed('Thank you for Registration', this.details.mgsemail);

@@ -22,7 +22,6 @@ import { ProfileRow } from '../shared/profile/profile-row';
           hint="Select"
           [label]="fieldLabel() ?? label()"
           [heading]="heading()"
-          [limitText]="limitText()"
           [ability]="ability()"
           (add)="additions.addAbility(ability(), field, closes() ? $event : undefined)"
         />
@@ -42,8 +41,6 @@ export class AbilityRow<Row extends object> {
   /** The heading of the opened list, where it isn't the label. */
   readonly heading = input<string>();
   readonly icon = input.required<string>();
-  /** What to say of more than five. */
-  readonly limitText = input.required<string>();
   /** Whether the list closes once the user has added to it. */
   readonly closes = input(false, { transform: booleanAttribute });
   readonly ability = input.required<Ability<Row>>();

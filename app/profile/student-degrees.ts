@@ -1,10 +1,12 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { DegreeRow } from '../../api/college-profile';
 import type { Digit } from '../../api/common';
+import { same } from '../rules/codes';
 import { told } from '../rules/texts';
 import { type PageParameters, Pages } from '../services/pages';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { TickLine } from '../shared/fields/tick-line';
+import type { ListLoad } from '../shared/lists/list-load';
 import { Fact } from '../shared/page/fact';
 import { Unbroken } from '../shared/page/unbroken';
 import { EditHeading } from '../shared/profile/edit-heading';
@@ -44,6 +46,7 @@ import { degreeHeading, hasSecond, heldLevels, newLevels, reachedIn } from './de
   imports: [ChoiceField, EditHeading, Fact, TickLine, Unbroken],
 })
 export class StudentDegrees {
+  readonly list = input.required<ListLoad<DegreeRow>>();
   readonly rows = input.required<readonly DegreeRow[]>();
   /** The level that the student is at. */
   readonly level = input.required<string>();
@@ -62,8 +65,10 @@ export class StudentDegrees {
   /** The degree to which the student may want a second one of its level. */
   protected asked?: Digit;
 
-  protected mgseditingqfln(row: DegreeRow): void {
-    this.open(row, { dgrgrdt: this.level(), adddgrflg: 'edtdgrflg' });
+  /** What shows here may be older than the latest save, and would undo it. */
+  protected async mgseditingqfln({ stdqlftndtlsid: id }: DegreeRow): Promise<void> {
+    const row = await this.list().freshRow(({ stdqlftndtlsid }) => same(stdqlftndtlsid, id));
+    if (row) this.open(row, { dgrgrdt: this.level(), adddgrflg: 'edtdgrflg' });
   }
 
   protected async addanthrdgrcnf(row: DegreeRow): Promise<void> {

@@ -292,15 +292,9 @@ export class StudentProfile {
           ],
         ];
       case 'skllst':
-        return [
-          [!!skllst.chosen.length, 'Please Select Any Skillset!!'],
-          [skllst.chosen.length <= 5, 'Maximum 5 Skillset Type Only!'],
-        ];
+        return [[!!skllst.chosen.length, 'Please Select Any Skillset!!'], skllst.limit()];
       case 'courses':
-        return [
-          [!!courses.chosen.length, 'Please Select Any Course!!'],
-          [courses.chosen.length <= 5, 'Maximum 5 Course Type Only!'],
-        ];
+        return [[!!courses.chosen.length, 'Please Select Any Course!!'], courses.limit()];
       case 'hstryrrs':
         return backlogChecks(record);
       // The map may know the place, but no address of it.
@@ -323,11 +317,11 @@ export class StudentProfile {
     switch (varnm) {
       case 'language':
         record.lng = this.abilities.language.text;
-        return this.abilities.language.chosen;
+        return this.abilities.language.take();
       case 'skllst':
       case 'courses':
         record[varnm] = this.abilities[varnm].text;
-        return this.abilities[varnm].chosen;
+        return this.abilities[varnm].take();
       case 'mgsname':
         record.acronym = record.mgsname.slice(0, 5);
         break;

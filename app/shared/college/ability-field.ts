@@ -1,9 +1,8 @@
 import { Component, inject, input, output } from '@angular/core';
+import { passes } from '../../rules/checks';
 import { ScriptProvider } from '../../services/script.provider';
 import { SearchSelect } from '../fields/search-select';
 import type { Ability } from './ability';
-
-const most = 5;
 
 /** What a student knows, at most five entries of a kind. */
 @Component({
@@ -34,17 +33,14 @@ export class AbilityField<Row extends object> {
   readonly label = input.required<string>();
   readonly heading = input<string>();
   readonly hint = input.required<string>();
-  /** What to say of more than five. */
-  readonly limitText = input.required<string>();
   /** What the user chose, unless it is too much. */
   readonly taken = output<readonly Row[]>();
   /** The user wants to add what the list lacks. */
   readonly add = output<{ close(): void }>();
 
-  /** The record keeps what it had while the field shows too many. */
   choose(rows: readonly Row[]): void {
-    this.ability().chosen = rows;
-    if (rows.length > most) this.scrpt.presentToast(this.limitText());
-    else this.taken.emit(rows);
+    const ability = this.ability();
+    ability.chosen = rows;
+    if (passes(this.scrpt, () => [ability.limit()])) this.taken.emit(rows);
   }
 }

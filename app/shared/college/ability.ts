@@ -1,20 +1,26 @@
 import type { Detail, Language } from '../../../api/college-basics';
+import type { Check } from '../../rules/checks';
 import type { AuthServiceProvider } from '../../services/auth-service.provider';
 import { PickList } from '../lists/pick-list';
+
+const most = 5;
 
 /** The languages, skills or courses of a student: chosen from a list that the student may add to. */
 export class Ability<Row extends object> {
   readonly list: PickList<Row>;
-  /** What the field shows; the record takes it only while it isn't too much. */
+  /** What the field shows, even if it is too much. */
   chosen: readonly Row[] = [];
   private added: readonly Row[] = [];
-  private before = '';
+  /** What the server has, unless another choice was sent since. */
+  private before?: string = '';
 
   constructor(
     /** The member of a row that names it. */
     readonly member: keyof Row,
     /** Of the question for a new name. */
     readonly flag: string,
+    /** What is said of more than five. */
+    private readonly limitText: string,
     ask: () => Promise<readonly Row[] | undefined>,
     private readonly send: (names: string[]) => Promise<unknown>,
   ) {
@@ -25,9 +31,19 @@ export class Ability<Row extends object> {
     return this.chosen.map((row) => row[this.member]).join(', ');
   }
 
-  /** Whether the choice is the one that it started with. */
   get isUntouched(): boolean {
     return this.text === this.before;
+  }
+
+  /** There may be five at most. */
+  limit(field?: string): Check {
+    return [this.chosen.length <= most, this.limitText, field];
+  }
+
+  /** The choice, to be sent. Whether it arrives or not, it isn't untouched any more. */
+  take(): readonly Row[] {
+    this.before = undefined;
+    return this.chosen;
   }
 
   /** Chooses the names of a text. Those that the list lacks join it. */
@@ -70,6 +86,7 @@ export function languages(server: AuthServiceProvider): Ability<Language> {
   return new Ability<Language>(
     'lngs',
     '13',
+    'Please select maximum 5 type of the Language Type Only!',
     async () => (await server.mgspostData('lng', 'languagelist')).lngsData,
     (lngs) => server.mgspostData({ lngs }, 'addlngs'),
   );
@@ -79,6 +96,7 @@ export function skills(server: AuthServiceProvider): Ability<Detail> {
   return new Ability<Detail>(
     'Value',
     '15',
+    'Maximum 5 Skillset Type Only!',
     async () => (await server.mgspostData('skllst', 'details')).detailDatas,
     (skll) => server.mgspostData({ skll }, 'addsklls'),
   );
@@ -88,6 +106,7 @@ export function courses(server: AuthServiceProvider): Ability<Detail> {
   return new Ability<Detail>(
     'Value',
     '14',
+    'Maximum 5 Course Type Only!',
     async () => (await server.mgspostData('crs', 'details')).detailDatas,
     (crss) => server.mgspostData({ crss }, 'addcrss'),
   );
