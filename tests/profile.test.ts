@@ -368,6 +368,18 @@ test('back asks as long as a row is open, and nothing that is typed there gets l
   await expect(page).toHaveURL('/tabs/tab1');
 });
 
+for (const kind of ['eventUser', 'bloodUser'] as const) {
+  test(`back asks the ${kind} about no row that is gone`, async ({ page, world }) => {
+    await signIn(page, world, kind);
+    await page.goto('/profile');
+    await changeAnswer(page, 'Occupation', 'Employed');
+    await button(page, 'Edit Name of the Organization').click();
+    await changeAnswer(page, 'Occupation', 'Student');
+    await page.goBack();
+    await expect(page).toHaveURL('/tabs/tab1');
+  });
+}
+
 test('an account is deleted with the right word only, and nothing of it stays on the phone', async ({
   page,
   context,

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { answerWith, loseAnswer, loseCall, recordSent } from './calls';
+import { answerWith, holdCall, loseAnswer, loseCall, neverAnswer, recordSent, refuse } from './calls';
 import { addDiploma, fillDegree } from './college-registration';
-import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { button, closeAlert, expect, expectToast, loader, signIn, test } from './fixture';
 import { answer, openForm, pick, setWheels, textField } from './forms';
 import { type Sending, saveAgain, testSending } from './sending';
 
@@ -112,6 +112,46 @@ const sendings: Sending[] = [
 ];
 
 sendings.forEach(testSending);
+
+for (const { name, kind, prepare, send, kept, done } of sendings.filter(({ name }) => /degree/.test(name))) {
+  test(`${name}: back while the college is looked up keeps what is filled in`, async ({ page, world }) => {
+    if (kind) await signIn(page, world, kind);
+    await prepare(page, world);
+    const answer = await holdCall(page, 'dstrct');
+    await pick(page, 'College', 'Government');
+    await (await send(page, world)).click();
+    await expect(loader(page)).toBeVisible();
+    await page.goBack();
+    await expect(loader(page)).toHaveCount(0);
+    await answer();
+    await expect(page.locator('ion-alert, ion-toast')).toHaveCount(0);
+    await expect(kept(page)).toBeVisible();
+    await (await send(page, world)).click();
+    await expectToast(page, done);
+  });
+}
+
+test('a registration with a picture may take longer', async ({ page, world }) => {
+  await page.clock.install();
+  await fillFirstDegree(page, world);
+  await button(page, '<< Back').click();
+  await button(page, 'Choose the picture of your ID card').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Load from Library').click();
+  await (await chooser).setFiles('assets/colleges.png');
+  await button(page, 'Done').click();
+  await button(page, 'Verify & Next').click();
+  await button(page, 'Ok').click();
+  // The second try has less time, but for the picture.
+  await refuse(page, 'newmgstdntsrgs');
+  await button(page, 'Save & Next').click();
+  await expectToast(page, failure);
+  await neverAnswer(page, 'newmgstdntsrgs');
+  await button(page, 'Save & Next').click();
+  await expect(loader(page)).toBeVisible();
+  await page.clock.runFor(60_000);
+  await expect(loader(page)).toContainText(/still trying.\s*[23]\dsec/);
+});
 
 test('a student who is registered without an answer logs in with a new code', async ({ page, world }) => {
   await fillFirstDegree(page, world);

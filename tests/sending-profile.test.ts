@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { loseAnswer, loseCall, neverAnswer, recordSent, refuse } from './calls';
 import { type UserKind, button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
-import { textField } from './forms';
+import { pick, textField } from './forms';
 import { saveAgain } from './sending';
 
 const saved = 'Record Saved Successfully';
@@ -84,6 +84,11 @@ test('an account that is deleted without an answer is signed out, and one that i
   await loseCall(page, 'std_deleteac');
   await confirm();
   await expectToast(page, wentWrong);
+  // A server in trouble doesn't say that there is no such account.
+  await refuse(page, 'std_deleteac');
+  await refuse(page, 'stdlogin', 'No connection to the database');
+  await confirm();
+  await expectToast(page, wentWrong);
   // Neither the deletion is heard of, nor whether the account is still there.
   await loseAnswer(page, 'std_deleteac');
   await loseCall(page, 'stdlogin');
@@ -111,4 +116,52 @@ test('of two addresses that are open each can be chosen', async ({ page, world }
   await expectToast(page, saved);
   await expect(button(page, 'Home')).toBeDisabled();
   await expect(button(page, 'Work')).toBeEnabled();
+});
+
+test('a choice that may have arrived can be taken back', async ({ page, world }) => {
+  const [student] = world.people.students;
+  const { skllst } = student;
+  await signIn(page, world, 'student');
+  await page.goto('/profile');
+  await button(page, 'Edit Skillset').click();
+  await pick(page, 'Skillset', 'Accounting');
+  await loseAnswer(page, 'fysprof');
+  await button(page, 'Save Skillset').click();
+  await expectToast(page, saveAgain);
+  expect(student.skllst).not.toBe(skllst);
+  await pick(page, 'Skillset', 'Accounting');
+  await button(page, 'Save Skillset').click();
+  await expectToast(page, saved);
+  expect(student.skllst).toBe(skllst);
+});
+
+test('a degree is changed from how it was saved last, even if the profile could not load it', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'student');
+  await page.goto('/profile');
+  const edit = button(page, 'Edit UG (Current Degree) Details');
+  await edit.click();
+  await textField(page, 'Percentage').fill('85');
+  await loseCall(page, 'stntsdataqlfn');
+  await button(page, 'Submit').click();
+  await expectToast(page, saved);
+  await edit.click();
+  await expect(textField(page, 'Percentage')).toHaveValue('85');
+});
+
+test('an officer whose new college was saved without an answer is signed in there', async ({
+  page,
+  world,
+}) => {
+  const [officer] = world.people.officers;
+  await signIn(page, world, 'officer');
+  await page.goto('/profile');
+  await expect(page.getByText(officer.clgnm)).toBeVisible();
+  Object.assign(officer, { clgid: '77', clgnm: 'Nila College' });
+  await page.reload();
+  await expect(page.getByText('Nila College')).toBeVisible();
+  const stored = await page.evaluate(() => localStorage.getItem('plcmntoffcrsData'));
+  expect(JSON.parse(stored!).userData).toMatchObject({ clgid: '77', clgnm: 'Nila College' });
 });

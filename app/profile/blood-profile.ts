@@ -174,6 +174,8 @@ export class BloodProfile {
     ]);
     if (!fits) return;
     if (bldvar === 'cusaddress') record.cusaddress = bloodAddressLine(record);
+    // Nobody sees its row any more.
+    if (!worksSomewhere(record.cusocptn)) this.rows.close('nmorg');
     void this.bldsavefn(record, bldvar, bldvarc);
   }
 

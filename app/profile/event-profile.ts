@@ -119,7 +119,10 @@ export class EventProfile {
     // Somebody who never gave an e-mail address needn't now.
     const isFree = !row || (isMail && typeof vntvarc !== 'string');
     const fits = isFree || passes(this.scrpt, () => [answerCheck(row, vntvarc)]);
-    if (fits) void this.vntsavefn(record, vntvar, isMail ? vntvarc : null);
+    if (!fits) return;
+    // Nobody sees its row any more.
+    if (!worksSomewhere(record.prtcpntocptn)) this.rows.close('nmorg');
+    void this.vntsavefn(record, vntvar, isMail ? vntvarc : null);
   }
 
   private async vntsavefn(record: Profile, vntvar: keyof typeof fields, mail: string | null): Promise<void> {

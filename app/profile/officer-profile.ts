@@ -141,9 +141,16 @@ export class OfficerProfile {
   }
 
   private async plcdetails(): Promise<OfficerRecord | undefined> {
+    const { id } = storedIdentity('officer');
     const { plcmntfcrid, plcphn } = storedOfficer();
     const plcData = { plcphn, plcmntfcrid, clgnm: '', plcemail: '', plcnm: '' } as const;
-    return (await this.server.mgspostData(plcData, 'plcmntdata')).plcfcrData;
+    const { plcfcrData } = await this.server.mgspostData(plcData, 'plcmntdata');
+    // A change of which no answer told is in force, too.
+    if (plcfcrData?.clgid) {
+      const { plcnm, clgid, clgnm } = plcfcrData;
+      changeStoredUser('officer', id, { plcnm, clgid, clgnm });
+    }
+    return plcfcrData;
   }
 
   protected get general(): boolean {
