@@ -49,6 +49,7 @@ import { Visit } from '../shared/page/visit';
 
     img {
       width: 24px;
+      height: 24px;
     }
   `,
   host: { class: 'view' },

@@ -52,6 +52,7 @@ import { TicketAmount } from './ticket-amount';
     }
 
     img {
+      width: 34px;
       height: 34px;
       margin-inline-end: 6px;
       vertical-align: middle;

@@ -56,6 +56,7 @@ export interface Segment<Value extends string> {
     img {
       display: block;
       width: 24px;
+      height: 24px;
       margin: auto;
     }
   `,

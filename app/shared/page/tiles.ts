@@ -40,6 +40,7 @@ export interface Tile {
       width: 100%;
       aspect-ratio: 43 / 41;
       border-radius: 14px;
+      background: #ffffff;
     }
 
     [aria-current] {
