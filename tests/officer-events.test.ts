@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { CollegeEvent } from '../api/college';
 import type { World } from '../server/world';
-import { loseAnswer, nextSent } from './calls';
+import { breakAnswer, loseAnswer, nextSent } from './calls';
 import { showCode } from './camera';
 import { button, chooseSegment, expect, expectToast, loader, signIn, test } from './fixture';
 
@@ -159,6 +159,17 @@ test('at the door the list is looked at anew before anybody is turned away, and 
   await page.getByRole('radio', { name: 'CASH' }).click();
   await button(page, 'PAID').click();
   await expectToast(page, 'Please Enter the Valid OTP');
+  // Of the code only an answer speaks that says no.
+  for (const [answer, words] of [
+    [{ status: 500 }, 'Something Went Wrong!!! Please Try Again!!!'],
+    [{ body: '' }, 'No answer came. Please check here how it stands.'],
+  ] as const) {
+    await breakAnswer(page, 'stdttnsts', answer);
+    await button(page, 'OTP').click();
+    await question.getByRole('button', { name: 'OK' }).click();
+    await button(page, 'PAID').click();
+    await expectToast(page, words);
+  }
 
   // What was right needs no second typing.
   await button(page, 'OTP').click();

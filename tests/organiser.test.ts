@@ -1,6 +1,7 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
+import type { Ticket } from '../server/data/tickets';
 import type { World } from '../server/world';
-import { loseAnswer, loseCall, refuse } from './calls';
+import { answerWith, breakAnswer, holdAnswer, loseAnswer, loseCall, neverAnswer, refuse } from './calls';
 import { showCode } from './camera';
 import { button, chooseSegment, expect, expectToast, signIn, slowAnimations, test } from './fixture';
 
@@ -147,6 +148,180 @@ test('whoever is in although no answer came is known by the list, and leaves the
   await alert(page).getByPlaceholder('OTP').fill(guest.otp);
   await alert(page).getByRole('button', { name: 'OK' }).click();
   await expectToast(page, 'Your presence to the Event is captured already.');
+});
+
+interface Coming {
+  name: string;
+  /** How the guest's ticket stands on the list in hand, unless he is approved and has yet to pay. */
+  known?: Partial<Ticket>;
+  /** What has become of it since. */
+  since?: Partial<Ticket>;
+  /** Whether the list comes when it is asked for anew. */
+  listComes?: boolean;
+  /** What is typed in place of the guest's own. */
+  typed?: { number?: string; code?: string };
+  /** What becomes of the call that lets him in, where the user gets to confirm that. */
+  call?: (page: Page) => Promise<unknown>;
+  /** Whether the user is asked how the guest pays. */
+  isFree?: boolean;
+  /** Whether the user presses "back" before the answer comes. */
+  goesBack?: boolean;
+  says: string;
+  isIn: boolean;
+  /** How long the user waits for the question and for the last words. */
+  seconds: [question: number, words: number];
+}
+
+const captured = "Participant's presence to the Event is captured";
+const inAlready = 'Your presence to the Event is captured already.';
+const noAnswer = 'No answer came. Please check here how it stands.';
+const arrives = () => Promise.resolve();
+
+const comings: Coming[] = [
+  {
+    name: 'a code that is too short',
+    typed: { code: '12345' },
+    says: 'OTP Number should be 6 Digits',
+    isIn: false,
+    seconds: [0, 0],
+  },
+  {
+    name: 'a ticket that is shown twice',
+    known: { status: 3 },
+    says: inAlready,
+    isIn: true,
+    seconds: [0, 0],
+  },
+  {
+    name: 'a mistyped code',
+    typed: { code: '000000' },
+    says: 'Please Enter the Valid OTP',
+    isIn: false,
+    seconds: [0, 3],
+  },
+  {
+    name: 'somebody whom the list in hand lacks',
+    typed: { number: '9840050099', code: '12345' },
+    says: 'This could not be loaded.',
+    isIn: false,
+    seconds: [0, 10],
+  },
+  {
+    name: 'a guest who has paid while he queued',
+    since: { vntpd: 1 },
+    listComes: true,
+    isFree: true,
+    call: arrives,
+    says: captured,
+    isIn: true,
+    seconds: [0, 0],
+  },
+  { name: 'a list that hangs', call: arrives, says: captured, isIn: true, seconds: [3, 0] },
+  {
+    name: 'a ticket on which another helper has let somebody in, and a lost call',
+    since: { status: 3 },
+    call: (page) => loseCall(page, 'vntconfirm'),
+    says: noAnswer,
+    isIn: true,
+    seconds: [3, 0],
+  },
+  {
+    name: 'a lost answer',
+    listComes: true,
+    call: (page) => loseAnswer(page, 'vntconfirm'),
+    says: captured,
+    isIn: true,
+    seconds: [0, 0],
+  },
+  {
+    name: 'an answer for which the user does not wait',
+    listComes: true,
+    call: (page) => holdAnswer(page, 'vntconfirm'),
+    goesBack: true,
+    says: captured,
+    isIn: true,
+    seconds: [0, 0],
+  },
+  {
+    name: 'neither an answer nor the list',
+    listComes: true,
+    call: async (page) => {
+      await neverAnswer(page, 'evntcuslst');
+      await holdAnswer(page, 'vntconfirm');
+    },
+    goesBack: true,
+    says: noAnswer,
+    isIn: true,
+    seconds: [0, 3],
+  },
+  {
+    name: 'a server that breaks down afterwards',
+    listComes: true,
+    call: (page) => breakAnswer(page, 'vntconfirm', { status: 500 }),
+    says: captured,
+    isIn: true,
+    seconds: [0, 0],
+  },
+  {
+    name: 'a server that breaks down before',
+    listComes: true,
+    call: (page) => answerWith(page, 'vntconfirm', 500),
+    says: 'Something Went Wrong!!! Please Try Again!!!',
+    isIn: false,
+    seconds: [0, 0],
+  },
+];
+
+/** Lets this much time go by on a clock that stands still, and a moment more: what is drawn needs the clock, too. */
+async function pass(page: Page, seconds: number, shown: Locator): Promise<void> {
+  await page.clock.runFor(seconds * 1000);
+  await expect(async () => {
+    await page.clock.runFor(20);
+    await expect(shown).toBeVisible({ timeout: 100 });
+  }).toPass({ timeout: 9000 });
+}
+
+test('nobody waits long at the door, and no ticket lets two people in', async ({ page, world }) => {
+  await page.clock.install();
+  await openParticipants(page, world);
+  const guest = ticket(world, 'Geetha Ramesh');
+  for (const coming of comings) {
+    await test.step(coming.name, async () => {
+      const { typed, call, says, seconds } = coming;
+      Object.assign(guest, { status: 1, vntpd: 0 }, coming.known);
+      const asked = page.waitForRequest('**/evntcuslst');
+      await chooseSegment(page, /^All/);
+      await (await asked).response();
+      Object.assign(guest, coming.since);
+      await button(page, 'OTP').click();
+      // The number of whoever came before may still stand there.
+      await expect(alert(page).getByPlaceholder('Phone Number')).toBeFocused();
+      await page.keyboard.type(typed?.number ?? guest.vntcusphn);
+      const code = alert(page).getByPlaceholder('OTP');
+      await code.fill(typed?.code ?? guest.otp);
+      if (!coming.listComes) await neverAnswer(page, 'evntcuslst');
+      await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+      await alert(page).getByRole('button', { name: 'OK' }).click();
+      if (call) {
+        await pass(page, seconds[0], button(page, 'PAID'));
+        await expect(alert(page).getByRole('radio')).toHaveCount(coming.isFree ? 0 : 6);
+        await call(page);
+        await button(page, 'PAID').click();
+      }
+      if (coming.goesBack) {
+        await expect.poll(() => guest.status).toBe(3);
+        await page.goBack();
+      }
+      await pass(page, seconds[1], page.locator('ion-toast').filter({ hasText: says }));
+      expect(guest.status).toBe(coming.isIn ? 3 : 1);
+      await page.clock.resume();
+      await expectToast(page, says);
+      // The question stays open for another try.
+      if (typed) await page.goBack();
+      await expect(alert(page)).toHaveCount(0);
+      await page.unrouteAll();
+    });
+  }
 });
 
 test('a ticket that was refunded is paid anew at the door', async ({ page, world }) => {

@@ -12,6 +12,9 @@ test.each([
   ['paid there', { pymntmd: 2, vntpd: 0 }, false, true],
   ['paid before or there', { pymntmd: '3', vntpd: '0' }, true, true],
   ['paid before or there, with a proof', { pymntmd: 3, vntpd: 2 }, false, false],
+  ['paid before, and refunded', { pymntmd: 1, vntpd: 3 }, false, false],
+  ['paid before or there, and refunded', { pymntmd: 3, vntpd: 3 }, false, true],
+  ['refunded because it is cancelled', { pymntmd: 3, vntpd: 3, active: 2 }, false, false],
   ['cancelled', { pymntmd: 1, vntpd: 0, active: '2' }, false, false],
 ])('an event that is %s', (_, terms, pays, enters) => {
   const event = { active: 1, pdvnt: 1, ...terms } as Parameters<typeof opensDoor>[0];

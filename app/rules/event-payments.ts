@@ -25,10 +25,11 @@ export function paymentClosed(event: Terms): string {
   return isCancelled(event) ? 'Organizer cancelled this Event' : 'This is not open any more.';
 }
 
-/** Whether an approved application opens the door: it is paid, or can be paid there. */
+/** Whether an approved application opens the door: it is paid, or can be paid there, also once more after a refund. */
 export function opensDoor(event: Terms): boolean {
   const { pdvnt, vntpd } = event;
-  const begun = paysBefore(event) && !paymentIs(vntpd, 'unpaid');
+  const owes = isCancelled(event) ? paymentIs(vntpd, 'unpaid') : isUnpaid(vntpd);
+  const begun = paysBefore(event) && !owes;
   return same(pdvnt, 0) || paymentIs(vntpd, 'paid') || (paysThere(event) && !begun);
 }
 

@@ -61,8 +61,8 @@ export interface Arrival<Person> {
 /** Those who may come, as the page knows them. */
 export interface Expected<Person> {
   readonly people: readonly Person[];
-  /** Asks who they are now. Whether there was an answer; else the user hears why not. */
-  askAnew: () => Promise<boolean>;
+  /** Asks who they are now, on behalf of somebody who is known or not. Whether one can tell; else the user hears why not. */
+  askAnew: (isKnown: boolean) => Promise<boolean>;
   /** What has been typed for somebody who isn't in yet. */
   readonly entry: { number: string; otp: string };
 }
@@ -93,6 +93,8 @@ export class CheckIn {
       if (right && person) arrival = { person, otp, way: 'typed', mode: '' };
       return right;
     };
+    // The next guest's digits take the place of the last one's.
+    const select = ({ target }: Event) => (target as HTMLInputElement).select();
     // A second tap waits for the answer to the first.
     let taking: Promise<boolean> | undefined;
     const field = (
@@ -106,8 +108,8 @@ export class CheckIn {
       value: entry[name],
       attributes: {
         onInput: ({ target }: Event) => (entry[name] = read(target as HTMLInputElement)),
-        // The next guest's digits take the place of the last one's.
-        onClick: ({ target }: Event) => (target as HTMLInputElement).select(),
+        onFocus: select,
+        onClick: select,
       },
     });
     const alert = await this.alerts.create({
@@ -171,13 +173,16 @@ export class CheckIn {
   }
 }
 
-/** Nobody is turned away by an old list: whoever applied or was approved a minute ago is a guest. */
+/**
+ * Nobody is turned away by an old list, or asked to pay again: whoever was approved or paid a minute ago is known. No new one
+ * mends a code that is too short, or lets somebody in twice.
+ */
 async function isCurrent<Person>(
-  { people, askAnew }: Expected<Person>,
-  { refuses, bars }: Door<Person>,
+  expected: Expected<Person>,
+  { isIn }: Door<Person>,
   isIt: (person: Person) => boolean,
   otp: string,
 ): Promise<boolean> {
-  const person = people.find(isIt);
-  return (!!person && !refuses?.(person, otp) && !bars(person)) || askAnew();
+  const person = expected.people.find(isIt);
+  return (!!person && (otp.length !== 6 || isIn(person))) || expected.askAnew(!!person);
 }

@@ -4,7 +4,6 @@ import { same } from '../../rules/codes';
 import { listed } from '../../rules/listed';
 import type { PaymentMode } from '../../rules/payment';
 import { soon } from '../../rules/soon';
-import { NoAnswer } from '../../services/auth-service.provider';
 import { gone } from '../lists/list-load';
 import { portion } from '../lists/portions';
 import { RecordLoad } from '../lists/record-load';
@@ -123,22 +122,33 @@ export class GuestList<Person, Name extends string>
     });
   }
 
-  readonly askAnew = async () => !!(await this.fresh());
+  /** People wait at the door. For somebody who is known the list in hand holds if no new one comes soon. */
+  async askAnew(isKnown: boolean): Promise<boolean> {
+    if (!isKnown && !this.connectivity.requireOnline()) return false;
+    const isNew = await this.scrpt.lookUp(() => soon(this.fetch(), isKnown ? 3000 : 10_000));
+    if (!isNew && !isKnown) this.scrpt.presentToast('This could not be loaded.');
+    return !!isNew || isKnown;
+  }
 
   /** Takes in somebody who has come. */
   receive(way: CodeWay, door: Door<Person>): void {
     const { admitted, refusals, wrongCode } = door.words;
     void this.sender.send(async () => {
+      const before = this.record;
       const arrival = await this.arrival(way, door);
       if (!arrival) return undefined;
-      const guest = () => this.people.find((one) => door.id(one) === door.id(arrival.person));
+      const guest = () =>
+        this.people.find((one) => door.id(one) === door.id(arrival.person)) ?? arrival.person;
+      const isIn = () => door.isIn(guest());
+      // By an old list he may have been let in before, on the same ticket.
+      const wasOutside = this.record !== before && !isIn();
       return {
-        post: () => this.admit(arrival, door, guest),
+        post: () => (wasOutside ? this.admit(arrival, door, isIn) : door.admit(arrival)),
         done: () => this.forget(door.phone(arrival.person)),
         thanks: admitted,
-        why: () => door.bars(guest() ?? arrival.person),
+        why: () => door.bars(guest()),
         refusals,
-        failure: wrongCode?.[way],
+        refused: () => wrongCode?.[way],
       };
     });
   }
@@ -153,16 +163,13 @@ export class GuestList<Person, Name extends string>
   }
 
   /** Without an answer the guest's own row tells: nobody searches a long list while others wait. */
-  private async admit(
-    arrival: Arrival<Person>,
-    door: Door<Person>,
-    guest: () => Person | undefined,
-  ): Promise<Outcome> {
+  private async admit(arrival: Arrival<Person>, door: Door<Person>, isIn: () => boolean): Promise<Outcome> {
     try {
       return await door.admit(arrival);
     } catch (failure) {
-      const person = failure instanceof NoAnswer && (await soon(this.fetch(), 10_000)) && guest();
-      if (person && door.isIn(person)) return { success: true };
+      // What is asked for in the moment in which the user goes back is broken off, too.
+      await new Promise((resolve) => setTimeout(resolve));
+      if ((await soon(this.fetch(), 3000)) && isIn()) return { success: true };
       throw failure;
     }
   }
