@@ -138,7 +138,7 @@ export function startInMorning(world: World): void {
 
 export async function closeAlert(page: Page, text: string): Promise<void> {
   const alert = page.getByRole('alertdialog').filter({ hasText: text });
-  await alert.getByRole('button', { name: 'OK', exact: true }).click();
+  await alert.getByRole('button', { name: /^ok$/i }).click();
   await expect(alert).toHaveCount(0);
 }
 
