@@ -35,6 +35,7 @@ interface Flags {
     }
 
     .who img {
+      flex: none;
       width: 32px;
       height: 32px;
     }
