@@ -99,6 +99,23 @@ test('a closed app whose window stays starts when it is shown again, and back le
   await expect(page).toHaveURL('/assets/icont.png');
 });
 
+test('the app closes although the browser has forgotten its first pages', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await mapThere(page);
+  await page.evaluate(async () => {
+    const [map, order] = document.querySelectorAll<HTMLElement>('ion-tab-button');
+    for (let count = 0; count < 60; count++) {
+      const { href } = location;
+      (count % 2 ? map : order).click();
+      while (location.href === href) await new Promise(requestAnimationFrame);
+    }
+  });
+  await mapThere(page);
+  await page.goBack();
+  await exitQuestion(page).getByRole('button', { name: 'Exit' }).click();
+  await expect(button(page, 'Open KeluApp')).toBeVisible();
+});
+
 test('the arrow of a header leaves no entry behind', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
   const entries = () => page.evaluate(() => history.length);

@@ -16,6 +16,8 @@ export class Back extends PathLocationStrategy {
 
   /** How many entries of the app lie before the current page. */
   private place: number = history.state?.place ?? 0;
+  /** The first of them that is still there: browsers keep some fifty. */
+  private first = 0;
   /** The app itself goes back. */
   private leaving = false;
   /** The user has pressed "back", and the browser is on its way to the page where that happened. */
@@ -32,6 +34,7 @@ export class Back extends PathLocationStrategy {
 
   override pushState(state: unknown, title: string, url: string, query: string): void {
     super.pushState({ ...(state as object), place: ++this.place }, title, url, query);
+    this.first = Math.max(0, this.place - history.length + 1);
   }
 
   override replaceState(state: unknown, title: string, url: string, query: string): void {
@@ -50,7 +53,7 @@ export class Back extends PathLocationStrategy {
   /** Leaves the app for a page that takes the place of its first entry, so that "back" leads out of it. */
   end(address: string): void {
     this.last = address;
-    history.go(-this.place);
+    history.go(this.first - this.place);
   }
 
   override onPopState(tell: LocationChangeListener): void {
