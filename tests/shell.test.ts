@@ -431,9 +431,9 @@ test('the same words again leave no earlier toast behind', async ({ page }) => {
 
 test('nothing that can be tapped moves when the pictures come', async ({ page, world }) => {
   const atRest = follow(page);
+  const content = page.locator('ion-router-outlet ion-content');
   const places = () =>
-    page
-      .locator('ion-content')
+    content
       .locator('button, ion-button, ion-input, ion-select')
       .evaluateAll((found) => found.map((one) => JSON.stringify(one.getBoundingClientRect())));
   const check = async (address: string) => {
@@ -444,7 +444,9 @@ test('nothing that can be tapped moves when the pictures come', async ({ page, w
       await route.continue();
     });
     await page.goto(address, { waitUntil: 'commit' });
-    await expect(page.locator('ion-content img').first()).toHaveJSProperty('complete', false);
+    await expect(content.locator('img').first()).toHaveJSProperty('complete', false);
+    // Ionic's parts have their own height once they are drawn.
+    await expect(content.locator(':is(ion-button, ion-input, ion-select):not(.hydrated)')).toHaveCount(0);
     const before = await places();
     expect(before.length).toBeGreaterThan(0);
     come();
