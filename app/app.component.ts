@@ -107,7 +107,11 @@ export class AppComponent {
     else if (exits.test(this.router.url)) {
       if (this.loader.isOpen) this.loader.letGo();
       else void this.showExitConfirm();
-    } else if (this.loader.isOpen || !this.browser.inPage?.()) this.leave();
+    } else {
+      // A question of the page would stand below it.
+      this.loader.letGo();
+      if (!this.browser.inPage?.()) this.leave();
+    }
   }
 
   private leave(): void {
