@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { StudentApplication } from '../api/college';
 import { apply } from '../server/students';
 import type { World } from '../server/world';
-import { answerWith, loseCall, refuse } from './calls';
+import { answerWith, breakAnswer, loseCall, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { textField } from './forms';
 import { card, tapMarker } from './on-the-map';
@@ -65,7 +65,7 @@ test('nobody pays before it is known whether he has applied, nor loses a proof b
   await chooseClass(page, 'Early Entry');
   await loseCall(page, 'vntppldrnt');
   await button(page, 'Pay (to Apply)').click();
-  await expectToast(page, 'Something went wrong please try again');
+  await expectToast(page, 'This could not be loaded.');
   await expect(page.locator('app-payment')).toHaveCount(0);
   await loseCall(page, 'pplycrprequest');
   await button(page, 'Pay (to Apply)').click();
@@ -75,8 +75,13 @@ test('nobody pays before it is known whether he has applied, nor loses a proof b
   await page.goBack();
   await button(page, 'Stay').click();
   await button(page, 'Pay (to Apply)').click();
+  await page.locator('app-payment').waitFor();
+  // Nor does anybody hear that he can pay once more.
+  await breakAnswer(page, 'pplycrprequest', { status: 500 });
+  await loseCall(page, 'vntppldrnt');
   await agree(page);
-  await expectToast(page, 'You have Applied successfully for this poster');
+  await expectToast(page, checkHere);
+  expect(world.kept).toHaveLength(1);
 });
 
 test('a seat at a college event that is paid, from the map', async ({ page, world }) => {

@@ -63,8 +63,6 @@ interface Found {
   applaystatus?: number;
   event?: CollegeEvent;
   vntpstrdata?: Answers;
-  /** Whether there is an application is not known. */
-  isUnsure?: boolean;
 }
 
 /** A career at a company or an event of a college, to apply to. */
@@ -263,8 +261,7 @@ export class StudentPost {
 
   /** Nobody pays for an event that is cancelled, or has been applied to from elsewhere. */
   private async isStillOpen(): Promise<boolean> {
-    const found = await this.found.fresh();
-    if (!found || found.isUnsure) return false;
+    if (!(await this.found.fresh())) return false;
     const { closed } = this;
     return passes(this.scrpt, () => [
       [!closed, closed],
@@ -282,17 +279,18 @@ export class StudentPost {
       return { career: post as CareerPost, applaystatus: parseInt(String(own?.status ?? 0), 10) || 0 };
     }
     const event = post as CollegeEvent;
-    return { event, ...(await this.vntppldrnt(event)) };
+    return { event, vntpstrdata: await this.vntppldrnt(event) };
   }
 
   /** The application to an event, when there is one. */
-  private async vntppldrnt(event: CollegeEvent): Promise<Pick<Found, 'vntpstrdata' | 'isUnsure'>> {
+  private async vntppldrnt(event: CollegeEvent): Promise<Answers | undefined> {
     try {
-      const question = this.application(event, '');
-      return { vntpstrdata: (await this.authService.mgspostData(question, 'vntppldrnt')).requestData };
-    } catch {
+      return (await this.authService.mgspostData(this.application(event, ''), 'vntppldrnt')).requestData;
+    } catch (failure) {
+      // An event can be looked at without it. Nobody pays, or hears that he can apply once more, before it is known.
+      if (this.event) throw failure;
       this.scrpt.presentToast('Something went wrong please try again');
-      return { vntpstrdata: this.vntpstrdata, isUnsure: true };
+      return undefined;
     }
   }
 
