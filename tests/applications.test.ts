@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { recordSent, refuse } from './calls';
+import { loseCall, recordSent, refuse } from './calls';
 import { button, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { chooseClass, pay } from './payment';
 
@@ -24,6 +24,9 @@ test('an approved application is paid for, and the payment approved', async ({ p
   await chooseClass(page, 'Front Rows');
   await expect(page.getByText('Amount to be Paid:- ₹450/-')).toBeVisible();
   await button(page, 'Proceed to Pay').click();
+  await page.locator('app-payment').waitFor();
+  // It shows at once, also when the ticket doesn't come anew.
+  await loseCall(page, 'vntdetails');
   await pay(page, '450', 'Google Pay');
   await expectToast(page, 'Successfully Sent Screenshot');
   const history = page.locator('app-ordhistory');

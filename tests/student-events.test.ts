@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { answerWith, nextSent } from './calls';
+import { answerWith, loseCall, nextSent } from './calls';
 import { button, chooseSegment, closeAlert, expect, expectToast, signIn, tab, test } from './fixture';
 import { agree, chooseClass, pay } from './payment';
 
@@ -131,9 +131,12 @@ test('the class of the application is paid, unless another is chosen', async ({ 
   await expect(page.locator('app-ticket-choice')).toContainText('₹350/-');
   await button(page, 'Proceed to Pay').click();
   const paid = nextSent(page, 'pyaprv');
+  await page.locator('app-payment').waitFor();
+  await loseCall(page, 'stdvntshis');
   await pay(page, '350', 'IMPS');
   expect(await paid).toMatchObject({ stddataid: own.stddataid });
   await expectToast(page, 'Successfully sent screenshot');
+  await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
 });
 
 test('an empty state of payment is none yet, and a price of 0 is no class to choose', async ({

@@ -9,6 +9,7 @@ import { utcDay } from '../rules/dates';
 import { applicationCodes, applicationLines } from '../rules/event-applications';
 import { opensDoor, paymentClosed, takesPayment } from '../rules/event-payments';
 import { dayPassed, endsAfter, minutePassed, paidOrFree, questionsOf, seatPrice } from '../rules/event-terms';
+import { paymentCodes } from '../rules/payment';
 import { isPriced } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -126,6 +127,7 @@ export class CollegeEventHistory {
       const sent = { ...payment, stddataid, ctg: this.parameters.ctgtbl ?? null, mgsid, vntid, plcphn };
       return {
         post: () => this.authService.mgspostData(sent, 'pyaprv'),
+        done: () => Object.assign(event, { vntpd: paymentCodes.sent }),
         long: true,
         thanks: this.payment.thanks('Successfully sent screenshot'),
         why,

@@ -15,7 +15,7 @@ import {
   paidOrFree,
   questionsOf,
 } from '../rules/event-terms';
-import { type PaymentMode, modeNames } from '../rules/payment';
+import { type PaymentMode, modeNames, paymentCodes } from '../rules/payment';
 import { told } from '../rules/texts';
 import { ticketCodes, ticketText } from '../rules/ticket-states';
 import { ticketClasses } from '../rules/tickets';
@@ -179,6 +179,7 @@ export class TicketHistory {
       const sent = { vntpstrdataid, vntid, pdprz: this.payment.pdprz, ...payment };
       return {
         post: () => this.authService.vntpostData(sent, 'pyaprv'),
+        done: () => Object.assign(ticket, { vntpd: paymentCodes.sent }),
         long: true,
         thanks: this.payment.thanks('Successfully Sent Screenshot'),
         why,
