@@ -1,8 +1,18 @@
 import type { Page } from '@playwright/test';
 import type { ShopItem, ShopProfile } from '../api/products';
 import type { World } from '../server/world';
-import { changeAnswers, holdAnswer } from './calls';
-import { type UserKind, button, closeAlert, expect, signIn, startInMorning, test } from './fixture';
+import { changeAnswers, holdAnswer, holdCall } from './calls';
+import {
+  type UserKind,
+  button,
+  closeAlert,
+  expect,
+  expectToast,
+  loader,
+  signIn,
+  startInMorning,
+  test,
+} from './fixture';
 import { answer, fillClass, pinVenue, setWheels, textField, tick, ticketClass } from './forms';
 import { card, chooseTile, mapThere } from './on-the-map';
 import { agree, attach } from './payment';
@@ -52,12 +62,29 @@ test('whoever was paying goes on there, whatever the shop has changed, and the o
   const payment = page.locator('app-payment');
   await expect(payment.locator('.amount')).toContainText('₹ 38 /-');
   await expect(payment.getByRole('radio', { name: 'Google Pay' })).toBeChecked();
+  // What is paid stays chosen, also after a look at the list.
+  await page.goBack();
+  await expect(payment).toHaveCount(0);
+  await expect(button(page, /^Pay/)).toHaveCount(1);
+  await page.goBack();
+  await button(page, 'Checkout').click();
+  await button(page, 'Pay Now').click();
+  await button(page, 'Yes').click();
   await agree(page);
   await closeAlert(page, 'Your Request has been Sent Successfully');
   expect(world.kept).toMatchObject([
     { sent: { nvntryid: '1022021', count: '1', delivery: '0', fllttl: '38', paysts: '2', pymntmd: 'gglpy' } },
   ]);
   expect(world.kept[0].sent['scrnsht']).toMatch(/^data:image/);
+});
+
+test('a shop that is gone by then asks nobody to pay', async ({ page, world }) => {
+  await payOnions(page, world);
+  await changeAnswers(page, 'merimage', () => ({ imageData: [0] }));
+  await drop(page);
+  await expectToast(page, 'Sorry, This Shop or Category May be Deleted');
+  await expect(page).toHaveURL('/tabs/tab1');
+  await expect(page.locator('app-payment')).toHaveCount(0);
 });
 
 test('an order that was on its way comes back with the words for no answer', async ({ page, world }) => {
@@ -82,7 +109,12 @@ test('a request with photos', async ({ page, world }) => {
   await button(page, 'Home').click();
   await attach(page, button(page, 'Image 1'), 'kg');
   await attach(page, button(page, 'Image 2'), 'bank');
+  const answer = await holdCall(page, 'srvcimage');
   await drop(page);
+  await expect(loader(page)).toBeVisible();
+  await page.goBack();
+  await button(page, 'Stay').click();
+  await answer();
   await button(page, 'Send Request').click();
   await closeAlert(page, 'Your Request has been Sent Successfully');
   expect(world.kept).toMatchObject([

@@ -147,7 +147,8 @@ export class ShopOrder {
   }
 
   protected get payLater(): boolean {
-    return !!this.fllttl && !same(this.shop?.pymntmd, policyCodes.before) && !!this.delivery;
+    const takesLater = this.isOpen && !same(this.shop?.pymntmd, policyCodes.before);
+    return takesLater && !!this.fllttl && !!this.delivery;
   }
 
   protected get payNow(): boolean {
@@ -182,6 +183,8 @@ export class ShopOrder {
 
   protected viewlist(): void {
     this.items.viewlist();
+    // A payment counts for what was chosen.
+    if (this.isPaid) return;
     this.delivery = this.delivers ? '' : '0';
     this.address = noAddress;
   }
@@ -307,7 +310,7 @@ export class ShopOrder {
     this.showFound();
     const { paying } = this;
     // The phone has dropped the page while the customer was paying.
-    if (paying) void this.sender.send(() => this.pay(paying, this.given.get(paying)!.amt));
+    if (this.shop && paying) void this.sender.send(() => this.pay(paying, this.given.get(paying)!.amt));
   }
 
   /** Shows the shop as it was loaded. One that is gone closes its page. */
