@@ -263,8 +263,12 @@ test('the map shows nothing of a day that has gone by', async ({ page, world }) 
   await expect.poll(() => sent.length).toBe(3);
   expect(sent[2]).toMatchObject({ day: '', daytime: '' });
   await expect(tiles(page).first()).toHaveAttribute('aria-pressed', 'true');
-  // "All" begins with the day of the search.
+  // "All" begins with the day of the search. Without a connection there is nothing better to show.
+  await mapThere(page);
+  await page.context().setOffline(true);
   await nextMorning();
+  expect(await markers(page).count()).toBeGreaterThan(0);
+  await page.context().setOffline(false);
   await expect.poll(() => sent.length).toBe(4);
   await mapThere(page);
   expect(sent).toHaveLength(4);

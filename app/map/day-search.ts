@@ -1,4 +1,5 @@
-import { Directive, type DoCheck } from '@angular/core';
+import { Directive, type DoCheck, inject } from '@angular/core';
+import { ConnectivityProvider } from '../services/connectivity.provider';
 import { getdate } from './days';
 import type { Tile } from './strip';
 import { StripSearch } from './strip-search';
@@ -6,6 +7,8 @@ import { StripSearch } from './strip-search';
 /** A search for what happens on one of the coming days. */
 @Directive()
 export abstract class DaySearch<Row> extends StripSearch<Row> implements DoCheck {
+  private readonly connectivity = inject(ConnectivityProvider);
+
   /** The first day that the map shows; nothing before the first search. */
   private first?: string;
 
@@ -21,7 +24,8 @@ export abstract class DaySearch<Row> extends StripSearch<Row> implements DoCheck
 
   /** The page may stay open overnight. What the map shows then is over. */
   ngDoCheck(): void {
-    if (this.first && this.first < this.days[0].key) this.recentre();
+    const isOver = !!this.first && this.first < this.days[0].key;
+    if (isOver && this.connectivity.isOnline()) this.recentre();
   }
 
   protected override search(tapped: boolean): Promise<void> {
