@@ -435,6 +435,7 @@ test('nothing that can be tapped moves when the pictures come', async ({ page, w
   const places = () =>
     content
       .locator('button, ion-button, ion-input, ion-select')
+      .filter({ visible: true })
       .evaluateAll((found) => found.map((one) => JSON.stringify(one.getBoundingClientRect())));
   const check = async (address: string) => {
     let come!: () => void;
