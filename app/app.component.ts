@@ -65,12 +65,13 @@ export class AppComponent {
   private async initializeApp(): Promise<void> {
     this.running.onResume(() => this.scrpt.clock_get());
     this.platform.backButton.subscribeWithPriority(10, () => this.back());
-    this.browser.pressed = () => void this.back();
     this.browser.beyond = () =>
       void this.nav.navigateRoot(storedCategory() ? '/tabs' : '/frnt', { replaceUrl: true });
-    this.router.events
-      .pipe(first((event) => event instanceof NavigationEnd))
-      .subscribe((event) => this.uncover(event.urlAfterRedirects));
+    this.router.events.pipe(first((event) => event instanceof NavigationEnd)).subscribe((event) => {
+      // After an earlier press Ionic would lay the page behind the first one on top of it.
+      this.browser.pressed = () => void this.back();
+      this.uncover(event.urlAfterRedirects);
+    });
     this.router.events.subscribe((event) => {
       if (event instanceof NavigationStart && event.navigationTrigger === 'popstate') this.keepPages();
     });

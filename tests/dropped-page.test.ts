@@ -164,6 +164,53 @@ test('a new event with ticket classes', async ({ page, world }) => {
   });
 });
 
+for (const isLate of [false, true]) {
+  const name = `a press on back ${isLate ? 'until' : 'before'} the first page is there leaves the form beneath`;
+  test(name, async ({ page, world }) => {
+    await signIn(page, world, 'eventUser');
+    await mapThere(page);
+    await button(page, 'Create Event').click();
+    const filled = textField(page, 'Event Name');
+    await filled.fill('Veena and Flute');
+    await button(page, 'Pin Your Venue Location Here').click();
+    await expect(page).toHaveURL('/pinglocation');
+    await hide(page);
+    let start!: () => void;
+    const started = new Promise<void>((resolve) => (start = resolve));
+    await page.route('/chunk-*.js', async (route) => {
+      await started;
+      await route.continue();
+    });
+    const reloaded = page.reload();
+    await page.locator('ion-router-outlet').waitFor({ state: 'attached' });
+    // The browser has gone back by then, and the app has it return before it decides.
+    const pressed = await page.evaluateHandle(async () => {
+      const { go } = history;
+      const steps = await new Promise<number | undefined>((resolve) => {
+        history.go = resolve;
+        history.back();
+      });
+      history.go = go;
+      return () =>
+        new Promise<void>((resolve) => {
+          addEventListener('popstate', () => resolve(), { once: true });
+          history.go(steps);
+        });
+    });
+    const arrive = () => pressed.evaluate((goOn) => goOn());
+    if (!isLate) await arrive();
+    start();
+    await reloaded;
+    await expect(button(page, 'Get Address')).toBeVisible();
+    await (isLate ? arrive() : page.goBack());
+    await expect(filled).toHaveValue('Veena and Flute');
+    await button(page, 'Pin Your Venue Location Here').click();
+    await expect(button(page, 'Get Address')).toBeVisible();
+    await page.goBack();
+    await expect(filled).toHaveValue('Veena and Flute');
+  });
+}
+
 const openProfessional = async (page: Page, name: string) => {
   await chooseTile(page, 'Electrician');
   await button(page, name).dispatchEvent('click');

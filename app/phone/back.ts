@@ -38,6 +38,8 @@ export class Back extends PathLocationStrategy {
   }
 
   override replaceState(state: unknown, title: string, url: string, query: string): void {
+    // The browser stands at another entry meanwhile.
+    if (this.asked) return;
     super.replaceState({ ...(state as object), place: this.place }, title, url, query);
   }
 
