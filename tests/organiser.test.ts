@@ -3,7 +3,16 @@ import type { Ticket } from '../server/data/tickets';
 import type { World } from '../server/world';
 import { answerWith, breakAnswer, holdAnswer, loseAnswer, loseCall, neverAnswer, refuse } from './calls';
 import { showCode } from './camera';
-import { button, chooseSegment, expect, expectToast, signIn, slowAnimations, test } from './fixture';
+import {
+  button,
+  chooseSegment,
+  expect,
+  expectToast,
+  signIn,
+  slowAnimations,
+  tapTwice,
+  test,
+} from './fixture';
 
 const person = (page: Page, name: string) => page.locator('app-guest-card').filter({ hasText: name });
 const alert = (page: Page) => page.getByRole('alertdialog');
@@ -322,6 +331,14 @@ test('nobody waits long at the door, and no ticket lets two people in', async ({
       await page.unrouteAll();
     });
   }
+});
+
+test('a list that is asked for again holds nothing up on a thin line', async ({ page, world }) => {
+  await openParticipants(page, world);
+  await neverAnswer(page, 'evntcuslst');
+  const givenUp = page.waitForEvent('requestfailed');
+  await tapTwice(button(page, /^Approved - /));
+  expect((await givenUp).url()).toContain('evntcuslst');
 });
 
 test('a ticket that was refunded is paid anew at the door', async ({ page, world }) => {

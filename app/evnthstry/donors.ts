@@ -114,7 +114,7 @@ export class Donors {
   };
 
   protected readonly guests = new GuestList<Donor, Group>(
-    async () => (await this.authService.bldpostData(this.request, 'bldcuslst')).bldphn,
+    async (unneeded) => (await this.authService.bldpostData(this.request, 'bldcuslst', unneeded)).bldphn,
     groups,
   );
 

@@ -90,7 +90,7 @@ export class Participants {
   private sms = noSms();
 
   protected readonly guests = new GuestList<Participant, ParticipantGroup>(
-    async () => (await this.authService.vntpostData(this.event, 'evntcuslst')).vntphn,
+    async (unneeded) => (await this.authService.vntpostData(this.event, 'evntcuslst', unneeded)).vntphn,
     participantGroups(this.paid),
   );
 

@@ -59,7 +59,7 @@ export class Applicants {
   protected readonly title = `List Of Students - ${this.applied ? 'Applied' : 'Yet to Respond'}`;
 
   protected readonly guests = new GuestList<Applicant, Group>(
-    () => this.stdphnpstr(),
+    (unneeded) => this.stdphnpstr(unneeded),
     applicantGroups(this.paid),
   );
   private readonly door: Door<Applicant> = {
@@ -199,7 +199,7 @@ export class Applicants {
     );
   }
 
-  private async stdphnpstr(): Promise<readonly Applicant[] | undefined> {
+  private async stdphnpstr(unneeded: AbortSignal): Promise<readonly Applicant[] | undefined> {
     if (!this.endpoint) return [];
     const { pstrid = null, vntdt = null, vntnm = null, pdvnt = null, pymntmd = null } = this.event;
     const { stctg = null, ctgpstr = null, stdplc = null } = this.event;
@@ -217,7 +217,7 @@ export class Applicants {
       pdvnt,
       pymntmd,
     } as const;
-    const { stdphn } = await this.authService.mgspostData(question, this.endpoint);
+    const { stdphn } = await this.authService.mgspostData(question, this.endpoint, unneeded);
     this.currDatechk = this.scrpt.newdate();
     return stdphn;
   }

@@ -34,16 +34,28 @@ export class AuthServiceProvider {
     return this.request<Bases['api'][E]['reply']>(this.apiUrl + endpoint, payload);
   }
 
-  mgspostData<E extends keyof Bases['mgsapi']>(payload: Bases['mgsapi'][E]['sent'], endpoint: E) {
-    return this.request<Bases['mgsapi'][E]['reply']>(this.mgsapiUrl + endpoint, payload);
+  mgspostData<E extends keyof Bases['mgsapi']>(
+    payload: Bases['mgsapi'][E]['sent'],
+    endpoint: E,
+    unneeded?: AbortSignal,
+  ) {
+    return this.request<Bases['mgsapi'][E]['reply']>(this.mgsapiUrl + endpoint, payload, unneeded);
   }
 
-  vntpostData<E extends keyof Bases['vntapi']>(payload: Bases['vntapi'][E]['sent'], endpoint: E) {
-    return this.request<Bases['vntapi'][E]['reply']>(this.vntapiUrl + endpoint, payload);
+  vntpostData<E extends keyof Bases['vntapi']>(
+    payload: Bases['vntapi'][E]['sent'],
+    endpoint: E,
+    unneeded?: AbortSignal,
+  ) {
+    return this.request<Bases['vntapi'][E]['reply']>(this.vntapiUrl + endpoint, payload, unneeded);
   }
 
-  bldpostData<E extends keyof Bases['bldapi']>(payload: Bases['bldapi'][E]['sent'], endpoint: E) {
-    return this.request<Bases['bldapi'][E]['reply']>(this.bldapiUrl + endpoint, payload);
+  bldpostData<E extends keyof Bases['bldapi']>(
+    payload: Bases['bldapi'][E]['sent'],
+    endpoint: E,
+    unneeded?: AbortSignal,
+  ) {
+    return this.request<Bases['bldapi'][E]['reply']>(this.bldapiUrl + endpoint, payload, unneeded);
   }
 
   srvcpostData<E extends keyof Bases['srvcapi']>(payload: Bases['srvcapi'][E]['sent'], endpoint: E) {
@@ -54,13 +66,17 @@ export class AuthServiceProvider {
     return this.request<Bases['apikeys'][K]['reply']>(this.apikeysUrl + key);
   }
 
-  /** Every call ends: with an answer, after its time, or when the user doesn't wait under the loader any more. */
-  private async request<Reply>(address: string, payload?: unknown): Promise<Reply> {
+  /**
+   * Every call ends: with an answer, after its time, when the user doesn't wait under the loader any more, or when it is
+   * `unneeded`, as a list that is asked for again.
+   */
+  private async request<Reply>(address: string, payload?: unknown, unneeded?: AbortSignal): Promise<Reply> {
     const { signal } = this.loader;
     const end = new AbortController();
     const stop = () => end.abort();
     const timer = setTimeout(stop, signal ? limits.covered : limits.unseen);
     signal?.addEventListener('abort', stop);
+    unneeded?.addEventListener('abort', stop);
     if (signal?.aborted) stop();
     try {
       return await answerOf(address, payload, end.signal);

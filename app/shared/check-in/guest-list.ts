@@ -50,11 +50,11 @@ export class GuestList<Person, Name extends string>
   private readonly modes = new Map<Digit, PaymentMode | ''>();
 
   constructor(
-    ask: () => Promise<readonly Person[] | null | undefined>,
+    ask: (unneeded: AbortSignal) => Promise<readonly Person[] | null | undefined>,
     private readonly groups: readonly GuestGroup<Person, Name>[],
   ) {
     // A reply without the list says nothing new: people wait at the door.
-    super(async () => this.grouped(listed((await ask()) ?? this.people)));
+    super(async (unneeded) => this.grouped(listed((await ask(unneeded)) ?? this.people)));
     this.group = groups[0].value;
     this.unknown = groups.map(({ value, label }) => ({ value, label }));
   }

@@ -19,12 +19,13 @@ export class RecordLoad<Found> {
   /** When the record came. How it stands is told as of then, by the server's clock. */
   moment = this.scrpt.newdate();
 
-  private questions = 0;
+  /** Ends the latest question: on a thin line it would hold up the next one, and whatever is sent. */
+  private latest = new AbortController();
   private stopWaiting: () => void = () => undefined;
 
   /** `message` stands on the loader. An empty one leaves the page in use meanwhile. */
   constructor(
-    private readonly ask: () => Promise<Found | undefined>,
+    private readonly ask: (unneeded: AbortSignal) => Promise<Found | undefined>,
     private readonly message = 'Loading...',
   ) {
     // Whoever has left is asked nothing any more, and pays for nothing.
@@ -44,8 +45,10 @@ export class RecordLoad<Found> {
   /** Asks while the page stays in use. */
   fetch(): Promise<boolean> {
     this.stopWaiting();
+    this.latest.abort();
+    this.latest = new AbortController();
     const left = new Promise<boolean>((resolve) => (this.stopWaiting = () => resolve(false)));
-    return Promise.race([this.renew(++this.questions), left]);
+    return Promise.race([this.renew(this.latest.signal), left]);
   }
 
   /** The record as it is now, for what can't be taken back, as a payment. The user hears when it could not be loaded. */
@@ -58,18 +61,18 @@ export class RecordLoad<Found> {
 
   /** Forgets the record, and an answer that is still on its way. */
   clear(): void {
-    this.questions++;
+    this.latest.abort();
     this.record = undefined;
     this.answered = false;
     this.failed = false;
   }
 
-  private async renew(question: number): Promise<boolean> {
-    const answer = await this.ask().then(
+  private async renew(unneeded: AbortSignal): Promise<boolean> {
+    const answer = await this.ask(unneeded).then(
       (record) => ({ record }),
       () => undefined,
     );
-    if (question !== this.questions) return false;
+    if (unneeded.aborted) return false;
     this.failed = !answer;
     if (!answer) return false;
     this.record = answer.record;
