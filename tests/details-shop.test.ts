@@ -4,7 +4,7 @@ import { changeAnswers, loseCall, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { textField } from './forms';
 import { card, chooseTile, markers } from './on-the-map';
-import { agree, attach, pay } from './payment';
+import { agree, attach, fillBasket, pay } from './payment';
 
 interface ShopAnswer {
   imageData: [ShopProfile, ShopItem[]];
@@ -94,10 +94,7 @@ test('an order that is paid at once, and one without payment after the first has
 }) => {
   await signIn(page, world, 'shopper');
   const order = async (action: string | RegExp) => {
-    await page.goto('/requ;id=102;shopid=2');
-    await button(page, 'More Onion').click();
-    await button(page, 'Checkout').click();
-    await button(page, 'PickUp').click();
+    await fillBasket(page);
     await page.getByRole('button', { name: action }).click();
     await confirm(page);
   };
@@ -151,10 +148,7 @@ test('nobody pays for what the shop has taken off its list, or brings no more', 
 
 test('nobody pays a shop that has closed since', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
-  await page.goto('/requ;id=102;shopid=2');
-  await button(page, 'More Onion').click();
-  await button(page, 'Checkout').click();
-  await button(page, 'PickUp').click();
+  await fillBasket(page);
   world.town.shops.find(({ mapid }) => mapid === '102')!.active = 0;
   await button(page, 'Pay Now').click();
   await confirm(page);
@@ -168,10 +162,7 @@ test('whoever has paid a shop that says no hears whom to ask, and pays the same 
   world,
 }) => {
   await signIn(page, world, 'shopper');
-  await page.goto('/requ;id=102;shopid=2');
-  await button(page, 'More Onion').click();
-  await button(page, 'Checkout').click();
-  await button(page, 'PickUp').click();
+  await fillBasket(page);
   await button(page, 'Pay Now').click();
   await confirm(page);
   await refuse(page, 'nvntryrequest');

@@ -15,7 +15,7 @@ import {
 } from './fixture';
 import { answer, fillClass, pinVenue, setWheels, textField, tick, ticketClass } from './forms';
 import { card, chooseTile, mapThere } from './on-the-map';
-import { agree, attach } from './payment';
+import { agree, attach, fillBasket } from './payment';
 
 const anHour = 3_600_000;
 
@@ -36,10 +36,7 @@ async function drop(page: Page): Promise<void> {
 
 async function payOnions(page: Page, world: World): Promise<void> {
   await signIn(page, world, 'shopper');
-  await page.goto('/requ;id=102;shopid=2');
-  await button(page, 'More Onion').click();
-  await button(page, 'Checkout').click();
-  await button(page, 'PickUp').click();
+  await fillBasket(page);
   await button(page, 'Pay Now').click();
   await button(page, 'Yes').click();
   await page.locator('app-payment').getByRole('radio', { name: 'Google Pay' }).click();

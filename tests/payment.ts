@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { chooseFrom, expect, expectToast } from './fixture';
+import { button, chooseFrom, expect, expectToast } from './fixture';
 
 /** Chooses a file of the phone's library where the app asks for a picture. */
 export async function chooseFile(page: Page, file: string): Promise<void> {
@@ -20,6 +20,14 @@ export async function attach(page: Page, slot: Locator, picture = 'order'): Prom
   await chooseFile(page, `assets/imgs/${picture}.png`);
   await expect(slot.locator('img')).toHaveAttribute('src', /^data:image/);
   await expect(page.locator('ion-action-sheet')).toHaveCount(0);
+}
+
+/** Orders something for ₹38 that the customer picks up, but for the last button. */
+export async function fillBasket(page: Page): Promise<void> {
+  await page.goto('/requ;id=102;shopid=2');
+  await button(page, 'More Onion').click();
+  await button(page, 'Checkout').click();
+  await button(page, 'PickUp').click();
 }
 
 /** Pays the amount that the app asks for, and attaches the proof. */

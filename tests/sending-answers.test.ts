@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { answerWith, breakAnswer, loseAnswer, loseCall, neverAnswer, nextSent, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
-import { chooseClass, pay } from './payment';
+import { chooseClass, fillBasket, pay } from './payment';
 import { type Sending, checkHere, testSending } from './sending';
 
 const order = (page: Page, id: string) =>
@@ -108,10 +108,7 @@ for (const [name, answer] of [
 
   test(`after ${name} nobody hears that an order has failed`, async ({ page, world }) => {
     await signIn(page, world, 'shopper');
-    await page.goto('/requ;id=102;shopid=2');
-    await button(page, 'More Onion').click();
-    await button(page, 'Checkout').click();
-    await button(page, 'PickUp').click();
+    await fillBasket(page);
     await button(page, 'Pay Now').click();
     await button(page, 'Yes').click();
     await breakAnswer(page, 'nvntryrequest', answer);
