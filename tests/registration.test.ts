@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { loseAnswer, loseCall } from './calls';
+import { loseAnswer, loseCall, nextSent } from './calls';
 import { button, closeAlert, expect, expectToast, loader, test } from './fixture';
 import { answer, fixedPart, openForm, pinAddress, textField } from './forms';
 
@@ -228,16 +228,23 @@ test('a refused code can be corrected in the form', async ({ page, world }) => {
 });
 
 test('a registration whose answer was lost goes on with a new code', async ({ page, world }) => {
+  await page.clock.install();
   await openForm(page, world, 'ctgrys=3;ppl=', '9100000009');
   await textField(page, 'Full Name').fill('Meera Nair');
+  await textField(page, 'Email ID').fill('meera@example.com');
   await loseAnswer(page, 'vntapi/otpverify');
   await loseCall(page, 'vntapi/sendotp');
   await submit(page);
-  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
-  await submit(page);
+  await button(page, 'Ok').click();
   await closeAlert(page, 'Your earlier entry was saved');
+  await page.clock.runFor(30_000);
+  await button(page, 'Re-Send OTP').click();
+  await expectToast(page, 'OTP has been Sent to Your Mobile Number');
   await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9100000009'));
-  await page.getByRole('button', { name: 'Login' }).click();
+  // The e-mail address is the user's own by now: a server would refuse it as taken.
+  const login = nextSent(page, 'vntapi/otpverify');
+  await button(page, 'Login').click();
+  expect(await login).toMatchObject({ cusemail: null, nwrgstrt: false });
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
   expect(world.people.eventUsers.at(-1)).toMatchObject({ cusphone: '9100000009', cusname: 'Meera Nair' });
 });

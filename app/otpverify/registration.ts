@@ -90,7 +90,7 @@ export class Registration {
       post,
       isDone: ({ userData }) => userData,
       find: this.otpvrfy ? () => this.findAccount() : undefined,
-      refusals: { saved: { ...earlierSaved, subHeader: 'Please enter the new OTP to go on.' } },
+      refusals: { saved: { ...earlierSaved, subHeader: 'Please log in with a new OTP.' } },
     };
   }
 
@@ -100,10 +100,18 @@ export class Registration {
     setTimeout(() => this.scrpt.showField('code', () => code() !== refused));
   }
 
-  /** An earlier try may have opened the account, though no answer came. Its code is used up, so the user gets another one. */
+  /**
+   * An earlier try may have opened the account, though no answer came. Its code is used up, so the user gets another one, or
+   * asks for it there.
+   */
   private async findAccount() {
-    if (!(await this.lookup.find()).registered || !(await this.renew())) return undefined;
+    const { otpverifyData, bldrgstrData } = this.records;
+    if (!(await this.lookup.find()).registered) return undefined;
+    await this.renew().catch(() => undefined);
+    this.otp = '';
     this.otpvrfy = 0;
+    // The account has an e-mail address by now, which would be taken for another new one.
+    otpverifyData.cusemail = otpverifyData.prtcpntemail = bldrgstrData.cusemail = '';
     return { error: { text: 'saved' } };
   }
 
