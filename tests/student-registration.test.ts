@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { loseAnswer, loseCall, nextSent } from './calls';
+import { breakAnswer, loseAnswer, loseCall, nextSent } from './calls';
 import { locate } from './college-registration';
 import { button, closeAlert, expect, expectToast, test } from './fixture';
 import { add, answer, entry, openForm, openList, pick, setWheels, textField, tick } from './forms';
@@ -101,6 +101,8 @@ test('a student with a PG degree goes down the whole ladder', async ({ page, con
   await textField(page, 'Percentage').fill('78');
   await textField(page, 'Percentage, decimals').fill('5');
   await setWheels(page, 'Year of Passing');
+  // The server has nothing to say to a new college.
+  await breakAnswer(page, 'addunv', { body: '' });
   await save(page);
 
   // Offline the last degree waits for the next slide, and a further tap only goes on.

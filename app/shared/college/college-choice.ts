@@ -163,9 +163,12 @@ export class CollegeChoice {
     return (this.record.clgid = success?.clgid ?? '');
   }
 
-  /** Tells the server of a new university or college. */
+  /** Tells the server of a new university or college. Its answer says nothing, and may be empty. */
   async unvhit(clgtyp: string): Promise<void> {
-    await this.authService.mgspostData(newCollege(this.record, clgtyp, this.isNew), 'addunv');
+    const news = newCollege(this.record, clgtyp, this.isNew);
+    await this.authService.mgspostData(news, 'addunv').catch((failure) => {
+      if (!(failure instanceof SyntaxError)) throw failure;
+    });
   }
 
   /** Tells the server where the college stands. Nobody waits for that. */
