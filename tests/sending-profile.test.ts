@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { loseAnswer, loseCall, neverAnswer, recordSent, refuse } from './calls';
+import { answerWith, loseAnswer, loseCall, neverAnswer, recordSent, refuse } from './calls';
+import { addDiploma } from './college-registration';
 import { type UserKind, button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
-import { pick, textField } from './forms';
+import { answer, pick, textField, tick } from './forms';
 import { saveAgain } from './sending';
 
 const saved = 'Record Saved Successfully';
@@ -149,6 +150,25 @@ test('a degree is changed from how it was saved last, even if the profile could 
   await expectToast(page, saved);
   await edit.click();
   await expect(textField(page, 'Percentage')).toHaveValue('85');
+});
+
+test('a student without a degree adds one, and not once more while the profile lacks it', async ({
+  page,
+  world,
+}) => {
+  world.people.students[0].degrees = [];
+  await signIn(page, world, 'student');
+  await loseCall(page, 'stntsdataqlfn');
+  // Before that there is no list: for the profile, for whoever adds to it, and for the new degree.
+  await answerWith(page, 'stntsdataqlfn', {}, 3);
+  await page.goto('/profile');
+  await addDiploma(page);
+  await button(page, 'Submit').click();
+  await expectToast(page, saved);
+  await tick(page, 'Add New Degree');
+  await answer(page, 'Add Degree', 'Diploma');
+  await expectToast(page, 'There is another degree by now. Please check.');
+  await expect(button(page, 'Edit Diploma Details')).toBeVisible();
 });
 
 test('an officer whose new college was saved without an answer is signed in there', async ({

@@ -75,7 +75,8 @@ export class DegreeEditor {
   /** The student has tried to save. */
   protected validator = false;
 
-  private readonly added = this.opened.adds && new NewDegree(this.student(), this.level);
+  private readonly added =
+    this.opened.adds && new NewDegree(this.student(), this.level, !this.opened.row.stdqlftndtlsid);
 
   constructor() {
     void this.college.list('clgstt').load();

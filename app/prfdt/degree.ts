@@ -18,7 +18,7 @@ import { mailLines, nameLines } from '../shared/profile/profile-texts';
 
 /** What the page was opened with. */
 export interface OpenedDegree {
-  /** The degree to change, or the one from which the student came to add another. */
+  /** The degree to change, or the one from which the student came to add another. That has no id when there is none yet. */
   row: DegreeRow;
   adds: boolean;
   /** The level of the degree. */
@@ -32,7 +32,7 @@ export function openedDegree(parameters: Opened): OpenedDegree | undefined {
   const { stdvluqlfndt = '', dgrgrdt = '', adddgrflg, stddgr = '' } = parameters;
   const row = firstRow(stdvluqlfndt);
   const adds = adddgrflg !== 'edtdgrflg';
-  if (!row?.stdqlftndtlsid || (adds && !dgrgrdt)) return undefined;
+  if (row?.stdqlftndtlsid === undefined || (adds && !dgrgrdt)) return undefined;
   return { row, adds, dgrgrdt: adds ? dgrgrdt : row.dgrgrdt, stddgr: stddgr.split(',') };
 }
 

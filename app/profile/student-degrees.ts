@@ -4,6 +4,8 @@ import type { Digit } from '../../api/common';
 import { same } from '../rules/codes';
 import { told } from '../rules/texts';
 import { type PageParameters, Pages } from '../services/pages';
+import { ScriptProvider } from '../services/script.provider';
+import { storedIdentity } from '../services/sign-in';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { TickLine } from '../shared/fields/tick-line';
 import type { ListLoad } from '../shared/lists/list-load';
@@ -53,6 +55,7 @@ export class StudentDegrees {
 
   private readonly confirm = inject(Confirm);
   private readonly pages = inject(Pages);
+  private readonly scrpt = inject(ScriptProvider);
 
   protected readonly addable = computed(() =>
     newLevels(this.rows()).map((level) => ({ text: level, value: level })),
@@ -76,17 +79,23 @@ export class StudentDegrees {
     const message = told`Do you want to Add Another ${row.dgrgrdt} Degree?`;
     const isWanted = await this.confirm.ask({ header: 'Please Confirm', message });
     this.asked = undefined;
-    if (isWanted) this.addanthrdgr(row, row.dgrgrdt);
+    if (isWanted) await this.addanthrdgr(row, row.dgrgrdt);
   }
 
-  /** The new degree begins with what it has in common with `row`. */
-  protected addanthrdgr(row: DegreeRow, dgrgrdt: string): void {
+  /** The new degree begins with what it has in common with `row`, unless it is the first one. */
+  protected async addanthrdgr(row: DegreeRow | undefined, dgrgrdt: string): Promise<void> {
     this.dgraddflg = false;
-    const stddgr = heldLevels(this.rows()).join();
-    this.open(row, { dgrgrdt, adddgrflg: 'adddgrflg', stddgr });
+    const { length } = this.rows();
+    const rows = await this.list().fresh();
+    if (!rows) return;
+    // Nobody can delete one that was added twice.
+    if (rows.length !== length)
+      return this.scrpt.presentToast('There is another degree by now. Please check.');
+    const first = { stdqlftndtlsid: '', mgsid: storedIdentity('student').id, active: '1' };
+    this.open(row ?? first, { dgrgrdt, adddgrflg: 'adddgrflg', stddgr: heldLevels(rows).join() });
   }
 
-  private open(row: DegreeRow, parameters: Omit<PageParameters['/prfdt'], 'stdvluqlfndt'>): void {
+  private open(row: Partial<DegreeRow>, parameters: Omit<PageParameters['/prfdt'], 'stdvluqlfndt'>): void {
     this.pages.open('/prfdt', { stdvluqlfndt: JSON.stringify([row]), ...parameters });
   }
 }

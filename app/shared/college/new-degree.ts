@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import type { DegreeRow } from '../../../api/college-profile';
 import type { Digit } from '../../../api/common';
 import { same } from '../../rules/codes';
+import { listed } from '../../rules/listed';
 import { AuthServiceProvider } from '../../services/auth-service.provider';
 
 /** A degree that a student adds. Nobody can delete one, so it must not be stored twice, whether an answer comes or not. */
@@ -13,6 +14,8 @@ export class NewDegree {
   constructor(
     private readonly student: { mgsid: Digit; mgsphn: string },
     private readonly level: string,
+    /** The student has no other yet. Only then may the server have no list of them. */
+    private readonly isFirst = false,
   ) {}
 
   /** Adds it, or does what remains to be done with the one that has arrived already. */
@@ -34,7 +37,7 @@ export class NewDegree {
 
   private async rows(): Promise<readonly DegreeRow[]> {
     const { stntsdata } = await this.server.mgspostData(this.student, 'stntsdataqlfn');
-    if (!stntsdata) throw new Error('The server tells no degrees');
-    return stntsdata;
+    if (!stntsdata && !this.isFirst) throw new Error('The server tells no degrees');
+    return listed(stntsdata);
   }
 }
