@@ -219,6 +219,7 @@ test('a refused code can be corrected in the form', async ({ page, world }) => {
 
   await page.clock.runFor(30_000);
   await page.getByRole('button', { name: 'Re-Send OTP' }).click();
+  await expectToast(page, 'OTP has been Sent to Your Mobile Number');
   await expect(textField(page, 'Enter The Verify OTP')).toHaveValue('');
   await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9100000001'));
   await page.clock.runFor(1000);
