@@ -228,24 +228,42 @@ test('a refused code can be corrected in the form', async ({ page, world }) => {
   expect(world.people.shoppers.at(-1)).toMatchObject({ cusphone: '9100000001', cusname: 'Alia Khan' });
 });
 
-test('a registration whose answer was lost goes on with a new code', async ({ page, world }) => {
-  await page.clock.install();
-  await openForm(page, world, 'ctgrys=3;ppl=', '9100000009');
-  await textField(page, 'Full Name').fill('Meera Nair');
-  await textField(page, 'Email ID').fill('meera@example.com');
-  await loseAnswer(page, 'vntapi/otpverify');
-  await loseCall(page, 'vntapi/sendotp');
-  await submit(page);
-  await button(page, 'Ok').click();
-  await closeAlert(page, 'Your earlier entry was saved');
-  await page.clock.runFor(30_000);
-  await button(page, 'Re-Send OTP').click();
-  await expectToast(page, 'OTP has been Sent to Your Mobile Number');
-  await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9100000009'));
-  // The e-mail address is the user's own by now: a server would refuse it as taken.
-  const login = nextSent(page, 'vntapi/otpverify');
-  await button(page, 'Login').click();
-  expect(await login).toMatchObject({ cusemail: null, nwrgstrt: false });
-  await expect(page).toHaveURL(/\/tabs\/tab1$/);
-  expect(world.people.eventUsers.at(-1)).toMatchObject({ cusphone: '9100000009', cusname: 'Meera Nair' });
-});
+for (const [kind, base, parameters, phone, mail, proof] of [
+  [
+    'event user',
+    'vntapi/otpverify',
+    'ctgrys=3;ppl=',
+    '9100000009',
+    'Email ID',
+    { cusemail: null, nwrgstrt: false },
+  ],
+  ['a service customer', 'srvcapi/userReg', 'ctgrys=5', '9100000005', 'E-mail ID', { cusemail: '' }],
+] as const) {
+  test(`the registration of ${kind} whose answer was lost goes on with a new code`, async ({
+    page,
+    world,
+  }) => {
+    await page.clock.install();
+    await openForm(page, world, parameters, phone);
+    await textField(page, 'Full Name').fill('Meera Nair');
+    await textField(page, mail).fill('meera@example.com');
+    await loseAnswer(page, base);
+    await loseCall(page, base.replace(/\w+$/, 'sendotp'));
+    await submit(page);
+    await button(page, 'Ok').click();
+    await closeAlert(page, 'Your earlier entry was saved');
+    await page.clock.runFor(30_000);
+    await button(page, 'Re-Send OTP').click();
+    await expectToast(page, 'OTP has been Sent to Your Mobile Number');
+    await textField(page, 'Enter The Verify OTP').fill(world.codeOf(phone));
+    // The e-mail address is the user's own by now: a server would refuse it as taken.
+    const login = nextSent(page, base);
+    await button(page, 'Login').click();
+    expect(await login).toMatchObject(proof);
+    await expect(page).toHaveURL(/\/tabs\/tab1$/);
+    const { eventUsers, serviceCustomers } = world.people;
+    const people = [...eventUsers, ...serviceCustomers].filter(({ cusname }) => cusname === 'Meera Nair');
+    expect(people).toHaveLength(1);
+    expect(Object.values(people[0])).toContain(phone);
+  });
+}

@@ -105,13 +105,14 @@ export class Registration {
    * asks for it there.
    */
   private async findAccount() {
-    const { otpverifyData, bldrgstrData } = this.records;
+    const { otpverifyData, srvcrgstrData, bldrgstrData } = this.records;
     if (!(await this.lookup.find()).registered) return undefined;
     await this.renew().catch(() => undefined);
     this.otp = '';
     this.otpvrfy = 0;
     // The account has an e-mail address by now, which would be taken for another new one.
-    otpverifyData.cusemail = otpverifyData.prtcpntemail = bldrgstrData.cusemail = '';
+    otpverifyData.prtcpntemail = '';
+    for (const record of [otpverifyData, srvcrgstrData, bldrgstrData]) record.cusemail = '';
     return { error: { text: 'saved' } };
   }
 
