@@ -40,7 +40,7 @@ export interface BloodApi {
   };
   emailvalidatecus: EmailCheck<{ bldcusid: Digit; cusphone: string }>;
   /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
-  otpverify: { sent: BloodRegistration; reply: { userData?: BloodPerson; Mail?: unknown } };
+  otpverify: { sent: BloodUserRegistration; reply: { userData?: BloodPerson; Mail?: unknown } };
   pplycusbld: { sent: BloodApplication; reply: { success?: unknown } };
   /** A code for a sign-in, or with `vntcusid` one to a blood user's new number. */
   sendotp: {
@@ -170,7 +170,7 @@ export interface BloodDetails extends AddressParts {
   cushlng: Coordinate | null;
 }
 
-export interface BloodRegistration extends BloodDetails {
+export interface BloodUserRegistration extends BloodDetails {
   /** The one-time password. */
   code: string;
   /** The page that confirms an e-mail address. */

@@ -13,7 +13,7 @@ export interface ShopOrdersApi {
   fullst: { sent: RequestToShops; reply: { success?: unknown } };
   /** The items of one order. */
   nvntrylst: { sent: ItemsQuestion; reply: { nvntryData?: ListedItem[] } };
-  orderdetails: { sent: { trnsid: Digit | null }; reply: { orderHistoryData?: ShopOrder } };
+  orderdetails: { sent: { trnsid: Digit | null }; reply: { orderHistoryData?: ShopOrderRecord } };
   /** What shops have answered, and the balances with them. */
   orderview: { sent: ShopAnswer; reply: { orderedData?: [ShopReply[], Balance[]?] } };
   rating: { sent: OrderRating; reply: { ratinga?: unknown } };
@@ -145,7 +145,7 @@ export interface ShopReply extends FromShop, ShopAccounts {
   pymntmd: Digit;
 }
 
-export interface ShopOrder extends FromShop, Outcome {
+export interface ShopOrderRecord extends FromShop, Outcome {
   /** 0 not paid, 2 paid and not yet approved, 1 approved, 3 refunded. */
   shppd: Digit;
   /** Why the shop denies: "1" not paid, "2" a wrong number, "3" something else, "0" nothing chosen. */

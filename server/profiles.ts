@@ -1,4 +1,4 @@
-import type { BloodPerson, BloodRegistration } from '../api/blood';
+import type { BloodPerson, BloodUserRegistration } from '../api/blood';
 import type { ThreeAddresses } from '../api/common';
 import type { EventPerson, EventProfile } from '../api/events';
 import type { CustomerRegistration, ShopCustomer } from '../api/products';
@@ -21,7 +21,7 @@ import type { World } from './world';
 type Shopper = Kept<ShopCustomer, CustomerRegistration>;
 type ServiceCustomer = Kept<ServiceUser, ServiceRegistration>;
 type EventUser = Kept<EventPerson, CustomerRegistration>;
-type BloodUser = Kept<BloodPerson, BloodRegistration>;
+type BloodUser = Kept<BloodPerson, BloodUserRegistration>;
 
 export const shopperProfile: Answers<ShopperProfileApi> = {
   cusproupdu: (sent, world) => {

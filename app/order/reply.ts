@@ -2,15 +2,9 @@ import type { Digit, ShopAccounts } from '../../api/common';
 import type { Balance, ServiceReply, ShopReply } from '../../api/orders';
 import { accountCodes, same } from '../rules/codes';
 import { type Asked, serviceParty, shopParty } from '../rules/order-party';
-import { orderPictures } from '../rules/order-pictures';
+import { type Folders, orderPictures } from '../rules/order-pictures';
 import { type SumLine, sumText, serviceSums, shopSums } from '../rules/order-sums';
 import { appAccounts, payeeAccounts, paysThere, policyCodes, takesMoney } from '../rules/payment';
-
-/** The server's folders with the pictures of orders and the icons of types. */
-export interface Folders {
-  pictures: string;
-  icons: string;
-}
 
 /** What a shop or a professional has answered to a request, as its card shows it. */
 export interface Reply extends Asked {

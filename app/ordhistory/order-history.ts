@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import type { OrderRating, ShopOrder } from '../../api/orders';
+import type { OrderRating, ShopOrderRecord } from '../../api/orders';
 import { NvntrylstPage } from '../nvntrylst/nvntrylst.page';
 import { inSeconds } from '../rules/order-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -23,7 +23,7 @@ export class OrderHistory {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly visit = inject(Visit);
-  private item?: ShopOrder;
+  private item?: ShopOrderRecord;
 
   protected readonly story = new RecordLoad(() => this.orderdetails());
 

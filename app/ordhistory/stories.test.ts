@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { ServiceOrder, ShopOrder } from '../../api/orders';
+import type { ServiceOrder, ShopOrderRecord } from '../../api/orders';
 import { serviceStory, shopStory } from './stories';
 
 const nothing = { pictures: '', icons: '' };
@@ -44,7 +44,7 @@ const order = {
   merdisdate: '2026-01-05 11:00:00',
   merdeldate: '2026-01-05 12:00:00',
   blnc: null,
-} as unknown as ShopOrder;
+} as unknown as ShopOrderRecord;
 const visit = {
   ...common,
   active: 4,
@@ -56,12 +56,12 @@ const visit = {
   itmorggst1: '0',
 } as unknown as ServiceOrder;
 
-const courseOf = (state: Partial<ShopOrder>) =>
+const courseOf = (state: Partial<ShopOrderRecord>) =>
   shopStory({ ...order, ...state }, 0, nothing).course?.steps.map(
     ({ label, texts }) => label + texts[0].slice(11),
   );
 
-test.each<[Partial<ShopOrder>, string[] | undefined]>([
+test.each<[Partial<ShopOrderRecord>, string[] | undefined]>([
   [{}, undefined],
   [{ shppd: 1, pymntmd: 'gglpy' }, ['Amount Approved On 10:00']],
   [{ active: 6 }, ['Dispatched 11:00']],
@@ -76,10 +76,10 @@ test.each<[Partial<ShopOrder>, string[] | undefined]>([
   expect(courseOf(state)).toEqual(steps);
 });
 
-const notesOf = (state: Partial<ShopOrder>) =>
+const notesOf = (state: Partial<ShopOrderRecord>) =>
   shopStory({ ...order, ...state }, 0, nothing).answer?.card?.notes.map(({ texts }) => texts[0]);
 
-test.each<[Partial<ShopOrder>, string[]]>([
+test.each<[Partial<ShopOrderRecord>, string[]]>([
   [{}, []],
   [{ active: 5 }, ['No more today']],
   [{ active: 5, selectrsn: null }, ['No more today']],

@@ -1,9 +1,9 @@
 import type { Digit } from '../../api/common';
-import type { ServiceOrder, ShopOrder } from '../../api/orders';
+import type { ServiceOrder, ShopOrderRecord } from '../../api/orders';
 import { accountCodes, isOneOf, same } from '../rules/codes';
 import { dayText, momentText } from '../rules/dates';
 import { type Asked, serviceParty, shopParty } from '../rules/order-party';
-import { orderPictures } from '../rules/order-pictures';
+import { type Folders, orderPictures } from '../rules/order-pictures';
 import {
   orderCodes,
   reasonCodes,
@@ -13,12 +13,6 @@ import {
 } from '../rules/order-states';
 import { type SumLine, sumText, serviceSums, shopSums } from '../rules/order-sums';
 import { type PaymentMode, modeNames, paymentCodes } from '../rules/payment';
-
-/** The server's folders with the pictures of orders and the icons of types. */
-export interface Folders {
-  pictures: string;
-  icons: string;
-}
 
 /** What became of one order, as its page tells it. */
 export interface Story {
@@ -50,7 +44,7 @@ interface Answer {
   notes: SumLine[];
 }
 
-export function shopStory(order: ShopOrder, now: number, folders: Folders): Story {
+export function shopStory(order: ShopOrderRecord, now: number, folders: Folders): Story {
   const listed = same(order.nvntryflg, 1);
   const party = shopParty(order, folders.icons, 'PickUp Address -');
   const { fee, amount, discount, tax, total } = shopSums(order);
@@ -116,7 +110,7 @@ export function serviceStory(order: ServiceOrder, now: number, folders: Folders)
   };
 }
 
-type Either = ShopOrder | ServiceOrder;
+type Either = ShopOrderRecord | ServiceOrder;
 
 function requestOf(order: Either, folders: Folders) {
   return {
@@ -144,14 +138,14 @@ function payment({ pymntmd, merorddate }: Either): SumLine[] {
   return [{ label: 'Payment Mode', texts: [text] }];
 }
 
-function balance({ blnc, crdtdbtflg }: ShopOrder): SumLine[] {
+function balance({ blnc, crdtdbtflg }: ShopOrderRecord): SumLine[] {
   if (!(Number(blnc) > 0)) return [];
   const label = crdtdbtflg === '-' ? 'You have to pay' : 'Shop keeper have to pay';
   return [{ label, texts: [sumText(blnc!, ' /-')] }];
 }
 
 /** What the shop says of a payment that it does not take has words of its own. */
-function denial(order: ShopOrder): SumLine[] {
+function denial(order: ShopOrderRecord): SumLine[] {
   const { active, selectrsn, shppd } = order;
   // None was chosen.
   if (!Number(selectrsn)) return reason(order);
@@ -169,16 +163,16 @@ function reason({ active, reason }: Either): SumLine[] {
   return denied && reason ? [{ label: 'Reason', texts: [reason] }] : [];
 }
 
-function deliverySteps(order: ShopOrder): SumLine[] {
+function deliverySteps(order: ShopOrderRecord): SumLine[] {
   const { active, pymntmd } = order;
   const { confirmed, started, finished, done, reconfirmed } = orderCodes;
   const home = same(order.deliverytype, 1);
-  const onTheWay = isOneOf(active, [started, finished, done]);
+  const packed = isOneOf(active, [started, finished, done]);
   const approved = same(order.shppd, paymentCodes.paid);
   const paidThere = !pymntmd && approved && isOneOf(active, [finished, done, reconfirmed]);
   return steps([
-    ['Amount Approved On', (same(active, confirmed) || onTheWay) && !!pymntmd && approved, order.merpaiddate],
-    [home ? 'Dispatched' : 'Packed', onTheWay, order.merdisdate],
+    ['Amount Approved On', (same(active, confirmed) || packed) && !!pymntmd && approved, order.merpaiddate],
+    [home ? 'Dispatched' : 'Packed', packed, order.merdisdate],
     ['Amount Paid', paidThere, order.merpaiddate],
     [home ? 'Delivered' : 'Picked Up', same(active, done), order.merdeldate],
   ]);

@@ -1,5 +1,5 @@
 import type { Coordinate, Digit } from '../../api/common';
-import type { ServiceOrder, ServiceReply, ShopOrder, ShopReply } from '../../api/orders';
+import type { ServiceOrder, ServiceReply, ShopOrderRecord, ShopReply } from '../../api/orders';
 import { accountCodes, same } from './codes';
 
 /** Who an order goes to, and where customer and goods or customer and professional meet. */
@@ -20,7 +20,7 @@ export interface Asked {
 }
 
 /** `icons` is the server's folder of type icons, `pickup` the name of the shop's address. */
-export function shopParty(order: ShopReply | ShopOrder, icons: string, pickup: string): Party {
+export function shopParty(order: ShopReply | ShopOrderRecord, icons: string, pickup: string): Party {
   const home = same(order.deliverytype, 1);
   const { shopid, shopicon_dir, shoptype, shopname, shopphone } = order;
   return {

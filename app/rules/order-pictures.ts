@@ -1,5 +1,11 @@
 import type { Digit } from '../../api/common';
 
+/** The server's folders with the pictures of orders and the icons of types. */
+export interface Folders {
+  pictures: string;
+  icons: string;
+}
+
 const places = [1, 2, 3] as const;
 type Flags<Kind extends string> = Record<`${Kind}${(typeof places)[number]}`, string>;
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import {
   type OrderState,
-  type StateLine,
+  type StateText,
   serviceOrderStates,
   serviceStates,
   shopOrderStates,
@@ -13,7 +13,7 @@ const end = 1_800_000_000;
 const order: OrderState = { active: '0', cusreqenddate: end, shppd: '0', deliverytype: '1', nvntryflg: '0' };
 
 /** What the list and the order's own page say in time and after it. */
-function texts(tables: (readonly StateLine[])[], state: OrderState): string[] {
+function texts(tables: (readonly StateText[])[], state: OrderState): string[] {
   return [end, end + 1].flatMap((now) => tables.map((lines) => stateTexts(lines, state, now).join(' + ')));
 }
 

@@ -54,10 +54,10 @@ interface Facts {
 const payments = Object.keys(paymentCodes) as (keyof typeof paymentCodes)[];
 
 /** The words, the states in which they hold, and what else they need. */
-export type StateLine = readonly [text: string, active: readonly number[], when?: Partial<Facts>];
+export type StateText = readonly [text: string, active: readonly number[], when?: Partial<Facts>];
 
 /** All texts that hold for an order. `now` is a moment in whole seconds. */
-export function stateTexts(lines: readonly StateLine[], order: OrderState, now: number): string[] {
+export function stateTexts(lines: readonly StateText[], order: OrderState, now: number): string[] {
   const facts: Facts = {
     open: now <= endOf(order),
     payment: payments.find((name) => same(order.shppd || 0, paymentCodes[name])),
@@ -93,15 +93,12 @@ const unfinished = {
   service: [sent, accepted, answered, confirmed],
 };
 
-/** In the list of all orders. */
-export const shopStates: readonly StateLine[] = [
+/** In the list of all orders and on the page of one order alike. */
+const shopTexts: readonly StateText[] = [
   ['Merchant Yet to Accept the Request', [sent], { open: true }],
   ['Request Accepted by Merchant', [accepted], { open: true }],
   ['Merchant Denied the request', [denied]],
   ['Waiting for Your Confirmation', [answered], { open: true }],
-  ['Order Confirmed by You', [confirmed, reconfirmed], { open: true, payment: 'unpaid' }],
-  ['Order Confirmed and paid by You', [confirmed, reconfirmed], { open: true, payment: 'sent' }],
-  ['Payment Confirmed by Shop Owner', [confirmed, reconfirmed], { open: true, payment: 'paid' }],
   ['You Denied the Order', [deniedByCustomer]],
   ['Order Dispatched', [started, finished], { open: true, toDoor: true }],
   ['Order Packed', [started, finished], { open: true, toDoor: false }],
@@ -115,20 +112,18 @@ export const shopStates: readonly StateLine[] = [
   ['No response', unfinished.shop, { open: false }],
 ];
 
+/** In the list of all orders. */
+export const shopStates: readonly StateText[] = [
+  ...shopTexts,
+  ['Order Confirmed by You', [confirmed, reconfirmed], { open: true, payment: 'unpaid' }],
+  ['Order Confirmed and paid by You', [confirmed, reconfirmed], { open: true, payment: 'sent' }],
+  ['Payment Confirmed by Shop Owner', [confirmed, reconfirmed], { open: true, payment: 'paid' }],
+];
+
 /** On the page of one order. */
-export const shopOrderStates: readonly StateLine[] = [
+export const shopOrderStates: readonly StateText[] = [
+  ...shopTexts,
   ['Order Created by You', [confirmed], { open: true, listed: true }],
-  ['Order Denied by Merchant', [deniedLater], { payment: 'unpaid' }],
-  ['Order Denied by Merchant', [deniedLater], { payment: 'sent', ownReason: false }],
-  ['Order Denied by Merchant & Refund Pending', [deniedLater], { payment: 'sent', ownReason: true }],
-  ['Order Denied by Merchant and Refund Processing', [deniedLater], { payment: 'paid' }],
-  ['Order Denied by Merchant and Amount Refunded', [deniedLater], { payment: 'refunded' }],
-  ['No response', unfinished.shop, { open: false }],
-  ['Merchant Yet to Accept the Request', [sent], { open: true }],
-  ['Merchant Denied the request', [denied]],
-  ['Request Accepted by Merchant', [accepted], { open: true }],
-  ['Waiting for Your Confirmation', [answered], { open: true }],
-  ['You Denied the Order', [deniedByCustomer]],
   ['Order Confirmed by You', [confirmed, reconfirmed], { open: true, payment: 'unpaid', listed: false }],
   [
     'Order Confirmed and paid by You',
@@ -136,38 +131,32 @@ export const shopOrderStates: readonly StateLine[] = [
     { open: true, payment: 'sent', listed: false },
   ],
   ['Payment Confirmed by Merchant', [confirmed, reconfirmed], { open: true, payment: 'paid' }],
-  ['Order Dispatched', [started, finished], { open: true, toDoor: true }],
-  ['Order Packed', [started, finished], { open: true, toDoor: false }],
-  ['Order Delivered', [done], { toDoor: true }],
-  ['Order Pickedup', [done], { toDoor: false }],
+];
+
+/** In the list of all orders and on the page of one order alike. */
+const serviceTexts: readonly StateText[] = [
+  ['Service Professional Yet to Accept the Request', [sent], { open: true }],
+  ['Waiting for Your Confirmation', [answered], { open: true }],
+  ['Order Confirmed by You', [confirmed], { open: true }],
+  ['Order Denied by You', [deniedByCustomer]],
+  ['Service Professional Started Work', [started]],
+  ['Order Denied by Service Professional', [deniedLater]],
+  ['Service Professional Finished Work', [finished]],
+  ['No response', unfinished.service, { open: false }],
 ];
 
 /** In the list of all orders. */
-export const serviceStates: readonly StateLine[] = [
-  ['Service Professional Yet to Accept the Request', [sent], { open: true }],
+export const serviceStates: readonly StateText[] = [
+  ...serviceTexts,
   ['Service Professional Accepted your Request', [accepted], { open: true }],
   ['Service Professional Denied your Request', [denied]],
-  ['Waiting for Your Confirmation', [answered], { open: true }],
-  ['Order Confirmed by You', [confirmed], { open: true }],
-  ['Order Denied by You', [deniedByCustomer]],
-  ['Service Professional Started Work', [started]],
-  ['Order Denied by Service Professional', [deniedLater]],
-  ['Service Professional Finished Work', [finished]],
   ['Work Finished & Amount Paid', [done]],
-  ['No response', unfinished.service, { open: false }],
 ];
 
 /** On the page of one order. */
-export const serviceOrderStates: readonly StateLine[] = [
-  ['Service Professional Yet to Accept the Request', [sent], { open: true }],
+export const serviceOrderStates: readonly StateText[] = [
+  ...serviceTexts,
   ['Service Professional Accept your Request', [accepted], { open: true }],
   ['Service Professional Denied your Request', [denied], { open: true }],
-  ['Waiting for Your Confirmation', [answered], { open: true }],
-  ['Order Confirmed by You', [confirmed], { open: true }],
-  ['Order Denied by You', [deniedByCustomer]],
-  ['Service Professional Started Work', [started]],
-  ['Order Denied by Service Professional', [deniedLater]],
-  ['Service Professional Finished Work', [finished]],
   ['Finished Work & Amount Paid', [done]],
-  ['No response', unfinished.service, { open: false }],
 ];

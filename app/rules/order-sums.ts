@@ -1,5 +1,5 @@
 import type { Digit } from '../../api/common';
-import type { ServiceOrder, ServiceReply, ShopOrder, ShopReply } from '../../api/orders';
+import type { ServiceOrder, ServiceReply, ShopOrderRecord, ShopReply } from '../../api/orders';
 import { isGiven, same } from './codes';
 import { rupees } from './money';
 
@@ -33,7 +33,7 @@ const delivery: FeeWords = {
   included: (earlier) => ['Delivery Charge included in Inventory.', `Followed by Transaction(${earlier})`],
 };
 
-export function shopSums(order: ShopReply | ShopOrder, end: End = '/-'): Sums {
+export function shopSums(order: ShopReply | ShopOrderRecord, end: End = '/-'): Sums {
   const due = same(order.deliverytype, 1);
   return {
     ...sums(order, order.ovrllgst, end),

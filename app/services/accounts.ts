@@ -2,7 +2,7 @@ import type { AuthServiceProvider } from './auth-service.provider';
 import { type UserKind, userKinds } from './sign-in';
 
 /** What every lookup sends, whichever member its server reads the number from. */
-export interface Lookup {
+export interface AccountQuestion {
   cusphone: string;
   bldcusphn: string;
   mgsphn: string;
@@ -12,7 +12,7 @@ export interface Lookup {
   ctg: string;
 }
 
-export function lookupOf(phone: string, ctg = ''): Lookup {
+export function lookupOf(phone: string, ctg = ''): AccountQuestion {
   return { cusphone: phone, bldcusphn: '', mgsphn: phone, vntcusphn: '', plcphn: phone, ctg };
 }
 
@@ -21,7 +21,7 @@ interface Found {
   error?: unknown;
 }
 
-type Find = (server: AuthServiceProvider, userdata: Lookup) => Promise<Found>;
+type Find = (server: AuthServiceProvider, userdata: AccountQuestion) => Promise<Found>;
 
 const lookups: Record<UserKind, Find> = {
   shopper: (server, userdata) => server.postData(userdata, 'user'),
@@ -36,7 +36,7 @@ const lookups: Record<UserKind, Find> = {
 export async function findAccount(
   kind: UserKind,
   server: AuthServiceProvider,
-  userdata: Lookup,
+  userdata: AccountQuestion,
 ): Promise<Found> {
   const reply = await lookups[kind](server, userdata);
   const owner = reply.userData as Record<string, unknown> | undefined;

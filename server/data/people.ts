@@ -1,4 +1,4 @@
-import type { BloodPerson, BloodRegistration } from '../../api/blood';
+import type { BloodPerson, BloodUserRegistration } from '../../api/blood';
 import type { Digit, SavedAddresses, ThreeAddresses } from '../../api/common';
 import type { EventPerson } from '../../api/events';
 import type { CustomerRegistration, ShopCustomer } from '../../api/products';
@@ -71,7 +71,7 @@ export function people() {
         bldgrup: 'O+',
         verified: true,
       },
-    ] as Kept<BloodPerson, BloodRegistration>[],
+    ] as Kept<BloodPerson, BloodUserRegistration>[],
     students: [sampleStudent()],
     officers: [sampleOfficer()],
   };
