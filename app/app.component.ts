@@ -64,6 +64,10 @@ export class AppComponent {
 
   private async initializeApp(): Promise<void> {
     this.running.onResume(() => this.scrpt.clock_get());
+    addEventListener('storage', ({ key, oldValue }) => {
+      // In another tab the user has logged out. Here everything would go on in the same name, or in that of the next user.
+      if (key === 'ctgryDetails' && oldValue) location.replace('/');
+    });
     this.platform.backButton.subscribeWithPriority(10, () => this.back());
     this.browser.beyond = () =>
       void this.nav.navigateRoot(storedCategory() ? '/tabs' : '/frnt', { replaceUrl: true });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { holdAnswer, holdCall, loseAnswer, loseCall, neverAnswer, recordSent } from './calls';
-import { expect, expectToast, loader, outwaitLoader, test } from './fixture';
+import { button, expect, expectToast, loader, outwaitLoader, signIn, test } from './fixture';
 import { textField } from './forms';
 
 const failure = 'Something Went Wrong!!! Please Try Again!!!';
@@ -88,6 +88,39 @@ for (const { who, address, phone, key, marker } of users) {
     expect(stored).toEqual([{ ctgrys, ppl, mgsphn: phone, stdctg }, { userData: expect.anything() }]);
   });
 }
+
+test('other tabs start anew when the user has logged out, and only then', async ({
+  page,
+  context,
+  world,
+}) => {
+  await signIn(page, world, 'eventUser');
+  await page.goto('/profile');
+  const other = await context.newPage();
+  await other.goto('/profile');
+  await button(other, 'Edit Name').click();
+  await textField(other, 'Name').fill('Half a na');
+  await button(page, 'Edit Name').click();
+  await textField(page, 'Name').fill('Meera Menon');
+  await button(page, 'Save Name').click();
+  await expectToast(page, 'Record Saved Successfully');
+  await expect(textField(other, 'Name')).toHaveValue('Half a na');
+
+  await page.goto('/tabs/tab1');
+  await button(page, 'menu').click();
+  await button(page, 'Log Out').click();
+  await button(page, 'Yes').click();
+  await expect(other).toHaveURL('/frnt');
+
+  // Somebody may be registering there.
+  await other.goto('/welcome;ctgrys=1');
+  await textField(other, 'Enter The Mobile Number').fill('91000');
+  await open(page, 'ctgrys=4', '9000000004');
+  await code(page).fill(world.codeOf('9000000004'));
+  await login(page).click();
+  await expect(page).toHaveURL('/tabs/tab1');
+  await expect(textField(other, 'Enter The Mobile Number')).toHaveValue('91000');
+});
 
 test('an attempt that fails leaves the code and the button', async ({ page, context, world }) => {
   await open(page, 'ctgrys=1', '9000000001');
