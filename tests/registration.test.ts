@@ -237,7 +237,14 @@ for (const [kind, base, parameters, phone, mail, proof] of [
     'Email ID',
     { cusemail: null, nwrgstrt: false },
   ],
-  ['a service customer', 'srvcapi/userReg', 'ctgrys=5', '9100000005', 'E-mail ID', { cusemail: '' }],
+  [
+    'a service customer',
+    'srvcapi/userReg',
+    'ctgrys=5',
+    '9100000005',
+    'E-mail ID',
+    { cusname: 'Meera Nair', cusemail: 'meera@example.com' },
+  ],
 ] as const) {
   test(`the registration of ${kind} whose answer was lost goes on with a new code`, async ({
     page,
@@ -256,9 +263,10 @@ for (const [kind, base, parameters, phone, mail, proof] of [
     await button(page, 'Re-Send OTP').click();
     await expectToast(page, 'OTP has been Sent to Your Mobile Number');
     await textField(page, 'Enter The Verify OTP').fill(world.codeOf(phone));
-    // The e-mail address is the user's own by now: a server would refuse it as taken.
     const login = nextSent(page, base);
     await button(page, 'Login').click();
+    // Service customers are reminded of their e-mail address at every sign-in.
+    if (base.startsWith('srvcapi')) await button(page, 'Ok').click();
     expect(await login).toMatchObject(proof);
     await expect(page).toHaveURL(/\/tabs\/tab1$/);
     const { eventUsers, serviceCustomers } = world.people;

@@ -105,14 +105,13 @@ export class Registration {
    * asks for it there.
    */
   private async findAccount() {
-    const { otpverifyData, srvcrgstrData, bldrgstrData } = this.records;
+    const { otpverifyData, bldrgstrData } = this.records;
     if (!(await this.lookup.find()).registered) return undefined;
     await this.renew().catch(() => undefined);
     this.otp = '';
     this.otpvrfy = 0;
-    // The account has an e-mail address by now, which would be taken for another new one.
-    otpverifyData.prtcpntemail = '';
-    for (const record of [otpverifyData, srvcrgstrData, bldrgstrData]) record.cusemail = '';
+    // The account has an e-mail address by now, which would be taken for another new one. Service customers log in with theirs.
+    otpverifyData.prtcpntemail = otpverifyData.cusemail = bldrgstrData.cusemail = '';
     return { error: { text: 'saved' } };
   }
 
