@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { button, chooseFrom, expect } from './fixture';
+import { button, chooseFrom, closeAlert, expect } from './fixture';
 
 /** A new number passes the one-time password, and stands before the form of its kind. */
 export async function openForm(page: Page, world: World, kind: string, phone: string): Promise<void> {
@@ -9,6 +9,13 @@ export async function openForm(page: Page, world: World, kind: string, phone: st
   await page.getByRole('textbox', { name: 'Enter The Verify OTP' }).fill(world.codeOf(phone));
   await page.getByRole('button', { name: /OTP verify/i }).click();
   await expect(page.getByText('Enter Details')).toBeVisible();
+}
+
+/** Whoever is registered without an answer gets a new code, which signs nobody in before that was read. */
+export async function readNewCode(page: Page, world: World, phone: string): Promise<void> {
+  await expect(page.getByText('Please log in with a new OTP.')).toBeVisible();
+  await expect(page.locator('app-otp-entry input')).toHaveValue(world.codeOf(phone));
+  await closeAlert(page, 'Your earlier entry was saved');
 }
 
 /*

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { holdAnswer, loseAnswer, loseCall, neverAnswer, recordSent } from './calls';
 import { locate } from './college-registration';
-import { button, closeAlert, expect, expectToast, test } from './fixture';
-import { add, answer, entry, openForm, openList, pick, setWheels, textField } from './forms';
+import { button, expect, expectToast, test } from './fixture';
+import { add, answer, entry, openForm, openList, pick, readNewCode, setWheels, textField } from './forms';
 import { mapThere } from './on-the-map';
 
 test.use({ geolocation: { latitude: 13.0827, longitude: 80.2707 }, permissions: ['geolocation'] });
@@ -47,9 +47,9 @@ test('an officer takes over from the one before, who vouches with a code', async
 
   // The officer is registered all the same, as the form was by then, and needs no predecessor any more.
   await textField(page, 'Full Name').fill('Meera Menon');
+  world.delivers = true;
   await submit(page);
-  await closeAlert(page, 'Your earlier entry was saved');
-  await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9100000031'));
+  await readNewCode(page, world, '9100000031');
   await button(page, 'Login').click();
   await expect(page).toHaveURL(/\/tabs/);
   expect(world.people.officers.at(-1)).toMatchObject({

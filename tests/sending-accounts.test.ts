@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { answerWith, holdCall, loseAnswer, loseCall, neverAnswer, recordSent, refuse } from './calls';
 import { addDiploma, fillDegree } from './college-registration';
-import { button, closeAlert, expect, expectToast, loader, signIn, test } from './fixture';
-import { answer, openForm, pick, setWheels, textField } from './forms';
+import { button, expect, expectToast, loader, signIn, test } from './fixture';
+import { answer, openForm, pick, readNewCode, setWheels, textField } from './forms';
 import { type Sending, saveAgain, testSending } from './sending';
 
 const failure = 'Something Went Wrong!!! Please Try Again!!!';
@@ -156,9 +156,9 @@ test('a registration with a picture may take longer', async ({ page, world }) =>
 test('a student who is registered without an answer logs in with a new code', async ({ page, world }) => {
   await fillFirstDegree(page, world);
   await loseAnswer(page, 'newmgstdntsrgs');
+  world.delivers = true;
   await button(page, 'Save & Next').click();
-  await closeAlert(page, 'Your earlier entry was saved');
-  await textField(page, 'Enter The Verify OTP').fill(world.codeOf(phone));
+  await readNewCode(page, world, phone);
   await button(page, 'Login').click();
   await expectToast(page, 'Logged in Successfully!!!');
   expect(world.people.students.filter(({ mgsphn }) => mgsphn === phone)).toHaveLength(1);

@@ -17,7 +17,7 @@ import { Needed } from '../shared/fields/needed';
 import { OtpEntry } from '../shared/fields/otp-entry';
 import { PickField } from '../shared/fields/pick-field';
 import { Actions } from '../shared/page/actions';
-import { Sender, type Task } from '../shared/sending/sender';
+import type { Task } from '../shared/sending/sender';
 import { CodeAgain } from './code-again';
 import { officerPerson, predecessor, principal, replacement } from './college-fields';
 import { MailAnnouncement } from './mail-announcement';
@@ -25,6 +25,7 @@ import { NewOfficer } from './new-officer';
 import { officerChecks } from './officer-checks';
 import { OtpverifyRecords } from './otpverify.records';
 import { type Entrance, Registration } from './registration';
+import { Submit } from './submit';
 
 /** Registers a placement officer, head of department or principal. */
 @Component({
@@ -55,7 +56,7 @@ export class OfficerForm {
   protected readonly officer = inject(NewOfficer);
 
   private readonly vouching = viewChild(OtpEntry);
-  private readonly sender = new Sender();
+  private readonly sender = inject(Submit).sender;
 
   protected readonly record = this.officer.record;
   protected readonly college = this.officer.college;

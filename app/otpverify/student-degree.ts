@@ -15,12 +15,13 @@ import { PickField } from '../shared/fields/pick-field';
 import { TickLine } from '../shared/fields/tick-line';
 import { Actions } from '../shared/page/actions';
 import { type Errand, Errands, saveAgain } from '../shared/sending/errand';
-import { Sender, type Task } from '../shared/sending/sender';
+import type { Task } from '../shared/sending/sender';
 import { CodeAgain } from './code-again';
 import { helper } from './college-fields';
 import { NewStudent } from './new-student';
 import { type Entrance, Registration, earlierSaved } from './registration';
 import { degreeChecks } from './student-checks';
+import { Submit } from './submit';
 
 type Saved = Entrance<StudentPerson>;
 
@@ -58,7 +59,7 @@ export class StudentDegree {
   protected readonly types = this.student.lists.types;
   protected readonly helper = helper;
 
-  private readonly sender = new Sender();
+  private readonly sender = inject(Submit).sender;
   /** The first degree opens the account; the others join it. */
   private readonly added = new NewDegree(this.student.owner, this.level);
 

@@ -39,6 +39,7 @@ export class Submit {
   private readonly registration = inject(Registration);
   private readonly nav = inject(NavController);
 
+  /** For the code as well as for each form: a code that comes while a form still has a word to say signs nobody in. */
   readonly sender = new Sender();
 
   private readonly signIns: Record<UserKind, () => SignIn> = {
