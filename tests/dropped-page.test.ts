@@ -97,6 +97,23 @@ test('an order that was on its way comes back with the words for no answer', asy
   await expect(page.locator('app-payment')).toHaveCount(0);
 });
 
+test('an order that arrives while the bank is in front is told when the user comes back', async ({
+  page,
+  world,
+}) => {
+  await payOnions(page, world);
+  await attachProof(page);
+  const release = await holdAnswer(page, 'nvntryrequest');
+  await agree(page);
+  await expect.poll(() => world.kept.length).toBe(1);
+  await hide(page);
+  await release();
+  await page.reload();
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  await expect(page).toHaveURL('/tabs/tab1');
+  await expect(button(page, 'OK')).toHaveCount(0);
+});
+
 test('a request with photos', async ({ page, world }) => {
   await signIn(page, world, 'serviceCustomer');
   await page.goto('/type/?srvcid=501&srvctypeid=1&type=srvc_prf');
@@ -217,18 +234,6 @@ const openProfessional = async (page: Page, name: string) => {
 /** What happens once a wish is written down, and where the form must be as new. */
 const losses: [what: string, kind: UserKind, open: (page: Page) => unknown, then: (page: Page) => unknown][] =
   [
-    [
-      'what has been sent',
-      'shopper',
-      (page) => page.goto('/requ;id=102;shopid=2'),
-      async (page) => {
-        await button(page, 'Checkout').click();
-        await button(page, 'PickUp').click();
-        await button(page, 'Send Request').click();
-        await expect(page.getByText('Your Request has been Sent Successfully')).toBeVisible();
-        await drop(page);
-      },
-    ],
     [
       'an order from another shop',
       'shopper',

@@ -18,6 +18,7 @@ import {
   offeredModes,
   preselectedMode,
 } from '../rules/payment';
+import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { Actions } from '../shared/page/actions';
 import { Unbroken } from '../shared/page/unbroken';
@@ -47,6 +48,7 @@ export class PaymentForm implements OnInit {
   private readonly scrpt = inject(ScriptProvider);
   private readonly confirm = inject(Confirm);
   private readonly imageSource = inject(ImageSource);
+  private readonly networkonline = inject(ConnectivityProvider);
 
   readonly amt = input<Digit | null>();
   readonly pymntmdlst = input.required<Partial<PayeeAccounts>>();
@@ -91,6 +93,7 @@ export class PaymentForm implements OnInit {
       [!!given.ctg, 'Please Select Payment Mode', 'mode'],
       [!!given.image, 'Please Upload Your payment screen shot', 'proof'],
       [this.agreed, 'Please check the Agreement ', 'agreement'],
+      this.networkonline.onlineCheck,
     ]);
     if (complete) this.closed.emit({ ...given });
   }

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
+import { KeptForm } from '../shared/sending/kept-form';
 import { BloodEdit } from './blood-edit';
 import { BroadcastEdit } from './broadcast-edit';
 import { CompanyRequestEdit } from './company-request-edit';
@@ -32,7 +33,7 @@ import { CompanyRequestEdit } from './company-request-edit';
       }
     }
   `,
-  providers: [Leaving, Visit],
+  providers: [KeptForm, Leaving, Visit],
   imports: [BloodEdit, BroadcastEdit, CompanyRequestEdit, Elsewhere],
 })
 export class EditPage {

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Visit } from '../shared/page/visit';
+import { KeptForm } from '../shared/sending/kept-form';
 import { OfficerInvitations } from './officer-invitations';
 import { Person } from './person';
 import { StudentInvitations } from './student-invitations';
@@ -35,7 +36,7 @@ import { StudentInvitations } from './student-invitations';
       }
     }
   `,
-  providers: [Visit],
+  providers: [KeptForm, Visit],
   imports: [Elsewhere, OfficerInvitations, Person, StudentInvitations],
 })
 export class EvntreqacptPage {

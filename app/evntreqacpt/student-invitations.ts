@@ -6,7 +6,7 @@ import { checkmarkOutline, closeOutline } from 'ionicons/icons';
 import type { CollegeEvent, EventKind } from '../../api/college';
 import type { Answers } from '../../api/posts';
 import type { EventAnswer } from '../../api/students';
-import { AskPayment, type Payments } from '../cmmnpsts/ask-payment';
+import { Payments } from '../cmmnpsts/payments';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { utcDay } from '../rules/dates';
@@ -22,10 +22,12 @@ import { Criteria } from '../shared/college/criteria';
 import { eventSegments } from '../shared/college/kinds';
 import { QuestionsForm, noAnswers } from '../shared/events/questions-form';
 import { TicketChoice } from '../shared/events/ticket-choice';
+import { gone } from '../shared/lists/list-load';
 import { ListPage, ListRow } from '../shared/lists/list-page';
 import { Segments } from '../shared/lists/segments';
 import { Visit } from '../shared/page/visit';
 import { Confirm } from '../shared/sending/confirm';
+import { KeptForm } from '../shared/sending/kept-form';
 import { InvitationList } from './invitation-list';
 import { type AnswerWays, answerWays, blankAnswer, noticeText } from './invitations';
 
@@ -33,8 +35,6 @@ import { type AnswerWays, answerWays, blankAnswer, noticeText } from './invitati
 interface Draft {
   answers: Answers;
   prcclss: string;
-  /** By the class that was paid. */
-  given: Payments;
 }
 
 const ordinals = ['First', 'Second', 'Third', 'Fourth', 'Fifth'];
@@ -61,12 +61,12 @@ export class StudentInvitations {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly confirm = inject(Confirm);
-  private readonly proof = inject(AskPayment);
+  private readonly payments = new Payments();
 
   protected readonly kinds = eventSegments;
   protected readonly invitations = new InvitationList((kind) => this.eventrequest(kind), 'Event Status');
   /** By the event's id: the list may be another one by the time that a card is answered. */
-  private readonly drafts = new Map<string, Draft>();
+  private readonly drafts: Map<string, Draft>;
   protected today = utcDay();
 
   protected readonly answerWays = answerWays;
@@ -75,16 +75,18 @@ export class StudentInvitations {
 
   constructor() {
     addIcons({ checkmarkOutline, closeOutline });
+    this.drafts = new Map(inject(KeptForm).keep('drafts', () => [...this.drafts]));
+    this.invitations.list.loaded = () => this.payments.goOn((about) => this.payOn(about));
     inject(Visit).onEntry((covered) => this.invitations.list.enter(covered));
   }
 
   protected segmentChanged(kind: EventKind): void {
-    this.invitations.list.change(kind);
+    void this.invitations.list.change(kind);
   }
 
   protected draft({ vntid }: CollegeEvent): Draft {
     const key = String(vntid);
-    const draft = this.drafts.get(key) ?? { answers: noAnswers(), prcclss: '', given: new Map() };
+    const draft = this.drafts.get(key) ?? { answers: noAnswers(), prcclss: '' };
     this.drafts.set(key, draft);
     return draft;
   }
@@ -120,7 +122,7 @@ export class StudentInvitations {
 
   /** What is sent, once the user has confirmed it and, where it is asked for, paid. */
   private async application(event: CollegeEvent, way: keyof AnswerWays): Promise<EventAnswer | undefined> {
-    const { answers, prcclss, given } = this.draft(event);
+    const { answers, prcclss } = this.draft(event);
     // The card shows the price of the day on which it is paid.
     const today = (this.today = utcDay());
     const why = closedBecause(event, true);
@@ -138,7 +140,7 @@ export class StudentInvitations {
       ]),
     ]);
     const question = { header: 'Please Confirm', message: 'Do you want to Proceed with this Event?' };
-    if (!ready || !(await this.confirm.ask(question))) return undefined;
+    if (!ready || !(this.payments.goesOn || (await this.confirm.ask(question)))) return undefined;
     const paysNow = way === 'payNow';
     const classKnown = !!prcclss || ticketClasses(event).length < 2;
     if (paysNow && !classKnown) {
@@ -147,8 +149,9 @@ export class StudentInvitations {
     }
     if (!this.networkonline.requireOnline()) return undefined;
     const pdprz = classKnown && same(event.pdvnt, 1) ? ticketPrice(event, prcclss, today) : '';
+    const about = [this.invitations.list.kind, event.vntid, prcclss].join();
     const payment = paysNow
-      ? await this.proof.ask(pdprz, accountsOf(event), 'organizer', given, prcclss)
+      ? await this.payments.ask(pdprz, accountsOf(event), 'organizer', about)
       : undefined;
     if (paysNow && !payment) return undefined;
     const vntcusnm = storedUser('student')?.mgsname ?? '';
@@ -163,6 +166,16 @@ export class StudentInvitations {
       text: noticeText(vntcusnm, event, way),
       ...(payment ? proofMembers(payment) : { paysts: '0' }),
     };
+  }
+
+  private async payOn(about: string): Promise<void> {
+    const { list } = this.invitations;
+    const [kind, id] = about.split(',') as [EventKind, string];
+    if (kind !== list.kind) await list.change(kind);
+    const place = list.rows.findIndex(({ vntid }) => same(vntid, id));
+    if (place < 0) return this.scrpt.presentToast(gone);
+    list.showRow?.(place);
+    await this.mgsaccptcultrl(list.rows[place], 'payNow');
   }
 
   private blank(event: CollegeEvent): EventAnswer {

@@ -40,7 +40,7 @@ export class Answers {
         const task = await prepare();
         return task && { loader: 'Loading', ...rowLeaves(this.list, isOpen, 'Status'), ...task };
       });
-    return { answer, run: () => void run() };
+    return { answer, run };
   }
 
   /** Why the customer denies; nothing when the customer thinks better, or when there is no order to deny. */

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
+import { KeptForm } from '../shared/sending/kept-form';
 import { EventEdit } from './event-edit';
 import { OfficerRequests } from './officer-requests';
 import { ServiceReplies } from './service-replies';
@@ -33,7 +34,7 @@ import { StudentRequests } from './student-requests';
       }
     }
   `,
-  providers: [Leaving, Visit],
+  providers: [KeptForm, Leaving, Visit],
   imports: [Elsewhere, EventEdit, OfficerRequests, ServiceReplies, ShopReplies, StudentRequests],
 })
 export class OrderPage {

@@ -24,7 +24,7 @@ export type Answer = keyof typeof answers;
 
 /** A reply with what the customer can do about it. */
 export interface OpenReply extends Reply {
-  actions: { answer: Answer; run: () => void }[];
+  actions: { answer: Answer; run: () => Promise<boolean> }[];
   /** Why the order can't go on. */
   why?: string;
 }

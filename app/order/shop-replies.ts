@@ -1,15 +1,16 @@
 import { Component, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import type { ShopAnswer, ShopReply } from '../../api/orders';
-import { AskPayment, type Payments } from '../cmmnpsts/ask-payment';
+import { Payments } from '../cmmnpsts/payments';
+import { passes } from '../rules/checks';
 import { accountCodes, same } from '../rules/codes';
 import { listed } from '../rules/listed';
-import { noShopAccount, payeeAccounts, policyCodes, takesMoney } from '../rules/payment';
+import { noPaymentNow, noShopAccount, payeeAccounts, policyCodes, takesMoney } from '../rules/payment';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
-import { ListLoad } from '../shared/lists/list-load';
+import { ListLoad, gone } from '../shared/lists/list-load';
 import { Visit } from '../shared/page/visit';
 import { Answers, noAnswer } from './answers';
 import { shopReply } from './reply';
@@ -33,15 +34,15 @@ export class ShopReplies {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly alerts = inject(AlertController);
-  private readonly proof = inject(AskPayment);
+  private readonly payments = new Payments();
   /** As they were loaded last. */
   private orders: readonly ShopReply[] = [];
-  private readonly given: Payments = new Map();
 
   protected readonly list = new ListLoad<OpenReply>(() => this.orderview());
   private readonly answers = new Answers(this.list);
 
   constructor() {
+    this.list.loaded = () => this.payments.goOn((trnsid) => this.proceed(trnsid));
     inject(Visit).onEntry(() => this.list.load());
   }
 
@@ -88,8 +89,21 @@ export class ShopReplies {
     return this.answers.action('proceed', trnsid, accept, same(order.pymntvlblty, 1));
   }
 
+  private async proceed(trnsid: string): Promise<void> {
+    const place = this.list.rows.findIndex(({ id }) => same(id, trnsid));
+    const reply = this.list.rows[place];
+    const action = reply?.actions.find(({ answer }) => answer === 'proceed');
+    if (!action) return this.scrpt.presentToast(reply?.why ?? gone);
+    this.list.showRow?.(place);
+    await action.run();
+  }
+
   /** Pays now, later, or as the customer chooses: what the shop allows. */
   private async payorder(order: ShopReply): Promise<Partial<ShopAnswer> | undefined> {
+    if (this.payments.goesOn) {
+      const isPossible = same(order.pymntvlblty, 1) && takesMoney(order);
+      return passes(this.scrpt, () => [[isPossible, noPaymentNow]]) ? this.payimg(order) : undefined;
+    }
     const later = { paysts: '0' } as const;
     if (!same(order.pymntvlblty, 1)) return later;
     const now = takesMoney(order) && (same(order.pymntmd, policyCodes.before) || (await this.paysNow(order)));
@@ -116,7 +130,7 @@ export class ShopReplies {
 
   private async payimg({ trnsid, amt, ...shop }: ShopReply): Promise<Partial<ShopAnswer> | undefined> {
     if (!this.networkonline.requireOnline()) return undefined;
-    const payment = await this.proof.ask(amt, payeeAccounts(shop), 'shop', this.given, trnsid);
+    const payment = await this.payments.ask(amt, payeeAccounts(shop), 'shop', trnsid);
     return payment && { pymntmd: payment.ctg, scrnsht: payment.image, paysts: '2' };
   }
 

@@ -74,8 +74,9 @@ export class CollegeEventHistory {
   protected readonly criteria = eventCriteria;
 
   constructor() {
+    this.list.loaded = () => this.payment.goOn(() => this.payamt1());
     inject(Visit).onEntry(() => this.list.load());
-    inject(Leaving).askIf(() => !!this.payable() && this.payment.hasProof);
+    inject(Leaving).askIf(() => !!this.payable() && this.payment.isFilled);
   }
 
   protected pictures(event: EventRecord): string[] {
@@ -115,8 +116,8 @@ export class CollegeEventHistory {
     return this.isApproved(event) && opensDoor(event) && !dayPassed(event.vntdt, this.list.moment);
   }
 
-  protected payamt1(): void {
-    void this.sender.send(async () => {
+  protected payamt1(): Promise<boolean> {
+    return this.sender.send(async () => {
       if (!(await this.list.fresh())) return undefined;
       const event = this.payable();
       const why = () => (this.payable() ? '' : paymentClosed(this.list.rows[0]));

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import type { Digit } from '../../api/common';
 import type { EventDetails } from '../../api/posts';
-import { AskPayment, type Payments, hasProof } from '../cmmnpsts/ask-payment';
+import { Payments } from '../cmmnpsts/payments';
 import { passes } from '../rules/checks';
 import { utcDay } from '../rules/dates';
 import { noAccount, takesApplications } from '../rules/event-terms';
@@ -14,8 +14,7 @@ import { ScriptProvider } from '../services/script.provider';
 export class EventPayment {
   private readonly scrpt = inject(ScriptProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly proof = inject(AskPayment);
-  private readonly given: Payments = new Map();
+  private readonly payments = new Payments();
 
   /** The day by which the price is shown and charged. */
   today = utcDay();
@@ -24,9 +23,9 @@ export class EventPayment {
   /** What was asked for it. */
   pdprz: Digit = '';
 
-  /** Whether a picture would be lost that shows a payment. */
-  get hasProof(): boolean {
-    return hasProof(this.given);
+  /** Whether somebody is paying, or a picture would be lost that shows a payment. */
+  get isFilled(): boolean {
+    return this.payments.isFilled;
   }
 
   /** Why the user can't pay an event that awaits it. */
@@ -59,10 +58,18 @@ export class EventPayment {
     ]);
     if (!payable) return undefined;
     this.pdprz = ticketPrice(event, this.prcclss, this.today);
-    const { prcclss, given } = this;
-    const proof = await this.proof.ask(this.pdprz, accountsOf(event), 'organizer', given, prcclss);
+    const { prcclss } = this;
+    const proof = await this.payments.ask(this.pdprz, accountsOf(event), 'organizer', prcclss);
     if (!proof) return undefined;
     this.pdprz = proof.amt ?? '';
     return { ...proofMembers(proof), prcclss, paysts: 2 } as const;
+  }
+
+  /** For a page that has loaded: whoever was paying when the phone dropped it goes on there. */
+  goOn(pay: () => Promise<unknown>): void {
+    void this.payments.goOn((prcclss) => {
+      this.prcclss = prcclss;
+      return pay();
+    });
   }
 }

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
+import { KeptForm } from '../shared/sending/kept-form';
 import { Applicants } from './applicants';
 import { CareerHistory } from './career-history';
 import { CollegeEventHistory } from './college-event-history';
@@ -54,7 +55,7 @@ import { VisitHistory } from './visit-history';
       }
     }
   `,
-  providers: [Leaving, Visit],
+  providers: [KeptForm, Leaving, Visit],
   imports: [
     Applicants,
     CareerHistory,

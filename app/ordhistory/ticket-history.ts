@@ -109,7 +109,8 @@ export class TicketHistory {
   constructor() {
     this.visit.onEntry(() => this.ticket.load());
     const { ticket, payment } = this;
-    inject(Leaving).askIf(() => !!ticket.record && this.isPayable(ticket.record) && payment.hasProof);
+    ticket.loaded = () => payment.goOn(() => this.payamt());
+    inject(Leaving).askIf(() => !!ticket.record && this.isPayable(ticket.record) && payment.isFilled);
   }
 
   protected pictures(event: TicketRecord): string[] {
@@ -168,8 +169,8 @@ export class TicketHistory {
     });
   }
 
-  protected payamt(): void {
-    void this.sender.send(async () => {
+  protected payamt(): Promise<boolean> {
+    return this.sender.send(async () => {
       const ticket = await this.ticket.fresh();
       const why = () => (this.isPayable(this.ticket.record!) ? '' : paymentClosed(this.ticket.record!));
       const isOpen = ticket && passes(this.scrpt, () => [[!why(), why()]]);

@@ -35,22 +35,28 @@ export function isKept(key: string): boolean {
   return !unkept.has(key);
 }
 
-const left = 'left';
-
-/** Leaves a value for the page that takes the place of this one, or none. It is gone when the app is closed. */
-export function leaveBehind(value?: object): void {
+/** Leaves a value under this name for the page that takes the place of this one, or none. It is gone when the app is closed. */
+export function leaveBehind(name: string, value?: object): void {
   try {
-    sessionStorage.removeItem(left);
-    if (value) sessionStorage.setItem(left, JSON.stringify(value));
+    sessionStorage.removeItem(name);
+    if (value) sessionStorage.setItem(name, JSON.stringify(value));
   } catch {
     // The next page begins anew.
   }
 }
 
-export function leftBehind(): unknown {
+export function leftBehind(name: string): unknown {
   try {
-    return JSON.parse(sessionStorage.getItem(left) ?? 'null');
+    return JSON.parse(sessionStorage.getItem(name) ?? 'null');
   } catch {
     return null;
+  }
+}
+
+export function leaveNothing(): void {
+  try {
+    sessionStorage.clear();
+  } catch {
+    // Nothing is kept there.
   }
 }

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
+import { KeptForm } from '../shared/sending/kept-form';
 import { openedDegree } from './degree';
 import { DegreeEditor } from './degree-editor';
 
@@ -13,7 +14,7 @@ import { DegreeEditor } from './degree-editor';
       <app-degree-editor />
     }
   `,
-  providers: [Leaving, Visit],
+  providers: [KeptForm, Leaving, Visit],
   imports: [DegreeEditor],
 })
 export class PrfdtPage {

@@ -72,6 +72,11 @@ export class BloodForm {
   };
 
   constructor() {
+    const kept = this.sender.keep(() => {
+      const { bldpstrData, slots, venue } = this;
+      return { bldpstrData, slots, venue };
+    });
+    Object.assign(this, kept);
     this.requester.wllntrbld(this.bldpstrData);
   }
 

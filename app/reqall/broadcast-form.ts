@@ -11,7 +11,6 @@ import { type StudentSearch, studentCriteria, takeCriteria } from '../rules/stud
 import { joined } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
-import type { FoundColleges } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer, storedUser } from '../services/sign-in';
 import { type Choice, ChoiceField } from '../shared/fields/choice-field';
@@ -23,6 +22,7 @@ import { Actions } from '../shared/page/actions';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { Opening } from '../shared/page/opening';
 import { linkChecks, termsChecks } from '../shared/post-form/checks';
 import { DateSlots, eventDateWords } from '../shared/post-form/date-slots';
 import { FoodFields, servedFood } from '../shared/post-form/food-fields';
@@ -86,7 +86,7 @@ export class BroadcastForm {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly sender = new FormSender();
 
-  protected readonly found = this.takeFound();
+  protected readonly found = inject(Opening).senddata.colleges;
   protected readonly several = same(this.found?.reqctg, 2);
   protected readonly toOfficers = this.found?.stdpcl === 'plc';
   /** Everybody whom the map has found, and those of them who fit the criteria as they are now. */
@@ -118,6 +118,11 @@ export class BroadcastForm {
 
   constructor() {
     if (!this.found) return;
+    const { mapdatareff, mapdata, ...own } = this.sender.keep(() => {
+      const { mapdatareff, mapdata, criteria, wanted, pstrData, slots, venue, images } = this;
+      return { mapdatareff, mapdata, criteria, wanted, pstrData, slots, venue, images };
+    });
+    Object.assign(this, own, { mapdatareff, mapdata: narrowed(mapdatareff, mapdata) });
     void this.stdDatas.fetch();
     void this.own.load();
   }
@@ -285,11 +290,5 @@ export class BroadcastForm {
       ...{ lclty, admnstrtvr, ctryNm, sbAdmnstrtvr, sbLclty },
       addrdif: found!.addrdif ?? '',
     };
-  }
-
-  private takeFound(): FoundColleges | undefined {
-    const found = this.scrpt.senddata?.colleges;
-    this.scrpt.senddata = undefined;
-    return found;
   }
 }

@@ -100,7 +100,7 @@ export class EventForm {
   protected readonly lastDay = lastDay;
 
   constructor() {
-    const kept = this.sender.keep('event', () => {
+    const kept = this.sender.keep(() => {
       const { vntpstrData, slots, venue, images } = this;
       const { elgblagestrt, elgblagend, elgblgndr, elgblccptn, dffrntlyabld } = this;
       const eligible = { elgblagestrt, elgblagend, elgblgndr, elgblccptn, dffrntlyabld };

@@ -1,8 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Leaving } from '../shared/page/leaving';
+import { Opening } from '../shared/page/opening';
 import { Visit } from '../shared/page/visit';
 import { renewPictures } from '../shared/pictures/fresh-picture';
+import { KeptForm } from '../shared/sending/kept-form';
 import { BloodForm } from './blood-form';
 import { BroadcastForm } from './broadcast-form';
 import { EventForm } from './event-form';
@@ -33,7 +35,7 @@ import { TradeRequest } from './trade-request';
       }
     }
   `,
-  providers: [Leaving, Visit],
+  providers: [KeptForm, Leaving, Opening, Visit],
   imports: [BloodForm, BroadcastForm, Elsewhere, EventForm, TradeRequest],
 })
 export class ReqallPage {

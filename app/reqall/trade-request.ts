@@ -12,6 +12,7 @@ import { TickLine } from '../shared/fields/tick-line';
 import { Actions } from '../shared/page/actions';
 import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
+import { Opening } from '../shared/page/opening';
 import { Visit } from '../shared/page/visit';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
 import { type Form, FormSender } from '../shared/sending/form-sender';
@@ -71,7 +72,7 @@ export class TradeRequest {
   protected readonly folder = this.ofServices ? this.scrpt.srvc_pro_pic : this.scrpt.mer_pro_pic;
 
   /** Those whom the map has found; nobody when the page was not opened there. */
-  protected readonly found: Candidate[] = candidates(this.takeFound());
+  protected readonly found: readonly Candidate[];
 
   protected readonly cusdetails = new OwnDetails(() =>
     this.ofServices ? this.serviceCustomer() : this.shopCustomer(),
@@ -82,6 +83,13 @@ export class TradeRequest {
   protected reqcontent = '';
 
   constructor() {
+    const { shops = [], professionals = [] } = inject(Opening).senddata;
+    this.found = this.ofServices ? candidates(professionals) : candidates(shops);
+    const kept = this.sender.keep(() => {
+      const { found, door, address, images, reqcontent } = this;
+      return { found, door, address, images, reqcontent };
+    });
+    Object.assign(this, kept);
     if (this.found.length) inject(Visit).onEntry(() => this.cusdetails.load());
   }
 
@@ -139,7 +147,7 @@ export class TradeRequest {
       lat: this.address.lat || 0,
       lng: this.address.lng || 0,
       delivery: this.door,
-      rows: chosen(this.found as Candidate<Shop>[]),
+      rows: chosen(this.found as readonly Candidate<Shop>[]),
     };
   }
 
@@ -148,7 +156,7 @@ export class TradeRequest {
       ...newServiceRequest(),
       ...this.request(),
       hmvst: this.door,
-      rows: chosen(this.found as Candidate<Professional>[]),
+      rows: chosen(this.found as readonly Candidate<Professional>[]),
     };
   }
 
@@ -174,11 +182,5 @@ export class TradeRequest {
 
   private async serviceCustomer(): Promise<Customer | undefined> {
     return (await this.authService.srvcpostData(newServiceRequest(), 'srvcuser')).userData;
-  }
-
-  private takeFound(): readonly (Shop | Professional)[] {
-    const { shops = [], professionals = [] } = this.scrpt.senddata ?? {};
-    this.scrpt.senddata = undefined;
-    return this.ofServices ? professionals : shops;
   }
 }

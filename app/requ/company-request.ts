@@ -19,11 +19,11 @@ import { Actions } from '../shared/page/actions';
 import { Contact } from '../shared/page/contact';
 import { Header } from '../shared/page/header';
 import { Leaving } from '../shared/page/leaving';
+import { Opening } from '../shared/page/opening';
 import { type Venue, VenuePin } from '../shared/post-form/venue-pin';
 import type { Outcome } from '../shared/sending/errand';
 import { FormSender } from '../shared/sending/form-sender';
 import { RequestForm } from '../shared/sending/request-form';
-import { Opening } from './opening';
 
 /** A placement officer invites companies to an event at the college. */
 @Component({
@@ -76,6 +76,11 @@ export class CompanyRequest {
 
   constructor() {
     inject(Leaving).askOnceTouched();
+    const kept = this.sender.keep(() => {
+      const { crpData, date1, start1, end1, images, reqcntnt, nosts, venue } = this;
+      return { crpData, date1, start1, end1, images, reqcntnt, nosts, venue };
+    });
+    Object.assign(this, kept);
 
     const tomorrow = this.scrpt.newdate();
     tomorrow.setDate(tomorrow.getDate() + 1);

@@ -5,7 +5,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { checkmarkOutline } from 'ionicons/icons';
 import type { EventApplication, EventIdentity, EventPostRecord, EventProfile } from '../../api/events';
-import { AskPayment, type Payments, hasProof } from '../cmmnpsts/ask-payment';
+import { Payments } from '../cmmnpsts/payments';
 import { type Check, passes } from '../rules/checks';
 import { accountCodes, same } from '../rules/codes';
 import { ageOn, utcDay } from '../rules/dates';
@@ -27,7 +27,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { settings } from '../settings';
 import { admits, admitsAge, ageLimits, needsText, occuparry, occupobjj } from '../shared/events/eligibility';
-import { QuestionsForm, answersCheck, hasAnswers, noAnswers } from '../shared/events/questions-form';
+import { QuestionsForm, answersCheck, hasAnswers, ownAnswers } from '../shared/events/questions-form';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { LoadNote } from '../shared/lists/load-note';
 import { RecordLoad } from '../shared/lists/record-load';
@@ -68,14 +68,13 @@ export class EventPost {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly completeProfile = inject(CompleteProfile);
-  private readonly proof = inject(AskPayment);
-  private readonly given: Payments = new Map();
+  private readonly payments = new Payments();
   private readonly sharing = inject(SharePost);
   private readonly visit = inject(Visit);
 
   protected readonly user = storedUser('eventUser');
   protected readonly currDate = utcDay();
-  protected readonly answers = noAnswers();
+  protected readonly answers = ownAnswers();
 
   protected readonly found = new RecordLoad(() => this.vntdatepply());
   private readonly sender = new Sender(this.found);
@@ -85,8 +84,9 @@ export class EventPost {
 
   constructor() {
     addIcons({ checkmarkOutline });
-    inject(Leaving).askIf(() => !this.applied && (hasAnswers(this.answers) || hasProof(this.given)));
+    inject(Leaving).askIf(() => !this.applied && (hasAnswers(this.answers) || this.payments.isFilled));
     if (this.user) void this.vntmlnmdtls();
+    this.found.loaded = () => this.begin();
     this.visit.onEntry(() => this.vntreceived());
   }
 
@@ -137,8 +137,8 @@ export class EventPost {
     return this.canApply && choosesClass(this.vntplydata1!);
   }
 
-  protected pplycusvnt(way: keyof ApplyWays): void {
-    void this.sender.send(() => this.apply(way));
+  protected pplycusvnt(way: keyof ApplyWays): Promise<boolean> {
+    return this.sender.send(() => this.apply(way));
   }
 
   protected share_post(): void {
@@ -177,7 +177,7 @@ export class EventPost {
     if (!application) return undefined;
     if (paysNow) {
       const { pdprz, prcclss } = application;
-      const payment = await this.proof.ask(pdprz, accountsOf(event), 'organizer', this.given, prcclss);
+      const payment = await this.payments.ask(pdprz, accountsOf(event), 'organizer', prcclss);
       if (!payment) return undefined;
       application = { ...application, pdprz: payment.amt, ...proofMembers(payment) };
     }
@@ -276,9 +276,17 @@ export class EventPost {
     }
   }
 
-  /** Whoever comes back chooses the class anew. */
-  private async vntreceived(): Promise<void> {
-    if (await this.found.load()) this.prcclss = '';
+  private vntreceived(): Promise<boolean> {
+    return this.found.load();
+  }
+
+  /** Whoever comes back chooses the class anew, unless he was paying. */
+  private begin(): void {
+    this.prcclss = '';
+    void this.payments.goOn((prcclss) => {
+      this.prcclss = prcclss;
+      return this.pplycusvnt('payNow');
+    });
   }
 
   private async vntdatepply(): Promise<Found> {

@@ -17,6 +17,7 @@ import { LoadFailed } from '../shared/lists/load-failed';
 import { Portions } from '../shared/lists/portions';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Leaving } from '../shared/page/leaving';
+import { Opening } from '../shared/page/opening';
 import { Visit } from '../shared/page/visit';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
 import { FormSender } from '../shared/sending/form-sender';
@@ -28,7 +29,6 @@ import { ExtraRequest, extraMembers } from './extra-request';
 import { FoundBy } from './found-by';
 import { OfferHeader } from './offer-header';
 import { OfferList } from './offer-list';
-import { Opening } from './opening';
 import { OrderBar } from './order-bar';
 import { RateCard } from './rate-card';
 
@@ -87,7 +87,7 @@ export class ServiceRequest {
     inject(Leaving).askIf(
       () => !!(this.fllttl || this.services.extra.open || this.images.length || this.reqcontent),
     );
-    const { services, ...own } = this.sender.keep('request', () => {
+    const { services, ...own } = this.sender.keep(() => {
       const { hmvst, address, images, reqcontent } = this;
       return { hmvst, address, images, reqcontent, services: this.services.choice };
     });

@@ -2,14 +2,21 @@ import { Component, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { Digit, Rating } from '../../api/common';
+import type { Rating } from '../../api/common';
 import type { CustomerDetails, ShopItem, ShopProfile, ShopRequest } from '../../api/products';
-import { AskPayment, type Payment, type Payments } from '../cmmnpsts/ask-payment';
+import { type Payment, Payments } from '../cmmnpsts/payments';
 import { type Check, passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { requestDates } from '../rules/dates';
 import { fullTotal } from '../rules/money';
-import { noShopAccount, payeeAccounts, paysBefore, policyCodes, takesMoney } from '../rules/payment';
+import {
+  noPaymentNow,
+  noShopAccount,
+  payeeAccounts,
+  paysBefore,
+  policyCodes,
+  takesMoney,
+} from '../rules/payment';
 import { type Counted, priced } from '../rules/prices';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -34,7 +41,6 @@ import { OfferHeader } from './offer-header';
 import { OfferList } from './offer-list';
 import { OrderBar } from './order-bar';
 
-const noPaymentNow = 'This shop takes no payment by phone now.';
 const registrationFailed = {
   header: 'Registration Failed',
   message: 'Oh no! Your registration is failed',
@@ -71,10 +77,7 @@ export class ShopOrder {
   private readonly confirm = inject(Confirm);
   private readonly nav = inject(NavController);
   private readonly sender = new FormSender();
-  private readonly proof = inject(AskPayment);
-  private readonly given: Payments = new Map();
-  /** The basket that the payment window is open for. */
-  private paying = '';
+  private readonly payments = new Payments();
   private readonly visit = inject(Visit);
   private readonly parameters = this.visit.parameters;
   private readonly content = viewChild(IonContent);
@@ -101,14 +104,12 @@ export class ShopOrder {
     inject(Leaving).askIf(
       () => !!(this.fllttl || this.items.extra.open || this.images.length || this.reqcontent),
     );
-    const { items, given, ...own } = this.sender.keep('order', () => {
-      const { delivery, address, images, reqcontent, paying } = this;
-      const own = { delivery, address, images, reqcontent, paying };
-      return { ...own, items: this.items.choice, given: [...this.given] };
+    const { items, ...own } = this.sender.keep(() => {
+      const { delivery, address, images, reqcontent } = this;
+      return { delivery, address, images, reqcontent, items: this.items.choice };
     });
     Object.assign(this, own);
     Object.assign(this.items, items);
-    this.given = new Map(given);
     void this.rating();
     void this.bring();
     if (this.customer) this.visit.onEntry(() => this.cusdetails.load());
@@ -130,7 +131,7 @@ export class ShopOrder {
 
   /** Whoever has paid, or may have by now, can send the proof, whatever has become of the shop since. */
   private get isPaid(): boolean {
-    return !!this.paying || !!this.given.get(this.basket)?.image;
+    return this.payments.isPaid(this.basket);
   }
 
   protected get delivers(): boolean {
@@ -207,8 +208,8 @@ export class ShopOrder {
   }
 
   /** Pays now. */
-  protected clksub(): void {
-    void this.sender.send(async () => {
+  protected clksub(): Promise<boolean> {
+    return this.sender.send(async () => {
       const { basket } = this;
       // The shop may have closed meanwhile, or changed its items, its prices or its account.
       if (!(await this.isSure()) || !(await this.found.fresh())) return undefined;
@@ -220,15 +221,9 @@ export class ShopOrder {
         [this.canChoose && this.payNow, this.why || noPaymentNow],
       ]);
       if (!isPossible) return undefined;
-      return this.pay(basket, this.fllttl);
+      const payment = await this.payments.ask(this.fllttl, payeeAccounts(this.shop!), 'shop', basket);
+      return payment && this.order(payment);
     });
-  }
-
-  private async pay(basket: string, amt: Digit | null): Promise<Form | false | undefined> {
-    this.paying = basket;
-    const asked = this.proof.ask(amt, payeeAccounts(this.shop!), 'shop', this.given, basket);
-    const payment = await asked.finally(() => (this.paying = ''));
-    return payment && this.order(payment);
   }
 
   /** What is ordered, and how the customer gets it. */
@@ -267,7 +262,7 @@ export class ShopOrder {
       [this.items.totals.itmttl > 0 || this.items.extra.open, 'Add any items to send order'],
       this.extraCheck(),
     ]);
-    return ready && this.confirm.ask({ message: 'Are you Sure to Proceed...' });
+    return ready && (this.payments.goesOn || this.confirm.ask({ message: 'Are you Sure to Proceed...' }));
   }
 
   /** What every sending needs, and in its place what this one needs. */
@@ -308,9 +303,7 @@ export class ShopOrder {
   protected async bring(): Promise<void> {
     if (!(await this.found.load())) return;
     this.showFound();
-    const { paying } = this;
-    // The phone has dropped the page while the customer was paying.
-    if (this.shop && paying) void this.sender.send(() => this.pay(paying, this.given.get(paying)!.amt));
+    if (this.shop) void this.payments.goOn(() => this.clksub());
   }
 
   /** Shows the shop as it was loaded. One that is gone closes its page. */
@@ -323,7 +316,8 @@ export class ShopOrder {
     }
     this.shop = shop;
     this.items.take(items, 'nvntryid', this.isPaid);
-    if (!this.delivers) this.delivery = '0';
+    // What is paid for stays as it was chosen.
+    if (!this.delivers && !this.isPaid) this.delivery = '0';
   }
 
   private async loadCustomer(): Promise<CustomerDetails | undefined> {

@@ -7,7 +7,7 @@ import { checkmarkOutline } from 'ionicons/icons';
 import type { CareerPost, CollegeEvent, StudentApplication } from '../../api/college';
 import type { Digit } from '../../api/common';
 import type { Answers } from '../../api/posts';
-import { AskPayment, type Payments, hasProof } from '../cmmnpsts/ask-payment';
+import { Payments } from '../cmmnpsts/payments';
 import { careerCodes } from '../rules/careers';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
@@ -30,7 +30,7 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedCategory, storedUser } from '../services/sign-in';
 import { CollegeEventCard } from '../shared/college/college-event-card';
-import { QuestionsForm, answersCheck, hasAnswers, noAnswers } from '../shared/events/questions-form';
+import { QuestionsForm, answersCheck, hasAnswers, ownAnswers } from '../shared/events/questions-form';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { LoadNote } from '../shared/lists/load-note';
 import { RecordLoad } from '../shared/lists/record-load';
@@ -86,8 +86,7 @@ interface Found {
 export class StudentPost {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly proof = inject(AskPayment);
-  private readonly given: Payments = new Map();
+  private readonly payments = new Payments();
   private readonly sharing = inject(SharePost);
   private readonly visit = inject(Visit);
 
@@ -96,7 +95,7 @@ export class StudentPost {
   private readonly stdctg = storedCategory()?.stdctg || this.student?.stdctg || '';
   protected readonly stdlogin = !!this.student;
   protected readonly currDate = utcDay();
-  protected readonly answers = noAnswers();
+  protected readonly answers = ownAnswers();
 
   private readonly itvwdate: { pstrid: Digit; ctg: string };
 
@@ -106,9 +105,10 @@ export class StudentPost {
 
   constructor() {
     addIcons({ checkmarkOutline });
-    inject(Leaving).askIf(() => !this.vntpstrdata && (hasAnswers(this.answers) || hasProof(this.given)));
+    inject(Leaving).askIf(() => !this.vntpstrdata && (hasAnswers(this.answers) || this.payments.isFilled));
     const { pstrid = '', ctg = '' } = this.visit.parameters;
     this.itvwdate = { pstrid, ctg };
+    this.found.loaded = () => this.begin();
     this.visit.onEntry(() => this.reqreceived());
   }
 
@@ -179,8 +179,8 @@ export class StudentPost {
   }
 
   /** Applies to an event: paying there, without paying, or paying now. */
-  protected pplycrprequest1(way: keyof ApplyWays): void {
-    void this.sender.send(() => this.applyToEvent(way));
+  protected pplycrprequest1(way: keyof ApplyWays): Promise<boolean> {
+    return this.sender.send(() => this.applyToEvent(way));
   }
 
   protected std_share_post(): void {
@@ -228,7 +228,7 @@ export class StudentPost {
     let application = { ...this.application(event, event.vntid), prcclss: this.prcclss };
     if (paysNow) {
       const price = ticketPrice(event, this.prcclss, this.currDate);
-      const payment = await this.proof.ask(price, accountsOf(event), 'organizer', this.given, this.prcclss);
+      const payment = await this.payments.ask(price, accountsOf(event), 'organizer', this.prcclss);
       if (!payment) return undefined;
       application = { ...application, pdprz: payment.amt ?? '', ...proofMembers(payment) };
     }
@@ -254,9 +254,17 @@ export class StudentPost {
     ]);
   }
 
-  /** Whoever comes back chooses the class anew. */
-  private async reqreceived(): Promise<void> {
-    if (await this.found.load()) this.prcclss = '';
+  private reqreceived(): Promise<boolean> {
+    return this.found.load();
+  }
+
+  /** Whoever comes back chooses the class anew, unless he was paying. */
+  private begin(): void {
+    this.prcclss = '';
+    void this.payments.goOn((prcclss) => {
+      this.prcclss = prcclss;
+      return this.pplycrprequest1('payNow');
+    });
   }
 
   /** Nobody pays for an event that is cancelled, or has been applied to from elsewhere. */

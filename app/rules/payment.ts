@@ -98,6 +98,7 @@ export function takesMoney(shop: ShopAccounts): boolean {
 }
 
 export const noShopAccount = 'The shop has given no account to pay to.';
+export const noPaymentNow = 'This shop takes no payment by phone now.';
 
 /** The mode that needs no choice, because it is the only one. */
 export function preselectedMode(accounts: Partial<PayeeAccounts>): PaymentMode | '' {

@@ -1,5 +1,5 @@
 import type { Digit } from '../../api/common';
-import { isKept, leaveBehind, read, remove, write } from '../phone/storage';
+import { isKept, leaveNothing, read, remove, write } from '../phone/storage';
 import { same } from '../rules/codes';
 
 /** The categories that a user signs in to. */
@@ -130,7 +130,7 @@ export function changeStoredUser<K extends UserKind>(kind: K, id: Digit, changes
 }
 
 export function removeSignIn(kinds = allKinds): void {
-  leaveBehind();
+  leaveNothing();
   remove('ctgryDetails');
   for (const kind of kinds) remove(userKinds[kind].key);
 }

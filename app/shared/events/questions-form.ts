@@ -1,9 +1,10 @@
-import { Component, booleanAttribute, computed, input } from '@angular/core';
+import { Component, booleanAttribute, computed, inject, input } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonInput } from '@ionic/angular/ion-input';
 import type { Answers, Questions } from '../../../api/posts';
 import type { Check } from '../../rules/checks';
 import { questionsOf } from '../../rules/event-terms';
+import { KeptForm } from '../sending/kept-form';
 
 export const noAnswers = (): Answers => ({ ansr1: '', ansr2: '', ansr3: '', ansr4: '', ansr5: '' });
 
@@ -57,6 +58,13 @@ export class QuestionsForm {
   readonly closed = input(false, { transform: booleanAttribute });
 
   protected readonly asked = computed(() => questionsOf(this.questions()));
+}
+
+/** The answers of a page that shows one event. They survive when the phone drops it. */
+export function ownAnswers(): Answers {
+  const answers = noAnswers();
+  const before = inject(KeptForm).keep('answers', () => (hasAnswers(answers) ? answers : undefined));
+  return Object.assign(answers, before);
 }
 
 /** Whether there is something to lose. */

@@ -17,10 +17,10 @@ export class KindLoad<Row, Kind extends string> extends ListLoad<Row> {
   }
 
   /** Brings another kind in place of this one, which stays without a connection. */
-  change(kind: Kind): void {
+  async change(kind: Kind): Promise<void> {
     if (!this.connectivity.requireOnline()) return;
     this.bring(kind);
-    void this.load();
+    await this.load();
   }
 
   /** For a page that begins anew with the first kind, unless it was only `covered` by another page. */

@@ -18,6 +18,8 @@ export class RecordLoad<Found> {
   failed = false;
   /** When the record came. How it stands is told as of then, by the server's clock. */
   moment = this.scrpt.newdate();
+  /** Runs when the page has been loaded, at an entry or once more. */
+  loaded?: () => unknown;
 
   /** Ends the latest question: on a thin line it would hold up the next one, and whatever is sent. */
   private latest = new AbortController();
@@ -38,8 +40,12 @@ export class RecordLoad<Found> {
   }
 
   /** Asks under the loader, which a quick answer spares the user. Whether there was an answer that somebody waits for. */
-  load(): Promise<boolean> {
-    return this.message ? this.scrpt.loading(this.message, () => this.fetch()) : this.fetch();
+  async load(): Promise<boolean> {
+    const isLoaded = await (this.message
+      ? this.scrpt.loading(this.message, () => this.fetch())
+      : this.fetch());
+    if (isLoaded) this.loaded?.();
+    return isLoaded;
   }
 
   /** Asks while the page stays in use. */

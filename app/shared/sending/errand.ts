@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import type { AlertOptions } from '@ionic/angular';
+import { NavController } from '@ionic/angular/nav-controller';
 import { soon } from '../../rules/soon';
 import { Alerts } from '../../services/alerts';
 import { NoAnswer } from '../../services/auth-service.provider';
@@ -16,8 +17,16 @@ export interface Outcome {
   error?: { text: string };
 }
 
-/** A toast, or an alert that the user puts away. */
-export type Words = string | Pick<AlertOptions, 'header' | 'subHeader' | 'message' | 'buttons'>;
+/** Where the app lists it, and of which kind. */
+export interface SentList {
+  name: string;
+  page: string;
+  ctg?: string;
+}
+
+/** A toast, or an alert that the user puts away. That may lead to a list. */
+export type Words =
+  string | (Pick<AlertOptions, 'header' | 'subHeader' | 'message' | 'buttons'> & { look?: SentList });
 
 /** Something that the user wants sent, and what is said of each end that it can take. */
 export interface Errand<Reply extends object = Outcome> {
@@ -72,6 +81,7 @@ export class Errands {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly alerts = inject(Alerts);
+  private readonly nav = inject(NavController);
 
   /** Covers the page meanwhile. `renew` loads what the page shows, and gives whether there was an answer. */
   carryOut<Reply extends object>(errand: Errand<Reply>, renew?: () => Promise<boolean>): Promise<End<Reply>> {
@@ -119,7 +129,13 @@ export class Errands {
     if (!words) return;
     // Long ones take longer to read.
     if (typeof words === 'string') return void this.toasts.show(words, Math.max(3000, words.length * 60));
-    await this.alerts.show({ backdropDismiss: false, buttons: ['OK'], ...words });
+    const { look, ...texts } = words;
+    const buttons = look ? [{ text: 'Look', handler: () => this.open(look) }, 'OK'] : ['OK'];
+    await this.alerts.show({ backdropDismiss: false, buttons, ...texts });
+  }
+
+  private open({ page, ctg }: SentList): void {
+    void this.nav.navigateForward(ctg ? [page, { ctg }] : page);
   }
 }
 

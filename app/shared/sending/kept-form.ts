@@ -1,57 +1,73 @@
-import { DestroyRef, inject } from '@angular/core';
+import { DestroyRef, Injectable, inject } from '@angular/core';
 import { leaveBehind, leftBehind } from '../../phone/storage';
 import { signedInKind, storedIdentity } from '../../services/sign-in';
-import { Leaving } from '../page/leaving';
+import { Visit } from '../page/visit';
 
-interface Left<Values> {
-  /** The entry of the browser's history, the form and the user. */
+interface Left {
+  /** The page's address, and who had it in view. */
   about: string;
   moment: number;
-  values: Values;
+  parts: Record<string, unknown>;
 }
 
 const anHour = 3_600_000;
 
 /**
  * A phone with little memory drops a page as soon as another app needs the room, as that of a bank, or the camera. What was
- * filled in there comes back with the page. The last that a page is sure to hear is that it goes out of sight.
+ * filled in there comes back with the page. The last that a page is sure to hear is that it goes out of sight. Each page
+ * provides one of its own, beside `Visit`, and each part of it says what is to survive.
  */
-export class KeptForm<Values> {
-  private readonly leaving = inject(Leaving);
-  private readonly about: string;
-  private readonly end = new AbortController();
+@Injectable()
+export class KeptForm {
+  private readonly parts = new Map<string, () => unknown>();
+  /** The entry of the browser's history: two pages may have the same address. A tab has another one after each tap. */
+  private entry = 0;
+  private about = '';
+  private readonly before: Record<string, unknown>;
 
-  constructor(
-    form: string,
-    private readonly values: () => Values,
-  ) {
-    // Two pages may have the same address.
-    const entry: number = history.state?.entry ?? Date.now();
-    history.replaceState({ ...history.state, entry }, '');
-    const kind = signedInKind();
-    this.about = JSON.stringify([entry, form, kind, kind && storedIdentity(kind)]);
-    document.addEventListener('visibilitychange', () => this.keep(), { signal: this.end.signal });
-    inject(DestroyRef).onDestroy(() => this.forget());
+  constructor() {
+    this.settle();
+    const left = leftBehind(this.name) as Left | null;
+    leaveBehind(this.name);
+    const isOwn = left?.about === this.about && Date.now() - left.moment < anHour;
+    this.before = isOwn ? left.parts : {};
+    inject(Visit).onEntry(() => this.settle());
+    const end = new AbortController();
+    document.addEventListener('visibilitychange', () => this.leave(), { signal: end.signal });
+    inject(DestroyRef).onDestroy(() => {
+      end.abort();
+      this.forget();
+    });
   }
 
-  /** What the phone has dropped, if it belongs here. */
-  takeBack(): Values | undefined {
-    const left = leftBehind() as Left<Values> | null;
-    leaveBehind();
-    if (left?.about !== this.about || Date.now() - left.moment > anHour) return undefined;
-    this.leaving.touched = true;
-    return left.values;
+  /** From now on this part survives, as long as there is anything of it. Gives what has come back. */
+  keep<Values>(part: string, values: () => Values | undefined): Values | undefined {
+    this.parts.set(part, values);
+    return this.before[part] as Values | undefined;
   }
 
   /** The server has it, or the user has left it. */
   forget(): void {
-    this.end.abort();
-    leaveBehind();
+    this.parts.clear();
+    leaveBehind(this.name);
   }
 
-  private keep(): void {
-    const { about } = this;
-    if (document.visibilityState === 'visible') leaveBehind();
-    else if (this.leaving.isFilled()) leaveBehind({ about, moment: Date.now(), values: this.values() });
+  /** Nobody tells a hidden page that it is dropped: what ends meanwhile has to be left at that moment. */
+  leave(): void {
+    const parts = Object.fromEntries([...this.parts].map(([part, values]) => [part, values()]));
+    const isNeeded = document.visibilityState === 'hidden' && Object.values(parts).some(Boolean);
+    leaveBehind(this.name, isNeeded ? { about: this.about, moment: Date.now(), parts } : undefined);
+  }
+
+  private get name(): string {
+    return `left ${this.entry}`;
+  }
+
+  /** In another tab somebody else may have signed in by the time that the page is left. */
+  private settle(): void {
+    this.entry = history.state?.entry ?? Date.now();
+    history.replaceState({ ...history.state, entry: this.entry }, '');
+    const kind = signedInKind();
+    this.about = JSON.stringify([location.pathname, kind, kind && storedIdentity(kind)]);
   }
 }

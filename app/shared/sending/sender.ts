@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { type ListLoad, gone } from '../lists/list-load';
 import type { RecordLoad } from '../lists/record-load';
-import { type Errand, Errands, type Outcome } from './errand';
+import { type End, type Errand, Errands, type Outcome } from './errand';
 
 /** An errand on what a page shows. */
 export interface Task<Reply extends object = Outcome> extends Errand<Reply> {
@@ -54,12 +54,18 @@ export class Sender {
     let renewal: Promise<boolean> | undefined;
     const renew = () => (renewal ??= this.renew(renewed));
     const end = await this.errands.carryOut({ unknown: this.shown && checkHere, ...errand }, renew);
+    this.hear(end);
     const next = end.done && done?.(end.reply!);
     // Nobody waits for this.
     void (end.done ? this.shown?.fetch() : renew());
     await this.errands.tell(end.words);
     await next;
     return end.done;
+  }
+
+  /** For what must not wait until the user has read of it. */
+  protected hear(_end: End<object>): void {
+    // Mostly nothing.
   }
 
   private async renew(renewed?: () => void): Promise<boolean> {

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import type { HandedOver } from '../services/pages';
-import { ScriptProvider } from '../services/script.provider';
-import { type UserKind, signedInKind } from '../services/sign-in';
-import { Visit } from '../shared/page/visit';
+import type { HandedOver } from '../../services/pages';
+import { ScriptProvider } from '../../services/script.provider';
+import { type UserKind, signedInKind } from '../../services/sign-in';
+import { Visit } from './visit';
 
 interface Kept {
   user?: UserKind;
@@ -10,7 +10,7 @@ interface Kept {
 }
 
 /**
- * What the details page was opened with. What was handed over is taken once, when the page is built, and stays in the
+ * What a page was opened with. What was handed over is taken once, when the page is built, and stays in the
  * browser's history: the page shows the same after a reload, and when the user comes back to it.
  */
 @Injectable()
@@ -28,7 +28,7 @@ export class Opening {
     history.replaceState({ ...history.state, opened }, '');
   }
 
-  /** For whom the page is. The map names the companies to ask, and the professional. */
+  /** For whom the details page is. The map names the companies to ask, and the professional. */
   get kind(): UserKind | undefined {
     const { companies, professional } = this.senddata;
     const lost =
