@@ -17,9 +17,16 @@ function choose(camera: boolean): Promise<File | undefined> {
   input.type = 'file';
   input.accept = 'image/*';
   if (camera) input.capture = 'environment';
+  input.hidden = true;
+  // A phone that is short of memory throws away a field that stands in no page, and the chosen picture with it.
+  document.body.append(input);
   return new Promise((resolve) => {
-    input.onchange = () => resolve(input.files?.[0]);
-    input.oncancel = () => resolve(undefined);
+    const end = (picture?: File) => {
+      input.remove();
+      resolve(picture);
+    };
+    input.onchange = () => end(input.files?.[0]);
+    input.oncancel = () => end();
     input.click();
   });
 }
