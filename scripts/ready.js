@@ -46,7 +46,8 @@ function packages(lockFile) {
 /** Builds the app unless its sources are those of the last build. */
 export function build() {
   const mark = join(root, '.cache', 'build');
-  const sources = ['app', 'api', 'assets', 'angular.json', 'tsconfig.json', 'package-lock.json'];
+  const settings = ['angular.json', 'tsconfig.json', '.browserslistrc', 'package-lock.json'];
+  const sources = ['app', 'api', 'assets', ...settings];
   const state = fingerprint(sources);
   const isBuilt = existsSync(join(root, 'dist', 'index.html')) && existsSync(mark);
   if (isBuilt && readFileSync(mark, 'utf8') === state) return;

@@ -34,7 +34,8 @@ function textIn(view: HTMLVideoElement, decode: typeof import('qr/decode.js').de
   const width = Math.round(view.videoWidth * scale);
   const height = Math.round(view.videoHeight * scale);
   if (!width || !height) return '';
-  const picture = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!;
+  const canvas = Object.assign(document.createElement('canvas'), { width, height });
+  const picture = canvas.getContext('2d', { willReadFrequently: true })!;
   picture.drawImage(view, 0, 0, width, height);
   try {
     return decode(picture.getImageData(0, 0, width, height));

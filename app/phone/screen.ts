@@ -36,7 +36,8 @@ export class Screen {
 
   /** Browsers lock the orientation of full-screen apps only; elsewhere the user turns the page as usual. */
   lockPortrait(): void {
-    const orientation = screen.orientation as ScreenOrientation & { lock?: (to: string) => Promise<void> };
-    orientation.lock?.('portrait').catch(() => undefined);
+    const orientation = screen.orientation as
+      (ScreenOrientation & { lock?: (to: string) => Promise<void> }) | undefined;
+    orientation?.lock?.('portrait').catch(() => undefined);
   }
 }

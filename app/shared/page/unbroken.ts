@@ -9,5 +9,5 @@ export class Unbroken {
   /** As the server sends it: a number may come as such, and null for what a record lacks. */
   readonly text = input.required<string | number | null>();
 
-  protected readonly parts = computed(() => String(this.text() ?? '').split(/(?<=@)/));
+  protected readonly parts = computed(() => String(this.text() ?? '').match(/[^@]*@|[^@]+/g) ?? []);
 }
