@@ -4,7 +4,16 @@ import type { World } from '../server/world';
 import { answerWith, changeAnswers, holdAnswer, loseCall, recordSent } from './calls';
 import { type UserKind, button, expect, expectToast, loader, signIn, test } from './fixture';
 import { answer } from './forms';
-import { card, chooseTile, countMarkers, mapThere, markers, tapMarker, tiles } from './on-the-map';
+import {
+  card,
+  chooseTile,
+  countMarkers,
+  loseMapFile,
+  mapThere,
+  markers,
+  tapMarker,
+  tiles,
+} from './on-the-map';
 
 async function drag(page: Page, right: number, down: number): Promise<void> {
   // A mouse doesn't wait by itself until nothing covers the map.
@@ -311,6 +320,40 @@ test('an e-mail check counts only for what still stands on the map', async ({ pa
 
   await requestAll.click();
   await expect(page).toHaveURL('/reqall');
+});
+
+test('a browser that tells nothing about permissions shows the map as well', async ({ page, world }) => {
+  await page.addInitScript(() => Object.defineProperty(navigator, 'permissions', { value: undefined }));
+  await signIn(page, world, 'shopper');
+  await mapThere(page);
+});
+
+test('the map opens where only the networks around tell where the phone is', async ({ page, world }) => {
+  await page.addInitScript(() => {
+    const { geolocation } = navigator;
+    const locate = geolocation.getCurrentPosition.bind(geolocation);
+    geolocation.getCurrentPosition = (found, failed, options) => {
+      if (options?.enableHighAccuracy) setTimeout(() => failed!({ code: 3 } as GeolocationPositionError));
+      else locate(found, failed, options);
+    };
+  });
+  await signIn(page, world, 'shopper');
+  await mapThere(page);
+});
+
+test('a map whose library has lost a file comes when the location button opens the app anew', async ({
+  page,
+  world,
+}) => {
+  await page.clock.install();
+  await loseMapFile(page);
+  await signIn(page, world, 'shopper');
+  await expect(page.locator('#map_canvas.map-frame')).toBeVisible();
+  await page.clock.runFor(10_000);
+  await expect(page.getByText('The map could not be opened.')).toBeVisible();
+  await expect(loader(page)).toHaveCount(0);
+  await page.getByRole('button', { name: 'Your Location', exact: true }).click();
+  await mapThere(page);
 });
 
 test.describe('a phone that can not be located', () => {

@@ -62,3 +62,11 @@ export async function tapMarker(page: Page): Promise<void> {
   const covers = ([x, y]: number[]) => !!document.elementFromPoint(x, y)?.closest('app-map-card');
   expect(await page.evaluate(covers, [place!.x, place!.y])).toBe(false);
 }
+
+/** The map library fetches a further file for its first map, which is lost on its way once. */
+export async function loseMapFile(page: Page): Promise<void> {
+  const file = '/maps/map.js';
+  await page.addInitScript((file) => Object.assign(globalThis, { keluMaps: { file } }), file);
+  await page.route(`**${file}`, (route) => route.fulfill({ contentType: 'text/javascript' }));
+  await page.route(`**${file}`, (route) => route.abort(), { times: 1 });
+}

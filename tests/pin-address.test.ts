@@ -4,6 +4,7 @@ import type { World } from '../server/world';
 import { swipe } from './finger';
 import { button, expect, expectToast, loader, signIn, test } from './fixture';
 import { fixedPart, textField } from './forms';
+import { loseMapFile } from './on-the-map';
 
 const address = (page: Page) => page.locator('#ping_query');
 const getAddress = (page: Page) => page.getByRole('button', { name: 'Get Address' });
@@ -232,6 +233,14 @@ test('the place search lists what fits the latest text', async ({ page }) => {
   await expect(rows).toHaveCount(0);
   await page.waitForTimeout(2000);
   await expect(rows).toHaveCount(0);
+
+  await page.evaluate(() => {
+    const search = google.maps.places.AutocompleteService.prototype;
+    search.getQueryPredictions = (_, tell) =>
+      tell(null, 'UNKNOWN_ERROR' as google.maps.places.PlacesServiceStatus);
+  });
+  await bar.fill('Delhi');
+  await expect(page.getByText('Check your Internet Connection or Try again Later')).toBeVisible();
 });
 
 test.describe('without a position', () => {
@@ -280,5 +289,17 @@ test('a map library that cannot be loaded is asked for again', async ({ page }) 
   await expect(loader(page)).toHaveCount(0);
   await page.unroute('**/maps/api/js*');
   await ownPosition(page).click();
+  await expect(address(page)).toContainText('Chennai');
+});
+
+test('a map that lacks a file of its library comes with a new start, after a question', async ({ page }) => {
+  await page.clock.install();
+  await loseMapFile(page);
+  await page.goto('/pinglocation');
+  await expect(page.locator('#ping_map_canvas.map-frame')).toBeVisible();
+  await page.clock.runFor(10_000);
+  await expect(page.getByText('The map could not be opened.')).toBeVisible();
+  await ownPosition(page).click();
+  await page.getByRole('alertdialog', { name: 'Open KeluApp Again?' }).getByText('Open Again').click();
   await expect(address(page)).toContainText('Chennai');
 });

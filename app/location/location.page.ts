@@ -13,6 +13,7 @@ import { addIcons } from 'ionicons';
 import { arrowBack, locationOutline } from 'ionicons/icons';
 import type { Place } from '../phone/position';
 import { GoogleMapsProvider, type Prediction } from '../services/google-maps.provider';
+import { tryLater } from '../services/loader';
 import { Modals } from '../services/modals';
 
 /** Finds a place by its name. Opened as a modal, which closes with the chosen prediction. */
@@ -42,8 +43,8 @@ export class LocationPage implements OnInit {
   readonly latlng = input<Place>();
 
   protected readonly places = signal<Prediction[]>([]);
-  /** Whether the latest typed text has found nothing: the places that show are those of an earlier one. */
-  protected readonly foundNothing = signal(false);
+  /** Why the latest typed text has brought no places: those that show are of an earlier one. */
+  protected readonly note = signal('');
   private readonly searchbar = viewChild.required(IonSearchbar);
   private asked = 0;
 
@@ -68,14 +69,20 @@ export class LocationPage implements OnInit {
   private async search(): Promise<void> {
     const turn = ++this.asked;
     const text = this.query();
-    this.foundNothing.set(false);
+    this.note.set('');
     if (!text) {
       this.places.set([]);
       return;
     }
+    // The first text came along: nobody has typed it.
+    const tell = (note: string) => turn > 1 && this.note.set(note);
     const service = await this.maps.searchPlace().catch(() => undefined);
     // Only the latest text counts: not an earlier one, and none once the bar is empty.
-    if (!service || turn !== this.asked) return;
+    if (turn !== this.asked) return;
+    if (!service) {
+      tell(tryLater);
+      return;
+    }
     const near = this.latlng();
     const request = {
       input: text,
@@ -84,10 +91,8 @@ export class LocationPage implements OnInit {
     };
     service.getQueryPredictions(request, (places, status) => {
       if (turn !== this.asked) return;
-      const found = status === 'OK' && places;
-      if (found) this.places.set((found as Prediction[]).filter((place) => place.place_id));
-      // The first text came along: nobody has typed it.
-      this.foundNothing.set(!found && turn > 1);
+      if (places) this.places.set((places as Prediction[]).filter((place) => place.place_id));
+      else tell(status === 'ZERO_RESULTS' ? 'No place was found.' : tryLater);
     });
   }
 

@@ -10,6 +10,7 @@ import { addIcons } from 'ionicons';
 import { locationSharp } from 'ionicons/icons';
 import { LocationPage } from '../location/location.page';
 import type { Place } from '../phone/position';
+import { Running } from '../phone/running';
 import { Screen } from '../phone/screen';
 import { GoogleMapsProvider, type Prediction } from '../services/google-maps.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -57,6 +58,7 @@ export class MapPage implements AfterViewInit {
   protected readonly maps = inject(GoogleMapsProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly screen = inject(Screen);
+  private readonly running = inject(Running);
   private readonly canvas = viewChild.required<ElementRef<HTMLElement>>('canvas');
   private readonly view = viewChild(MapView);
 
@@ -134,7 +136,7 @@ export class MapPage implements AfterViewInit {
 
   protected async lctn(): Promise<void> {
     if (!this.map.online()) return;
-    if (!this.map.stands) return this.mplctn();
+    if (!this.map.stands) return this.maps.broken ? this.running.restart() : this.mplctn();
     const place = await this.mapStart.locate('Loading...');
     if (place) this.show(place);
   }

@@ -13,7 +13,10 @@ export class Position {
   async current(): Promise<Place> {
     try {
       return await Promise.race([
-        locate({ enableHighAccuracy: true, timeout: 10_000, maximumAge: 5_000 }),
+        // In most houses the satellites are out of sight; the networks around still tell the place.
+        locate({ enableHighAccuracy: true, timeout: 6_000, maximumAge: 5_000 }).catch(() =>
+          locate({ timeout: 4_000, maximumAge: 60_000 }),
+        ),
         // The browser's own limit leaves out the time in which it waits for the user's answer.
         late(11_000),
       ]);
@@ -25,7 +28,8 @@ export class Position {
 
   async allowed(): Promise<boolean> {
     if (settings.samplePosition) return true;
-    return (await navigator.permissions.query({ name: 'geolocation' })).state === 'granted';
+    // Browsers inside other apps, and older ones, tell nothing about permissions.
+    return (await navigator.permissions?.query({ name: 'geolocation' }))?.state === 'granted';
   }
 
   /** Has the browser ask the user, unless the user has already answered. */
@@ -44,7 +48,7 @@ function locate(options: PositionOptions): Promise<Place> {
     navigator.geolocation.getCurrentPosition(
       // Chromium leaves a request that is made while it hands over an answer waiting until the phone moves.
       ({ coords }) => setTimeout(() => resolve({ lat: coords.latitude, lng: coords.longitude })),
-      reject,
+      (error) => setTimeout(() => reject(error)),
       options,
     ),
   );

@@ -12,6 +12,10 @@ export class Running {
     });
   }
 
+  restart(): void {
+    location.reload();
+  }
+
   /** A browser closes only the windows that a page opened itself; elsewhere a page that waits takes the app's place. */
   exit(): void {
     close();

@@ -12,6 +12,7 @@ import { addIcons } from 'ionicons';
 import { locationSharp } from 'ionicons/icons';
 import { LocationPage } from '../location/location.page';
 import type { Place } from '../phone/position';
+import { Running } from '../phone/running';
 import type { PingReply } from '../rules/address';
 import { noParts } from '../rules/address';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -50,6 +51,7 @@ export class PinglocationPage implements AfterViewInit {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly alerts = inject(AlertController);
   private readonly nav = inject(NavController);
+  private readonly running = inject(Running);
   private readonly pinnedPlace = inject(PinnedPlace);
   private readonly page = inject(DestroyRef);
   private readonly canvas = viewChild.required<ElementRef<HTMLElement>>('canvas');
@@ -95,12 +97,22 @@ export class PinglocationPage implements AfterViewInit {
 
   protected async curlctn(): Promise<void> {
     if (!this.networkonline.requireOnline()) return;
-    if (!this.stands) return this.mapview();
+    if (!this.stands) return this.maps.broken ? this.askToRestart() : this.mapview();
     const turn = ++this.turn;
     const place = await this.mapStart.locate('Loading..');
     if (!place || turn !== this.turn) return;
     this.gpschanged = true;
     this.show(place);
+  }
+
+  /** The page that asked for the address may hold a form. */
+  private async askToRestart(): Promise<void> {
+    const alert = await this.alerts.create({
+      header: 'Open KeluApp Again?',
+      message: 'The map needs it. What you have filled in on the page before may be lost.',
+      buttons: ['Stay', { text: 'Open Again', handler: () => this.running.restart() }],
+    });
+    await alert.present();
   }
 
   protected async searchp(): Promise<void> {

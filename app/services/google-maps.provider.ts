@@ -84,6 +84,18 @@ export class GoogleMapsProvider {
   private phone?: Place;
   private readonly dots = new WeakMap<google.maps.Map, google.maps.Marker>();
   private library?: Promise<void>;
+  /** The library has brought no map, and won't: it asks for each of its files only once. The app has to start again. */
+  broken = false;
+  /** A file is missing that the library has asked for. Its look-ups travel as scripts, too, and are no files. */
+  private readonly fileLost = new Promise<void>((resolve) =>
+    document.addEventListener(
+      'error',
+      ({ target }) => {
+        if (target instanceof HTMLScriptElement && new URL(target.src).pathname.endsWith('.js')) resolve();
+      },
+      true,
+    ),
+  );
   private autocompleteService?: google.maps.places.AutocompleteService;
 
   /** Has the library come while the phone is still being located. */
@@ -283,9 +295,14 @@ export class GoogleMapsProvider {
   ): Promise<google.maps.Map | undefined> {
     try {
       await this.load();
+      return await this.inTime(this.draw(element, center, zoom));
     } catch {
+      this.broken = !!this.library;
       return undefined;
     }
+  }
+
+  private draw(element: HTMLElement, center: Place, zoom: number): Promise<google.maps.Map> {
     // Outside Angular's zone, so that a moving map doesn't redraw the pages at every step.
     return this.zone.runOutsideAngular(() => {
       const map = new google.maps.Map(element, {
@@ -357,8 +374,8 @@ export class GoogleMapsProvider {
 
   /** The library is asked for once, and again only after it could not be loaded. */
   private load(): Promise<void> {
-    return (this.library ??= this.clock.updated().then(
-      () =>
+    return (this.library ??= this.clock.updated().then(() =>
+      this.inTime(
         new Promise<void>((resolve, reject) => {
           const script = document.createElement('script');
           script.id = 'googleMap';
@@ -376,7 +393,18 @@ export class GoogleMapsProvider {
           Object.assign(globalThis, { mapInit: () => this.zone.run(resolve) });
           document.head.append(script);
         }),
+      ),
     ));
+  }
+
+  /** Waits for what the library brings: 90 seconds, or ten more once a file is lost that may have been needed for it. */
+  private inTime<Result>(awaited: Promise<Result>): Promise<Result> {
+    const late = Promise.race([this.fileLost, wait(80_000)])
+      .then(() => wait(10_000))
+      .then(() => {
+        throw new Error('The map library has not come');
+      });
+    return Promise.race([awaited, late]);
   }
 }
 
@@ -386,6 +414,10 @@ export function centreOf(map: google.maps.Map): Place {
 
 function positionOf(marker: google.maps.Marker): Place {
   return marker.getPosition()!.toJSON();
+}
+
+function wait(milliseconds: number): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, milliseconds));
 }
 
 function move(map: google.maps.Map | undefined, lat: number, lng: number, zoom: number): void {

@@ -3,6 +3,7 @@ import { LatLng, LatLngBounds, Listened } from './basics';
 import type { Place } from './cities';
 import type { Marker } from './marker';
 import { land } from './picture';
+import { steering } from './services';
 import type { Delivery, Order } from './tiles';
 
 /** The script that draws the tiles; the bundle fills it in. */
@@ -49,6 +50,13 @@ class Picture extends L.GridLayer {
   }
 }
 
+function fetchScript(address: string, ready: () => void): void {
+  const script = document.createElement('script');
+  script.src = address;
+  script.onload = ready;
+  document.head.append(script);
+}
+
 export class Map extends Listened {
   readonly view: L.Map;
   readonly markers = new Set<Marker>();
@@ -77,8 +85,11 @@ export class Map extends Listened {
     this.view.attributionControl.setPrefix('Sample map');
     new Picture({ updateWhenIdle: false, updateWhenZooming: false }).addTo(this.view);
     this.follow();
+    const ready = () => this.fire('idle');
+    const { file } = steering.keluMaps ?? {};
     // Somebody listens by then.
-    setTimeout(() => this.fire('idle'));
+    if (file) fetchScript(file, ready);
+    else setTimeout(ready);
   }
 
   getDiv(): HTMLElement {

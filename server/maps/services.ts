@@ -7,11 +7,13 @@ export interface Steering {
   geocode?: (
     request: google.maps.GeocoderRequest,
   ) => google.maps.GeocoderResult[] | google.maps.GeocoderStatusString | undefined;
+  /** The address of a file that the library fetches when it makes a map, and only once. Without it no map stands. */
+  file?: string;
   /** Milliseconds until an answer comes, 100 if not set. */
   delay?: number | ((request: object) => number);
 }
 
-const steering = globalThis as { keluMaps?: Steering };
+export const steering = globalThis as { keluMaps?: Steering };
 
 async function travel(request: object): Promise<void> {
   const { delay = 100 } = steering.keluMaps ?? {};
