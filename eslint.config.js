@@ -43,7 +43,7 @@ const importOrder = {
 };
 
 export default defineConfig([
-  globalIgnores(['dist/', '.angular/', '.cache/', 'assets/', 'test-results/', 'playwright-report/']),
+  globalIgnores(['dist/', '.angular/', 'assets/', 'test-results/', 'playwright-report/']),
   {
     files: ['**/*.ts'],
     extends: [tseslint.configs.recommended, tseslint.configs.stylistic, angular.configs.tsRecommended],

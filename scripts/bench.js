@@ -4,6 +4,4 @@ import { build, checkNode, install, run } from './ready.js';
 checkNode();
 install();
 build();
-run(process.execPath, ['--import', 'tsx', 'scripts/bench.ts'], {
-  env: { ...process.env, ...browsers() },
-});
+run('node --import tsx scripts/bench.ts', browsers());

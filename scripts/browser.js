@@ -3,7 +3,15 @@ import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { stop } from './ready.js';
 
-const wholes = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+const wholes = [
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'Google Chrome.app/Contents/MacOS/Google Chrome',
+  'Google/Chrome/Application/chrome.exe',
+  'Microsoft/Edge/Application/msedge.exe',
+];
 const shells = ['chromium-headless-shell', 'chrome-headless-shell'];
 
 /**
@@ -12,7 +20,7 @@ const shells = ['chromium-headless-shell', 'chrome-headless-shell'];
  * what is missing.
  */
 export function browsers() {
-  if (!process.env.CHROMIUM && process.getuid?.() === 0 && onPath('apt-get')) {
+  if (!process.env.CHROMIUM && process.getuid?.() === 0 && lookUp('apt-get')) {
     const missing = [wholes, shells].filter((names) => !find(names)).map(([name]) => name);
     if (missing.length) install(missing);
   }
@@ -33,12 +41,14 @@ function install(packages) {
 }
 
 function find(names) {
-  return names.map(onPath).find(Boolean);
+  return names.map(lookUp).find(Boolean);
 }
 
-function onPath(name) {
-  return (process.env.PATH ?? '')
-    .split(delimiter)
+function lookUp(name) {
+  const { PATH = '', ProgramFiles, 'ProgramFiles(x86)': olderPrograms, LOCALAPPDATA } = process.env;
+  // macOS and Windows have their programs in folders of their own.
+  return [...PATH.split(delimiter), '/Applications', ProgramFiles, olderPrograms, LOCALAPPDATA]
+    .filter(Boolean)
     .map((folder) => join(folder, name))
     .find((path) => {
       try {

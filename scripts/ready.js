@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, readdirSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, readdirSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { brotliCompressSync } from 'node:zlib';
@@ -14,11 +14,15 @@ export function stop(reason) {
   process.exit(1);
 }
 
-export function run(command, args, options = {}) {
-  const result = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
-  if (result.error) stop(`${command} can't run: ${result.error.message}`);
-  if (result.status !== 0) process.exit(result.status ?? 1);
-  return result;
+/** Runs a whole command by a shell: on Windows npm and npx are scripts, which nothing else starts. */
+export function run(command, env = {}) {
+  const { status } = spawnSync(command, {
+    cwd: root,
+    stdio: 'inherit',
+    shell: true,
+    env: { ...process.env, ...env },
+  });
+  if (status !== 0) process.exit(status ?? 1);
 }
 
 export function checkNode() {
@@ -35,7 +39,7 @@ export function install() {
   const { '': _, ...locked } = packages('package-lock.json');
   if (Object.entries(locked).every(isReady)) return;
   console.log('Installing packages …');
-  run('npm', ['ci', '--no-audit', '--no-fund']);
+  run('npm ci --include=dev --no-audit --no-fund');
 }
 
 function packages(lockFile) {
@@ -45,18 +49,17 @@ function packages(lockFile) {
 
 /** Builds the app unless its sources are those of the last build. */
 export function build() {
-  const mark = join(root, '.cache', 'build');
+  // Another build empties the folder, and the mark goes with the rest.
+  const mark = join(root, 'dist', '.sources');
   const settings = ['angular.json', 'tsconfig.json', '.browserslistrc', 'package-lock.json'];
   const sources = ['app', 'api', 'assets', ...settings];
   const state = fingerprint(sources);
-  const isBuilt = existsSync(join(root, 'dist', 'index.html')) && existsSync(mark);
-  if (isBuilt && readFileSync(mark, 'utf8') === state) return;
+  if (existsSync(mark) && readFileSync(mark, 'utf8') === state) return;
   console.log('Building the app …');
   // Fewer and larger files: the first view comes half a second earlier on a slow connection.
-  run('npx', ['ng', 'build'], { env: { ...process.env, NG_BUILD_OPTIMIZE_CHUNKS: 'true' } });
+  run('npx ng build', { NG_BUILD_OPTIMIZE_CHUNKS: 'true' });
   pressFirst();
   listFiles();
-  mkdirSync(dirname(mark), { recursive: true });
   writeFileSync(mark, state);
 }
 

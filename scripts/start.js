@@ -2,6 +2,7 @@ import { createServer } from 'node:net';
 import { build, checkNode, install, stop } from './ready.js';
 
 const port = process.env.PORT || '8100';
+const host = process.env.HOST || 'localhost';
 const shell = process.ppid;
 
 checkNode();
@@ -19,13 +20,12 @@ await import('../server/main.ts');
 function checkPort() {
   return new Promise((resolve) => {
     const trial = createServer();
-    trial.once('error', ({ code, message }) =>
-      stop(
-        code === 'EADDRINUSE'
-          ? `Port ${port} is taken. Choose another one: PORT=8200 npm start`
-          : `Port ${port} can't be used: ${message}`,
-      ),
-    );
-    trial.listen(Number(port), process.env.HOST || 'localhost', () => trial.close(resolve));
+    trial.once('error', ({ code, syscall, message }) => {
+      if (code === 'EADDRINUSE') stop(`Port ${port} is taken. Set PORT to another one, such as 8200.`);
+      // Some shells set HOST by themselves.
+      if (syscall === 'getaddrinfo') stop(`The host ${host} can't be found. Set HOST to localhost.`);
+      stop(`Port ${port} can't be used: ${message}`);
+    });
+    trial.listen(Number(port), host, () => trial.close(resolve));
   });
 }

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 
 test('a taken port is told in one line', async () => {
   const other = createServer();
-  await new Promise<void>((resolve) => other.listen(0, resolve));
+  await new Promise<void>((resolve) => other.listen(0, 'localhost', resolve));
   const { port } = other.address() as AddressInfo;
   const result = spawnSync(process.execPath, ['scripts/start.js'], {
     env: { ...process.env, PORT: String(port) },
@@ -12,7 +12,7 @@ test('a taken port is told in one line', async () => {
   });
   other.close();
   expect(result.stdout + result.stderr).toBe(
-    `Port ${port} is taken. Choose another one: PORT=8200 npm start\n`,
+    `Port ${port} is taken. Set PORT to another one, such as 8200.\n`,
   );
   expect(result.status).toBe(1);
 });

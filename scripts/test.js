@@ -5,9 +5,9 @@ checkNode();
 // Before anything else: who lacks a browser hears of it at once.
 browsers();
 install();
-run('npx', ['eslint', '.']);
-run('npx', ['prettier', '--check', '.']);
-run('npx', ['tsc', '-p', 'tsconfig.node.json', '--noEmit']);
+run('npx eslint .');
+run('npx prettier --check .');
+run('npx tsc -p tsconfig.node.json --noEmit');
 build();
-run('npx', ['vitest', 'run']);
-run('npx', ['playwright', 'test']);
+run('npx vitest run');
+run('npx playwright test');
