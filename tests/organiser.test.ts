@@ -1,13 +1,23 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Ticket } from '../server/data/tickets';
 import type { World } from '../server/world';
-import { answerWith, breakAnswer, holdAnswer, loseAnswer, loseCall, neverAnswer, refuse } from './calls';
+import {
+  answerWith,
+  breakAnswer,
+  holdAnswer,
+  loseAnswer,
+  loseCall,
+  neverAnswer,
+  recordSent,
+  refuse,
+} from './calls';
 import { showCode } from './camera';
 import {
   button,
   chooseSegment,
   expect,
   expectToast,
+  loader,
   signIn,
   slowAnimations,
   tapTwice,
@@ -332,6 +342,67 @@ test('nobody waits long at the door, and no ticket lets two people in', async ({
     });
   }
 });
+
+test('a guest approved since the list came gets in, however slowly the new one comes', async ({
+  page,
+  world,
+}) => {
+  await page.clock.install();
+  const guest = ticket(world, 'Geetha Ramesh');
+  Object.assign(guest, { status: 0, pernm: 'Geetha\nPayment : PAID' });
+  await openParticipants(page, world);
+  guest.status = 1;
+  await button(page, 'OTP').click();
+  await alert(page).getByPlaceholder('Phone Number').fill(guest.vntcusphn);
+  await alert(page).getByPlaceholder('OTP').fill(guest.otp);
+  const asked = recordSent(page, 'evntcuslst');
+  const listComes = await holdAnswer(page, 'evntcuslst');
+  const ok = alert(page).getByRole('button', { name: 'OK' });
+  await ok.click();
+  await expect.poll(() => asked.length).toBe(1);
+  await page.clock.runFor(6000);
+  await expect(loader(page)).toBeVisible();
+  await page.clock.runFor(4000);
+  await expectToast(page, 'This could not be loaded.');
+  await ok.click();
+  await page.clock.runFor(2000);
+  await listComes();
+  await expect(button(page, 'PAID')).toBeVisible();
+  // A name writes no line of its own into the question.
+  await expect(alert(page)).toContainText(/Name : Geetha Payment : PAID\nEmail/);
+  expect(asked).toHaveLength(1);
+});
+
+for (const [when, isLate] of [
+  ['while his number is typed', false],
+  ['when it is awaited for him', true],
+] as const) {
+  test(`a list that was asked for before the guest came vouches for nobody, also ${when}`, async ({
+    page,
+    world,
+  }) => {
+    await openParticipants(page, world);
+    const listComes = await holdAnswer(page, 'evntcuslst');
+    await person(page, 'Harish Kumar').first().getByRole('button', { name: 'Approve' }).click();
+    await button(page, 'Yes').click();
+    await expect(person(page, 'Harish Kumar').first()).toContainText('Status: Approved');
+    const guest = ticket(world, 'Geetha Ramesh');
+    await button(page, 'OTP').click();
+    await alert(page).getByPlaceholder('Phone Number').fill(guest.vntcusphn);
+    await alert(page).getByPlaceholder('OTP').fill(guest.otp);
+    // Another helper lets somebody in on the same ticket.
+    guest.status = 3;
+    if (!isLate) {
+      await listComes();
+      await neverAnswer(page, 'evntcuslst');
+    }
+    await alert(page).getByRole('button', { name: 'OK' }).click();
+    if (isLate) await listComes();
+    await loseCall(page, 'vntconfirm');
+    await button(page, 'PAID').click();
+    await expectToast(page, noAnswer);
+  });
+}
 
 test('a list that is asked for again holds nothing up on a thin line', async ({ page, world }) => {
   await openParticipants(page, world);

@@ -61,8 +61,11 @@ export interface Arrival<Person> {
 /** Those who may come, as the page knows them. */
 export interface Expected<Person> {
   readonly people: readonly Person[];
-  /** Asks who they are now, on behalf of somebody who is known or not. Whether one can tell; else the user hears why not. */
-  askAnew: (isKnown: boolean) => Promise<boolean>;
+  /**
+   * Asks who they are now. Whether one can tell; else the user hears why not. Somebody who `mayCome` by the list in hand is
+   * judged by that if no new one comes soon.
+   */
+  askAnew: (mayCome: boolean) => Promise<boolean>;
   /** What has been typed for somebody who isn't in yet. */
   readonly entry: { number: string; otp: string };
 }
@@ -152,7 +155,8 @@ export class CheckIn {
     let answer: PaymentMode | '' | undefined;
     const alert = await this.alerts.create({
       header: 'Verified',
-      message: lines.join('\n'),
+      // A name may hold line breaks, and would write lines of its own.
+      message: lines.map((line) => line.replace(/\s+/g, ' ')).join('\n'),
       backdropDismiss: false,
       inputs: paymentModes
         .filter(() => owes)
@@ -179,10 +183,10 @@ export class CheckIn {
  */
 async function isCurrent<Person>(
   expected: Expected<Person>,
-  { isIn }: Door<Person>,
+  { isIn, bars }: Door<Person>,
   isIt: (person: Person) => boolean,
   otp: string,
 ): Promise<boolean> {
   const person = expected.people.find(isIt);
-  return (!!person && (otp.length !== 6 || isIn(person))) || expected.askAnew(!!person);
+  return (!!person && (otp.length !== 6 || isIn(person))) || expected.askAnew(!!person && !bars(person));
 }

@@ -48,6 +48,8 @@ export class GuestList<Person, Name extends string>
   readonly entry = { number: '', otp: '' };
   /** How those who aren't in yet have paid at the door, by their ids. */
   private readonly modes = new Map<Digit, PaymentMode | ''>();
+  /** The question for the list that is under way. */
+  private question?: Promise<boolean>;
 
   constructor(
     ask: (unneeded: AbortSignal) => Promise<readonly Person[] | null | undefined>,
@@ -122,19 +124,29 @@ export class GuestList<Person, Name extends string>
     });
   }
 
-  /** People wait at the door. For somebody who is known the list in hand holds if no new one comes soon. */
-  async askAnew(isKnown: boolean): Promise<boolean> {
-    if (!isKnown && !this.connectivity.requireOnline()) return false;
-    const isNew = await this.scrpt.lookUp(() => soon(this.fetch(), isKnown ? 3000 : 10_000));
-    if (!isNew && !isKnown) this.scrpt.presentToast('This could not be loaded.');
-    return !!isNew || isKnown;
+  override fetch(): Promise<boolean> {
+    const question = super.fetch().finally(() => {
+      if (this.question === question) this.question = undefined;
+    });
+    return (this.question = question);
+  }
+
+  /** People wait at the door. On a slow line the list would never come if each tap asked for it from the beginning. */
+  async askAnew(mayCome: boolean): Promise<boolean> {
+    if (!mayCome && !this.connectivity.requireOnline()) return false;
+    const ask = () => soon(this.question ?? this.fetch(), mayCome ? 3000 : 10_000);
+    const isNew = await this.scrpt.lookUp(ask);
+    if (!isNew && !mayCome) this.scrpt.presentToast('This could not be loaded.');
+    return !!isNew || mayCome;
   }
 
   /** Takes in somebody who has come. */
   receive(way: CodeWay, door: Door<Person>): void {
     const { admitted, refusals, wrongCode } = door.words;
     void this.sender.send(async () => {
-      const before = this.record;
+      let before = this.record;
+      // A list that is under way was asked for before the guest stood there.
+      void this.question?.then(() => (before = this.record));
       const arrival = await this.arrival(way, door);
       if (!arrival) return undefined;
       const guest = () =>
