@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { utcDay } from '../app/rules/dates';
 import { loseCall, recordSent, refuse } from './calls';
 import { button, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { chooseClass, pay } from './payment';
@@ -16,6 +17,9 @@ async function rate(page: Page, text: string): Promise<void> {
 }
 
 test('an approved application is paid for, and the payment approved', async ({ page, world }) => {
+  // The offer has ended, and this is the last day to pay.
+  const ended = { erlybrdffr: '1', ffrtyp: 'date', erlybrddt: world.day(-2), totalvalue2: '400' };
+  Object.assign(world.event('8803')!, { ...ended, pydt: utcDay() });
   await signIn(page, world, 'eventUser');
   await page.getByRole('tab', { name: 'Applied Events' }).click();
   await button(page, 'ID : 8803').click();
@@ -48,7 +52,7 @@ test('an approved application is paid for, and the payment approved', async ({ p
   await expect(paidClass).toContainText('Front Rows');
 });
 
-test('who can pay there has a code; who has to pay before, but to nobody, hears why not', async ({
+test('who can pay there has a code, who was denied pays nothing, and who has nobody to pay hears why not', async ({
   page,
   world,
 }) => {
@@ -58,6 +62,13 @@ test('who can pay there has a code; who has to pay before, but to nobody, hears 
   await expect(button(page, 'Proceed to Pay')).toBeVisible();
   await expect(page.getByRole('img', { name: 'QR Code' })).toBeVisible();
 
+  const ticket = world.tickets.find(({ vntid }) => vntid === '8803')!;
+  ticket.status = 2;
+  await page.reload();
+  await expect(page.getByText('Organizer denied your request')).toBeVisible();
+  await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
+
+  ticket.status = 1;
   Object.assign(world.event('8803')!, { pymntmd: '1', vntgglpyupi: '', vntphnpenmbr: '' });
   await page.reload();
   await expect(page.getByText('The organizer has given no account to pay to.')).toBeVisible();
@@ -93,9 +104,10 @@ test('an application to an event is cancelled, but not once it has begun', async
   await expectToast(page, 'You have Successfully Cancelled this Event Request');
   await expect(page.getByText('You cancelled this Event')).toBeVisible();
   await expect(button(page, 'Cancel')).toHaveCount(0);
-  expect(world.messages.at(-1)?.text).toMatch(
-    /^Anita Desai Cancelled this Event .+\. Reason: My bus is late$/,
-  );
+  expect(world.messages.at(-1)).toEqual({
+    phone: event.vntcusphn,
+    text: expect.stringMatching(/^Anita Desai Cancelled this Event .+\. Reason: My bus is late$/),
+  });
 });
 
 test('whoever has come rates the organiser once', async ({ page, world }) => {

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { utcDay } from '../app/rules/dates';
 import { answerWith, holdAnswer, recordSent, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, loader, signIn, tapTwice, test } from './fixture';
 import { textField } from './forms';
@@ -126,6 +127,8 @@ test('an event for a few, who have to be known', async ({ page, world }) => {
     elgblgndr: 'Female,Transgender',
     elgblccptn: 'emp,semp',
     elgblspclnds: '"Low Vision","Hearing Impairment"',
+    // The last day
+    ...{ prrgs: 'Yes', prrdt: utcDay() },
   });
   const [user] = world.people.eventUsers;
   Object.assign(user, { prtcpntdbh: '', prtcpntgndr: 'Male', prtcpntocptn: 'std', dffrntlyabld: '' });

@@ -92,26 +92,26 @@ test('a shared event opens again from its text', async ({ page, world }) => {
   await expect(page.getByText('Run for Clean Water', { exact: true })).toBeVisible();
 });
 
-/** What ends within the next minute still shows, but takes nobody any more. */
+/** What ends within the next minute still shows, but takes nobody any more, on a page that was opened before either. */
 const late: [kind: UserKind, page: string, end: (world: World) => object, action: string, told: string][] = [
   [
     'eventUser',
     '/requ;vntid=2002',
-    (world) => Object.assign(world.event('2002')!, { vntdt: world.day(0), enddt: '10:01' }),
+    (world) => Object.assign(world.event('2002')!, { vntdt: world.day(0), enddt: '10:02' }),
     'Apply',
     'Event time has Elapsed',
   ],
   [
     'student',
     '/requ;ctg=ntrnshp;pstrid=3010',
-    (world) => Object.assign(world.post('3010')!.details, { intrvwdt: world.day(0), enddt: '10:01' }),
+    (world) => Object.assign(world.post('3010')!.details, { intrvwdt: world.day(0), enddt: '10:02' }),
     'APPLY',
     'Interview time has Elapsed',
   ],
   [
     'bloodUser',
     '/requ;bldid=5009',
-    (world) => Object.assign(world.bloodRequest('5009')!, { blddt: world.day(0), enddt: '10:01' }),
+    (world) => Object.assign(world.bloodRequest('5009')!, { blddt: world.day(0), enddt: '10:02' }),
     'Apply',
     'Request time has Elapsed',
   ],
@@ -124,7 +124,10 @@ for (const [kind, address, end, action, told] of late) {
     world.centre = { lat: 13.0827, lng: 80.2707 };
     end(world);
     await signIn(page, world, kind);
+    await page.clock.install();
     await page.goto(address);
+    await button(page, action).waitFor();
+    await page.clock.fastForward('01:00');
     await button(page, action).click();
     await expectToast(page, told);
     expect(world.kept).toEqual([]);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { loseCall, refuse } from './calls';
+import { changeAnswers, loseCall, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { textField, tick } from './forms';
 import { card, chooseTile } from './on-the-map';
@@ -94,6 +94,14 @@ test('back in the list, the visit is undone', async ({ page, world }) => {
   await expect(footer(page)).toContainText('₹ 295/-');
   await button(page, 'Checkout').click();
   await expect(button(page, "Visit to Professional's Place")).toHaveAttribute('aria-pressed', 'true');
+
+  // The professional comes for free from now on.
+  await changeAnswers(page, 'srvcimage', ({ imageData: [professional, rows] }: { imageData: object[] }) => ({
+    imageData: [{ ...professional, frvst: '1' }, rows],
+  }));
+  await page.reload();
+  await button(page, 'Visit to Your Place').click();
+  await expect(footer(page)).toContainText('₹ 295/-');
 });
 
 test('what a rate card lacks needs only its own words', async ({ page, world }) => {

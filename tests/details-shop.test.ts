@@ -131,11 +131,16 @@ test('nobody pays for what the shop has taken off its list, or brings no more', 
     await confirm(page);
   };
   await changeAnswers(page, 'merimage', ({ imageData: [shop, items] }: ShopAnswer) => ({
-    imageData: [shop, items.map((item) => ({ ...item, flag: item.items === 'Tomato' ? 2 : item.flag }))],
+    imageData: [
+      { ...shop, frdlvry: '1' },
+      items.map((item) => ({ ...item, flag: item.items === 'Tomato' ? 2 : item.flag })),
+    ],
   }));
   await payNow();
   await expectToast(page, 'The shop has changed its offer. Please look at your order again.');
   await expect(page.locator('app-item-card')).toHaveCount(1);
+  // The delivery has become free.
+  await expect(footer(page)).toContainText('₹ 38/-');
   world.town.shops.find(({ mapid }) => mapid === '102')!.chkdl = '0';
   await payNow();
   await expectToast(page, 'The shop has changed its offer. Please look at your order again.');

@@ -37,11 +37,15 @@ test('an internship, from the map', async ({ page, world }) => {
   ]);
 });
 
-test('a placement for others', async ({ page, world }) => {
+test('a placement and an event for others', async ({ page, world }) => {
   await signIn(page, world, 'student');
   await page.goto('/requ;ctg=plcmnt;pstrid=3009');
   await button(page, 'APPLY').click();
   await expectToast(page, 'This post for Differently Abled Students');
+  Object.assign(world.post('3006')!.details, { stdctg: '2' });
+  await page.goto('/requ;ctg=sympsm;pstrid=3006');
+  await button(page, 'Apply').click();
+  await expectToast(page, 'This Event for Differently Abled Students');
   expect(world.kept).toEqual([]);
 });
 

@@ -1,5 +1,5 @@
 import { changeAnswers, holdAnswer, neverAnswer, nextSent, refuse } from './calls';
-import { chooseSegment, expect, expectToast, loader, signIn, test } from './fixture';
+import { button, chooseSegment, expect, expectToast, loader, signIn, test } from './fixture';
 
 test('an officer shares one poster with the students and denies another', async ({ page, world }) => {
   await signIn(page, world, 'officer');
@@ -38,7 +38,8 @@ test('an officer shares one poster with the students and denies another', async 
 
   // While one kind is on its way another can be chosen: no loader covers the page, however long it takes.
   await holdAnswer(page, 'plcntrrecpstr');
-  await page.goto('/reqsent');
+  await page.locator('app-order ion-menu-button').click();
+  await button(page, 'From Company').click();
   await page.waitForTimeout(1000);
   await chooseSegment(page, 'Part time');
   const row = page.locator('.card').filter({ hasText: `Poster Id: ${id}` });

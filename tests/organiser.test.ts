@@ -48,6 +48,7 @@ test('an organiser decides about participants and their payments, and writes to 
   await person(page, 'Lavanya Subramani').first().getByRole('button', { name: 'Approve' }).click();
   await button(page, 'Yes').click();
   await expect(person(page, 'Lavanya Subramani').first()).toContainText('Status: Approved');
+  expect(world.messages.at(-1)?.text).toContain('Please Pay the Amount mentioned');
   await person(page, 'Harish Kumar').first().getByRole('button', { name: 'Deny' }).click();
   await button(page, 'Yes').click();
   await expect(person(page, 'Harish Kumar').first()).toContainText('Status: You Denied');
@@ -212,6 +213,14 @@ const comings: Coming[] = [
     seconds: [0, 0],
   },
   {
+    name: 'somebody who was denied',
+    known: { status: 2 },
+    listComes: true,
+    says: 'You denied this Participant.',
+    isIn: false,
+    seconds: [0, 0],
+  },
+  {
     name: 'a mistyped code',
     typed: { code: '000000' },
     says: 'Please Enter the Valid OTP',
@@ -332,7 +341,7 @@ test('nobody waits long at the door, and no ticket lets two people in', async ({
         await page.goBack();
       }
       await pass(page, seconds[1], page.locator('ion-toast').filter({ hasText: says }));
-      expect(guest.status).toBe(coming.isIn ? 3 : 1);
+      expect(guest.status === 3).toBe(coming.isIn);
       await page.clock.resume();
       await expectToast(page, says);
       // The question stays open for another try.

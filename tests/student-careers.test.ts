@@ -1,11 +1,24 @@
 import type { Page } from '@playwright/test';
 import { holdAnswer, loseCall, refuse } from './calls';
-import { button, chooseSegment, expect, expectToast, signIn, tab, tapTwice, test } from './fixture';
+import {
+  button,
+  chooseSegment,
+  expect,
+  expectToast,
+  signIn,
+  startInMorning,
+  tab,
+  tapTwice,
+  test,
+} from './fixture';
 
 const requests = (page: Page) => page.locator('app-order-student-requests article');
 const states = (page: Page) => page.locator('app-status-student-status .card');
 
 test('a request is accepted and followed up to the code for the interview', async ({ page, world }) => {
+  startInMorning(world);
+  // The interview is under way.
+  Object.assign(world.post('3551')!.details, { intrvwdt: world.day(0), startdt: '09:00' });
   await signIn(page, world, 'student');
   await page.goto('/tabs/tab2');
   await expect(requests(page)).toHaveCount(2);
