@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { answerWith, refuse } from './calls';
+import { drop } from './dropping';
 import { button, closeAlert, expect, expectToast, signIn, startInMorning, test } from './fixture';
 import { answer, pinVenue, setWheels, textField, tick } from './forms';
 import { mapThere } from './on-the-map';
@@ -51,9 +52,10 @@ test('somebody asks for blood on two days, and finds the requests', async ({ pag
   await refuse(page, 'bldpstr');
   await button(page, 'Broadcast').click();
   await closeAlert(page, 'Oh no! Your request is failed');
+  expect(lookups).toBe(3);
+  await drop(page);
   await button(page, 'Broadcast').click();
   await closeAlert(page, 'Blood Request Created Successfully');
-  expect(lookups).toBe(3);
 
   expect(world.town.bloodRequests.slice(-2)).toMatchObject(
     [0, 1].map((day) => ({

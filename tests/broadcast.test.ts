@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { answerWith, holdAnswer, loseCall, refuse } from './calls';
+import { drop } from './dropping';
 import {
   button,
   chooseSegment,
@@ -80,6 +81,7 @@ test('an officer announces an event to several colleges after narrowing them', a
   const women = Number(/: (\d+)/.exec((await colleges.first().textContent()) ?? '')?.[1]);
 
   await fill(page, 'Sport', 'Chess 26');
+  await drop(page);
   await refuse(page, 'vntrequest');
   await send(page);
   await closeAlert(page, 'Oh no! Your Request is failed');

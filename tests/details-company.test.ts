@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { answerWith } from './calls';
+import { drop } from './dropping';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { pinVenue, setWheels, textField } from './forms';
 import { card, chooseTile, tapMarker } from './on-the-map';
@@ -43,6 +44,7 @@ test('one company is invited to a venue on the map', async ({ page, world }) => 
 
   await pinVenue(page);
   await textField(page, 'Door/Flat No.').fill('Main Hall');
+  await drop(page);
 
   await answerWith(page, 'pclrqst', { dctv: '1' });
   await send(page);

@@ -1,10 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { ShopItem, ShopProfile } from '../api/products';
 import type { World } from '../server/world';
-import { changeAnswers, holdAnswer, holdCall } from './calls';
+import { changeAnswers, holdAnswer, holdCall, recordSent } from './calls';
+import { drop, hide } from './dropping';
 import {
   type UserKind,
   button,
+  chooseSegment,
   closeAlert,
   expect,
   expectToast,
@@ -15,24 +17,9 @@ import {
 } from './fixture';
 import { answer, fillClass, pinVenue, setWheels, textField, tick, ticketClass } from './forms';
 import { card, chooseTile, mapThere } from './on-the-map';
-import { agree, attach, fillBasket } from './payment';
+import { agree, attach, chooseClass, fillBasket } from './payment';
 
 const anHour = 3_600_000;
-
-/** Another app comes in front. What a phone drops then hears nothing more. */
-async function hide(page: Page): Promise<void> {
-  await page.evaluate(() => {
-    Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
-    document.dispatchEvent(new Event('visibilitychange'));
-    addEventListener('visibilitychange', (event) => event.stopImmediatePropagation(), { capture: true });
-  });
-}
-
-/** The phone has dropped the page by the time the user comes back. */
-async function drop(page: Page): Promise<void> {
-  await hide(page);
-  await page.reload();
-}
 
 async function payOnions(page: Page, world: World): Promise<void> {
   await signIn(page, world, 'shopper');
@@ -74,6 +61,137 @@ test('whoever was paying goes on there, whatever the shop has changed, and the o
   ]);
   expect(world.kept[0].sent['scrnsht']).toMatch(/^data:image/);
 });
+
+/** An offer ends, or somebody has changed it. */
+function doublePrices({ town, collegeRecords, orders }: World): void {
+  const double = (record: object) => {
+    for (const [name, value] of Object.entries(record)) {
+      if (value && typeof value === 'object') double(value);
+      else if (value && /^(stamt|totalvalue|total$)/.test(name)) Object.assign(record, { [name]: value * 2 });
+    }
+  };
+  double([town.events, town.posts, collegeRecords.posts, orders]);
+}
+
+/** Where else the app asks for money, up to its payment window. */
+const payments: [
+  what: string,
+  kind: UserKind,
+  address: string,
+  choose: (page: Page) => Promise<unknown>,
+  amount: string,
+  endpoint: string,
+  sent: object,
+][] = [
+  [
+    'the reply of a shop',
+    'shopper',
+    '/tabs/tab2',
+    async (page) => {
+      const reply = page.locator('app-order article').filter({ hasText: 'ID #7002' });
+      await reply.getByRole('button', { name: 'PROCEED' }).click();
+      await page.getByRole('radio', { name: 'PAY NOW' }).click();
+      await page.getByRole('alertdialog').getByRole('button', { name: 'PROCEED' }).click();
+    },
+    '625.00',
+    'acceptedorder',
+    { trnsid: '7002' },
+  ],
+  [
+    'a seat at an event',
+    'eventUser',
+    '/requ;vntid=2013',
+    async (page) => {
+      await textField(page, 'How did you hear of us?').fill('On the map');
+      await chooseClass(page, 'Sofa');
+      await button(page, 'Pay to Apply').click();
+    },
+    '1080',
+    'pplycusvnt',
+    { vntid: '2013', ansr1: 'On the map', prcclss: 'tcktclss3', pdprz: '1080' },
+  ],
+  [
+    'a seat at a college event',
+    'student',
+    '/requ;ctg=wrkshp;pstrid=3004',
+    async (page) => {
+      await chooseClass(page, 'Early Entry');
+      await button(page, 'Pay (to Apply)').click();
+    },
+    '350',
+    'pplycrprequest',
+    { pstrid: '3004', prcclss: 'tcktclss1', pdprz: '350' },
+  ],
+  [
+    'an approved ticket',
+    'eventUser',
+    '/ordhistory;vntid=8803',
+    async (page) => {
+      await chooseClass(page, 'Front Rows');
+      await button(page, 'Proceed to Pay').click();
+    },
+    '450',
+    'pyaprv',
+    { vntid: '8803', prcclss: 'tcktclss2', pdprz: '450' },
+  ],
+  [
+    'an approved ticket of a college',
+    'student',
+    '/ordhistory;cltrlid=3598;phone=9000000002',
+    async (page) => {
+      await chooseClass(page, 'Participant');
+      await button(page, 'Proceed to Pay').click();
+    },
+    '350',
+    'pyaprv',
+    { vntid: '3598', prcclss: 'tcktclss2' },
+  ],
+  [
+    'an invitation',
+    'student',
+    '/tabs/tab7',
+    async (page) => {
+      await chooseSegment(page, 'Workshop');
+      const card = page.locator('app-evntreqacpt-student-invitations article').filter({ hasText: 'J3554' });
+      await card.getByRole('textbox', { name: 'Do you need parking?' }).fill('No');
+      await card.getByRole('textbox', { name: 'Your T-shirt size?' }).fill('M');
+      await chooseClass(page, 'Front Rows', card);
+      await card.getByRole('button', { name: 'PAY (TO APPLY)' }).click();
+      await button(page, 'Yes').click();
+    },
+    '450',
+    'mgsaccptvnt',
+    { vntid: '3554', ansr1: 'No', ansr3: 'M', prcclss: 'tcktclss2', pdprz: '450' },
+  ],
+];
+
+for (const [what, kind, address, choose, amount, endpoint, expected] of payments) {
+  test(`whoever was paying for ${what} goes on there, and pays no more than that`, async ({
+    page,
+    world,
+  }) => {
+    await signIn(page, world, kind);
+    const sent = recordSent(page, endpoint);
+    await page.goto(address);
+    await choose(page);
+    const payment = page.locator('app-payment');
+    const mode = payment.getByRole('radio').last();
+    await mode.click();
+    doublePrices(world);
+    await drop(page);
+    await expect(payment.locator('.amount')).toContainText(`₹ ${amount} /-`);
+    await expect(mode).toBeChecked();
+    await attachProof(page);
+    await drop(page);
+    await agree(page);
+    await expect
+      .poll(() => sent)
+      .toMatchObject([{ ...expected, scrnsht: expect.stringMatching(/^data:image/) }]);
+    await drop(page);
+    await expect(loader(page)).toHaveCount(0);
+    await expect(payment).toHaveCount(0);
+  });
+}
 
 test('a shop that is gone by then asks nobody to pay', async ({ page, world }) => {
   await payOnions(page, world);

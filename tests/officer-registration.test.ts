@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { holdAnswer, loseAnswer, loseCall, neverAnswer, recordSent } from './calls';
 import { locate } from './college-registration';
+import { drop } from './dropping';
 import { button, expect, expectToast, test } from './fixture';
 import { add, answer, entry, openForm, openList, pick, readNewCode, setWheels, textField } from './forms';
 import { mapThere } from './on-the-map';
@@ -40,6 +41,7 @@ test('an officer takes over from the one before, who vouches with a code', async
   await submit(page);
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9000000006'));
+  await drop(page);
   await loseAnswer(page, 'plcmntffcrrgs');
   await loseCall(page, 'plcmntffcr', 2);
   await submit(page);

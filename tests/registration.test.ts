@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { loseAnswer, loseCall, nextSent } from './calls';
+import { drop } from './dropping';
 import { button, closeAlert, expect, expectToast, loader, test } from './fixture';
 import { answer, fixedPart, openForm, pinAddress, textField } from './forms';
 
@@ -33,6 +34,7 @@ test('a shop customer registers with a pinned address', async ({ page, world }) 
   await button(page, 'Work').click();
   await expect(textField(page, 'Flat/Door No')).toHaveCount(0);
   await button(page, 'Home').click();
+  await drop(page);
   await expect(textField(page, 'Flat/Door No')).toHaveValue('12B');
 
   await submit(page);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { loseCall, neverAnswer, nextSent, refuse } from './calls';
+import { drop } from './dropping';
 import { closeAlert, expect, expectToast, loader, signIn, tapTwice, test } from './fixture';
 import { textField, tick } from './forms';
 import { chooseTile, markers } from './on-the-map';
@@ -39,6 +40,7 @@ test('one request to all open shops but one, until it arrives', async ({ page, w
   await expectToast(page, 'Please Upload atleast one image or Enter the request Details');
   await textField(page, 'Enter your Request Details').fill('Drumsticks, a lot of them');
   await attach(page, button(page, 'Image 1'));
+  await drop(page);
   await context.setOffline(true);
   await send.click();
   await expectToast(page, 'Please Check Your Internet Connection');

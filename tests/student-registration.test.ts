@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { breakAnswer, loseAnswer, loseCall, nextSent } from './calls';
 import { locate } from './college-registration';
+import { drop } from './dropping';
 import { button, closeAlert, expect, expectToast, test } from './fixture';
 import { add, answer, entry, openForm, openList, pick, setWheels, textField, tick } from './forms';
 import { saveAgain } from './sending';
@@ -53,6 +54,7 @@ test('a student with a PG degree goes down the whole ladder', async ({ page, con
   await expect(button(page, 'Locate the College')).toBeFocused();
   await expectToast(page, 'Please Locate College!!');
   await locate(page);
+  await drop(page);
 
   // Back to the first slide and on again, with everything as it was
   await button(page, '<< Back').click();
@@ -210,6 +212,7 @@ test('a further degree whose answer was lost is saved once', async ({ page, worl
   await loseAnswer(page, 'svqlfctn');
   await button(page, 'Save & Next').click();
   await expectToast(page, saveAgain);
+  await drop(page);
   await textField(page, 'Percentage').fill('70');
   await button(page, 'Save & Next').click();
   await closeAlert(page, 'Your earlier entry was saved');

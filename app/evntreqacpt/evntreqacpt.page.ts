@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Elsewhere } from '../shared/page/elsewhere';
+import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { KeptForm } from '../shared/sending/kept-form';
 import { OfficerInvitations } from './officer-invitations';
@@ -36,7 +37,7 @@ import { StudentInvitations } from './student-invitations';
       }
     }
   `,
-  providers: [KeptForm, Visit],
+  providers: [KeptForm, Leaving, Visit],
   imports: [Elsewhere, OfficerInvitations, Person, StudentInvitations],
 })
 export class EvntreqacptPage {

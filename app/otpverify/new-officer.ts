@@ -6,6 +6,7 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { CollegeChoice } from '../shared/college/college-choice';
 import type { Choice } from '../shared/fields/choice-field';
 import { CodeSending } from '../shared/sending/code-sending';
+import { KeptForm } from '../shared/sending/kept-form';
 import type { Naming } from './officer-checks';
 import { OtpverifyRecords } from './otpverify.records';
 import { Registration } from './registration';
@@ -39,6 +40,18 @@ export class NewOfficer {
   readonly lock = this.sending.lock;
 
   private questions = 0;
+
+  constructor() {
+    const before = inject(KeptForm).keepFilled('officer', () => {
+      const { record, college, rplcData, choices, predecessor, predecessorCode } = this;
+      return { record, college: college.state, own: { rplcData, choices, predecessor, predecessorCode } };
+    });
+    if (!before) return;
+    Object.assign(this, before.own);
+    // The way to the college goes on in the same record.
+    Object.assign(this.record, before.record);
+    this.college.state = before.college;
+  }
 
   get naming(): Naming | undefined {
     if (!this.rplcData || this.predecessor === other.value) return 'typed';

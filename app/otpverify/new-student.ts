@@ -16,6 +16,7 @@ import { courses, languages, skills } from '../shared/college/ability';
 import { CollegeChoice } from '../shared/college/college-choice';
 import { DegreeLists } from '../shared/college/degree-lists';
 import { PickList } from '../shared/lists/pick-list';
+import { KeptForm } from '../shared/sending/kept-form';
 import { type Rung, nextRung } from './degree-ladder';
 import { OtpverifyRecords } from './otpverify.records';
 import { Registration } from './registration';
@@ -75,6 +76,28 @@ export class NewStudent {
   /** The last degree is done, but there was no connection to go on with. A further tap only goes on. */
   schoolWaits = false;
   private lastCollege = noCollege;
+
+  constructor() {
+    const before = inject(KeptForm).keepFilled('student', () => {
+      const { details, degree, school, rung, addedNeed, stddata, slide, schoolWaits, lastCollege } = this;
+      return {
+        ...{ details, degree, school, rung, addedNeed, stddata, slide, schoolWaits, lastCollege },
+        college: this.college.state,
+        languages: this.languages.choice,
+        skills: this.skills.choice,
+        courses: this.courses.choice,
+      };
+    });
+    if (!before) return;
+    const { degree, college, languages, skills, courses, ...own } = before;
+    Object.assign(this, own);
+    // The way to the college goes on in the same record.
+    Object.assign(this.degree, degree);
+    this.college.state = college;
+    this.languages.choice = languages;
+    this.skills.choice = skills;
+    this.courses.choice = courses;
+  }
 
   /** Another present level makes everything that was told of degrees void. */
   nllfy(qualification: string): void {

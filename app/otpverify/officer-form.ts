@@ -17,6 +17,7 @@ import { Needed } from '../shared/fields/needed';
 import { OtpEntry } from '../shared/fields/otp-entry';
 import { PickField } from '../shared/fields/pick-field';
 import { Actions } from '../shared/page/actions';
+import { KeptForm } from '../shared/sending/kept-form';
 import type { Task } from '../shared/sending/sender';
 import { CodeAgain } from './code-again';
 import { officerPerson, predecessor, principal, replacement } from './college-fields';
@@ -51,6 +52,7 @@ export class OfficerForm {
   private readonly additions = inject(AskAddition);
   private readonly announcement = inject(MailAnnouncement);
   private readonly nav = inject(NavController);
+  private readonly kept = inject(KeptForm);
   private readonly records = inject(OtpverifyRecords);
   protected readonly registration = inject(Registration);
   protected readonly officer = inject(NewOfficer);
@@ -125,6 +127,8 @@ export class OfficerForm {
       done: (reply) => {
         const { ctgryDetails } = this.records;
         storeSignIn(ctgryDetails, 'officer', reply);
+        // This page stays beneath the tabs.
+        this.kept.forget();
         return this.nav.navigateForward(['/tabs', { ctgrys: ctgryDetails.ctgrys, ppl: ctgryDetails.ppl }]);
       },
       refused: () => this.registration.askAgain(() => this.officer.code),

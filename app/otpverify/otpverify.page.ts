@@ -7,6 +7,7 @@ import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
+import { KeptForm } from '../shared/sending/kept-form';
 import { BloodRegistration } from './blood-registration';
 import { CodeStep } from './code-step';
 import { CustomerForm } from './customer-form';
@@ -37,7 +38,18 @@ import { Submit } from './submit';
     OfficerForm,
     StudentForm,
   ],
-  providers: [Leaving, Lookup, NewOfficer, NewStudent, OtpverifyRecords, Pins, Registration, Submit, Visit],
+  providers: [
+    KeptForm,
+    Leaving,
+    Lookup,
+    NewOfficer,
+    NewStudent,
+    OtpverifyRecords,
+    Pins,
+    Registration,
+    Submit,
+    Visit,
+  ],
 })
 export class OtpverifyPage implements OnInit {
   protected readonly records = inject(OtpverifyRecords);

@@ -11,6 +11,7 @@ import { type AddressKind, noAddresses, noParts } from '../rules/address';
 import type { Opened } from '../services/pages';
 import { type CtgryDetails, kindOf } from '../services/sign-in';
 import type { Choice } from '../shared/fields/choice-field';
+import { KeptForm } from '../shared/sending/kept-form';
 import { noStudent } from './student-records';
 
 /** What the sections of the sign-in page share. */
@@ -127,4 +128,12 @@ export class OtpverifyRecords {
   /** The latest entries that the user added to the lists. The server hears of them at Submit. */
   qulfctnDataadd?: Degree;
   dffrntlyablddata?: SpecialNeed;
+
+  constructor() {
+    const before = inject(KeptForm).keepFilled('records', () => {
+      const { otpverifyData, srvcrgstrData, bldrgstrData, pinned, qulfctnDataadd, dffrntlyablddata } = this;
+      return { otpverifyData, srvcrgstrData, bldrgstrData, pinned, qulfctnDataadd, dffrntlyablddata };
+    });
+    Object.assign(this, before);
+  }
 }

@@ -5,6 +5,7 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { CodeSending } from '../shared/sending/code-sending';
 import type { Errand } from '../shared/sending/errand';
+import { KeptForm } from '../shared/sending/kept-form';
 import { codeChecks } from './code-checks';
 import { codeRequests } from './code-requests';
 import { Lookup } from './lookup';
@@ -50,6 +51,11 @@ export class Registration {
   private hashcode = '';
 
   constructor() {
+    const before = inject(KeptForm).keepFilled('registration', () => {
+      const { otpvrfy, otp, refused } = this;
+      return { otpvrfy, otp, refused };
+    });
+    Object.assign(this, before);
     void this.scrpt.getHashCode().then((hashcode) => (this.hashcode = hashcode));
     this.lock.otptimer();
   }

@@ -15,6 +15,7 @@ import { PickField } from '../shared/fields/pick-field';
 import { TickLine } from '../shared/fields/tick-line';
 import { Actions } from '../shared/page/actions';
 import { type Errand, Errands, saveAgain } from '../shared/sending/errand';
+import { KeptForm } from '../shared/sending/kept-form';
 import type { Task } from '../shared/sending/sender';
 import { CodeAgain } from './code-again';
 import { helper } from './college-fields';
@@ -64,6 +65,7 @@ export class StudentDegree {
   private readonly added = new NewDegree(this.student.owner, this.level);
 
   constructor() {
+    this.added.before = inject(KeptForm).keepFilled('added', () => this.added.before);
     void this.college.list('clgstt').load();
     void this.types.load();
     void this.names?.load();

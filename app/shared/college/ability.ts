@@ -68,6 +68,18 @@ export class Ability<Row extends object> {
     return { [this.member]: name } as Row;
   }
 
+  /** What survives when the phone drops the page. */
+  get choice() {
+    const { chosen, added } = this;
+    return { chosen, added };
+  }
+
+  set choice({ chosen, added }) {
+    this.chosen = chosen;
+    this.added = added;
+    for (const row of added) this.list.add(row);
+  }
+
   /** Tells the server of the new names that are still chosen. Nobody waits for that. */
   tell(): void {
     if (!this.added.length) return;

@@ -78,6 +78,18 @@ export class CollegeChoice {
     return this.selectunv || this.selectclg;
   }
 
+  /** What survives beside the record when the phone drops the page. */
+  get state() {
+    const { selectunv, selectclg, captured, isNew } = this;
+    return { selectunv, selectclg, captured, isNew };
+  }
+
+  set state(state) {
+    Object.assign(this, state);
+    // The server may have been asked for the position.
+    if (this.record.clgnm && !this.selectclg && !isPlaced(this.record)) this.lookup = this.findPosition();
+  }
+
   list(step: CollegeStep): PickList<CollegeRow> {
     return (this.lists[step] ??= new PickList(() => this.ask(step)));
   }

@@ -9,7 +9,7 @@ import { AuthServiceProvider } from '../../services/auth-service.provider';
 export class NewDegree {
   private readonly server = inject(AuthServiceProvider);
   /** What the student had before this one was sent. */
-  private before?: readonly DegreeRow[];
+  before?: readonly DegreeRow[];
 
   constructor(
     private readonly student: { mgsid: Digit; mgsphn: string },

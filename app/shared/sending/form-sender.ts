@@ -1,6 +1,5 @@
 import { inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { Leaving } from '../page/leaving';
 import { Visit } from '../page/visit';
 import { renewPictures } from '../pictures/fresh-picture';
 import type { End, Errand, Outcome, SentList, Words } from './errand';
@@ -18,8 +17,7 @@ const received: Words = { header: 'Success!!', message: 'Your Request has been S
 export class FormSender extends Sender {
   private readonly nav = inject(NavController);
   private readonly visit = inject(Visit);
-  private readonly leaving = inject(Leaving);
-  private readonly kept = inject(KeptForm);
+  protected override readonly kept = inject(KeptForm);
   /** How the latest sending stands, until the user has read it. */
   private unread?: Partial<End<unknown>>;
 
@@ -31,9 +29,7 @@ export class FormSender extends Sender {
 
   /** From now on the form survives when the phone drops the page. Gives what has come back, or else what is there. */
   keep<Values extends object>(values: () => Values): Values {
-    const before = this.kept.keep('form', () => (this.leaving.isFilled() ? values() : undefined));
-    if (before) this.leaving.touched = true;
-    return before ?? values();
+    return this.kept.keepFilled('form', values) ?? values();
   }
 
   override async send<Reply extends object = Outcome>(prepare: Preparation<Form<Reply>>): Promise<boolean> {

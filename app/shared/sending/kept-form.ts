@@ -1,6 +1,7 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
 import { leaveBehind, leftBehind } from '../../phone/storage';
 import { signedInKind, storedIdentity } from '../../services/sign-in';
+import { Leaving } from '../page/leaving';
 import { Visit } from '../page/visit';
 
 interface Left {
@@ -15,10 +16,11 @@ const anHour = 3_600_000;
 /**
  * A phone with little memory drops a page as soon as another app needs the room, as that of a bank, or the camera. What was
  * filled in there comes back with the page. The last that a page is sure to hear is that it goes out of sight. Each page
- * provides one of its own, beside `Visit`, and each part of it says what is to survive.
+ * provides one of its own, beside `Visit` and `Leaving`, and each part of it says what is to survive.
  */
 @Injectable()
 export class KeptForm {
+  private readonly leaving = inject(Leaving);
   private readonly parts = new Map<string, () => unknown>();
   /** The entry of the browser's history: two pages may have the same address. A tab has another one after each tap. */
   private entry = 0;
@@ -40,10 +42,19 @@ export class KeptForm {
     });
   }
 
-  /** From now on this part survives, as long as there is anything of it. Gives what has come back. */
+  /** From now on this part survives, as long as there is anything of it. Gives what has come back, once. */
   keep<Values>(part: string, values: () => Values | undefined): Values | undefined {
     this.parts.set(part, values);
-    return this.before[part] as Values | undefined;
+    const before = this.before[part] as Values | undefined;
+    delete this.before[part];
+    return before;
+  }
+
+  /** The same for what is filled in, as long as the user is asked before leaving it. */
+  keepFilled<Values>(part: string, values: () => Values): Values | undefined {
+    const before = this.keep(part, () => (this.leaving.isFilled() ? values() : undefined));
+    if (before) this.leaving.touched = true;
+    return before;
   }
 
   /** The server has it, or the user has left it. */

@@ -3,6 +3,7 @@ import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { type ListLoad, gone } from '../lists/list-load';
 import type { RecordLoad } from '../lists/record-load';
 import { type End, type Errand, Errands, type Outcome } from './errand';
+import { KeptForm } from './kept-form';
 
 /** An errand on what a page shows. */
 export interface Task<Reply extends object = Outcome> extends Errand<Reply> {
@@ -32,6 +33,7 @@ const checkHere = 'No answer came. Please check here how it stands.';
 export class Sender {
   protected readonly errands = inject(Errands);
   private readonly connectivity = inject(ConnectivityProvider);
+  protected readonly kept = inject(KeptForm, { optional: true });
 
   /** From the tap to the last word on it. Further taps do nothing. */
   isBusy = false;
@@ -47,6 +49,7 @@ export class Sender {
       return !!task && this.connectivity.requireOnline() && (await this.carryOut(task));
     } finally {
       this.isBusy = false;
+      this.kept?.leave();
     }
   }
 
