@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { holdCall } from './calls';
 import { button, closeAlert, expect, loader, signIn, slowFrames, test } from './fixture';
 import { textField } from './forms';
-import { mapThere } from './on-the-map';
+import { chooseTile, mapThere } from './on-the-map';
 
 const leaving = (page: Page) => page.getByRole('alertdialog', { name: 'Confirm Back' });
 const exitQuestion = (page: Page) => page.getByRole('alertdialog', { name: 'App termination' });
@@ -99,8 +99,8 @@ test('a closed app whose window stays starts when it is shown again, and back le
   await expect(page).toHaveURL('/assets/icont.png');
 });
 
-test('the app closes although the browser has forgotten its first pages', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
+/** So many page changes that the browser has forgotten the first ones. Ends on the map. */
+async function goAround(page: Page): Promise<void> {
   await mapThere(page);
   await page.evaluate(async () => {
     const [map, order] = document.querySelectorAll<HTMLElement>('ion-tab-button');
@@ -111,9 +111,39 @@ test('the app closes although the browser has forgotten its first pages', async 
     }
   });
   await mapThere(page);
+}
+
+async function exit(page: Page): Promise<void> {
   await page.goBack();
   await exitQuestion(page).getByRole('button', { name: 'Exit' }).click();
   await expect(button(page, 'Open KeluApp')).toBeVisible();
+}
+
+test('the app closes although the browser has forgotten its first pages', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await goAround(page);
+  await exit(page);
+  await button(page, 'Open KeluApp').click();
+  await goAround(page);
+  await page.reload();
+  await mapThere(page);
+  await exit(page);
+});
+
+test('the app closes after it was loaded anew with forgotten pages behind and others ahead', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'shopper');
+  await goAround(page);
+  await chooseTile(page, 'Grocery');
+  await button(page, 'Request All').click();
+  await expect(page).toHaveURL('/reqall');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL('/tabs/tab1');
+  await page.reload();
+  await mapThere(page);
+  await exit(page);
 });
 
 test('the arrow of a header leaves no entry behind', async ({ page, world }) => {

@@ -17,7 +17,7 @@ export class Back extends PathLocationStrategy {
   /** How many entries of the app lie before the current page. */
   private place: number = history.state?.place ?? 0;
   /** The first of them that is still there: browsers keep some fifty. */
-  private first = 0;
+  private first = this.oldest();
   /** The app itself goes back. */
   private leaving = false;
   /** The user has pressed "back", and the browser is on its way to the page where that happened. */
@@ -34,7 +34,7 @@ export class Back extends PathLocationStrategy {
 
   override pushState(state: unknown, title: string, url: string, query: string): void {
     super.pushState({ ...(state as object), place: ++this.place }, title, url, query);
-    this.first = Math.max(0, this.place - history.length + 1);
+    this.first = this.oldest();
   }
 
   override replaceState(state: unknown, title: string, url: string, query: string): void {
@@ -56,6 +56,13 @@ export class Back extends PathLocationStrategy {
   end(address: string): void {
     this.last = address;
     history.go(this.first - this.place);
+    // The first entry may be another one after a load with pages ahead, and the browser doesn't move.
+    setTimeout(() => location.replace(address), 500);
+  }
+
+  /** Right while no page lies ahead. */
+  private oldest(): number {
+    return Math.max(0, this.place - history.length + 1);
   }
 
   override onPopState(tell: LocationChangeListener): void {
