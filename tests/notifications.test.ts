@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { nextSent } from './calls';
-import { expect, signIn, test } from './fixture';
+import { closeAlert, expect, signIn, test } from './fixture';
 import { textField } from './forms';
 import { test as inWholeBrowser } from './whole-browser';
 
@@ -89,4 +89,16 @@ test('what was meant for the former user reaches nobody', async ({ page, world }
   world.deliver(present, 'For the present user');
   await expect(page.getByRole('alertdialog')).toContainText('For the present user');
   await expect(page.getByText('For the former user')).toHaveCount(0);
+});
+
+test('notifications that come one after the other stand in one question', async ({ page, world }) => {
+  const pushToken = await address(page, () => signIn(page, world, 'shopper'));
+  const alerts = page.getByRole('alertdialog');
+  world.deliver(pushToken, 'Your order is ready');
+  await expect(alerts).toContainText('Your order is ready');
+  world.deliver(pushToken, 'Your order has arrived');
+  await expect(alerts).toContainText(/ready\s+Your order has arrived/);
+  await closeAlert(page, 'Your order is ready');
+  world.deliver(pushToken, 'Please rate your order');
+  await expect(alerts).toHaveText(/^KeluApp\s*Please rate your order/);
 });

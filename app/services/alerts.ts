@@ -6,10 +6,14 @@ import type { AlertOptions } from '@ionic/angular';
 export class Alerts {
   private readonly injector = inject(Injector);
 
+  async create(options: AlertOptions): Promise<HTMLIonAlertElement> {
+    const { AlertController } = await import('@ionic/angular/alert-controller');
+    return this.injector.get(AlertController).create(options);
+  }
+
   /** Settles when the user has put it away. While it fades, the page can be tapped again already. */
   async show(options: AlertOptions): Promise<void> {
-    const { AlertController } = await import('@ionic/angular/alert-controller');
-    const alert = await this.injector.get(AlertController).create(options);
+    const alert = await this.create(options);
     // A quick tap comes before it stands.
     const answered = alert.onWillDismiss();
     await alert.present();

@@ -19,6 +19,8 @@ export class Restore {
   myname = '';
   myphn = '';
 
+  /** The notifications that the user hasn't put away. */
+  private news?: Promise<HTMLIonAlertElement>;
   /** Counts the restores, so that a name fetched for an earlier user is dropped. */
   private run = 0;
 
@@ -165,8 +167,16 @@ export class Restore {
       .catch(() => console.warn('The phone could not be registered for notifications'));
   }
 
+  /** What comes while one stands joins it. */
   private async announce(message: string): Promise<void> {
-    await this.alerts.show({ header: 'KeluApp', message, buttons: ['OK'] });
+    if (this.news) {
+      (await this.news).message += `\n\n${message}`;
+      return;
+    }
+    this.news = this.alerts.create({ header: 'KeluApp', message, buttons: ['OK'] });
+    const alert = await this.news;
+    void alert.onWillDismiss().then(() => (this.news = undefined));
+    await alert.present();
   }
 }
 
