@@ -22,7 +22,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
     }
 
     ion-footer {
-      padding: 10px var(--gap);
+      padding: 10px var(--gap) calc(10px + var(--ion-safe-area-bottom));
       background: #ffffff;
       box-shadow: 0 -1px 6px rgb(23 50 58 / 12%);
     }

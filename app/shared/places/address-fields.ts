@@ -61,17 +61,17 @@ const fields: Field[] = [
     /* Large letters take a line for each part. */
     .pair {
       grid-template-columns: repeat(auto-fit, minmax(min(100%, 12.5ch), 1fr));
-      gap: 14px 12px;
+      gap: 14px 8px;
       font-size: 0.9375rem;
       margin-top: 20px;
     }
 
-    /* Thiruvananthapuram fits. */
+    /* Thiruvananthapuram fits. Safari enlarges the whole page at letters smaller than these. */
     .field ion-input {
-      --padding-start: 10px;
-      --padding-end: 8px;
+      --padding-start: 9px;
+      --padding-end: 2px;
       min-height: max(48px, 2.5rem);
-      font-size: 0.9375rem;
+      font-size: 1rem;
     }
 
     p {
