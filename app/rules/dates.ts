@@ -80,7 +80,7 @@ export function utcDay(): string {
 
 /** The date that it is in India, as 2021-05-07. */
 export function indianDay(date: Date): string {
-  return new Intl.DateTimeFormat('en-CA', { timeZone: 'Asia/Kolkata' }).format(date);
+  return new Date(date.getTime() + 5.5 * 60 * 60 * 1000).toISOString().slice(0, 10);
 }
 
 /** The date on the phone's calendar, as 2021-05-07. */

@@ -93,7 +93,7 @@ async function answerOf<Reply>(address: string, payload: unknown, signal: AbortS
   const unheard = () => {
     throw new NoAnswer('The server has not answered');
   };
-  const response = await fetch(address, { ...message, signal }).catch(unheard);
+  const response = await fetch(address, { ...message, signal, cache: 'no-store' }).catch(unheard);
   // A gateway speaks for a server that it hasn't heard of.
   if (response.status === 502 || response.status === 504) unheard();
   if (!response.ok) throw new Error(`The server answered ${response.status}`);

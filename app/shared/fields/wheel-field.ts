@@ -26,6 +26,7 @@ import { calendarOutline, timeOutline } from 'ionicons/icons';
     <ion-modal [isOpen]="open()" (didDismiss)="open.set(false)">
       <ng-template>
         <ion-datetime
+          locale="en-IN"
           hourCycle="h23"
           minuteValues="0,15,30,45"
           [presentation]="wheels()"
