@@ -27,6 +27,7 @@ import { chevronForwardOutline } from 'ionicons/icons';
       font-size: 1.0625rem;
       font-weight: 600;
       text-align: start;
+      overflow-wrap: anywhere;
     }
 
     button::after {

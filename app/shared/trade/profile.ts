@@ -43,6 +43,7 @@ interface Flags {
     p {
       margin: 0;
       line-height: 1.5;
+      overflow-wrap: anywhere;
     }
   `,
   host: { class: 'card' },
