@@ -296,6 +296,20 @@ test('a new event with ticket classes', async ({ page, world }) => {
   });
 });
 
+test('back leads from a shared link to the form over which it was opened', async ({ page, world }) => {
+  await signIn(page, world, 'bloodUser');
+  await mapThere(page);
+  await button(page, /^Need Blood/).click();
+  await textField(page, 'Patient Name/Id').fill('Ward 12');
+  await page.goto('/type/?vntpstid=2013&type=vnt_post');
+  await expect(page.getByText('Run for Clean Water', { exact: true })).toBeVisible();
+  await page.goBack();
+  await expect(textField(page, 'Patient Name/Id')).toHaveValue('Ward 12');
+  await page.goBack();
+  await button(page, 'Leave').click();
+  await expect(page).toHaveURL('/tabs/tab1');
+});
+
 for (const isLate of [false, true]) {
   const name = `a press on back ${isLate ? 'until' : 'before'} the first page is there leaves the form beneath`;
   test(name, async ({ page, world }) => {

@@ -43,13 +43,21 @@ export class Back extends PathLocationStrategy {
     super.replaceState({ ...(state as object), place: this.place }, title, url, query);
   }
 
+  /** The app was opened over itself, as by a link in a chat, and shows its first page. What was there lies beneath. */
+  get isOver(): boolean {
+    const { navigation } = window as { navigation?: { currentEntry?: { index: number } } };
+    return this.place === 1 && (navigation?.currentEntry?.index ?? 0) > 1;
+  }
+
   override back(): void {
-    if (this.place <= 1) {
+    if (this.isOver) {
+      history.go(-2);
+    } else if (this.place <= 1) {
       this.beyond?.();
-      return;
+    } else {
+      this.leaving = true;
+      super.back();
     }
-    this.leaving = true;
-    super.back();
   }
 
   /** Leaves the app for a page that takes the place of its first entry, so that "back" leads out of it. */

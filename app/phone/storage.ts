@@ -35,11 +35,13 @@ export function isKept(key: string): boolean {
   return !unkept.has(key);
 }
 
+const left = 'left ';
+
 /** Leaves a value under this name for the page that takes the place of this one, or none. It is gone when the app is closed. */
 export function leaveBehind(name: string, value?: object): void {
   try {
-    sessionStorage.removeItem(name);
-    if (value) sessionStorage.setItem(name, JSON.stringify(value));
+    sessionStorage.removeItem(left + name);
+    if (value) sessionStorage.setItem(left + name, JSON.stringify(value));
   } catch {
     // The next page begins anew.
   }
@@ -47,7 +49,7 @@ export function leaveBehind(name: string, value?: object): void {
 
 export function leftBehind(name: string): unknown {
   try {
-    return JSON.parse(sessionStorage.getItem(name) ?? 'null');
+    return JSON.parse(sessionStorage.getItem(left + name) ?? 'null');
   } catch {
     return null;
   }
@@ -55,7 +57,8 @@ export function leftBehind(name: string): unknown {
 
 export function leaveNothing(): void {
   try {
-    sessionStorage.clear();
+    const names = Object.keys(sessionStorage).filter((name) => name.startsWith(left));
+    for (const name of names) sessionStorage.removeItem(name);
   } catch {
     // Nothing is kept there.
   }

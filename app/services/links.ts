@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { Back } from '../phone/back';
 import { DeepLinks, type LinkArguments } from '../phone/deep-links';
 import { collegeEvents, eventKinds } from '../rules/post-kinds';
 import { clearOverlays } from './overlays';
@@ -10,6 +11,7 @@ import type { UserKind } from './sign-in';
 export class Links {
   private readonly pages = inject(Pages);
   private readonly links = inject(DeepLinks);
+  private readonly back = inject(Back);
 
   senddata?: HandedOver;
 
@@ -25,7 +27,9 @@ export class Links {
     clearOverlays();
     this.senddata = target.senddata;
     // A details page with the very same address may be open, or lie below the open one: the number tells them apart.
-    this.pages.open('/requ', { ...target.parameters, kind: target.kind, link: ++this.followed });
+    const parameters = { ...target.parameters, kind: target.kind, link: ++this.followed };
+    // Nobody has come for the first page of an app that a link has opened over itself.
+    this.pages.open('/requ', parameters, this.back.isOver);
   }
 }
 

@@ -120,8 +120,13 @@ export class Pages {
   private readonly nav = inject(NavController);
   private readonly networkonline = inject(ConnectivityProvider);
 
-  open<Page extends keyof PageParameters>(page: Page, parameters: PageParameters[Page]): void {
-    void this.nav.navigateForward([page, parameters]);
+  /** On top of the page in view, or in its place. */
+  open<Page extends keyof PageParameters>(
+    page: Page,
+    parameters: PageParameters[Page],
+    replaceUrl = false,
+  ): void {
+    void this.nav.navigateForward([page, parameters], { replaceUrl });
   }
 
   /** For a page that shows nothing without a connection. */

@@ -71,7 +71,7 @@ export class KeptForm {
   }
 
   private get name(): string {
-    return `left ${this.entry}`;
+    return String(this.entry);
   }
 
   /** In another tab somebody else may have signed in by the time that the page is left. */
