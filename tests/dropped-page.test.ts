@@ -21,9 +21,13 @@ import { agree, attach, chooseClass, fillBasket } from './payment';
 
 const anHour = 3_600_000;
 
-async function payOnions(page: Page, world: World): Promise<void> {
+async function payOnions(page: Page, world: World, home = false): Promise<void> {
   await signIn(page, world, 'shopper');
   await fillBasket(page);
+  if (home) {
+    await button(page, 'Door Delivery').click();
+    await button(page, 'Home').click();
+  }
   await button(page, 'Pay Now').click();
   await button(page, 'Yes').click();
   await page.locator('app-payment').getByRole('radio', { name: 'Google Pay' }).click();
@@ -35,16 +39,21 @@ test('whoever was paying goes on there, whatever the shop has changed, and the o
   page,
   world,
 }) => {
-  await payOnions(page, world);
+  await payOnions(page, world, true);
   await changeAnswers(page, 'merimage', ({ imageData }: { imageData: [ShopProfile, ShopItem[]] }) => {
     const [shop, items] = imageData;
-    return { imageData: [{ ...shop, active: 0 }, items.map((item) => ({ ...item, amt: '45.00', flag: 2 }))] };
+    return {
+      imageData: [
+        { ...shop, active: 0, chkdl: 0 },
+        items.map((item) => ({ ...item, amt: '45.00', flag: 2 })),
+      ],
+    };
   });
   await drop(page);
   await attachProof(page);
   await drop(page);
   const payment = page.locator('app-payment');
-  await expect(payment.locator('.amount')).toContainText('₹ 38 /-');
+  await expect(payment.locator('.amount')).toContainText('₹ 68 /-');
   await expect(payment.getByRole('radio', { name: 'Google Pay' })).toBeChecked();
   // What is paid stays chosen, also after a look at the list.
   await page.goBack();
@@ -57,7 +66,7 @@ test('whoever was paying goes on there, whatever the shop has changed, and the o
   await agree(page);
   await closeAlert(page, 'Your Request has been Sent Successfully');
   expect(world.kept).toMatchObject([
-    { sent: { nvntryid: '1022021', count: '1', delivery: '0', fllttl: '38', paysts: '2', pymntmd: 'gglpy' } },
+    { sent: { nvntryid: '1022021', count: '1', delivery: '1', fllttl: '68', paysts: '2', pymntmd: 'gglpy' } },
   ]);
   expect(world.kept[0].sent['scrnsht']).toMatch(/^data:image/);
 });

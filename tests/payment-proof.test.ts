@@ -10,7 +10,7 @@ async function submit(page: Page, answer: 'Yes' | 'No'): Promise<void> {
   await expect(question).toHaveCount(0);
 }
 
-test('a payment counts with its mode, a screenshot and the agreement', async ({ page, world }) => {
+test('a payment counts with its mode, a screenshot and the agreement', async ({ page, context, world }) => {
   await signIn(page, world, 'eventUser');
   const event = world.event(2001)!;
   event.vntdt = world.day(3);
@@ -64,6 +64,10 @@ test('a payment counts with its mode, a screenshot and the agreement', async ({ 
   await expect(modal.getByRole('radio', { name: 'IMPS' })).toBeChecked();
   await expect(modal.locator('img[src^="data:image/jpeg;base64,"]')).toBeVisible();
   await modal.getByRole('checkbox').click();
+  await context.setOffline(true);
+  await submit(page, 'Yes');
+  await expectToast(page, 'Please Check Your Internet Connection');
+  await context.setOffline(false);
   await submit(page, 'Yes');
   await expectToast(page, 'You have Successfully Applied.');
   expect(sent()).toMatchObject({
