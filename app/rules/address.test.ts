@@ -26,6 +26,9 @@ test('an address leaves out missing places, and keeps room for district, state, 
   expect(addressLine({ ...whole, sbthrghfr: '', thrghfr: undefined, sbAdmnstrtvr: '' }, '')).toBe(
     'A, C, , T, P, N',
   );
+  expect(addressLine({ ...whole, thrghfr: 'Beach Road ', sbLclty: ' ' }, '')).toBe(
+    'F, Beach Road, C, D, T, P, N',
+  );
   expect(addressLine({ wrkctryNm: 'N' }, 'wrk')).toBe(', , , N');
   expect(addressLine({ wrkctryNm: '' }, 'wrk')).toBe('');
 });

@@ -164,5 +164,6 @@ export function partsOf(record: PrefixedParts, prefix: AddressPrefix): AddressPa
 }
 
 function texts(record: PrefixedParts, prefix: AddressPrefix): string[] {
-  return partNames.map((name) => record[`${prefix}${name}`] ?? '');
+  // Keyboards add a blank behind a word.
+  return partNames.map((name) => String(record[`${prefix}${name}`] ?? '').trim());
 }
