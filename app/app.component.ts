@@ -8,6 +8,7 @@ import { first } from 'rxjs';
 import { Back } from './phone/back';
 import { Running } from './phone/running';
 import { Screen } from './phone/screen';
+import { leaveNothing } from './phone/storage';
 import { keepFiles } from './phone/worker';
 import { preloadParts } from './preload-parts';
 import { Alerts } from './services/alerts';
@@ -66,7 +67,9 @@ export class AppComponent {
     this.running.onResume(() => this.scrpt.clock_get());
     addEventListener('storage', ({ key, oldValue }) => {
       // In another tab the user has logged out. Here everything would go on in the same name, or in that of the next user.
-      if (key === 'ctgryDetails' && oldValue) location.replace('/');
+      if (key !== 'ctgryDetails' || !oldValue) return;
+      leaveNothing();
+      location.replace('/');
     });
     this.platform.backButton.subscribeWithPriority(10, () => this.back());
     this.browser.beyond = () =>
