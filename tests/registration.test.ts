@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { loseAnswer, loseCall, nextSent } from './calls';
+import { holdAnswer, loseAnswer, loseCall, nextSent } from './calls';
 import { drop } from './dropping';
 import { button, closeAlert, expect, expectToast, loader, test } from './fixture';
 import { answer, fixedPart, openForm, pinAddress, textField } from './forms';
@@ -91,12 +91,7 @@ test('a service customer whose e-mail address is taken gives another one', async
 
 test('a blood user must name a blood group and pin an address', async ({ page, world }) => {
   // The form asks for the groups as well, while the first answer is still on its way.
-  let answers = 0;
-  await page.route('**/bldapi/bldctglst', async (route) => {
-    await page.waitForTimeout(1000);
-    await route.continue();
-  });
-  page.on('requestfinished', (request) => (answers += Number(request.url().endsWith('/bldctglst'))));
+  const firstAnswer = await holdAnswer(page, 'bldapi/bldctglst');
   await openForm(page, world, 'ctgrys=4', '9100000004');
   await expect(page.locator('.error')).toHaveCount(0);
   await submit(page);
@@ -105,7 +100,8 @@ test('a blood user must name a blood group and pin an address', async ({ page, w
     'Your Blood Group is Required.',
     'Please Locate Your Address.',
   ]);
-  await expect.poll(() => answers).toBeGreaterThan(1);
+  await expect(page.locator('ion-select-option', { hasText: 'O-' })).toHaveCount(1);
+  await firstAnswer();
   await answer(page, 'Blood Group', 'O-');
   await textField(page, 'LinkedIn Link').fill('linkedin');
   await submit(page);
