@@ -127,6 +127,33 @@ test('a paid event with three classes and an early-bird offer reaches other peop
   await visitor.context().close();
 });
 
+test('a number that is pasted with blanks or commas is refused, never cut', async ({ page, world }) => {
+  await begin(page, world);
+  await tick(page, 'Paid Event');
+  await answer(page, 'Price Class', '1');
+  const account = '1234 5678 9012 3456';
+  const pasted: [field: string, text: string, stands: string][] = [
+    ['Bank Account Number', account, account],
+    ['Confirm Bank Account Number', account, account],
+    ['Price Per Seat', '12,000', '12,000'],
+    ['Price Per Seat', '12000', '12000'],
+  ];
+  for (const [name, text, stands] of pasted) {
+    const field = textField(page, name);
+    await field.fill('');
+    await page.keyboard.insertText(text);
+    await field.blur();
+    await expect(field).toHaveValue(stands);
+    const refusal = page.locator('app-text-field').filter({ has: field }).getByText('Special Symbols');
+    await expect(refusal).toHaveCount(/\D/.test(text) && !/Confirm/.test(name) ? 1 : 0);
+  }
+  // One digit too many is ignored, wherever it is typed.
+  const price = textField(page, 'Price Per Seat');
+  await price.press('Home');
+  await page.keyboard.type('9');
+  await expect(price).toHaveValue('12000');
+});
+
 test('a free event on three days', async ({ page, world }) => {
   test.slow();
   await loseCall(page, 'vntctglst');

@@ -80,6 +80,10 @@ test('a pasted number counts with its ten digits, and Enter sends it', async ({ 
     await number(page).press('Enter');
     await expect(page).toHaveURL(/phone=9876543210;/);
   }
+  await page.goto('/welcome;ctgrys=1');
+  await number(page).fill('98765432+');
+  await number(page).press('Enter');
+  await expectToast(page, 'Special Symbols are NOT Allowed');
   await page.goto('/welcome;ctgrys=2;stdctg=1');
   await number(page).fill('9876543210');
   await number(page).press('Enter');

@@ -5,7 +5,6 @@ import { textField } from './forms';
 
 const next = '9876543210';
 const code = (page: Page) => textField(page, 'Enter The Verify OTP');
-const verify = (page: Page) => page.getByRole('button', { name: 'OTP Verify' });
 
 async function ask(page: Page): Promise<void> {
   await page.goto('/tabs/tab2');
@@ -25,7 +24,7 @@ test('a new code can be asked for after 30 seconds, and is read from its message
   await ask(page);
   await expect(page.getByText(`will be sent via SMS to ${next}`)).toBeVisible();
   await code(page).fill('12345');
-  await verify(page).click();
+  await code(page).press('Enter');
   await expectToast(page, 'OTP Must be 6-Digits!!');
   await expect(page.getByText('OTP number should be 6 digits.')).toBeVisible();
 

@@ -363,7 +363,10 @@ test('a guest approved since the list came gets in, however slowly the new one c
   guest.status = 1;
   await button(page, 'OTP').click();
   await alert(page).getByPlaceholder('Phone Number').fill(guest.vntcusphn);
-  await alert(page).getByPlaceholder('OTP').fill(guest.otp);
+  // Read aloud, a code comes in groups.
+  await alert(page)
+    .getByPlaceholder('OTP')
+    .fill(`${guest.otp.slice(0, 3)} ${guest.otp.slice(3)}`);
   const asked = recordSent(page, 'evntcuslst');
   const listComes = await holdAnswer(page, 'evntcuslst');
   const ok = alert(page).getByRole('button', { name: 'OK' });

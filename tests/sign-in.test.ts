@@ -148,6 +148,21 @@ test('an attempt that fails leaves the code and the button', async ({ page, cont
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 });
 
+test('a code that is pasted in groups keeps its six digits, and Enter sends it', async ({ page, world }) => {
+  await open(page, 'ctgrys=1', '9000000001');
+  await code(page).fill('1234+');
+  await code(page).press('Enter');
+  await expectToast(page, 'Special Symbols are NOT Allowed');
+  await code(page).fill('');
+  const digits = world.codeOf('9000000001');
+  await page.keyboard.insertText(`${digits.slice(0, 3)} ${digits.slice(3)}`);
+  await expect(code(page)).toHaveValue(digits);
+  await page.keyboard.type('7');
+  await expect(code(page)).toHaveValue(digits);
+  await code(page).press('Enter');
+  await expect(page).toHaveURL(/\/tabs\/tab1$/);
+});
+
 test('a code whose answer was lost is used up, and another one can be asked for', async ({ page, world }) => {
   await page.clock.install();
   await open(page, 'ctgrys=1', '9000000001');

@@ -351,11 +351,12 @@ test('a student adds a degree of another level, and unticks the present one afte
   await button(page, 'Submit').click();
   await expectToast(page, failed);
   await tick(page, 'Current Degree ?');
-  await textField(page, 'Percentage').fill('64');
+  // In one go: the cursor moves on by itself.
+  await textField(page, 'Percentage').pressSequentially('64.25', { delay: 100 });
   await button(page, 'Submit').click();
   await expectToast(page, saved);
   await page.reload();
-  await expect(card(page, 'Edit Diploma Details')).toContainText('64.00 %');
+  await expect(card(page, 'Edit Diploma Details')).toContainText('64.25 %');
   expect(student.degrees.at(-1)).toMatchObject({ unvrstynm: 'DoTE-TN', dldgrck: '0', prcntntrcv: '0' });
   expect(student.dgrgrdt).toBe('UG');
 });

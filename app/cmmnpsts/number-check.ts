@@ -25,6 +25,7 @@ import { type OtpData, type OtpData1, type OtpDatas, otpData1Of, otpDataOf } fro
         [phone]="otpData.mgsphn"
         [left]="lock.maxTime"
         [(code)]="otp"
+        (entered)="verify()"
         (resend)="resend()"
         (wrongNumber)="goback()"
       />

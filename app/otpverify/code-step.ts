@@ -36,6 +36,7 @@ const otherKind: Record<string, string> = {
       [left]="registration.lock.maxTime"
       [requiredText]="records.user === 'eventUser' ? 'OTP number required.' : 'OTP number required'"
       [(code)]="registration.otp"
+      (entered)="confirm()"
       (resend)="registration.sendotp()"
       (wrongNumber)="leaving.goback()"
     />

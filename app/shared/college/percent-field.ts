@@ -2,6 +2,7 @@ import { Component, input, model, signal } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import { decimals, keeps, percentage } from '../../rules/typed';
 import { invalid } from '../fields/invalid';
+import { put, textIn } from '../fields/typed-number';
 
 /** A percentage in two parts: after two digits the cursor goes on to the decimals. */
 @Component({
@@ -28,9 +29,8 @@ import { invalid } from '../fields/invalid';
           inputmode="numeric"
           [attr.aria-label]="label() + ', decimals'"
           [class]="left() && !decimalsFit() ? invalid : ''"
-          [maxlength]="2"
           [value]="decimal()"
-          (ionInput)="decimal.set($event.detail.value ?? '')"
+          (ionInput)="takeDecimals($event.target)"
         />
         <span>%</span>
       </div>
@@ -71,6 +71,11 @@ export class PercentField {
 
   protected decimalsFit(): boolean {
     return keeps(this.decimal(), decimals);
+  }
+
+  /** Whoever types a percentage in one go types its dot or comma here. */
+  protected takeDecimals(field: HTMLIonInputElement): void {
+    this.decimal.set(put(field, textIn(field).replace(/^[.,]/, ''), this.decimal(), 2));
   }
 
   protected gotoNextField(next: IonInput, whole: string): void {

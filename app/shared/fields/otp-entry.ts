@@ -6,6 +6,7 @@ import { addIcons } from 'ionicons';
 import { keyOutline } from 'ionicons/icons';
 import { isNumber } from '../../rules/typed';
 import { invalid } from './invalid';
+import { typedCode } from './typed-number';
 
 /** Where a user proves a phone number: who the code went to, the field for it, and the way to a new code. */
 @Component({
@@ -25,13 +26,14 @@ import { invalid } from './invalid';
         type="tel"
         inputmode="numeric"
         autocomplete="one-time-code"
-        [maxlength]="6"
+        [enterkeyhint]="phone() ? 'go' : 'done'"
         [placeholder]="hint()"
         [value]="code()"
         [class]="wrong() && invalid"
         [errorText]="wrong()"
-        (ionInput)="code.set($event.detail.value ?? '')"
+        (ionInput)="code.set(typedCode($event.target, code(), 6))"
         (ionBlur)="touched.set(true)"
+        (keydown.enter)="enter($event)"
       >
         <ion-icon slot="start" name="key-outline" aria-hidden="true" />
       </ion-input>
@@ -76,11 +78,14 @@ export class OtpEntry {
   readonly code = model.required<string>();
   /** Whether the user has been in the field and left it. */
   readonly touched = signal(false);
+  /** The user is done with the code. */
+  readonly entered = output();
   readonly resend = output();
   readonly wrongNumber = output();
 
   private readonly field = viewChild.required(IonInput);
   protected readonly invalid = invalid;
+  protected readonly typedCode = typedCode;
 
   constructor() {
     addIcons({ keyOutline });
@@ -89,6 +94,13 @@ export class OtpEntry {
   /** Brings the field into view, once it is drawn. */
   async show(): Promise<void> {
     (await this.field().getInputElement()).scrollIntoView({ block: 'center', behavior: 'smooth' });
+  }
+
+  protected enter(key: Event): void {
+    // Else it would also press whatever the cursor is led to.
+    key.preventDefault();
+    this.touched.set(true);
+    this.entered.emit();
   }
 
   protected wrong(): string {

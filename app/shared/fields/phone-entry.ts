@@ -58,6 +58,7 @@ export class PhoneEntry {
   protected enter(key: Event): void {
     // Else it would also press whatever the cursor is led to.
     key.preventDefault();
+    this.touched.set(true);
     this.entered.emit();
   }
 

@@ -1,8 +1,8 @@
 import { Component, computed, input, model, signal } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
-import { type Fault, type Rule, faults, mobileNumber } from '../../rules/typed';
+import { type Fault, type Rule, faults, isNumber, mobileNumber } from '../../rules/typed';
 import { invalid } from './invalid';
-import { typedNumber } from './typed-number';
+import { put, textIn, typedNumber } from './typed-number';
 
 /** A labelled text field. What is wrong with the text stands below, once the user has left the field. */
 @Component({
@@ -17,7 +17,7 @@ import { typedNumber } from './typed-number';
         [errorText]="wrong()"
         [type]="type()"
         [autocapitalize]="capitals() ? 'words' : 'off'"
-        [maxlength]="limit()"
+        [maxlength]="isNumeric() ? undefined : limit()"
         [placeholder]="hint()"
         [style.--letters]="hint().length || 1"
         [value]="shown()"
@@ -47,6 +47,8 @@ export class TextField {
   protected readonly invalid = invalid;
   protected readonly touched = signal(false);
   protected readonly isMobile = computed(() => this.rule() === mobileNumber);
+  /** Only digits keep to the limit here. A number with blanks or commas is refused whole: cut, it would be another one. */
+  protected readonly isNumeric = computed(() => this.type() === 'tel' && !!this.rule().fits);
 
   /** As the user types it. Blanks around a text don't count, but the next word begins with one. */
   private readonly typed = signal('');
@@ -55,7 +57,7 @@ export class TextField {
   );
 
   protected take(field: HTMLIonInputElement): void {
-    this.typed.set(this.isMobile() ? typedNumber(field) : String(field.value ?? ''));
+    this.typed.set(this.isMobile() ? typedNumber(field) : this.withinLimit(field));
     this.text.set(this.typed().trim());
   }
 
@@ -65,5 +67,10 @@ export class TextField {
     return faults(this.text(), this.rule())
       .flatMap((fault) => this.texts()[fault] ?? [])
       .join('\n');
+  }
+
+  private withinLimit(field: HTMLIonInputElement): string {
+    const text = textIn(field);
+    return this.isNumeric() && isNumber(text) ? put(field, text, this.shown() ?? '', this.limit()) : text;
   }
 }

@@ -1,8 +1,27 @@
 import { mobileDigits } from '../../rules/typed';
 
-/** The mobile number that stands in a field. Without `maxlength`, which would cut a pasted one before it is read. */
-export function typedNumber(field: HTMLInputElement | HTMLIonInputElement): string {
-  const number = mobileDigits(String(field.value ?? ''));
-  if (field.value !== number) field.value = number;
-  return number;
+type Field = HTMLInputElement | HTMLIonInputElement;
+
+/** The mobile number that stands in a field. */
+export function typedNumber(field: Field): string {
+  return put(field, mobileDigits(textIn(field)));
+}
+
+/** The one-time password that stands in a field. Where it is copied or read aloud, it comes in groups. */
+export function typedCode(field: Field, former?: string, limit?: number): string {
+  return put(field, textIn(field).replace(/[\s\p{Cf}-]/gu, ''), former, limit);
+}
+
+export function textIn({ value }: Field): string {
+  return String(value ?? '');
+}
+
+/**
+ * Puts right what was typed or pasted. Beyond the limit the `former` text stays. `maxlength` would cut a pasted text before it
+ * is read.
+ */
+export function put(field: Field, text: string, former = '', limit = Infinity): string {
+  const kept = text.length > Math.max(limit, former.length) ? former : text;
+  if (field.value !== kept) field.value = kept;
+  return kept;
 }
