@@ -81,6 +81,7 @@ test('a blood request is changed, cancelled and completed', async ({ page, world
   Object.assign(world.bloodRequest('9102')!, { srchkms: '30' });
   await request('9102/').getByRole('button', { name: 'Edit' }).click();
   await textField(page, 'Total No. of Units').fill('7');
+  await drop(page);
   await refuse(page, 'bldPstrUpd');
   await button(page, 'Update').click();
   await closeAlert(page, 'Updation is failed');

@@ -152,6 +152,7 @@ test('an officer changes an event that was announced', async ({ page, world }) =
   const sum = Number(stored) + 10 + Number(await others.inputValue());
   await textField(page, 'Total Number of Tickets').fill(String(sum));
   await textField(page, 'Event Id').fill('Changed');
+  await drop(page);
   // The stored pictures say enough.
   await textField(page, 'Enter your Event Details').fill('');
   await send(page);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { holdAnswer, refuse } from './calls';
+import { drop } from './dropping';
 import { expect, expectToast, signIn, test } from './fixture';
 import { textField } from './forms';
 import { attach } from './payment';
@@ -18,6 +19,7 @@ test('an officer changes a request to a company and cancels it', async ({ page, 
   await attach(page, page.getByRole('button', { name: 'Image 1' }));
   await textField(page, 'Enter your Request Details').fill(' ');
   await textField(page, 'Total Number of participants').fill('45');
+  await drop(page);
 
   await refuse(page, 'pclvntupd');
   await page.getByRole('button', { name: 'Update' }).click();

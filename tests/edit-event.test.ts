@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { loseCall, refuse } from './calls';
+import { drop } from './dropping';
 import { expect, expectToast, signIn, test } from './fixture';
 import { answer, choiceField, textField, tick, ticketClass } from './forms';
 import { mapThere } from './on-the-map';
@@ -45,6 +46,7 @@ test('an organiser adds seats, a class and a picture, and takes none away', asyn
   await attach(page, page.getByRole('button', { name: 'Image 2' }));
   await page.getByRole('button', { name: 'Image 3' }).click();
   await page.getByRole('button', { name: 'Remove this Image' }).click();
+  await drop(page);
 
   // Phone keyboards put a blank behind what they complete.
   await textField(page, 'PhonePe UPI ID').fill('kolam@kelupay ');

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { answerWith, holdCall, loseAnswer, loseCall, neverAnswer, recordSent, refuse } from './calls';
 import { addDiploma, fillDegree } from './college-registration';
+import { drop } from './dropping';
 import { button, expect, expectToast, loader, signIn, test } from './fixture';
 import { answer, openForm, pick, readNewCode, setWheels, textField } from './forms';
 import { type Sending, saveAgain, testSending } from './sending';
@@ -183,6 +184,7 @@ test('a new degree that has arrived without an answer is changed by the next sav
   await loseAnswer(page, 'svqlfctn');
   await button(page, 'Submit').click();
   await expectToast(page, saveAgain);
+  await drop(page);
   await textField(page, 'Percentage').fill('75');
   // As long as nobody can tell whether it is there, it isn't sent once more.
   await loseCall(page, 'stntsdataqlfn');

@@ -128,6 +128,7 @@ export class BloodEdit {
     const { bldData } = await this.authService.bldpostData(question, 'bldfulldetails');
     if (!bldData) throw new Error('The server has no such request');
     this.bldpstrData = change(bldData);
+    this.bldpstrData = this.sender.keep(() => this.bldpstrData);
     return bldData;
   }
 }

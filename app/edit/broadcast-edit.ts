@@ -129,6 +129,11 @@ export class BroadcastEdit {
     this.questions = taken(noQuestions(), vntData);
     this.terms = storedTerms(vntData);
     this.stored = storedTerms(vntData);
+    const kept = this.sender.keep(() => {
+      const { jbid, slots, reqcontent, links, food, questions, terms } = this;
+      return { jbid, slots, reqcontent, links, food, questions, terms };
+    });
+    Object.assign(this, kept);
     return vntData;
   }
 

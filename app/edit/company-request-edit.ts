@@ -74,6 +74,11 @@ export class CompanyRequestEdit {
     this.slots = pictureNames.map((name) => ({ picked: '', stored: vntData[name] ?? '' }));
     this.reqcontent = vntData.reqcntnt ?? '';
     this.nosts = String(vntData.nosts ?? '');
+    const kept = this.sender.keep(() => {
+      const { slots, reqcontent, nosts } = this;
+      return { slots, reqcontent, nosts };
+    });
+    Object.assign(this, kept);
     return vntData;
   }
 

@@ -153,6 +153,8 @@ export class EventEdit {
     if (!vntData) return undefined;
     this.terms = storedTerms(vntData);
     this.stored = storedTerms(vntData);
-    return organised(vntData);
+    const kept = this.sender.keep(() => ({ event: this.vntpstrData.record, terms: this.terms }));
+    this.terms = kept.terms;
+    return kept.event ?? organised(vntData);
   }
 }

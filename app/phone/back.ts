@@ -43,14 +43,14 @@ export class Back extends PathLocationStrategy {
     super.replaceState({ ...(state as object), place: this.place }, title, url, query);
   }
 
-  /** The app was opened over itself, as by a link in a chat, and shows its first page. What was there lies beneath. */
+  /** The app was opened over itself, as by a link in a chat, and shows its first page. What was there before lies beneath. */
   get isOver(): boolean {
     const { navigation } = window as { navigation?: { currentEntry?: { index: number } } };
     return this.place === 1 && (navigation?.currentEntry?.index ?? 0) > 1;
   }
 
   override back(): void {
-    if (this.isOver) {
+    if (history.state?.isOver) {
       history.go(-2);
     } else if (this.place <= 1) {
       this.beyond?.();

@@ -23,6 +23,7 @@ import { Header } from '../shared/page/header';
 import { Visit } from '../shared/page/visit';
 import { type Outcome, saveAgain } from '../shared/sending/errand';
 import { FormSender } from '../shared/sending/form-sender';
+import { KeptForm } from '../shared/sending/kept-form';
 import { Sender } from '../shared/sending/sender';
 import { degreeChange, degreeChecks, helper, isReceived, openedDegree, startingForm } from './degree';
 import { DegreeOffers } from './degree-offers';
@@ -79,6 +80,16 @@ export class DegreeEditor {
     this.opened.adds && new NewDegree(this.student(), this.level, !this.opened.row.stdqlftndtlsid);
 
   constructor() {
+    const { stdvludt, college, added } = this;
+    const before = inject(KeptForm).keepFilled('degree', () => ({
+      ...{ stdvludt, college: college.state },
+      known: added && added.before,
+    }));
+    if (before) {
+      Object.assign(stdvludt, before.stdvludt);
+      college.state = before.college;
+      if (added) added.before = before.known || undefined;
+    }
     void this.college.list('clgstt').load();
     void this.offers.specializations.load();
     if (this.general) void this.offers.types.load();

@@ -28,8 +28,9 @@ export class Links {
     this.senddata = target.senddata;
     // A details page with the very same address may be open, or lie below the open one: the number tells them apart.
     const parameters = { ...target.parameters, kind: target.kind, link: ++this.followed };
-    // Nobody has come for the first page of an app that a link has opened over itself.
-    this.pages.open('/requ', parameters, this.back.isOver);
+    // Where a link has opened the app over itself, "back" leads to the page beneath, and not to the first one.
+    const { isOver } = this.back;
+    this.pages.open('/requ', parameters, isOver ? { replaceUrl: true, state: { isOver } } : undefined);
   }
 }
 

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import type { NavigationExtras } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { College, Company } from '../../api/college';
 import type { AddressParts, Digit } from '../../api/common';
@@ -120,13 +121,12 @@ export class Pages {
   private readonly nav = inject(NavController);
   private readonly networkonline = inject(ConnectivityProvider);
 
-  /** On top of the page in view, or in its place. */
   open<Page extends keyof PageParameters>(
     page: Page,
     parameters: PageParameters[Page],
-    replaceUrl = false,
+    options?: NavigationExtras,
   ): void {
-    void this.nav.navigateForward([page, parameters], { replaceUrl });
+    void this.nav.navigateForward([page, parameters], options);
   }
 
   /** For a page that shows nothing without a connection. */

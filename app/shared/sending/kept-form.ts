@@ -25,7 +25,7 @@ export class KeptForm {
   /** The entry of the browser's history: two pages may have the same address. A tab has another one after each tap. */
   private entry = 0;
   private about = '';
-  private readonly before: Record<string, unknown>;
+  private before: Record<string, unknown>;
 
   constructor() {
     this.settle();
@@ -60,12 +60,15 @@ export class KeptForm {
   /** The server has it, or the user has left it. */
   forget(): void {
     this.parts.clear();
+    this.before = {};
     leaveBehind(this.name);
   }
 
   /** Nobody tells a hidden page that it is dropped: what ends meanwhile has to be left at that moment. */
   leave(): void {
-    const parts = Object.fromEntries([...this.parts].map(([part, values]) => [part, values()]));
+    const now = [...this.parts].map(([part, values]) => [part, values()]);
+    // Some parts come back only when the page has loaded.
+    const parts = { ...this.before, ...Object.fromEntries(now) };
     const isNeeded = document.visibilityState === 'hidden' && Object.values(parts).some(Boolean);
     leaveBehind(this.name, isNeeded ? { about: this.about, moment: Date.now(), parts } : undefined);
   }
