@@ -78,9 +78,8 @@ function listFiles() {
   for (const path of filesIn('dist')) {
     const address = path.slice('dist'.length).replace('/index.html', '/');
     if (!/^\/(assets\/.+|.+-.+\.(js|css))?$/.test(address)) continue;
-    list[address] = createHash('sha1')
-      .update(readFileSync(join(root, path)))
-      .digest('hex');
+    const hash = createHash('sha256').update(readFileSync(join(root, path)));
+    list[address] = `sha256-${hash.digest('base64')}`;
   }
   writeFileSync(join(root, 'dist', 'files.json'), JSON.stringify(list));
 }

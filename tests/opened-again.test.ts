@@ -26,18 +26,39 @@ async function keepsLatest(page: Page): Promise<void> {
   await expect.poll(isKept, { timeout: 200_000 }).toBe(true);
 }
 
-/** From now on the server has a build with another splash picture. */
-async function newBuild(context: BrowserContext, path: string): Promise<void> {
-  const mark = createHash('sha1')
-    .update(await readFile(path))
-    .digest('hex');
+/** From now on the server has a build with another splash picture, and tells so after a while. */
+async function newPicture(context: BrowserContext, path: string, pause = 0): Promise<void> {
   await context.route('/files.json', async (route) => {
     const response = await route.fetch();
-    const list = await response.json();
-    list['/assets/icont.png'] = mark;
-    await route.fulfill({ response, json: list });
+    await new Promise((resolve) => setTimeout(resolve, pause));
+    await route.fulfill({ response, json: { ...(await response.json()), '/assets/icont.png': path } });
   });
   await context.route('/assets/icont.png', (route) => route.fulfill({ path }));
+}
+
+const addedPicture = '/assets/a-new-picture.png';
+
+/** What a host has of a build whose scripts have other names. For what it lacks it sends the app's page, as many do. */
+async function newBuild(context: BrowserContext): Promise<Map<string, string>> {
+  const renamed = async (path: string) =>
+    (await readFile(`dist${path}`, 'utf8')).replace(/\b(main|chunk)-(?=[\w-]{8}\.js)/g, '$1-new-');
+  const list = JSON.parse(await renamed('/files.json'));
+  const files = new Map([['/', await renamed('/index.html')]]);
+  for (const path of Object.keys(list).filter((path) => path.includes('-new-'))) {
+    files.set(path, await renamed(path.replace('-new-', '-')));
+    list[path] = `sha256-${createHash('sha256').update(files.get(path)!).digest('base64')}`;
+  }
+  files.set(addedPicture, 'A picture');
+  files.set('/files.json', JSON.stringify({ ...list, [addedPicture]: 'A mark' }));
+  await context.route(/-new-|\/(files.json)?$/, async (route) => {
+    const path = new URL(route.request().url()).pathname;
+    const file = path !== '/' && files.get(path);
+    await route.fulfill({
+      contentType: file ? 'text/javascript' : 'text/html',
+      body: file || files.get('/'),
+    });
+  });
+  return files;
 }
 
 test('without a connection the app opens, and comes to life when there is one', async ({
@@ -78,12 +99,68 @@ test('what a new build changes shows at the next start, also beside a page that 
     await expect(again.getByRole('tab', { name: 'Status' })).toBeVisible();
     await again.close();
   };
-  await newBuild(context, 'assets/imgs/img_na.png');
+  await newPicture(context, 'assets/imgs/img_na.png');
   await start(400);
   await keepsLatest(beside);
-  await newBuild(context, 'assets/icon/icon.png');
-  await start(512);
+
+  // Somebody is at work before the server tells of the next one.
+  await newPicture(context, 'assets/icon/icon.png', 4000);
+  await beside.reload();
+  await beside.evaluate(() => Object.assign(globalThis, { atWork: true }));
   await keepsLatest(beside);
+  expect(await beside.evaluate(() => 'atWork' in globalThis)).toBe(true);
+  await start(512);
   await context.setOffline(true);
   await start(512);
+});
+
+test('while a new build is being uploaded the old one opens, and then the new one', async ({
+  page,
+  world,
+  context,
+}) => {
+  await firstVisit(page, () => signIn(page, world, 'shopper'));
+  const start = async (main: string) => {
+    const again = await context.newPage();
+    await again.goto('/');
+    // Time for the new build to take the place of the old one.
+    await again.waitForTimeout(2000);
+    await expect(again.locator(`script[src="${main.slice(1)}"]`)).toBeAttached();
+    await expect(again.getByRole('tab', { name: 'Status' })).toBeVisible();
+    return again;
+  };
+  const host = await newBuild(context);
+  const main = [...host.keys()].find((path) => path.startsWith('/main-'))!;
+  const script = host.get(main)!;
+  const faults = [
+    [addedPicture, 'missing', ''],
+    [main, 'missing', ''],
+    [main, 'cut off', script.slice(0, script.length / 2)],
+    ['/', 'of the build before', host.get('/')!.replaceAll('-new-', '-')],
+  ];
+  for (const [path, what, sent] of faults) {
+    const right = host.get(path)!;
+    host.set(path, sent);
+    await test.step(`${path} is ${what}`, async () => (await start(main.replace('-new-', '-'))).close());
+    host.set(path, right);
+  }
+  const again = await start(main);
+  await keepsLatest(again);
+  await again.close();
+  await context.unrouteAll();
+  await context.setOffline(true);
+  await start(main);
+});
+
+test('the link that verifies an e-mail address opens the page of the server', async ({
+  page,
+  world,
+  context,
+}) => {
+  await firstVisit(page, () => signIn(page, world, 'shopper'));
+  const link = '/good_prod/emailverification_srvc.php?id=1';
+  await context.route(link, (route) => route.fulfill({ body: 'Your address is verified' }));
+  const mail = await context.newPage();
+  await mail.goto(link);
+  await expect(mail.getByText('Your address is verified')).toBeVisible();
 });

@@ -11,9 +11,13 @@ addEventListener('notificationclick', (event) => {
 /** What the build writes down: each of its files, with a mark of what it holds. The page itself is "/". */
 const list = '/files.json';
 const files = /^\/(assets\/.+|[\w-]+\.(js|css))$/;
+/** The app's pages have no dot in their names. What has one, as the page that verifies an address, is the server's. */
+const pages = /^\/(?!dezodivo\/)[^.;]*(;|$)/;
 
-/** While the phone takes in a new build: what has changed, if a page already runs it. */
-const newer = new Set();
+const cache = caches.open('files');
+
+/** While the phone takes in a new build: its page, for every start until then. */
+let next;
 let renewing = false;
 
 addEventListener('install', (event) => event.waitUntil(takeIn().then(() => skipWaiting())));
@@ -23,86 +27,82 @@ addEventListener('fetch', (event) => {
   const { origin, pathname } = new URL(request.url);
   if (origin !== location.origin) return;
   if (files.test(pathname)) event.respondWith(answer(pathname, request));
-  else if (request.mode === 'navigate' && !pathname.startsWith('/dezodivo/')) {
-    event.respondWith(answer('/', request));
+  else if (request.mode === 'navigate' && pages.test(pathname)) {
+    event.respondWith(next?.clone() ?? answer('/', request));
     event.waitUntil(renew(resultingClientId).catch(() => undefined));
   }
 });
 
 async function answer(path, request) {
-  const kept = await (await ours()).match(path);
-  if (kept && !newer.has(path)) return kept;
-  const latest = fetch(request);
-  if (!kept) return latest;
-  const patience = new Promise((_, reject) => setTimeout(reject, 3000));
-  return Promise.race([latest.then(good), patience]).catch(() => kept);
+  return (await (await cache).match(path)) ?? fetch(request);
 }
 
 /**
- * The app starts with the files that are kept here. Where its server has others, it opens again with those at once, unless
- * the server took so long to say so that the user is at work by now.
+ * The app starts with the files that are kept here. Where its server has others, it opens again with those, unless the
+ * first of them took so long to come that the user is at work by now.
  */
 async function renew(client) {
   if (renewing) return;
   renewing = true;
   try {
     const start = Date.now();
-    const changed = changes(await latestList(), await keptList());
+    const { latest, changed } = await compare();
     if (!changed.length) return;
-    const page = Date.now() - start < 3000 && (await clients.get(client));
-    if (page) {
-      changed.forEach((path) => newer.add(path));
-      await page.navigate(page.url);
+    const first = changed.filter((path) => !/^\/(chunk-.+)?$/.test(path));
+    const [page] = await Promise.all([load('/', latest), ...first.map((path) => keep(path, latest))]);
+    if (Date.now() - start < 3000) {
+      next = page;
+      await openAgain(client);
     }
     // The first pages have the connection for themselves.
     await new Promise((resolve) => setTimeout(resolve, 10_000));
     await takeIn();
   } finally {
     renewing = false;
-    newer.clear();
+    next = undefined;
+  }
+}
+
+/** A busy browser takes its time to list a new page, and leads none anywhere before that. */
+async function openAgain(client) {
+  for (let turn = 0; turn < 60; turn++) {
+    const page = (await clients.matchAll()).find(({ id }) => id === client);
+    if (page) return page.navigate(page.url);
+    await new Promise((resolve) => setTimeout(resolve, 50));
   }
 }
 
 /** One file after the other, and the page last: until then the old one opens, with its own files. */
 async function takeIn() {
-  const cache = await ours();
-  const [latest, kept] = [await latestList(), await keptList()];
-  for (const path of changes(latest, kept)) {
-    if (path !== '/') await cache.put(path, await load(path));
-  }
-  const page = await load('/');
-  // The server may have gone on to yet another build.
-  if (changes(await latestList(), latest).length) return takeIn();
-  await cache.put('/', page);
-  await cache.put(list, new Response(JSON.stringify(latest)));
+  const { latest, kept, changed } = await compare();
+  for (const path of changed) if (path !== '/') await keep(path, latest);
+  await keep('/', latest);
+  await (await cache).put(list, new Response(JSON.stringify(latest)));
   // Pages that are still open may ask for files of the build before.
   const needed = { ...kept, ...latest, [list]: '' };
-  for (const request of await cache.keys()) {
-    if (!(new URL(request.url).pathname in needed)) await cache.delete(request);
+  for (const request of await (await cache).keys()) {
+    if (!(new URL(request.url).pathname in needed)) await (await cache).delete(request);
   }
 }
 
-function changes(latest, kept) {
-  return Object.keys(latest).filter((path) => latest[path] !== kept[path]);
+async function compare() {
+  const latest = await (await load(list)).json();
+  const kept = (await (await (await cache).match(list))?.json()) ?? {};
+  return { latest, kept, changed: Object.keys(latest).filter((path) => latest[path] !== kept[path]) };
 }
 
-async function latestList() {
-  return (await load(list)).json();
+async function keep(path, latest) {
+  await (await cache).put(path, await load(path, latest));
 }
 
-async function keptList() {
-  return (await (await ours()).match(list))?.json() ?? {};
-}
-
-async function load(path) {
-  return good(await fetch(path, { cache: 'no-cache' }));
-}
-
-function good(response) {
-  if (!response.ok) throw new Error(`${response.status} for ${response.url}`);
+/** Only what was built: many hosts answer with the app's page for a missing file. To that page itself they may add. */
+async function load(path, latest = {}) {
+  const integrity = /\.(js|css)$/.test(path) ? latest[path] : '';
+  const response = await fetch(path, { cache: 'no-cache', integrity });
+  const isPage = /html/.test(response.headers.get('Content-Type'));
+  const main = Object.keys(latest).find((name) => name.startsWith('/main-'));
+  const text = path === '/' ? await response.clone().text() : '';
+  const fits = text ? text.includes(main.slice(1)) : isPage === path.endsWith('.html');
+  if (!response.ok || !fits) throw new Error(`${response.status} for ${response.url}`);
   return response;
-}
-
-function ours() {
-  return caches.open('files');
 }
