@@ -22,6 +22,7 @@ import {
   keepPagesReadable,
   keepTapsTogether,
   keepTyping,
+  leadCursor,
   openMenu,
 } from './services/overlays';
 import { ScriptProvider } from './services/script.provider';
@@ -57,6 +58,7 @@ export class AppComponent {
     keepPagesApart();
     keepTapsTogether();
     keepTyping();
+    leadCursor();
     coverMissingPictures();
     this.scrpt.login();
     void this.scrpt.updated();

@@ -1,7 +1,8 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 import { follow } from './at-rest';
-import { type UserKind, expect, signIn, test } from './fixture';
+import { type UserKind, expect, signIn, tab, test } from './fixture';
+import { mapThere } from './on-the-map';
 
 /** What the menus don't lead to, by who sees it. */
 const further: Record<UserKind, string[]> = {
@@ -82,4 +83,19 @@ test('everybody can sign in', async ({ page }) => {
     await page.goto(address);
     await check(address);
   }
+});
+
+test('the cursor goes along to another page, and comes back to what was tapped', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await mapThere(page);
+  await tab(page, 'Status').focus();
+  await page.keyboard.press('Enter');
+  const cards = page.locator('app-card-opener button');
+  await cards.nth(2).focus();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('heading', { name: 'Order Details', exact: true })).toBeFocused();
+  await page.goBack();
+  await expect(cards.nth(2)).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(cards.nth(3)).toBeFocused();
 });

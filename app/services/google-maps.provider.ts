@@ -337,6 +337,8 @@ export class GoogleMapsProvider {
         position: { lat: Number(lat), lng: Number(lng) },
         title,
         icon: dot(blueDot),
+        // Else the library draws all of them as one picture, in which a keyboard or a screen reader finds nothing.
+        optimized: false,
       });
       const result = { marker, index, card };
       marker.addListener('click', () =>

@@ -50,6 +50,34 @@ export function keepPagesApart(): void {
   document.addEventListener('ionViewWillLeave', hide, { capture: true });
 }
 
+/**
+ * Leads the cursor along, by which screen readers tell of a new page: to its title, and on the way back to what had led
+ * away. Ionic could do so, but would take the place out of the order of the Tab key, and scroll there.
+ */
+export function leadCursor(): void {
+  const left = new WeakMap<Element, HTMLElement>();
+  const leave = ({ target }: Event) => {
+    const cursor = document.activeElement as HTMLElement;
+    // A text field would bring up the keyboard.
+    if (cursor.matches('input, textarea')) return;
+    if ((target as Element).contains(cursor)) left.set(target as Element, cursor);
+  };
+  const enter = ({ target }: Event) => {
+    const page = target as HTMLElement;
+    const cursor = document.activeElement;
+    // A page may lead it to a field, and a tab keeps it.
+    if (page.contains(cursor) || cursor?.closest('ion-tab-bar')) return;
+    // Of several tabs one is in view.
+    const titles = [...page.querySelectorAll<HTMLElement>('[role=heading][aria-level="1"]')];
+    const place = left.get(page) ?? titles.find(({ offsetParent }) => offsetParent);
+    place?.focus({ preventScroll: true });
+    left.delete(page);
+  };
+  document.addEventListener('ionViewWillLeave', leave, { capture: true });
+  // Until then the page is out of sight, and takes no cursor.
+  document.addEventListener('ionViewDidEnter', (event) => setTimeout(enter, 0, event), { capture: true });
+}
+
 /** The second tap of a double tap belongs to the first: it acts on nothing that this one has opened or uncovered. */
 export function keepTapsTogether(): void {
   const places = ['.ion-page', 'ion-footer', ...kinds.map((kind) => `ion-${kind}`)].join();

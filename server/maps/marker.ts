@@ -9,6 +9,7 @@ interface Options {
   icon: google.maps.Icon;
   title: string;
   clickable?: boolean;
+  optimized?: boolean;
   zIndex?: number;
 }
 
@@ -20,14 +21,16 @@ export class Marker extends Listened {
   private map?: Map;
   private position?: LatLng;
 
-  constructor({ map, position, icon, title, clickable = true, zIndex = 0 }: Options) {
+  constructor({ map, position, icon, title, clickable = true, optimized = true, zIndex = 0 }: Options) {
     super();
     const { element } = this;
     element.className = 'map-marker';
     element.title = element.ariaLabel = title;
-    if (clickable) {
+    if (!optimized) {
       element.role = 'button';
       element.tabIndex = 0;
+    }
+    if (clickable) {
       element.onclick = (click) => this.clicked(click);
       // Two quick taps on a marker don't zoom the map.
       element.ondblclick = (click) => click.stopPropagation();

@@ -21,7 +21,7 @@ import { MenuButton } from './menu-button';
             <app-back-button />
           }
         </ion-buttons>
-        <ion-title>
+        <ion-title role="heading" aria-level="1" tabindex="-1">
           <div>
             {{ title() }}
             @if (warning()) {

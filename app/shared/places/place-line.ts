@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-/** The address in the header of a map; a tap on it searches for another place. */
+/** The address in the header of a map, where other pages have their title; a tap on it searches for another place. */
 @Component({
   selector: 'app-place-line',
   template: `
@@ -48,6 +48,7 @@ import { Component, input, output } from '@angular/core';
       -webkit-line-clamp: 2;
     }
   `,
+  host: { role: 'heading', 'aria-level': '1', tabindex: '-1' },
 })
 export class PlaceLine {
   readonly text = input.required<string>();
