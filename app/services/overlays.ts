@@ -67,11 +67,12 @@ export function leadCursor(): void {
     const cursor = document.activeElement;
     // A page may lead it to a field, and a tab keeps it.
     if (page.contains(cursor) || cursor?.closest('ion-tab-bar')) return;
+    left.get(page)?.focus({ preventScroll: true });
+    left.delete(page);
+    if (page.contains(document.activeElement)) return;
     // Of several tabs one is in view.
     const titles = [...page.querySelectorAll<HTMLElement>('[role=heading][aria-level="1"]')];
-    const place = left.get(page) ?? titles.find(({ offsetParent }) => offsetParent);
-    place?.focus({ preventScroll: true });
-    left.delete(page);
+    titles.find(({ offsetParent }) => offsetParent)?.focus({ preventScroll: true });
   };
   document.addEventListener('ionViewWillLeave', leave, { capture: true });
   // Until then the page is out of sight, and takes no cursor.
