@@ -78,7 +78,9 @@ const sendings: Sending[] = [
     name: 'another mobile number',
     kind: 'bloodUser',
     prepare: async (page) => {
-      await page.goto('/edtphn');
+      await page.goto('/tabs/tab2');
+      await button(page, 'menu').click();
+      await button(page, 'Update Mobile Number').click();
       await page.getByPlaceholder('Enter Your New Phone Number').fill(phone);
     },
     send: async (page, world) => {
