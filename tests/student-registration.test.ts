@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { breakAnswer, loseAnswer, loseCall, nextSent } from './calls';
+import { breakAnswer, holdAnswer, loseAnswer, loseCall, nextSent } from './calls';
 import { locate } from './college-registration';
-import { drop } from './dropping';
+import { drop, hide } from './dropping';
 import { button, closeAlert, expect, expectToast, test } from './fixture';
 import { add, answer, entry, openForm, openList, pick, setWheels, textField, tick } from './forms';
 import { saveAgain } from './sending';
@@ -220,6 +220,45 @@ test('a further degree whose answer was lost is saved once', async ({ page, worl
   expect(world.people.students.filter(({ mgsphn }) => mgsphn === '9100000024')).toMatchObject([
     { degrees: [{ dldgrck: '0' }, { dldgrck: '1', prcnt: '64.00' }] },
   ]);
+});
+
+test('a second degree of a level is saved, too, when the phone has dropped the page after the first', async ({
+  page,
+  world,
+}) => {
+  const fillDegree = async (name: string, specialization: string) => {
+    await pick(page, 'State', 'Kerala');
+    await pick(page, 'University/INIs', 'University of Kerala');
+    await pick(page, 'College Type', 'Management');
+    await pick(page, 'District', 'Thrissur');
+    await pick(page, 'College', 'Government College');
+    await pick(page, 'Degree Name', name);
+    await pick(page, 'Specialization', specialization);
+    await textField(page, 'Percentage').fill('64');
+    await setWheels(page, 'Year of Passing');
+  };
+  await openForm(page, world, 'ctgrys=2;ppl=1;stdctg=1', '9100000025');
+  await fillDetails(page, 'PG');
+  await answer(page, 'Gender', 'Male');
+  await verify(page);
+  await fillDegree('M.E.', 'VLSI Design');
+  await answer(page, 'Till Semester', '2nd');
+  await save(page);
+
+  await expect(page.getByRole('heading', { name: 'Enter your UG Details' })).toBeVisible();
+  await fillDegree('B.Sc.', 'Physics');
+  await tick(page, 'Add Another Degree');
+  const student = world.people.students.at(-1)!;
+  const release = await holdAnswer(page, 'svqlfctn');
+  await button(page, 'Save & Next').click();
+  await expect.poll(() => student.degrees.length).toBe(2);
+  await hide(page);
+  await release();
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Enter your 2nd UG Details' })).toBeVisible();
+  await fillDegree('B.Sc.', 'Physics');
+  await save(page);
+  expect(student.degrees).toMatchObject([{ dgrgrdt: 'PG' }, { dgrgrdt: 'UG' }, { dgrgrdt: 'UG' }]);
 });
 
 test('a differently abled student must say so, and finds a college among 2,000', async ({ page, world }) => {

@@ -113,6 +113,8 @@ export class StudentDegree {
       done: async (reply) => {
         this.student.saved(reply);
         await this.errands.tell(reply === stddata ? earlierSaved : 'Saved success');
+        // The next degree may be another one of this level.
+        this.added.before = undefined;
         await this.student.skiplogin();
       },
     };
