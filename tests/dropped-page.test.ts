@@ -51,6 +51,13 @@ test('whoever was paying goes on there, whatever the shop has changed, and the o
   });
   await drop(page);
   await attachProof(page);
+  await changeAnswers(
+    page,
+    'merimage',
+    ({ imageData: [shop, items] }: { imageData: [ShopProfile, ShopItem[]] }) => ({
+      imageData: [{ ...shop, active: 0 }, items.filter(({ nvntryid }) => nvntryid !== '1022021')],
+    }),
+  );
   await drop(page);
   const payment = page.locator('app-payment');
   await expect(payment.locator('.amount')).toContainText('₹ 68 /-');
@@ -201,6 +208,30 @@ for (const [what, kind, address, choose, amount, endpoint, expected] of payments
     await expect(payment).toHaveCount(0);
   });
 }
+
+test('whoever was paying goes on there, however often the connection is lost on the way', async ({
+  page,
+  world,
+}) => {
+  const [, kind, address, choose, amount] = payments.find(([what]) => what === 'an invitation')!;
+  await signIn(page, world, kind);
+  await page.goto(address);
+  await choose(page);
+  const payment = page.locator('app-payment');
+  await expect(payment).toBeVisible();
+  doublePrices(world);
+  await hide(page);
+  // Every second question is lost: that for the list where the event stands, then that for the event as it is now.
+  let asked = 0;
+  await page.route('**/eventrequest', (route) =>
+    ++asked % 2 || asked > 4 ? route.fallback() : route.abort(),
+  );
+  await page.reload();
+  await button(page, 'Try Again').click();
+  await expectToast(page, 'This could not be loaded.');
+  await button(page, 'Try Again').click();
+  await expect(payment.locator('.amount')).toContainText(`₹ ${amount} /-`);
+});
 
 test('a shop that is gone by then asks nobody to pay', async ({ page, world }) => {
   await payOnions(page, world);

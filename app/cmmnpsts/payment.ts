@@ -90,7 +90,7 @@ export class PaymentForm implements OnInit {
   private pytodismiss(): void {
     const given = this.given();
     const complete = passes(this.scrpt, () => [
-      [!!given.ctg, 'Please Select Payment Mode', 'mode'],
+      [!!given.ctg || !this.modes().length, 'Please Select Payment Mode', 'mode'],
       [!!given.image, 'Please Upload Your payment screen shot', 'proof'],
       [this.agreed, 'Please check the Agreement ', 'agreement'],
       this.networkonline.onlineCheck,

@@ -17,7 +17,7 @@ export class Payments {
   /** By what they are for: a basket, an order, or a ticket class. Whoever left without paying finds them there. */
   private readonly given: Map<string, Payment>;
   /** What the window is open for, or was when the phone dropped the page. */
-  private paying?: string;
+  paying?: string;
 
   /** Nobody has tapped, so nobody is asked anything: the window opens, or the user hears why it doesn't. */
   goesOn = false;
@@ -63,13 +63,13 @@ export class Payments {
 
   /**
    * For a page that has loaded: whoever was paying when the phone dropped it goes on there. `tap` does again what led to the
-   * payment, with all its checks.
+   * payment, with all its checks. If these get no answer, he goes on with his next tap, or when the page has loaded again.
    */
-  async goOn(tap: (about: string) => Promise<unknown>): Promise<void> {
+  async goOn(page: { failed: boolean }, tap: (about: string) => Promise<unknown>): Promise<void> {
     if (this.paying === undefined || this.goesOn) return;
     this.goesOn = true;
     await tap(this.paying);
     this.goesOn = false;
-    this.paying = undefined;
+    if (!page.failed) this.paying = undefined;
   }
 }

@@ -76,7 +76,7 @@ export class StudentInvitations {
   constructor() {
     addIcons({ checkmarkOutline, closeOutline });
     this.drafts = new Map(inject(KeptForm).keep('drafts', () => [...this.drafts]));
-    this.invitations.list.loaded = () => this.payments.goOn((about) => this.payOn(about));
+    this.invitations.list.loaded = () => this.goOn();
     inject(Visit).onEntry((covered) => this.invitations.list.enter(covered));
   }
 
@@ -168,10 +168,17 @@ export class StudentInvitations {
     };
   }
 
-  private async payOn(about: string): Promise<void> {
+  /** Whoever was paying goes on in the list where the event stands. */
+  private async goOn(): Promise<void> {
+    const { paying } = this.payments;
+    if (!paying) return;
     const { list } = this.invitations;
-    const [kind, id] = about.split(',') as [EventKind, string];
-    if (kind !== list.kind) await list.change(kind);
+    const [kind, id] = paying.split(',') as [EventKind, string];
+    await (kind === list.kind ? this.payments.goOn(list, () => this.payOn(id)) : list.change(kind));
+  }
+
+  private async payOn(id: string): Promise<void> {
+    const { list } = this.invitations;
     const place = list.rows.findIndex(({ vntid }) => same(vntid, id));
     if (place < 0) return this.scrpt.presentToast(gone);
     list.showRow?.(place);

@@ -42,7 +42,7 @@ export class ShopReplies {
   private readonly answers = new Answers(this.list);
 
   constructor() {
-    this.list.loaded = () => this.payments.goOn((trnsid) => this.proceed(trnsid));
+    this.list.loaded = () => this.payments.goOn(this.list, (trnsid) => this.proceed(trnsid));
     inject(Visit).onEntry(() => this.list.load());
   }
 

@@ -74,9 +74,9 @@ export class CollegeEventHistory {
   protected readonly criteria = eventCriteria;
 
   constructor() {
-    this.list.loaded = () => this.payment.goOn(() => this.payamt1());
+    this.list.loaded = () => this.payment.goOn(this.list, () => this.payamt1());
     inject(Visit).onEntry(() => this.list.load());
-    inject(Leaving).askIf(() => !!this.payable() && this.payment.isFilled);
+    inject(Leaving).askIf(() => this.payment.isFilled && (this.list.isEmpty || !!this.payable()));
   }
 
   protected pictures(event: EventRecord): string[] {

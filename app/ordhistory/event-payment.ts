@@ -66,8 +66,8 @@ export class EventPayment {
   }
 
   /** For a page that has loaded: whoever was paying when the phone dropped it goes on there. */
-  goOn(pay: () => Promise<unknown>): void {
-    void this.payments.goOn((prcclss) => {
+  goOn(page: { failed: boolean }, pay: () => Promise<unknown>): void {
+    void this.payments.goOn(page, (prcclss) => {
       this.prcclss = prcclss;
       return pay();
     });

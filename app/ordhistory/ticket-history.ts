@@ -109,8 +109,8 @@ export class TicketHistory {
   constructor() {
     this.visit.onEntry(() => this.ticket.load());
     const { ticket, payment } = this;
-    ticket.loaded = () => payment.goOn(() => this.payamt());
-    inject(Leaving).askIf(() => !!ticket.record && this.isPayable(ticket.record) && payment.isFilled);
+    ticket.loaded = () => payment.goOn(ticket, () => this.payamt());
+    inject(Leaving).askIf(() => payment.isFilled && (!ticket.record || this.isPayable(ticket.record)));
   }
 
   protected pictures(event: TicketRecord): string[] {

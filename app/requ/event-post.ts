@@ -283,7 +283,7 @@ export class EventPost {
   /** Whoever comes back chooses the class anew, unless he was paying. */
   private begin(): void {
     this.prcclss = '';
-    void this.payments.goOn((prcclss) => {
+    void this.payments.goOn(this.found, (prcclss) => {
       this.prcclss = prcclss;
       return this.pplycusvnt('payNow');
     });

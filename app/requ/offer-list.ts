@@ -22,7 +22,9 @@ export class OfferList<Row extends PricedRow = PricedRow> {
   take(rows: readonly Row[], id: keyof Row, isPaid = false): void {
     const counts = new Map<unknown, number>(this.wanted.map((row) => [row[id], row.count]));
     const countOf = (row: Row) => ((isPaid || same(row.flag, 1)) && counts.get(row[id])) || 0;
-    this.rows = rows.map((row) => ({ ...row, count: countOf(row) })).sort(byName);
+    const isListed = (row: Row) => rows.some((now) => now[id] === row[id]);
+    const gone = isPaid ? this.wanted.filter((row) => !isListed(row)) : [];
+    this.rows = [...rows.map((row) => ({ ...row, count: countOf(row) })), ...gone].sort(byName);
     this.hasDiscounts = rows.some(hasDiscount);
   }
 

@@ -303,7 +303,7 @@ export class ShopOrder {
   protected async bring(): Promise<void> {
     if (!(await this.found.load())) return;
     this.showFound();
-    if (this.shop) void this.payments.goOn(() => this.clksub());
+    if (this.shop) void this.payments.goOn(this.found, () => this.clksub());
   }
 
   /** Shows the shop as it was loaded. One that is gone closes its page. */

@@ -261,7 +261,7 @@ export class StudentPost {
   /** Whoever comes back chooses the class anew, unless he was paying. */
   private begin(): void {
     this.prcclss = '';
-    void this.payments.goOn((prcclss) => {
+    void this.payments.goOn(this.found, (prcclss) => {
       this.prcclss = prcclss;
       return this.pplycrprequest1('payNow');
     });

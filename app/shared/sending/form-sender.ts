@@ -50,6 +50,7 @@ export class FormSender extends Sender {
 
   protected override hear({ done, words }: End<object>): void {
     this.unread = { done, words };
+    // Once the server has the form, only what is said of it survives.
     if (done) this.kept.forget();
     this.kept.keep('end', () => this.unread);
     this.kept.leave();
