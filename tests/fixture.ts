@@ -155,8 +155,8 @@ export async function signIn(page: Page, world: World, kind: UserKind): Promise<
   await page.addInitScript(
     ([category, key, record]) => {
       // Only once: the test may sign out or switch later.
-      if (window.name) return;
-      window.name = 'signed in';
+      if (sessionStorage.getItem('signedIn')) return;
+      sessionStorage.setItem('signedIn', 'true');
       localStorage.setItem('introShown', 'true');
       localStorage.setItem('ctgryDetails', category);
       localStorage.setItem(key, record);
