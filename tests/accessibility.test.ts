@@ -1,7 +1,7 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 import { follow } from './at-rest';
-import { type UserKind, expect, signIn, tab, test } from './fixture';
+import { type UserKind, button, expect, signIn, tab, test } from './fixture';
 import { mapThere } from './on-the-map';
 
 /** What the menus don't lead to, by who sees it. */
@@ -86,16 +86,25 @@ test('everybody can sign in', async ({ page }) => {
 });
 
 test('the cursor goes along to another page, and comes back to what was tapped', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
+  await signIn(page, world, 'eventUser');
   await mapThere(page);
-  await tab(page, 'Status').focus();
+  const create = button(page, 'Create Event');
+  await create.focus();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('heading', { name: 'Create Event' })).toBeFocused();
+  await page.goBack();
+  await expect(create).toBeFocused();
+
+  await tab(page, 'Applied Events').focus();
   await page.keyboard.press('Enter');
   const cards = page.locator('app-card-opener button');
   await cards.nth(2).focus();
   await page.keyboard.press('Enter');
-  await expect(page.getByRole('heading', { name: 'Order Details', exact: true })).toBeFocused();
+  await expect(page.getByRole('heading', { name: 'Event Details' })).toBeFocused();
   await page.goBack();
   await expect(cards.nth(2)).toBeFocused();
+  // It keeps its place in the order of the Tab key.
   await page.keyboard.press('Tab');
-  await expect(cards.nth(3)).toBeFocused();
+  await page.keyboard.press('Shift+Tab');
+  await expect(cards.nth(2)).toBeFocused();
 });

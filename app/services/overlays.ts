@@ -57,10 +57,12 @@ export function keepPagesApart(): void {
 export function leadCursor(): void {
   const left = new WeakMap<Element, HTMLElement>();
   const leave = ({ target }: Event) => {
-    const cursor = document.activeElement as HTMLElement;
+    const page = target as HTMLElement;
+    const cursor = document.activeElement!;
     // A text field would bring up the keyboard.
-    if (cursor.matches('input, textarea')) return;
-    if ((target as Element).contains(cursor)) left.set(target as Element, cursor);
+    if (!page.contains(cursor) || cursor.matches('input, textarea')) return;
+    // Ionic's buttons hold one of the browser's, and take no cursor themselves.
+    left.set(page, (cursor.shadowRoot?.activeElement ?? cursor) as HTMLElement);
   };
   const enter = ({ target }: Event) => {
     const page = target as HTMLElement;
