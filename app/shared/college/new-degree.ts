@@ -4,10 +4,12 @@ import type { Digit } from '../../../api/common';
 import { same } from '../../rules/codes';
 import { listed } from '../../rules/listed';
 import { AuthServiceProvider } from '../../services/auth-service.provider';
+import { KeptForm } from '../sending/kept-form';
 
 /** A degree that a student adds. Nobody can delete one, so it must not be stored twice, whether an answer comes or not. */
 export class NewDegree {
   private readonly server = inject(AuthServiceProvider);
+  private readonly kept = inject(KeptForm);
   /** What the student had before this one was sent. */
   before?: readonly DegreeRow[];
 
@@ -26,6 +28,7 @@ export class NewDegree {
     const { before } = this;
     if (!before) {
       this.before = await this.rows().catch(() => undefined);
+      this.kept.leave();
       // Nothing was sent, which an answer without a word for "done" says.
       return this.before ? add() : ({} as Reply);
     }

@@ -39,6 +39,7 @@ export class FormSender extends Sender {
       const unknown = form.unknown ?? (form.list && lookUnder(form.list));
       const post = () => {
         this.unread = { words: unknown };
+        this.kept.leave();
         return form.post();
       };
       return { thanks: received, ...form, unknown, post };
