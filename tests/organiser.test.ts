@@ -367,9 +367,17 @@ test('a guest approved since the list came gets in, however slowly the new one c
   await alert(page)
     .getByPlaceholder('OTP')
     .fill(`${guest.otp.slice(0, 3)} ${guest.otp.slice(3)}`);
+  const ok = alert(page).getByRole('button', { name: 'OK' });
+  // A call that hangs holds the door up for half a minute at most.
+  await neverAnswer(page, 'evntcuslst');
+  const hanging = page.waitForRequest('**/evntcuslst');
+  await ok.click();
+  await hanging;
+  await page.clock.runFor(10_000);
+  await expectToast(page, 'This could not be loaded.');
+  await page.clock.runFor(20_000);
   const asked = recordSent(page, 'evntcuslst');
   const listComes = await holdAnswer(page, 'evntcuslst');
-  const ok = alert(page).getByRole('button', { name: 'OK' });
   await ok.click();
   await expect.poll(() => asked.length).toBe(1);
   await page.clock.runFor(6000);
@@ -383,6 +391,26 @@ test('a guest approved since the list came gets in, however slowly the new one c
   // A name writes no line of its own into the question.
   await expect(alert(page)).toContainText(/Name : Geetha Payment : PAID\nEmail/);
   expect(asked).toHaveLength(1);
+});
+
+test('no list that was asked for somebody else vouches for a guest', async ({ page, world }) => {
+  await openParticipants(page, world);
+  const guest = ticket(world, 'Geetha Ramesh');
+  await button(page, 'OTP').click();
+  const number = alert(page).getByPlaceholder('Phone Number');
+  const ok = alert(page).getByRole('button', { name: 'OK' });
+  await number.fill('9111111111');
+  await alert(page).getByPlaceholder('OTP').fill(guest.otp);
+  await ok.click();
+  await expectToast(page, 'Entered Phone Number is NOT a part of this Event');
+  // Another helper lets somebody in on the next guest's ticket.
+  guest.status = 3;
+  await neverAnswer(page, 'evntcuslst');
+  await number.fill(guest.vntcusphn);
+  await ok.click();
+  await loseCall(page, 'vntconfirm');
+  await button(page, 'PAID').click();
+  await expectToast(page, noAnswer);
 });
 
 for (const [when, isLate] of [

@@ -50,6 +50,8 @@ export class GuestList<Person, Name extends string>
   private readonly modes = new Map<Digit, PaymentMode | ''>();
   /** The question for the list that is under way. */
   private question?: Promise<boolean>;
+  /** The latest list that was asked for before the guest stood there. */
+  private before?: Guests<Person, Name>;
 
   constructor(
     ask: (unneeded: AbortSignal) => Promise<readonly Person[] | null | undefined>,
@@ -125,15 +127,19 @@ export class GuestList<Person, Name extends string>
   }
 
   override fetch(): Promise<boolean> {
-    const question = super.fetch().finally(() => {
+    const question = (this.question = super.fetch());
+    // One that hangs isn't waited for any longer: the next tap asks again.
+    void soon(question, 30_000).then(() => {
       if (this.question === question) this.question = undefined;
     });
-    return (this.question = question);
+    return question;
   }
 
   /** People wait at the door. On a slow line the list would never come if each tap asked for it from the beginning. */
   async askAnew(mayCome: boolean): Promise<boolean> {
     if (!mayCome && !this.connectivity.requireOnline()) return false;
+    this.before = this.record;
+    void this.question?.then(() => (this.before = this.record));
     const ask = () => soon(this.question ?? this.fetch(), mayCome ? 3000 : 10_000);
     const isNew = await this.scrpt.lookUp(ask);
     if (!isNew && !mayCome) this.scrpt.presentToast('This could not be loaded.');
@@ -144,16 +150,13 @@ export class GuestList<Person, Name extends string>
   receive(way: CodeWay, door: Door<Person>): void {
     const { admitted, refusals, wrongCode } = door.words;
     void this.sender.send(async () => {
-      let before = this.record;
-      // A list that is under way was asked for before the guest stood there.
-      void this.question?.then(() => (before = this.record));
       const arrival = await this.arrival(way, door);
       if (!arrival) return undefined;
       const guest = () =>
         this.people.find((one) => door.id(one) === door.id(arrival.person)) ?? arrival.person;
       const isIn = () => door.isIn(guest());
       // By an old list he may have been let in before, on the same ticket.
-      const wasOutside = this.record !== before && !isIn();
+      const wasOutside = this.record !== this.before && !isIn();
       return {
         post: () => (wasOutside ? this.admit(arrival, door, isIn) : door.admit(arrival)),
         done: () => this.forget(door.phone(arrival.person)),
