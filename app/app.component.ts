@@ -6,6 +6,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 import { first } from 'rxjs';
 import { Back } from './phone/back';
+import { enterNumbersWhole } from './phone/keyboard';
 import { Running } from './phone/running';
 import { Screen } from './phone/screen';
 import { leaveNothing } from './phone/storage';
@@ -58,6 +59,7 @@ export class AppComponent {
     keepPagesApart();
     keepTapsTogether();
     keepTyping();
+    enterNumbersWhole();
     leadCursor();
     coverMissingPictures();
     this.scrpt.login();

@@ -163,6 +163,31 @@ test('a code that is pasted in groups keeps its six digits, and Enter sends it',
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 });
 
+test('a code that the keyboard puts together before it enters it stays the same', async ({
+  page,
+  context,
+  world,
+}) => {
+  await open(page, 'ctgrys=1', '9000000001');
+  const keyboard = await context.newCDPSession(page);
+  const digits = world.codeOf('9000000001');
+  const text = `${digits.slice(0, 3)} ${digits.slice(3)}`;
+  const dictate = async () => {
+    await code(page).focus();
+    for (let end = 1; end <= text.length; end++) {
+      const typed = { text: text.slice(0, end), selectionStart: end, selectionEnd: end };
+      await keyboard.send('Input.imeSetComposition', typed);
+    }
+  };
+  await dictate();
+  await code(page).blur();
+  await expect(code(page)).toHaveValue(digits);
+  await code(page).fill('');
+  await dictate();
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL(/\/tabs\/tab1$/);
+});
+
 test('a code whose answer was lost is used up, and another one can be asked for', async ({ page, world }) => {
   await page.clock.install();
   await open(page, 'ctgrys=1', '9000000001');
