@@ -127,7 +127,10 @@ test('a paid event with three classes and an early-bird offer reaches other peop
   await visitor.context().close();
 });
 
-test('a number that is pasted with blanks or commas is refused, never cut', async ({ page, world }) => {
+test('a number that is pasted with blanks or commas is refused or understood, never cut', async ({
+  page,
+  world,
+}) => {
   await begin(page, world);
   await tick(page, 'Paid Event');
   await answer(page, 'Price Class', '1');
@@ -137,6 +140,7 @@ test('a number that is pasted with blanks or commas is refused, never cut', asyn
     ['Confirm Bank Account Number', account, account],
     ['Price Per Seat', '12,000', '12,000'],
     ['Price Per Seat', '12000', '12000'],
+    ['Total No. of Seats', '1,20,000', '120000'],
   ];
   for (const [name, text, stands] of pasted) {
     const field = textField(page, name);
@@ -145,13 +149,16 @@ test('a number that is pasted with blanks or commas is refused, never cut', asyn
     await field.blur();
     await expect(field).toHaveValue(stands);
     const refusal = page.locator('app-text-field').filter({ has: field }).getByText('Special Symbols');
-    await expect(refusal).toHaveCount(/\D/.test(text) && !/Confirm/.test(name) ? 1 : 0);
+    await expect(refusal).toHaveCount(/\D/.test(stands) && !/Confirm/.test(name) ? 1 : 0);
   }
   // One digit too many is ignored, wherever it is typed.
   const price = textField(page, 'Price Per Seat');
   await price.press('Home');
   await page.keyboard.type('9');
   await expect(price).toHaveValue('12000');
+  await price.press('Delete');
+  await page.keyboard.type('9');
+  await expect(price).toHaveValue('92000');
 });
 
 test('a free event on three days', async ({ page, world }) => {

@@ -351,8 +351,14 @@ test('a student adds a degree of another level, and unticks the present one afte
   await button(page, 'Submit').click();
   await expectToast(page, failed);
   await tick(page, 'Current Degree ?');
+  const [percentage, decimals] = [textField(page, 'Percentage'), textField(page, 'Percentage, decimals')];
+  await percentage.fill('87.5 %');
+  await expect(percentage).toHaveValue('87');
+  await expect(decimals).toHaveValue('5');
   // In one go: the cursor moves on by itself.
-  await textField(page, 'Percentage').pressSequentially('64.25', { delay: 100 });
+  await decimals.fill('');
+  await percentage.fill('');
+  await percentage.pressSequentially('64.25', { delay: 100 });
   await button(page, 'Submit').click();
   await expectToast(page, saved);
   await page.reload();

@@ -17,9 +17,8 @@ import { put, textIn } from '../fields/typed-number';
           inputmode="numeric"
           [attr.aria-label]="label()"
           [class]="left() && !wholeFits() ? invalid : ''"
-          [maxlength]="2"
           [value]="percent()"
-          (ionInput)="gotoNextField(next, $event.detail.value ?? '')"
+          (ionInput)="gotoNextField(next, $event.target)"
         />
         <span>.</span>
         <ion-input
@@ -78,7 +77,12 @@ export class PercentField {
     this.decimal.set(put(field, textIn(field).replace(/^[.,]/, ''), this.decimal(), 2));
   }
 
-  protected gotoNextField(next: IonInput, whole: string): void {
+  protected gotoNextField(next: IonInput, field: HTMLIonInputElement): void {
+    const text = textIn(field);
+    // Pasted or dictated, both parts come at once.
+    const parts = /^(\d\d)[.,](\d\d?) ?%?$/.exec(text.trim());
+    if (parts) this.decimal.set(parts[2]);
+    const whole = put(field, parts?.[1] ?? text, this.percent(), 2);
     const grown = whole.length > this.percent().length;
     this.percent.set(whole);
     if (grown && whole.length === 2) void next.setFocus();

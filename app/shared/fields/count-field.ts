@@ -1,6 +1,7 @@
 import { Component, input, model } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import type { Digit } from '../../../api/common';
+import { put, textIn } from './typed-number';
 
 /** A labelled whole number, such as one of seats. What is typed becomes a number at once; nothing is 0. */
 @Component({
@@ -13,7 +14,6 @@ import type { Digit } from '../../../api/common';
         type="tel"
         inputmode="numeric"
         [attr.aria-label]="label()"
-        [maxlength]="limit()"
         [value]="count()"
         (ionInput)="type($event.target)"
       >
@@ -33,7 +33,8 @@ export class CountField {
   readonly count = model.required<Digit | null | undefined>();
 
   protected type(field: HTMLIonInputElement): void {
-    const count = parseInt(String(field.value), 10) || 0;
+    const digits = textIn(field).replace(/[\s,]/g, '');
+    const count = parseInt(put(field, digits, String(this.count() ?? ''), this.limit()), 10) || 0;
     // Also when the number is the same as before, and only the text around it is new.
     field.value = count;
     this.count.set(count);

@@ -17,11 +17,17 @@ export function textIn({ value }: Field): string {
 }
 
 /**
- * Puts right what was typed or pasted. Beyond the limit the `former` text stays. `maxlength` would cut a pasted text before it
- * is read.
+ * Puts right what was typed or pasted. Beyond the limit the `former` text stays; one that was too long itself can be shortened.
+ * `maxlength` would cut a pasted text before it is read.
  */
 export function put(field: Field, text: string, former = '', limit = Infinity): string {
   const kept = text.length > Math.max(limit, former.length) ? former : text;
-  if (field.value !== kept) field.value = kept;
+  if (field.value !== kept) {
+    const input = field.querySelector('input') ?? (field as HTMLInputElement);
+    const behind = input.value.length - input.selectionEnd!;
+    field.value = kept;
+    // Else the cursor would jump to the end. What is filled in by the phone has none.
+    if (input.matches(':focus')) input.setSelectionRange(kept.length - behind, kept.length - behind);
+  }
   return kept;
 }
