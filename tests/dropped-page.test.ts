@@ -464,16 +464,21 @@ for (const [what, kind, open, then] of losses) {
 
 test('whoever signs out leaves nothing of it on the phone', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
-  await page.goto('/requ;id=102;shopid=2');
-  await button(page, 'Add New Item (+)').click();
-  await textField(page, 'Enter your Request Details').fill('Curry leaves');
+  const other = await page.context().newPage();
+  for (const tab of [page, other]) {
+    await tab.goto('/requ;id=102;shopid=2');
+    await button(tab, 'Add New Item (+)').click();
+    await textField(tab, 'Enter your Request Details').fill('Curry leaves');
+  }
   await hide(page);
   await page.goto('/tabs/tab3');
-  const kept = () => page.evaluate(() => JSON.stringify(sessionStorage));
-  expect(await kept()).toContain('Curry leaves');
+  const kept = (tab: Page) => tab.evaluate(() => JSON.stringify(sessionStorage));
+  expect(await kept(page)).toContain('Curry leaves');
   await page.locator('app-status ion-menu-button').click();
   await page.getByText('Log Out').click();
   await button(page, 'Yes').click();
-  await expect(page).toHaveURL('/frnt');
-  expect(await kept()).not.toContain('Curry leaves');
+  for (const tab of [page, other]) {
+    await expect(tab).toHaveURL('/frnt');
+    expect(await kept(tab)).not.toContain('Curry leaves');
+  }
 });

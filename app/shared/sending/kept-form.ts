@@ -5,8 +5,9 @@ import { Leaving } from '../page/leaving';
 import { Visit } from '../page/visit';
 
 interface Left {
-  /** The page's address, and who had it in view. */
-  about: string;
+  address: string;
+  /** Who had the page in view. */
+  user: string;
   moment: number;
   parts: Record<string, unknown>;
 }
@@ -24,15 +25,16 @@ export class KeptForm {
   private readonly parts = new Map<string, () => unknown>();
   /** The entry of the browser's history: two pages may have the same address. A tab has another one after each tap. */
   private entry = 0;
-  private about = '';
+  private address = '';
+  private user = '';
   private before: Record<string, unknown>;
 
   constructor() {
     this.settle();
     const left = leftBehind(this.name) as Left | null;
     leaveBehind(this.name);
-    const isOwn = left?.about === this.about && Date.now() - left.moment < anHour;
-    this.before = isOwn ? left.parts : {};
+    const isOwn = left?.address === this.address && left.user === this.user;
+    this.before = isOwn && Date.now() - left.moment < anHour ? left.parts : {};
     inject(Visit).onEntry(() => this.settle());
     const end = new AbortController();
     document.addEventListener('visibilitychange', () => this.leave(), { signal: end.signal });
@@ -69,8 +71,11 @@ export class KeptForm {
     const now = [...this.parts].map(([part, values]) => [part, values()]);
     // Some parts come back only when the page has loaded.
     const parts = { ...this.before, ...Object.fromEntries(now) };
-    const isNeeded = document.visibilityState === 'hidden' && Object.values(parts).some(Boolean);
-    leaveBehind(this.name, isNeeded ? { about: this.about, moment: Date.now(), parts } : undefined);
+    const { address, user } = this;
+    const isHidden = document.visibilityState === 'hidden';
+    // In another tab the user may have logged out.
+    const isNeeded = isHidden && user === currentUser() && Object.values(parts).some(Boolean);
+    leaveBehind(this.name, isNeeded ? { address, user, moment: Date.now(), parts } : undefined);
   }
 
   private get name(): string {
@@ -81,7 +86,12 @@ export class KeptForm {
   private settle(): void {
     this.entry = history.state?.entry ?? Date.now();
     history.replaceState({ ...history.state, entry: this.entry }, '');
-    const kind = signedInKind();
-    this.about = JSON.stringify([location.pathname, kind, kind && storedIdentity(kind)]);
+    this.address = location.pathname;
+    this.user = currentUser();
   }
+}
+
+function currentUser(): string {
+  const kind = signedInKind();
+  return JSON.stringify(kind ? [kind, storedIdentity(kind)] : []);
 }
