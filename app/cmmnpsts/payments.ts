@@ -56,8 +56,8 @@ export class Payments {
     if (costsNothing(payment.amt)) return { ...payment, ...noProof() };
     this.paying = name;
     const inputs = { flag: 11, amt: payment.amt, pymntmdlst, payee, given: payment };
-    const isPaid = await this.scrpt.presentModal<PaymentProof>(CmmnpstsPage, inputs);
-    this.paying = undefined;
+    const closed = this.scrpt.presentModal<PaymentProof>(CmmnpstsPage, inputs);
+    const isPaid = await closed.finally(() => (this.paying = undefined));
     return isPaid && { ...payment };
   }
 
