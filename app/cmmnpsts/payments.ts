@@ -41,6 +41,11 @@ export class Payments {
     return this.paying !== undefined || !!this.given.get(about)?.image;
   }
 
+  /** For the question before something is sent without the proof that is there; nothing where there is none. */
+  leftOut(about: Digit): string {
+    return this.given.get(String(about))?.image ? "Your payment screenshot won't be sent." : '';
+  }
+
   /** Nothing when the user leaves without paying. Where there is nothing to pay, nobody is asked. */
   async ask(
     amt: Digit | null,
@@ -68,8 +73,12 @@ export class Payments {
   async goOn(page: { failed: boolean }, tap: (about: string) => Promise<unknown>): Promise<void> {
     if (this.paying === undefined || this.goesOn) return;
     this.goesOn = true;
-    await tap(this.paying);
-    this.goesOn = false;
-    if (!page.failed) this.paying = undefined;
+    try {
+      await tap(this.paying);
+    } finally {
+      // The payment window may not load, either.
+      this.goesOn = false;
+      if (!page.failed) this.paying = undefined;
+    }
   }
 }
