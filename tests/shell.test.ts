@@ -271,6 +271,21 @@ test('a double tap opens one window', async ({ page, world }) => {
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });
 
+test('a double tap beside the menu closes it, and loads no other tab', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await openMenu(page);
+  let loads = 0;
+  page.on('request', (request) => (loads += Number(request.isNavigationRequest())));
+  const { x, y, width, height } = (await page.locator('ion-tab-button').last().boundingBox())!;
+  await closeMenu(page, () => page.mouse.click(x + width - 5, y + height / 2));
+  // The menu has uncovered the tab bar.
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await page.getByRole('tab', { name: 'Map' }).click();
+  await expect(page).toHaveURL('/tabs/tab1');
+  expect(loads).toBe(0);
+});
+
 test.describe('on a wide window', () => {
   test.use({ viewport: { width: 1400, height: 900 }, isMobile: false, hasTouch: false });
 

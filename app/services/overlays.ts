@@ -67,8 +67,8 @@ export function leadCursor(): void {
   const enter = ({ target }: Event) => {
     const page = target as HTMLElement;
     const cursor = document.activeElement;
-    // A page may lead it to a field, and a tab keeps it.
-    if (page.contains(cursor) || cursor?.closest('ion-tab-bar')) return;
+    // A page may lead it to a field, and a tab keeps it. So does what has opened above the page meanwhile.
+    if ([page, ...above()].some((place) => place.contains(cursor)) || cursor?.closest('ion-tab-bar')) return;
     left.get(page)?.focus({ preventScroll: true });
     left.delete(page);
     if (page.contains(document.activeElement)) return;
@@ -88,7 +88,11 @@ export function keepTapsTogether(): void {
   const check = (tap: MouseEvent) => {
     const place = tap.composedPath().find((part) => part instanceof Element && part.matches(places));
     if (tap.detail < 2) first = place;
-    else if (place !== first) tap.stopImmediatePropagation();
+    else if (place !== first) {
+      tap.stopImmediatePropagation();
+      // Ionic, which keeps the browser from following the links of the tabs, doesn't hear of this tap.
+      tap.preventDefault();
+    }
   };
   addEventListener('click', check, { capture: true });
 }
