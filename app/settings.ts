@@ -23,7 +23,10 @@ export interface Settings {
   mapLibrary: string;
   /** A web page that shows a place; latitude and longitude follow. */
   mapPlace: string;
-  /** Where text messages and notifications for this phone arrive; empty where the phone has its own way. */
+  /**
+   * Where text messages and notifications for this phone arrive. Without it the user types each code, and the phone isn't
+   * registered for notifications.
+   */
   phoneChannel: string;
   /** Stands in where the browser gives no position. */
   samplePosition: { lat: number; lng: number } | null;

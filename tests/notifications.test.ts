@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { nextSent } from './calls';
 import { closeAlert, expect, signIn, test } from './fixture';
 import { textField } from './forms';
+import { mapThere } from './on-the-map';
 import { test as inWholeBrowser } from './whole-browser';
 
 /** Where the server sends what is meant for this phone's user. */
@@ -101,4 +102,24 @@ test('notifications that come one after the other stand in one question', async 
   await closeAlert(page, 'Your order is ready');
   world.deliver(pushToken, 'Please rate your order');
   await expect(alerts).toHaveText(/^KeluApp\s*Please rate your order/);
+});
+
+test('where no notifications can come, nobody is asked to allow them, and no phone is registered', async ({
+  page,
+  world,
+}) => {
+  await page.addInitScript(() => {
+    Object.assign(globalThis, { keluSettings: { samplePosition: null, phoneChannel: '' } });
+    Notification.requestPermission = async () => {
+      sessionStorage.setItem('asked', 'true');
+      return 'default';
+    };
+  });
+  const calls: string[] = [];
+  page.on('request', (request) => calls.push(request.url().split('/').at(-1)!));
+  await signIn(page, world, 'shopper');
+  await mapThere(page);
+  expect(calls).toContain('cusdetails');
+  expect(calls).not.toContain('registerPush');
+  expect(await page.evaluate(() => sessionStorage.getItem('asked'))).toBeNull();
 });

@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { settings } from '../settings';
 import { nextMessage, randomId } from './messages';
 import { read, remove, write } from './storage';
 import { startWorker } from './worker';
@@ -19,7 +20,7 @@ export class Push {
   private end?: AbortController;
 
   start(_application: string, _sender: string): void {
-    if (this.end) return;
+    if (this.end || !settings.phoneChannel) return;
     this.end = new AbortController();
     void this.listen(this.end.signal);
     void this.askOnce();
@@ -37,6 +38,7 @@ export class Push {
   }
 
   async getIds(): Promise<PushIds> {
+    if (!settings.phoneChannel) throw new Error('No phone channel');
     const known = read('pushIds') as PushIds | null;
     if (known) return known;
     const ids = { userId: randomId(), pushToken: randomId() };
