@@ -92,3 +92,24 @@ test('a tap on a page that does not load is answered: with words, or with the ne
   await tile.click();
   await expect(page.getByText('CUSTOMER LOGIN', { exact: true })).toBeVisible();
 });
+
+test('where the browser gives up on a page that once failed to load, the app is loaded anew', async ({
+  page,
+}) => {
+  // As Firefox does: the connection is back, the file can be fetched, and still no import brings it.
+  let starts = 0;
+  page.on('request', (request) => (starts += Number(request.isNavigationRequest())));
+  await page.route('/chunk-*.js', async (route) => {
+    const response = await route.fetch();
+    const isLogin = (await response.text()).includes('CUSTOMER LOGIN');
+    const fails = isLogin && starts === 1 && route.request().resourceType() === 'script';
+    await route.fulfill(fails ? { status: 404 } : { response });
+  });
+  await page.goto('/frnt');
+  const opened = page.waitForEvent('load');
+  const tile = page.getByRole('button', { name: 'SHOPS' });
+  await tile.click();
+  await opened;
+  await tile.click();
+  await expect(page.getByText('CUSTOMER LOGIN', { exact: true })).toBeVisible();
+});

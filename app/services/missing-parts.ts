@@ -13,12 +13,12 @@ export class MissingParts extends ErrorHandler {
   private readonly injector = inject(Injector);
 
   override handleError(error: unknown): void {
-    if (isMissingPart(error)) void this.recover();
+    if (isMissingPart(error)) void this.recover(String(error));
     else super.handleError(error);
   }
 
-  private async recover(): Promise<void> {
-    if (await isOutdated()) location.reload();
+  private async recover(error: string): Promise<void> {
+    if ((await isOutdated()) || (await staysMissing(error))) location.reload();
     else void this.injector.get(Toasts).show('Please Check Your Internet Connection');
   }
 }
@@ -32,4 +32,20 @@ async function isOutdated(): Promise<boolean> {
   } catch {
     return false;
   }
+}
+
+/** Firefox keeps a part that failed once as it is, also when the connection is back, for as long as the page lives. */
+async function staysMissing(error: string): Promise<boolean> {
+  const [part] = error.match(/https?:\S+/) ?? [];
+  // Without a tap the app would load anew for ever where its host lacks a file.
+  if (!part || !navigator.userActivation?.hasBeenActive) return false;
+  try {
+    if (!(await fetch(part)).ok) return false;
+  } catch {
+    return false;
+  }
+  return import(part).then(
+    () => false,
+    () => true,
+  );
 }
