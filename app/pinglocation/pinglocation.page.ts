@@ -109,7 +109,7 @@ export class PinglocationPage implements AfterViewInit {
   private async askToRestart(): Promise<void> {
     const alert = await this.alerts.create({
       header: 'Open KeluApp Again?',
-      message: 'The map needs it. What you have filled in on the page before may be lost.',
+      message: 'The map needs it.',
       buttons: ['Stay', { text: 'Open Again', handler: () => this.running.restart() }],
     });
     await alert.present();
