@@ -93,7 +93,11 @@ test('back in the list, the visit is undone', async ({ page, world }) => {
   await button(page, 'View List').click();
   await expect(footer(page)).toContainText('₹ 295/-');
   await button(page, 'Checkout').click();
-  await expect(button(page, "Visit to Professional's Place")).toHaveAttribute('aria-pressed', 'true');
+  // Nobody else makes the choice anew.
+  await expect(page.locator('app-door-choice [aria-pressed=true]')).toHaveCount(0);
+  await textField(page, 'Enter your Request Details').fill('Any evening');
+  await button(page, 'Send Request').click();
+  await expectToast(page, 'Please select the Visiting Type');
 
   // The professional comes for free from now on.
   await changeAnswers(page, 'srvcimage', ({ imageData: [professional, rows] }: { imageData: object[] }) => ({

@@ -137,13 +137,13 @@ test('nobody pays for what the shop has taken off its list, or brings no more', 
     ],
   }));
   await payNow();
-  await expectToast(page, 'The shop has changed its offer. Please look at your order again.');
+  await closeAlert(page, 'The shop has changed its offer. Please look at your order again.');
   await expect(page.locator('app-item-card')).toHaveCount(1);
   // The delivery has become free.
   await expect(footer(page)).toContainText('₹ 38/-');
   world.town.shops.find(({ mapid }) => mapid === '102')!.chkdl = '0';
   await payNow();
-  await expectToast(page, 'The shop has changed its offer. Please look at your order again.');
+  await closeAlert(page, 'The shop has changed its offer. Please look at your order again.');
   await expect(button(page, 'PickUp')).toHaveAttribute('aria-pressed', 'true');
   await payNow();
   await pay(page, '38', 'Google Pay');

@@ -32,7 +32,7 @@ export const checkHere = 'No answer came. Please check here how it stands.';
 export const saveAgain = 'It may be saved already. You can save it again.';
 
 /** Words stand in a toast or in an alert, and are put away. */
-async function hear(page: Page, words: string): Promise<void> {
+export async function hear(page: Page, words: string): Promise<void> {
   const said = page.locator('ion-toast, ion-alert').filter({ hasText: words }).last();
   await expect(said).toBeVisible();
   await said.getByRole('button', { name: 'OK', exact: true }).dispatchEvent('click');

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import type { Digit } from '../../api/common';
-import type { ListLoad } from '../shared/lists/list-load';
+import { type ListLoad, gone } from '../shared/lists/list-load';
 import { AskReason } from '../shared/sending/ask-reason';
 import { Confirm } from '../shared/sending/confirm';
 import { type Preparation, Sender, type Task, rowLeaves } from '../shared/sending/sender';
@@ -30,13 +30,13 @@ export class Answers {
     this.sender = new Sender(list);
   }
 
-  /** A button for one answer, which takes the button away. Before the customer pays, the reply is looked at anew. */
-  action(answer: Answer, id: Digit, prepare: Preparation<Task>, costs = false): OpenReply['actions'][number] {
+  /** A button for one answer, which takes the button away. Before the customer agrees, the reply is looked at anew. */
+  action(answer: Answer, id: Digit, prepare: Preparation<Task>): OpenReply['actions'][number] {
     const isOpen = (row: OpenReply) =>
       row.id === id && row.actions.some((action) => action.answer === answer);
     const run = () =>
       this.sender.send(async () => {
-        if (costs && !(await this.list.freshRow(isOpen))) return undefined;
+        if (answer === 'proceed' && !(await this.stands(isOpen))) return undefined;
         const task = await prepare();
         return task && { loader: 'Loading', ...rowLeaves(this.list, isOpen, 'Status'), ...task };
       });
@@ -55,7 +55,16 @@ export class Answers {
     });
   }
 
-  isSure(): Promise<boolean> {
-    return this.confirm.ask({ header: 'Order Confirm', message: 'Do you want to Accept this order?' });
+  /** `leftOut` tells what isn't sent. */
+  isSure(leftOut = ''): Promise<boolean> {
+    const message = `Do you want to Accept this order? ${leftOut}`.trim();
+    return this.confirm.ask({ header: 'Order Confirm', message });
+  }
+
+  private stands(isOpen: (row: OpenReply) => boolean): Promise<boolean> {
+    const row = () => this.list.rows.find(isOpen);
+    const sums = () => row()?.sums;
+    const changed = 'The price has changed. Please look at the order again.';
+    return this.list.stands(sums, changed, () => [[!!row(), gone]]);
   }
 }

@@ -86,7 +86,7 @@ export class ShopReplies {
         paidTo: payment.scrnsht && `the shop (${shopphone})`,
       };
     };
-    return this.answers.action('proceed', trnsid, accept, same(order.pymntvlblty, 1));
+    return this.answers.action('proceed', trnsid, accept);
   }
 
   private async proceed(trnsid: string): Promise<void> {
@@ -105,10 +105,15 @@ export class ShopReplies {
       return passes(this.scrpt, () => [[isPossible, noPaymentNow]]) ? this.payimg(order) : undefined;
     }
     const later = { paysts: '0' } as const;
-    if (!same(order.pymntvlblty, 1)) return later;
-    const now = takesMoney(order) && (same(order.pymntmd, policyCodes.before) || (await this.paysNow(order)));
+    const leftOut = this.payments.leftOut(order.trnsid);
+    const takesNow = same(order.pymntvlblty, 1);
+    if (!takesNow && !leftOut) return later;
+    const now =
+      takesNow &&
+      takesMoney(order) &&
+      (same(order.pymntmd, policyCodes.before) || (await this.paysNow(order)));
     if (now) return this.payimg(order);
-    return now === false && (await this.answers.isSure()) ? later : undefined;
+    return now === false && (await this.answers.isSure(leftOut)) ? later : undefined;
   }
 
   /** Nothing when the customer doesn't choose. */

@@ -49,8 +49,13 @@ export class Back extends PathLocationStrategy {
     return this.place === 1 && (navigation?.currentEntry?.index ?? 0) > 1;
   }
 
+  /** The page in view was opened like that: "back" leaves the app as it runs here, with all that it says. */
+  get leaves(): boolean {
+    return !!history.state?.isOver;
+  }
+
   override back(): void {
-    if (history.state?.isOver) {
+    if (this.leaves) {
       history.go(-2);
     } else if (this.place <= 1) {
       this.beyond?.();

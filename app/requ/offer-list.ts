@@ -23,7 +23,8 @@ export class OfferList<Row extends PricedRow = PricedRow> {
     const counts = new Map<unknown, number>(this.wanted.map((row) => [row[id], row.count]));
     const countOf = (row: Row) => ((isPaid || same(row.flag, 1)) && counts.get(row[id])) || 0;
     const isListed = (row: Row) => rows.some((now) => now[id] === row[id]);
-    const gone = isPaid ? this.wanted.filter((row) => !isListed(row)) : [];
+    const kept = isPaid ? this.wanted.filter((row) => !isListed(row)) : [];
+    const gone = kept.map((row) => ({ ...row, flag: 2 }));
     this.rows = [...rows.map((row) => ({ ...row, count: countOf(row) })), ...gone].sort(byName);
     this.hasDiscounts = rows.some(hasDiscount);
   }
@@ -36,6 +37,11 @@ export class OfferList<Row extends PricedRow = PricedRow> {
 
   get wanted(): Counted<Row>[] {
     return this.rows.filter(({ count }) => count);
+  }
+
+  /** Only what is paid for may not be. */
+  get isAvailable(): boolean {
+    return this.wanted.every(({ flag }) => same(flag, 1));
   }
 
   get totals() {

@@ -1,7 +1,6 @@
 import { Component, type ElementRef, Injector, afterNextRender, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { Rating } from '../../api/common';
 import type { ProfessionalProfile, RateRow, ServiceRequestRecord } from '../../api/services';
 import { passes } from '../rules/checks';
@@ -15,7 +14,6 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { Portions } from '../shared/lists/portions';
-import { RecordLoad } from '../shared/lists/record-load';
 import { Leaving } from '../shared/page/leaving';
 import { Opening } from '../shared/page/opening';
 import { Visit } from '../shared/page/visit';
@@ -29,8 +27,12 @@ import { ExtraRequest, extraMembers } from './extra-request';
 import { FoundBy } from './found-by';
 import { OfferHeader } from './offer-header';
 import { OfferList } from './offer-list';
+import { OfferLoad } from './offer-load';
 import { OrderBar } from './order-bar';
 import { RateCard } from './rate-card';
+
+const closed = 'This service is closed.';
+const changed = 'The professional has changed the offer. Please look at your request again.';
 
 /** One service professional: the services of a rate card to ask for, or a free request without one. */
 @Component({
@@ -56,7 +58,6 @@ export class ServiceRequest {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly nav = inject(NavController);
   private readonly sender = new FormSender();
   private readonly injector = inject(Injector);
   private readonly content = viewChild(IonContent);
@@ -66,7 +67,11 @@ export class ServiceRequest {
   protected readonly doorWords = visitWords;
   protected readonly customer = storedUser('serviceCustomer');
 
-  protected readonly found = new RecordLoad(() => this.srvcimage());
+  protected readonly found = new OfferLoad(
+    () => this.srvcimage(),
+    (professional: ProfessionalProfile, rows: RateRow[]) => this.take(professional, rows),
+    'Sorry, This Service or Category May be Deleted',
+  );
   protected professional?: ProfessionalProfile;
   /** A service is wanted once or not at all: its count is 1 or 0. */
   protected readonly services = new OfferList<RateRow>();
@@ -94,7 +99,7 @@ export class ServiceRequest {
     Object.assign(this, own);
     Object.assign(this.services, services);
     void this.srvcRating();
-    void this.bring();
+    void this.found.load();
     if (this.customer) visit.onEntry(() => this.cusdetails.load());
   }
 
@@ -110,9 +115,12 @@ export class ServiceRequest {
     return same(this.professional?.frvst, 1);
   }
 
+  private get feeDue(): boolean {
+    return this.hmvst === '1' && !this.freeVisit;
+  }
+
   protected get fllttl(): number {
-    const feeDue = this.hmvst === '1' && !this.freeVisit;
-    return fullTotal(this.services.totals.itmttl, this.professional?.vstmnt, feeDue);
+    return fullTotal(this.services.totals.itmttl, this.professional?.vstmnt, this.feeDue);
   }
 
   /** Whether there is a place for pictures and words. What was filled in before it went isn't sent. */
@@ -122,7 +130,7 @@ export class ServiceRequest {
 
   /** Why the customer can't ask for anything. */
   protected get why(): string {
-    if (!this.isOpen) return 'This service is closed.';
+    if (!this.isOpen) return closed;
     return this.customer ? '' : 'Login to Services to Send the Request';
   }
 
@@ -143,7 +151,7 @@ export class ServiceRequest {
 
   protected srvcviewlist(): void {
     this.services.viewlist();
-    this.hmvst = '0';
+    this.hmvst = this.visits ? '' : '0';
     this.address = noAddress;
   }
 
@@ -161,8 +169,9 @@ export class ServiceRequest {
   protected srvcregister(): void {
     this.reqcontent = this.reqcontent.trim();
     void this.sender.send(
-      () =>
-        this.isReady() && {
+      async () =>
+        this.isReady() &&
+        (await this.stands()) && {
           post: async () => {
             const name = await this.name();
             return this.authService.srvcpostData({ ...this.srvcregData(), ...name }, 'request');
@@ -173,6 +182,16 @@ export class ServiceRequest {
           list: { name: 'Status', page: '/status' },
         },
     );
+  }
+
+  /** Whether the professional still offers what the customer asks for, as he has read it. */
+  private stands(): Promise<boolean> {
+    const terms = () => {
+      const { hmvst, fllttl, feeDue, professional, services } = this;
+      const wanted = services.wanted.map(({ rtcrdid }) => rtcrdid);
+      return [wanted, hmvst, fllttl, feeDue && professional?.vstmnt, !services.rows.length];
+    };
+    return this.found.stands(terms, changed, () => [[this.isOpen, closed]]);
   }
 
   private isReady(): boolean {
@@ -206,14 +225,7 @@ export class ServiceRequest {
     return imageData;
   }
 
-  protected async bring(): Promise<void> {
-    if (!(await this.found.load())) return;
-    const [professional, rows = []] = this.found.record!;
-    if (!professional) {
-      this.nav.back();
-      this.scrpt.presentToast('Sorry, This Service or Category May be Deleted');
-      return;
-    }
+  private take(professional: ProfessionalProfile, rows: RateRow[]): void {
     this.professional = professional;
     this.services.take(rows, 'rtcrdid');
     if (!rows.length) this.services.checkout();

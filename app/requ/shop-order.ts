@@ -1,7 +1,6 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { NavController } from '@ionic/angular/nav-controller';
 import type { Rating } from '../../api/common';
 import type { CustomerDetails, ShopItem, ShopProfile, ShopRequest } from '../../api/products';
 import { type Payment, Payments } from '../cmmnpsts/payments';
@@ -24,7 +23,6 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { Portions } from '../shared/lists/portions';
-import { RecordLoad } from '../shared/lists/record-load';
 import { Leaving } from '../shared/page/leaving';
 import { Visit } from '../shared/page/visit';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
@@ -39,8 +37,11 @@ import { FoundBy } from './found-by';
 import { ItemCard } from './item-card';
 import { OfferHeader } from './offer-header';
 import { OfferList } from './offer-list';
+import { OfferLoad } from './offer-load';
 import { OrderBar } from './order-bar';
 
+const closed = 'This shop is closed.';
+const changed = 'The shop has changed its offer. Please look at your order again.';
 const registrationFailed = {
   header: 'Registration Failed',
   message: 'Oh no! Your registration is failed',
@@ -75,7 +76,6 @@ export class ShopOrder {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly confirm = inject(Confirm);
-  private readonly nav = inject(NavController);
   private readonly sender = new FormSender();
   private readonly payments = new Payments();
   private readonly visit = inject(Visit);
@@ -85,7 +85,11 @@ export class ShopOrder {
   protected readonly doorWords = deliveryWords;
   protected readonly customer = storedUser('shopper');
 
-  protected readonly found = new RecordLoad(() => this.merimage());
+  protected readonly found = new OfferLoad(
+    () => this.merimage(),
+    (shop: ShopProfile, items: ShopItem[]) => this.take(shop, items),
+    'Sorry, This Shop or Category May be Deleted',
+  );
   protected shop?: ShopProfile;
   protected readonly items = new OfferList<ShopItem>();
   protected readonly cusdetails = new OwnDetails(() => this.loadCustomer());
@@ -111,12 +115,13 @@ export class ShopOrder {
     Object.assign(this, own);
     Object.assign(this.items, items);
     void this.rating();
-    void this.bring();
+    this.found.loaded = () => this.payments.goOn(this.found, () => this.clksub());
+    void this.found.load();
     if (this.customer) this.visit.onEntry(() => this.cusdetails.load());
   }
 
   protected get title(): string {
-    if (!this.shop) return '';
+    if (!this.shop) return 'Shop';
     if (!this.items.rows.length) return 'Request';
     return this.items.chckt ? 'Order' : 'View List';
   }
@@ -142,14 +147,17 @@ export class ShopOrder {
     return same(this.shop?.frdlvry, 1);
   }
 
+  private get feeDue(): boolean {
+    return this.delivery === '1' && !this.freeDelivery;
+  }
+
   protected get fllttl(): number {
-    const feeDue = this.delivery === '1' && !this.freeDelivery;
-    return fullTotal(this.items.totals.itmttl, this.shop?.dlvrymnt, feeDue);
+    return fullTotal(this.items.totals.itmttl, this.shop?.dlvrymnt, this.feeDue);
   }
 
   protected get payLater(): boolean {
     const takesLater = this.isOpen && !same(this.shop?.pymntmd, policyCodes.before);
-    return takesLater && !!this.fllttl && !!this.delivery;
+    return takesLater && this.items.isAvailable && !!this.fllttl && !!this.delivery;
   }
 
   protected get payNow(): boolean {
@@ -161,7 +169,7 @@ export class ShopOrder {
   /** Why the customer can't order. */
   protected get why(): string {
     if (this.isPaid) return '';
-    if (!this.isOpen) return 'This shop is closed.';
+    if (!this.isOpen) return closed;
     if (!this.customer) return 'Login to Shop to Send the Request';
     const { shop, fllttl } = this;
     if (!this.items.chckt || !fllttl || !same(shop!.pymntmd, policyCodes.before) || this.payNow) return '';
@@ -194,41 +202,61 @@ export class ShopOrder {
   protected register(): void {
     this.reqcontent = this.reqcontent.trim();
     const told = () => [toldCheck(this.images, this.reqcontent)];
-    void this.sender.send(() => this.passes(told) && this.request('request'));
+    void this.sender.send(
+      async () => this.passes(told) && (await this.stands(() => this.terms)) && this.request('request'),
+    );
   }
 
   /** A request for what the list lacks, without anything that it has. */
   protected newrequest(): void {
-    void this.sender.send(() => this.passes(() => [this.extraCheck()]) && this.request('newrequest'));
+    void this.sender.send(
+      async () =>
+        this.passes(() => [this.extraCheck()]) &&
+        (await this.stands(() => this.terms)) &&
+        this.request('newrequest'),
+    );
   }
 
   /** Pays at the shop or on delivery. */
   protected clksub2(): void {
-    void this.sender.send(async () => (await this.isSure()) && this.order());
+    void this.sender.send(
+      async () =>
+        (await this.isSure(this.payments.leftOut(this.basket))) &&
+        (await this.stands(() => this.terms)) &&
+        this.order(),
+    );
   }
 
   /** Pays now. */
   protected clksub(): Promise<boolean> {
     return this.sender.send(async () => {
+      // The payment window names the price.
+      if (!(await this.isSure()) || !(await this.stands(() => this.basket))) return undefined;
+      if (!passes(this.scrpt, () => [[this.payNow, this.why || noPaymentNow]])) return undefined;
       const { basket } = this;
-      // The shop may have closed meanwhile, or changed its items, its prices or its account.
-      if (!(await this.isSure()) || !(await this.found.fresh())) return undefined;
-      this.showFound();
-      const [shop] = this.found.record!;
-      if (!shop) return undefined;
-      const isPossible = passes(this.scrpt, () => [
-        [basket === this.basket, 'The shop has changed its offer. Please look at your order again.'],
-        [this.canChoose && this.payNow, this.why || noPaymentNow],
-      ]);
-      if (!isPossible) return undefined;
       const payment = await this.payments.ask(this.fllttl, payeeAccounts(this.shop!), 'shop', basket);
-      return payment && this.order(payment);
+      if (payment) return this.order(payment);
+      // Meanwhile the order counted as paid, and held what the shop may not have any more.
+      this.found.show();
+      if (basket !== this.basket) this.scrpt.presentToast(changed);
+      return undefined;
     });
   }
 
   /** What is ordered, and how the customer gets it. */
   private get basket(): string {
     return JSON.stringify([this.items.wanted.map(({ nvntryid, count }) => [nvntryid, count]), this.delivery]);
+  }
+
+  /** What the customer agrees to where he doesn't pay now. */
+  private get terms(): unknown {
+    const { basket, fllttl, feeDue, shop, payLater, items } = this;
+    return [basket, fllttl, feeDue && shop?.dlvrymnt, payLater, !items.rows.length];
+  }
+
+  /** Whether the shop still takes the order as the customer has read it. */
+  private stands(terms: () => unknown): Promise<boolean> {
+    return this.found.stands(terms, changed, () => [[this.canChoose, closed]]);
   }
 
   private order(payment?: Payment): Form | false {
@@ -257,12 +285,14 @@ export class ShopOrder {
     return { post, long: true, list: { name: 'Status', page: '/status' } };
   }
 
-  private async isSure(): Promise<boolean> {
+  /** `leftOut` tells what isn't sent. */
+  private async isSure(leftOut = ''): Promise<boolean> {
     const ready = this.passes(() => [
       [this.items.totals.itmttl > 0 || this.items.extra.open, 'Add any items to send order'],
       this.extraCheck(),
     ]);
-    return ready && (this.payments.goesOn || this.confirm.ask({ message: 'Are you Sure to Proceed...' }));
+    const message = `Are you Sure to Proceed... ${leftOut}`.trim();
+    return ready && (this.payments.goesOn || this.confirm.ask({ message }));
   }
 
   /** What every sending needs, and in its place what this one needs. */
@@ -300,20 +330,7 @@ export class ShopOrder {
     return imageData;
   }
 
-  protected async bring(): Promise<void> {
-    if (!(await this.found.load())) return;
-    this.showFound();
-    if (this.shop) void this.payments.goOn(this.found, () => this.clksub());
-  }
-
-  /** Shows the shop as it was loaded. One that is gone closes its page. */
-  private showFound(): void {
-    const [shop, items = []] = this.found.record!;
-    if (!shop) {
-      this.nav.back();
-      this.scrpt.presentToast('Sorry, This Shop or Category May be Deleted');
-      return;
-    }
+  private take(shop: ShopProfile, items: ShopItem[]): void {
     this.shop = shop;
     this.items.take(items, 'nvntryid', this.isPaid);
     // What is paid for stays as it was chosen.

@@ -1,4 +1,6 @@
 import { DestroyRef, inject } from '@angular/core';
+import { type Check, passes } from '../../rules/checks';
+import { Alerts } from '../../services/alerts';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { ScriptProvider } from '../../services/script.provider';
 import { Visit } from '../page/visit';
@@ -10,6 +12,7 @@ import { Visit } from '../page/visit';
 export class RecordLoad<Found> {
   protected readonly scrpt = inject(ScriptProvider);
   protected readonly connectivity = inject(ConnectivityProvider);
+  private readonly alerts = inject(Alerts);
 
   record?: Found;
   /** Whether there was an answer. One without a record says that there is none. */
@@ -63,6 +66,18 @@ export class RecordLoad<Found> {
     if (await this.scrpt.lookUp(() => this.fetch())) return this.record;
     if (this.failed) this.scrpt.presentToast('This could not be loaded.');
     return undefined;
+  }
+
+  /**
+   * Whether the user can agree to what he has read: `terms` tell of it, before the record is loaded anew and after. What has
+   * changed he sees first, and puts these words away: a second tap must not agree to it. `checks` tell what else has to hold.
+   */
+  async stands(terms: () => unknown, changed: string, checks: () => Check[]): Promise<boolean> {
+    const before = JSON.stringify(terms());
+    if (!(await this.fresh()) || !passes(this.scrpt, checks)) return false;
+    if (JSON.stringify(terms()) === before) return true;
+    await this.alerts.show({ message: changed, backdropDismiss: false, buttons: ['OK'] });
+    return false;
   }
 
   /** Forgets the record, and an answer that is still on its way. */

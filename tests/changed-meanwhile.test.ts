@@ -1,0 +1,167 @@
+import type { Page } from '@playwright/test';
+import type { World } from '../server/world';
+import { changeAnswers, loseCall, recordSent } from './calls';
+import { type UserKind, button, expect, signIn, test } from './fixture';
+import { textField, tick } from './forms';
+import { fillBasket } from './payment';
+import { hear } from './sending';
+
+/** Something that a user reads, and that has changed by the time that he agrees to it. */
+interface Change {
+  what: string;
+  kind: UserKind;
+  /** Opens the page, and chooses what there is to choose. */
+  prepare: (page: Page) => Promise<unknown>;
+  /** What happens while the page lies open. */
+  change: (page: Page, world: World) => unknown;
+  /** The tap that agrees, up to the look at how things stand now. */
+  agree: (page: Page) => Promise<unknown>;
+  told: string;
+  /** What is asked after the look. */
+  confirm?: (page: Page) => Promise<unknown>;
+  endpoint: string;
+  /** What goes out once the user agrees to what he reads now; nothing where he can't any more. */
+  sent?: object;
+}
+
+interface Offer {
+  imageData: [object, { amt: string }[]];
+}
+
+const yes = (page: Page) => button(page, 'Yes').click();
+const sendRequest = (page: Page) => button(page, 'Send Request').click();
+
+const payAtShop = async (page: Page) => {
+  await button(page, 'Pay (At Shop)').click();
+  await yes(page);
+};
+
+/** A shop or a professional has other terms from now on, and all that it lists costs twice as much. */
+function changeOffer(page: Page, endpoint: 'merimage' | 'srvcimage', terms = {}): Promise<void> {
+  return changeAnswers(page, endpoint, ({ imageData: [offerer, rows] }: Offer) => ({
+    imageData: [{ ...offerer, ...terms }, rows.map((row) => ({ ...row, amt: String(Number(row.amt) * 2) }))],
+  }));
+}
+
+const order = { kind: 'shopper', prepare: fillBasket, agree: payAtShop, endpoint: 'nvntryrequest' } as const;
+const shopChanged = 'The shop has changed its offer. Please look at your order again.';
+
+/** What a shop or a professional has answered, and then asks more for. */
+function reply(id: string) {
+  const proceed = (page: Page) =>
+    page
+      .locator('app-order article')
+      .filter({ hasText: `ID #${id}` })
+      .getByRole('button', { name: 'PROCEED' });
+  return {
+    prepare: async (page: Page) => {
+      await page.goto('/tabs/tab2');
+      await proceed(page).waitFor();
+    },
+    change: (_: Page, world: World) => (world.orders.find((order) => order.id === id)!.price!.total = 4900),
+    agree: (page: Page) => proceed(page).click(),
+    told: 'The price has changed. Please look at the order again.',
+  };
+}
+
+const changes: Change[] = [
+  {
+    ...order,
+    what: 'an order that is paid at the shop',
+    change: (page) => changeOffer(page, 'merimage'),
+    told: shopChanged,
+    sent: { nvntryid: '1022021', count: '1', delivery: '0', fllttl: '76' },
+  },
+  {
+    ...order,
+    what: 'an order from a shop that has closed',
+    change: (_, world) => (world.shop(102)!.active = 0),
+    told: 'This shop is closed.',
+  },
+  {
+    ...order,
+    what: 'an order while the line is down',
+    change: (page) => loseCall(page, 'merimage'),
+    told: 'This could not be loaded.',
+    sent: { fllttl: '38' },
+  },
+  {
+    what: 'a request to a shop that brings no more',
+    kind: 'shopper',
+    prepare: async (page) => {
+      await page.goto('/requ;id=101;shopid=1');
+      await textField(page, 'Enter your Request Details').fill('Camphor');
+      await button(page, 'Door Delivery').click();
+      await button(page, 'Home').click();
+    },
+    change: (page) => changeOffer(page, 'merimage', { chkdl: '0' }),
+    agree: sendRequest,
+    told: shopChanged,
+    endpoint: 'api/request',
+    sent: { delivery: '0', reqcontent: 'Camphor' },
+  },
+  {
+    what: 'a wish for what a shop lacks, of which the delivery costs more',
+    kind: 'shopper',
+    prepare: async (page) => {
+      await page.goto('/requ;id=102;shopid=2');
+      await button(page, 'Add New Item (+)').click();
+      await textField(page, 'Enter your Request Details').fill('Curry leaves');
+      await button(page, 'Checkout').click();
+      await button(page, 'Door Delivery').click();
+      await button(page, 'Home').click();
+    },
+    change: (page) => changeOffer(page, 'merimage', { dlvrymnt: '90' }),
+    agree: sendRequest,
+    told: shopChanged,
+    endpoint: 'newrequest',
+    sent: { delivery: '1', dlvrymnt: '90', addreqreqcontent: 'Curry leaves' },
+  },
+  {
+    what: 'a request to a professional',
+    kind: 'serviceCustomer',
+    prepare: async (page) => {
+      await page.goto('/type/?srvcid=501&srvctypeid=1&type=srvc_prf');
+      await tick(page, 'Fan Installation');
+      await textField(page, 'Enter your Request Details').fill('Any evening');
+      await button(page, 'Checkout').click();
+      await button(page, "Visit to Professional's Place").click();
+    },
+    change: (page) => changeOffer(page, 'srvcimage'),
+    agree: sendRequest,
+    told: 'The professional has changed the offer. Please look at your request again.',
+    endpoint: 'srvcapi/request',
+    sent: { rtcrdid: '5011011', fllttl: '590', reqcontent: 'Any evening' },
+  },
+  {
+    what: 'the reply of a shop that asks nothing more',
+    kind: 'shopper',
+    ...reply('7003'),
+    endpoint: 'acceptedorder',
+    sent: { trnsid: '7003', paysts: '0' },
+  },
+  {
+    what: 'the reply of a professional',
+    kind: 'serviceCustomer',
+    ...reply('8002'),
+    confirm: yes,
+    endpoint: 'srvcacceptedorder',
+    sent: { trnsid: '8002' },
+  },
+];
+
+for (const { what, kind, prepare, change, agree, told, confirm, endpoint, sent } of changes) {
+  test(`${what}: nobody agrees to what he hasn't read`, async ({ page, world }) => {
+    await signIn(page, world, kind);
+    const requests = recordSent(page, endpoint);
+    await prepare(page);
+    await change(page, world);
+    await agree(page);
+    await hear(page, told);
+    expect(requests).toEqual([]);
+    if (!sent) return;
+    await agree(page);
+    await confirm?.(page);
+    await expect.poll(() => requests).toMatchObject([sent]);
+  });
+}
