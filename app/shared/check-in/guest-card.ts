@@ -11,11 +11,11 @@ import { Unbroken } from '../page/unbroken';
       <p class="gone">{{ gone[1] }}</p>
     } @else {
       <div [class.alone]="!whole()">
-        <app-card-opener (open)="open.emit()">{{ name() || 'N/A' }}</app-card-opener>
+        <app-card-opener translate="no" (open)="open.emit()">{{ name() || 'N/A' }}</app-card-opener>
       </div>
       @if (phone()) {
         <p>
-          <a class="link" [href]="'tel:' + phone()">{{ phone() }}</a>
+          <a class="link" translate="no" [href]="'tel:' + phone()">{{ phone() }}</a>
         </p>
       }
       @if (mail(); as mail) {

@@ -11,14 +11,14 @@ import { readAddress } from '../../rules/address';
     @if (name()) {
       <p>
         <ion-icon [name]="company() ? 'business-outline' : 'person-outline'" aria-hidden="true" />
-        <strong>{{ name() }}</strong>
+        <strong translate="no">{{ name() }}</strong>
       </p>
     }
     @for (phone of phones(); track $index) {
       @if (phone) {
         <p>
           <ion-icon name="call-outline" aria-hidden="true" />
-          <a [href]="'tel:' + phone">{{ phone }}</a>
+          <a translate="no" [href]="'tel:' + phone">{{ phone }}</a>
         </p>
       }
     }

@@ -5,7 +5,7 @@ import { Component, input } from '@angular/core';
   selector: 'app-phone-link',
   template: `
     @if (phone()) {
-      <a class="link" [href]="'tel:' + phone()">{{ phone() }}</a>
+      <a class="link" translate="no" [href]="'tel:' + phone()">{{ phone() }}</a>
     }
   `,
   styles: `

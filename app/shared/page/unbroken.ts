@@ -4,6 +4,8 @@ import { Component, computed, input } from '@angular/core';
 @Component({
   selector: 'app-unbroken',
   template: '@for (part of parts(); track $index) {{{ part }}<wbr />}',
+  // An address is none in another language.
+  host: { '[attr.translate]': 'parts().length > 1 ? "no" : null' },
 })
 export class Unbroken {
   /** As the server sends it: a number may come as such, and null for what a record lacks. */

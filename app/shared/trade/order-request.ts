@@ -29,7 +29,7 @@ import { MapLink } from '../places/map-link';
     }
     @if (party.contact; as contact) {
       <app-pictured-fact picture="assets/imgs/prof.png" [label]="contact.label">
-        {{ contact.name || 'N/A' }}
+        <span translate="no">{{ contact.name || 'N/A' }}</span>
         <app-phone-link [phone]="contact.phone" />
       </app-pictured-fact>
     }

@@ -21,7 +21,7 @@ interface Flags {
     <div class="who">
       <img src="assets/imgs/shopi.png" alt="" />
       <p>
-        <strong>{{ name() }}</strong>
+        <strong translate="no">{{ name() }}</strong>
         <app-phone-link [phone]="phone()" />
         {{ address() }}
       </p>

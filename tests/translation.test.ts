@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test';
+import { button, expect, signIn, test } from './fixture';
+
+const habits = {
+  'the text goes first': (text: Text, translation: Element) => {
+    const { parentNode, nextSibling } = text;
+    text.remove();
+    parentNode!.insertBefore(translation, nextSibling);
+  },
+  'the translation comes first': (text: Text, translation: Element) => {
+    text.before(translation);
+    text.remove();
+  },
+  'both at once': (text: Text, translation: Element) => text.replaceWith(translation),
+};
+
+/**
+ * Translates all that comes up on a page as browsers do it: late, and with elements in place of the texts. A translation
+ * stands in «quotes», and a sentence is translated as a whole, into the place of its first text.
+ */
+async function translate(page: Page, replace: (text: Text, translation: Element) => void): Promise<void> {
+  await page.addInitScript(`globalThis.replaceText = ${replace}`);
+  await page.addInitScript(() => {
+    const { replaceText } = globalThis as unknown as { replaceText: typeof replace };
+    const asked = new WeakSet<Text>();
+    const lineOf = ({ parentElement: element }: Node): Element =>
+      /^(inline|contents)$/.test(getComputedStyle(element!).display) ? lineOf(element!) : element!;
+    const ask = () => {
+      const lines = new Map<Element, Text[]>();
+      const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+      while (texts.nextNode()) {
+        const text = texts.currentNode as Text;
+        const apart = text.parentElement!.closest('font, style, script, textarea, [translate=no]');
+        if (!text.data.trim() || asked.has(text) || apart) continue;
+        asked.add(text);
+        lines.set(lineOf(text), [...(lines.get(lineOf(text)) ?? []), text]);
+      }
+      for (const line of lines.values()) {
+        const words = line.map(({ data }) => data.trim()).join(' ');
+        setTimeout(() => {
+          line.forEach((text, place) => {
+            if (!text.parentNode) return;
+            const translation = document.createElement('font');
+            translation.append(place ? '' : `«${words}»`);
+            replaceText(text, translation);
+          });
+        }, 700);
+      }
+    };
+    setInterval(() => document.body && ask(), 50);
+  });
+}
+
+for (const [habit, replace] of Object.entries(habits)) {
+  test(`a translated page follows what its user does: ${habit}`, async ({ page, world }) => {
+    await translate(page, replace);
+    await signIn(page, world, 'shopper');
+    await page.goto('/requ;id=102;shopid=2');
+    const sums = page.locator('app-order-bar');
+    await expect(button(page, '«Checkout»')).toBeVisible();
+
+    // Each tap comes while the sum before is still being translated.
+    for (const sum of ['32', '64', '96']) {
+      await button(page, 'More Tomato').click();
+      await expect(sums).toContainText(`₹ ${sum}/-`);
+    }
+    await expect(sums).toContainText('«₹ 96/-»');
+    await expect(sums).not.toContainText('32');
+    await expect(sums).not.toContainText('64');
+
+    await button(page, '«Checkout»').click();
+    await expect(button(page, '«View List»')).toBeVisible();
+    await expect(sums).not.toContainText('Checkout');
+    // Numbers to call stay as they are.
+    await expect(page.getByRole('link', { name: /^\d{10}$/ })).toBeVisible();
+  });
+}
