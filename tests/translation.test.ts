@@ -58,6 +58,8 @@ for (const [habit, replace] of Object.entries(habits)) {
     await page.goto('/requ;id=102;shopid=2');
     const sums = page.locator('app-order-bar');
     await expect(button(page, '«Checkout»')).toBeVisible();
+    // Numbers to call stay as they are.
+    await expect(page.getByRole('link', { name: /^\d{10}$/ })).toBeVisible();
 
     // Each tap comes while the sum before is still being translated.
     for (const sum of ['32', '64', '96']) {
@@ -71,7 +73,5 @@ for (const [habit, replace] of Object.entries(habits)) {
     await button(page, '«Checkout»').click();
     await expect(button(page, '«View List»')).toBeVisible();
     await expect(sums).not.toContainText('Checkout');
-    // Numbers to call stay as they are.
-    await expect(page.getByRole('link', { name: /^\d{10}$/ })).toBeVisible();
   });
 }

@@ -11,7 +11,9 @@ import { QrCode } from './qr-code';
     @if (or()) {
       <p>(OR)</p>
     }
-    <p class="otp">{{ label() }} <span translate="no">{{ otp() }}</span></p>
+    <p class="otp">
+      {{ label() }} <span translate="no">{{ otp() }}</span>
+    </p>
   `,
   styles: `
     :host {
