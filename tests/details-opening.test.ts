@@ -1,6 +1,6 @@
 import type { World } from '../server/world';
 import { changeAnswers } from './calls';
-import { type UserKind, button, expect, expectToast, signIn, test } from './fixture';
+import { type UserKind, button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { card, chooseTile, tapMarker } from './on-the-map';
 
 const links: [link: string, shows: string, hint: string, action?: string][] = [
@@ -34,6 +34,23 @@ for (const [link, shows, hint, action] of links) {
     await expect(page.getByText(hint)).toBeVisible();
     if (action) await expect(button(page, action)).toBeDisabled();
     else await expect(page.getByRole('button', { name: /^More|Send Request|Checkout/ })).toHaveCount(0);
+  });
+}
+
+for (const [kind, link, told] of [
+  ['shopper', 'mapid=999&shopid=1&type=mer_prf', 'Sorry, This Shop or Category May be Deleted'],
+  [
+    'serviceCustomer',
+    'srvcid=999&srvctypeid=1&type=srvc_prf',
+    'Sorry, This Service or Category May be Deleted',
+  ],
+] as const) {
+  test(`a link to what is gone says so, also over the open app: ${link}`, async ({ page, world }) => {
+    await signIn(page, world, kind);
+    await page.goto('/tabs/tab3');
+    await page.goto(`/type/?${link}`);
+    await closeAlert(page, told);
+    await expect(page).toHaveURL('/tabs/tab3');
   });
 }
 

@@ -233,6 +233,46 @@ test('whoever was paying goes on there, however often the connection is lost on 
   await expect(payment.locator('.amount')).toContainText(`₹ ${amount} /-`);
 });
 
+test('whoever comes back without having paid orders nothing that the shop no longer has', async ({
+  page,
+  world,
+}) => {
+  await payOnions(page, world);
+  await changeAnswers(page, 'merimage', ({ imageData }: { imageData: [ShopProfile, ShopItem[]] }) => {
+    const [shop, items] = imageData;
+    return { imageData: [shop, items.filter(({ nvntryid }) => nvntryid !== '1022021')] };
+  });
+  await drop(page);
+  await expect(page.locator('app-payment')).toBeVisible();
+  await page.goBack();
+  await expectToast(page, 'The shop has changed its offer. Please look at your order again.');
+  await expect(page.locator('app-item-card')).toHaveCount(0);
+  await expect(button(page, /^Pay/)).toHaveCount(0);
+});
+
+test('whoever comes back while the payment window cannot load can still pay on delivery', async ({
+  page,
+  world,
+}) => {
+  const [, kind, address, choose] = payments.find(([what]) => what === 'the reply of a shop')!;
+  await signIn(page, world, kind);
+  await page.goto(address);
+  await choose(page);
+  await expect(page.locator('app-payment')).toBeVisible();
+  await hide(page);
+  await page.route('/chunk-*.js', async (route) => {
+    const response = await route.fetch();
+    const isWindow = (await response.text()).includes('ModalController');
+    await (isWindow ? route.abort() : route.fulfill({ response }));
+  });
+  await page.reload();
+  await expectToast(page, 'Please Check Your Internet Connection');
+  await page.unrouteAll({ behavior: 'wait' });
+  const reply = page.locator('app-order article').filter({ hasText: 'ID #7002' });
+  await reply.getByRole('button', { name: 'PROCEED' }).click();
+  await expect(page.getByRole('radio', { name: 'PAY (ON DELIVERY)' })).toBeVisible();
+});
+
 test('a shop that is gone by then asks nobody to pay', async ({ page, world }) => {
   await payOnions(page, world);
   await changeAnswers(page, 'merimage', () => ({ imageData: [0] }));

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
+import { nextSent } from './calls';
 import { type UserKind, button, expect, expectToast, signIn, test } from './fixture';
 import { textField } from './forms';
-import { chooseClass, chooseFile, chooseUnreadable } from './payment';
+import { attach, chooseClass, chooseFile, chooseUnreadable, fillBasket } from './payment';
 
 async function submit(page: Page, answer: 'Yes' | 'No'): Promise<void> {
   await page.getByRole('button', { name: 'Submit' }).click();
@@ -75,6 +76,43 @@ test('a payment counts with its mode, a screenshot and the agreement', async ({ 
     paysts: '2',
     scrnsht: expect.stringMatching(/^data:image\/jpeg;base64,/),
   });
+});
+
+/** Attaches a proof, and then thinks better of it. */
+async function attachAndClose(page: Page): Promise<void> {
+  await attach(page, button(page, 'Upload Your Payment Screenshot'));
+  await page.goBack();
+  await expect(page.locator('app-payment')).toHaveCount(0);
+}
+
+test('whoever pays later after all hears that his proof stays behind', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  const question = page
+    .getByRole('alertdialog')
+    .filter({ hasText: "Your payment screenshot won't be sent." });
+  const yes = question.getByRole('button', { name: 'Yes' });
+  await fillBasket(page);
+  await button(page, 'Pay Now').click();
+  await button(page, 'Yes').click();
+  await attachAndClose(page);
+  await button(page, 'Pay (At Shop)').click();
+  const order = nextSent(page, 'nvntryrequest');
+  await yes.click();
+  expect(await order).toMatchObject({ scrnsht: '', paysts: '', pymntmd: '' });
+
+  await page.goto('/tabs/tab2');
+  const proceed = async (way: string) => {
+    const reply = page.locator('app-order article').filter({ hasText: 'ID #7002' });
+    await reply.getByRole('button', { name: 'PROCEED' }).click();
+    await page.getByRole('radio', { name: way }).click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'PROCEED' }).click();
+  };
+  await proceed('PAY NOW');
+  await attachAndClose(page);
+  await proceed('PAY (ON DELIVERY)');
+  const answer = nextSent(page, 'acceptedorder');
+  await yes.click();
+  expect(await answer).toMatchObject({ scrnsht: '', paysts: '0', pymntmd: '' });
 });
 
 /** Pages that ask for money, the button for it, and what is said once the event is cancelled. */
