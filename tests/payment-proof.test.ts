@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import type { World } from '../server/world';
 import { nextSent } from './calls';
-import { type UserKind, button, expect, expectToast, signIn, test } from './fixture';
+import { type UserKind, button, expect, expectToast, loader, signIn, test } from './fixture';
 import { textField } from './forms';
 import { attach, chooseClass, chooseFile, chooseUnreadable, fillBasket } from './payment';
 
@@ -11,13 +12,19 @@ async function submit(page: Page, answer: 'Yes' | 'No'): Promise<void> {
   await expect(question).toHaveCount(0);
 }
 
-test('a payment counts with its mode, a screenshot and the agreement', async ({ page, context, world }) => {
+/** An event that a user is about to pay for. */
+async function openEvent(page: Page, world: World) {
   await signIn(page, world, 'eventUser');
   const event = world.event(2001)!;
   event.vntdt = world.day(3);
-  const sent = () => world.find('pplycusvnt', { vntid: event.vntid })?.sent;
   await page.goto(`/requ;vntid=${event.vntid}`);
   await textField(page, 'How did you hear of us?').fill('From a friend');
+  return event;
+}
+
+test('a payment counts with its mode, a screenshot and the agreement', async ({ page, context, world }) => {
+  const event = await openEvent(page, world);
+  const sent = () => world.find('pplycusvnt', { vntid: event.vntid })?.sent;
   const pay = page.getByRole('button', { name: 'Pay to Apply' });
   await pay.click();
   const modal = page.locator('app-cmmnpsts');
@@ -113,6 +120,46 @@ test('whoever pays later after all hears that his proof stays behind', async ({ 
   const answer = nextSent(page, 'acceptedorder');
   await yes.click();
   expect(await answer).toMatchObject({ scrnsht: '', paysts: '0', pymntmd: '' });
+});
+
+test('a large photo holds up the sending, and what is chosen after it stays; long screenshots can be read', async ({
+  page,
+  world,
+}) => {
+  await openEvent(page, world);
+  await button(page, 'Pay to Apply').click();
+  const slot = page.getByRole('button', { name: 'Upload Your Payment Screenshot' });
+  const size = () =>
+    slot
+      .locator('img[src^="data:"]')
+      .evaluate((image: HTMLImageElement) => [image.naturalWidth, image.naturalHeight]);
+  await page.evaluate(() => {
+    const decode = createImageBitmap;
+    globalThis.createImageBitmap = async (file: ImageBitmapSource) => {
+      if ((file as File).name === 'profile.png')
+        await new Promise((resolve) => addEventListener('read', resolve));
+      return decode(file);
+    };
+  });
+  await slot.click();
+  await chooseFile(page, 'assets/imgs/profile.png');
+  await expect(loader(page)).toBeVisible();
+  await page.goBack();
+  await expectToast(page, 'The picture has not been added. Please choose it again.');
+  await expect(loader(page)).toHaveCount(0);
+
+  const long = await page.evaluate(() => {
+    const canvas = document.createElement('canvas');
+    canvas.width = 1080;
+    canvas.height = 12_000;
+    return canvas.toDataURL().replace(/.*,/, '');
+  });
+  await slot.click();
+  await chooseFile(page, { name: 'long.png', mimeType: 'image/png', buffer: Buffer.from(long, 'base64') });
+  await expect.poll(size).toEqual([450, 5000]);
+  await page.evaluate(() => dispatchEvent(new Event('read')));
+  await page.waitForTimeout(1000);
+  expect(await size()).toEqual([450, 5000]);
 });
 
 /** Pages that ask for money, the button for it, and what is said once the event is cancelled. */

@@ -1,8 +1,8 @@
-import type { Locator, Page } from '@playwright/test';
+import type { FileChooser, Locator, Page } from '@playwright/test';
 import { button, chooseFrom, expect, expectToast } from './fixture';
 
 /** Chooses a file of the phone's library where the app asks for a picture. */
-export async function chooseFile(page: Page, file: string): Promise<void> {
+export async function chooseFile(page: Page, file: Parameters<FileChooser['setFiles']>[0]): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Load from Library' }).click();
   await (await chooser).setFiles(file);

@@ -1,25 +1,29 @@
 import { Injectable, inject } from '@angular/core';
 import { Camera } from '../phone/camera';
+import { Loader } from './loader';
 import { isMissingPart } from './missing-parts';
 import { Modals } from './modals';
 import { Toasts } from './toasts';
 
 const longestSide = 1120;
+/** A long screenshot grows longer than that, so that its writing can be read. */
+const narrowest = 450;
 const quality = 0.75;
 
 /** One picture from the camera or the gallery, as a data URL that pages show and send unchanged. */
 @Injectable({ providedIn: 'root' })
 export class Images {
   private readonly camera = inject(Camera);
+  private readonly loader = inject(Loader);
   private readonly modals = inject(Modals);
   private readonly toasts = inject(Toasts);
 
   getCamera(): Promise<string> {
-    return this.textOf(this.camera.takePicture(), drawn);
+    return this.textOf(this.camera.takePicture(), (file) => this.read(drawn(file)));
   }
 
   getPhoto(): Promise<string> {
-    return this.textOf(this.camera.pickPicture(), drawn);
+    return this.textOf(this.camera.pickPicture(), (file) => this.read(drawn(file)));
   }
 
   getCameracrop(): Promise<string> {
@@ -31,11 +35,30 @@ export class Images {
   }
 
   private async cropped(file: File): Promise<string | undefined> {
-    // Few users ever crop a picture: the library for it is loaded by those who do.
-    const { CropPage } = await import('./crop.page');
     // Half of its width is still sharp.
-    const picture = await drawn(file, 2 * longestSide, true);
-    return this.modals.open<string>(CropPage, { picture, side: longestSide, quality });
+    const picture = drawn(file, 2 * longestSide, true);
+    // Few users ever crop a picture: the library for it is loaded by those who do.
+    const read = await this.read(Promise.all([picture, import('./crop.page')]));
+    if (!read) return undefined;
+    const [text, { CropPage }] = read;
+    return this.modals.open<string>(CropPage, { picture: text, side: longestSide, quality });
+  }
+
+  /**
+   * Covers the page while a picture is on its way, which takes seconds from a cloud or on a slow phone: nothing is sent without
+   * it. Once the user has broken that off, or the loader has given up, the picture comes too late.
+   */
+  private async read<Result>(picture: Promise<Result>): Promise<Result | undefined> {
+    this.loader.allowTime();
+    const wait = () => {
+      const { signal } = this.loader;
+      const brokenOff = new Promise<void>((resolve) => signal!.addEventListener('abort', () => resolve()));
+      return Promise.race([picture, brokenOff]);
+    };
+    const read = await this.loader.during('Loading...', wait, { patience: 400, sends: true });
+    if (read) return read;
+    void this.toasts.show('The picture has not been added. Please choose it again.');
+    return undefined;
   }
 
   /** Never settles without a picture: the slot that waits for it then simply keeps what it holds. */
@@ -61,7 +84,8 @@ export class Images {
 /** A picture no longer than `most` pixels; as a `square` with white beside it, of which a cut can take in everything. */
 async function drawn(file: File, most = longestSide, square = false): Promise<string> {
   const picture = await createImageBitmap(file);
-  const scale = Math.min(1, most / Math.max(picture.width, picture.height));
+  const least = square ? 0 : narrowest / Math.min(picture.width, picture.height);
+  const scale = Math.min(1, Math.max(least, most / Math.max(picture.width, picture.height)));
   const width = Math.round(picture.width * scale);
   const height = Math.round(picture.height * scale);
   const canvas = document.createElement('canvas');
@@ -71,6 +95,8 @@ async function drawn(file: File, most = longestSide, square = false): Promise<st
   // What is transparent in a picture would turn black.
   context.fillStyle = '#ffffff';
   context.fillRect(0, 0, canvas.width, canvas.height);
+  // Else small writing breaks up.
+  context.imageSmoothingQuality = 'high';
   context.drawImage(picture, (canvas.width - width) / 2, (canvas.height - height) / 2, width, height);
   picture.close();
   return canvas.toDataURL('image/jpeg', quality);

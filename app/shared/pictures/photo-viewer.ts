@@ -33,10 +33,10 @@ import { Modals } from '../../services/modals';
       --border-radius: 50%;
     }
 
+    /* A long screenshot is as wide as the screen, and scrolls. */
     div {
       display: grid;
-      grid-template-rows: minmax(0, 1fr);
-      place-items: center;
+      align-items: safe center;
       height: 100%;
       overflow: auto;
       touch-action: pan-x pan-y pinch-zoom;
@@ -44,8 +44,6 @@ import { Modals } from '../../services/modals';
 
     img {
       width: 100%;
-      max-height: 100%;
-      object-fit: contain;
     }
   `,
   imports: [IonButton, IonIcon],
