@@ -186,6 +186,20 @@ test('the address that is to be confirmed is text, whatever the map calls a plac
   await expect(page.getByRole('alertdialog')).toContainText('<b>locality</b>');
 });
 
+test('an address is pinned in English on a phone in any language', async ({ page, world }) => {
+  await page.addInitScript(() => {
+    const local = { types: [], formatted_address: 'சென்னை', address_components: [] };
+    const geocode = ({ language }: google.maps.GeocoderRequest) =>
+      language === 'en' ? undefined : [local as unknown as google.maps.GeocoderResult];
+    (globalThis as Steered).keluMaps = { geocode };
+  });
+  await signIn(page, world, 'shopper');
+  await expect(button(page, 'Search Place: சென்னை')).toBeVisible();
+  await open(page);
+  await getAddress(page).click();
+  await expect(page.getByRole('alertdialog')).toContainText(/City:\s+Chennai/);
+});
+
 test('an address that comes late holds nobody up, and is not shown for another place', async ({ page }) => {
   await page.clock.install();
   await open(page);

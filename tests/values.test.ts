@@ -79,3 +79,29 @@ for (const kind of Object.keys(details) as UserKind[]) {
     expectWhole(await read());
   });
 }
+
+test('Urdu that begins with a number runs from the right, and stands where English does', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/tabs/tab2');
+  const edges = (text: string) =>
+    page
+      .locator('app-order-request > p')
+      .first()
+      .evaluate((line, text) => {
+        line.textContent = text;
+        const range = document.createRange();
+        const leftOf = (from: number, to: number) => {
+          range.setStart(line.firstChild!, from);
+          range.setEnd(line.firstChild!, to);
+          return range.getBoundingClientRect().left;
+        };
+        return { number: leftOf(0, 1), all: leftOf(0, text.length) };
+      }, text);
+  const english = await edges('2 kg tomatoes, 3 kg onions');
+  const urdu = await edges('2 کلو ٹماٹر، 3 کلو پیاز');
+  expect(urdu.all).toBeCloseTo(english.all, 0);
+  expect(urdu.number).toBeGreaterThan(urdu.all + 50);
+});

@@ -148,7 +148,8 @@ export class PinglocationPage implements AfterViewInit {
 
   /** An address for a place that is no longer pinned comes too late to be shown. */
   private async look(place: PingReply): Promise<void> {
-    const found = await this.maps.addressOf(place);
+    // Others have to read it, and look for people by their towns.
+    const found = await this.maps.addressOf(place, 'en');
     if (!found || this.pinned !== place) return;
     this.query = found.line;
     Object.assign(place, { local: found.parts, address: found.line });

@@ -13,3 +13,13 @@ test.each([
   expect(isNamed(named, words)).toBe(found);
   expect(isNamed({ ...named, itemslng: null }, '5')).toBe(false);
 });
+
+test.each([
+  ['प्याज पकौड़ा', '\u095c', '\u0921\u093c'],
+  ['கொத்தமல்லி', '\u0bca', '\u0bc6\u0bbe'],
+])('%s is found, whether a keyboard makes one sign of a letter or two', (name, one, two) => {
+  const [short, long] = [name.normalize('NFC').replace(two, one), name.normalize('NFD')];
+  expect(short).not.toBe(long);
+  expect(isNamed({ items: short, itemslng: null }, long)).toBe(true);
+  expect(isNamed({ items: long, itemslng: null }, short)).toBe(true);
+});

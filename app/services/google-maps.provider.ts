@@ -263,9 +263,15 @@ export class GoogleMapsProvider {
     return (this.autocompleteService ??= new google.maps.places.AutocompleteService());
   }
 
-  /** The address of a place, its line and its parts together; nothing where the geocoder knows none. */
-  async addressOf(location: Place): Promise<{ line: string; parts: AddressParts } | undefined> {
-    const result = await this.geocode({ location });
+  /**
+   * The address of a place, its line and its parts together; nothing where the geocoder knows none. Without a `language` it
+   * comes in the user's own.
+   */
+  async addressOf(
+    location: Place,
+    language?: string,
+  ): Promise<{ line: string; parts: AddressParts } | undefined> {
+    const result = await this.geocode({ location, language });
     return result && { line: result.formatted_address, parts: addressParts(result.address_components) };
   }
 

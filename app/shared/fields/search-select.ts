@@ -11,6 +11,7 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { addIcons } from 'ionicons';
 import { add, caretDownSharp, closeOutline } from 'ionicons/icons';
+import { searchable } from '../../rules/item-names';
 import { Actions } from '../page/actions';
 
 /** How many rows are drawn at once. */
@@ -53,7 +54,7 @@ const portion = 25;
       background: none;
       font: inherit;
       line-height: 1.35;
-      text-align: start;
+      text-align: left;
     }
 
     .entry::before {
@@ -130,8 +131,8 @@ export class SearchSelect<Entry> {
   protected readonly search = signal('');
   private readonly reach = signal(portion);
   protected readonly found = computed(() => {
-    const words = this.search().trim().toLowerCase();
-    return (this.entries() ?? []).filter((entry) => this.textOf(entry).toLowerCase().includes(words));
+    const words = searchable(this.search().trim());
+    return (this.entries() ?? []).filter((entry) => searchable(this.textOf(entry)).includes(words));
   });
   /** Some lists hold thousands of entries: the rows below are drawn when the user scrolls to them. */
   protected readonly shown = computed(() => this.found().slice(0, this.reach()));

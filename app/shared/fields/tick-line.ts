@@ -44,7 +44,7 @@ import { checkbox, squareOutline } from 'ionicons/icons';
       background: none;
       font: inherit;
       line-height: 1.35;
-      text-align: start;
+      text-align: left;
     }
 
     span:empty {

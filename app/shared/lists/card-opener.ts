@@ -26,7 +26,7 @@ import { chevronForwardOutline } from 'ionicons/icons';
       font: inherit;
       font-size: 1.0625rem;
       font-weight: 600;
-      text-align: start;
+      text-align: left;
       overflow-wrap: anywhere;
     }
 

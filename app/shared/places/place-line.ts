@@ -30,7 +30,7 @@ import { Component, input, output } from '@angular/core';
       font: inherit;
       font-size: 0.8125rem;
       line-height: 1.3;
-      text-align: start;
+      text-align: left;
     }
 
     .dot {

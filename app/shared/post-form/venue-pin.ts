@@ -56,7 +56,7 @@ export function venueMembers<Prefix extends 'vnt' | 'bld'>(
       color: inherit;
       background: none;
       font: inherit;
-      text-align: start;
+      text-align: left;
     }
 
     .at-fault button {
