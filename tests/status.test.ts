@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { recordSent } from './calls';
 import { swipe } from './finger';
 import { button, chooseSegment, expect, expectToast, signIn, test } from './fixture';
 import { chooseClass } from './payment';
@@ -55,6 +56,34 @@ test('an officer pulls the invitations down, and finds each with its answer', as
     await expect(page.locator('app-ordhistory')).toContainText(`${pstrid} / J${pstrid}`);
     await page.goBack();
   }
+});
+
+test('whoever comes back in the morning reads how it stands now', async ({ page, world }) => {
+  const comeBack = async () => {
+    const answer = page.waitForResponse('**/clock_get');
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await (await answer).finished();
+    await page.waitForTimeout(300);
+  };
+  await signIn(page, world, 'eventUser');
+  await page.goto('/ordhistory;vntid=8802');
+  await expect(button(page, 'Cancel')).toBeVisible();
+  world.tickets.find(({ vntid }) => vntid === '8802')!.status = 2;
+  const asked = recordSent(page, 'vntdetails');
+  world.ahead += 5 * 60_000;
+  await comeBack();
+  // Whoever is asked something isn't disturbed.
+  await button(page, 'Cancel').click();
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  world.ahead += 10 * 3_600_000;
+  await comeBack();
+  await button(page, 'No').click();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  expect(asked).toEqual([]);
+
+  await comeBack();
+  await expect(page.getByText('Organizer denied your request')).toBeVisible();
+  expect(asked).toHaveLength(1);
 });
 
 test('pages that a user has no part in lead to the map', async ({ page, world }) => {

@@ -57,7 +57,7 @@ export class BloodRequests {
   protected readonly meals = mealNames;
 
   constructor() {
-    this.visit.onEntry(() => this.list.load());
+    this.list.follow();
   }
 
   protected moment(date: string): string {

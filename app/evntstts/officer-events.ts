@@ -23,7 +23,6 @@ import { CardHead } from '../shared/page/card-head';
 import { Fact } from '../shared/page/fact';
 import { Joined } from '../shared/page/joined.pipe';
 import { SharePost, shareLink } from '../shared/page/share-post';
-import { Visit } from '../shared/page/visit';
 import { freshPicture } from '../shared/pictures/fresh-picture';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
@@ -65,7 +64,7 @@ export class OfficerEvents {
   protected readonly count = Number;
 
   constructor() {
-    inject(Visit).onEntry(() => this.list.load());
+    this.list.follow();
   }
 
   protected onSegmentSelected(kind: EventKind): void {

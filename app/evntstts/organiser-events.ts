@@ -29,7 +29,6 @@ import { ListPage, ListRow } from '../shared/lists/list-page';
 import { StampedCard } from '../shared/lists/stamped-card';
 import { CardHead } from '../shared/page/card-head';
 import { Fact } from '../shared/page/fact';
-import { Visit } from '../shared/page/visit';
 import { When } from '../shared/page/when';
 import { freshPicture } from '../shared/pictures/fresh-picture';
 import { Pictures } from '../shared/pictures/pictures';
@@ -85,7 +84,7 @@ export class OrganiserEvents {
 
   constructor() {
     void this.wllntrvnt();
-    inject(Visit).onEntry(() => this.list.load());
+    this.list.follow();
   }
 
   protected pictures(event: CreatedEvent): string[] {

@@ -16,7 +16,6 @@ import { ListPage, ListRow } from '../shared/lists/list-page';
 import { Segments } from '../shared/lists/segments';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
-import { Visit } from '../shared/page/visit';
 import { When } from '../shared/page/when';
 
 /** The college events that a student was invited to or has applied to, each with its state. */
@@ -70,7 +69,7 @@ export class StudentEvents {
   protected readonly list = new KindLoad('wrkshp', (kind: EventKind) => this.states(kind), 'Loading ...');
 
   constructor() {
-    inject(Visit).onEntry(() => this.list.load());
+    this.list.follow();
   }
 
   protected segmentStdnt(kind: EventKind): void {

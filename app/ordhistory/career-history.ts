@@ -60,7 +60,7 @@ export class CareerHistory {
   protected readonly criteria = careerCriteria;
 
   constructor() {
-    inject(Visit).onEntry(() => this.list.load());
+    this.list.follow();
   }
 
   protected pictures(post: CareerRecord): string[] {

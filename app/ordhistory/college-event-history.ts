@@ -75,7 +75,7 @@ export class CollegeEventHistory {
 
   constructor() {
     this.list.loaded = () => this.payment.goOn(this.list, () => this.payamt1());
-    inject(Visit).onEntry(() => this.list.load());
+    this.list.follow();
     inject(Leaving).askIf(() => this.payment.isFilled && (this.list.isEmpty || !!this.payable()));
   }
 

@@ -72,7 +72,7 @@ export class DonationHistory {
   protected readonly groups = needsText;
 
   constructor() {
-    this.visit.onEntry(() => this.donation.load());
+    this.donation.follow();
     void this.name.load();
   }
 

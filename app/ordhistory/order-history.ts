@@ -30,7 +30,7 @@ export class OrderHistory {
   private readonly sender = new Sender(this.story);
 
   constructor() {
-    this.visit.onEntry(() => this.story.load());
+    this.story.follow();
   }
 
   protected readonly rating = (rating: OrderRating) =>

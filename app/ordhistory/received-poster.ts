@@ -27,6 +27,6 @@ export class ReceivedPoster {
   });
 
   constructor() {
-    inject(Visit).onEntry(() => this.list.load());
+    this.list.follow();
   }
 }

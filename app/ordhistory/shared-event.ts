@@ -58,7 +58,7 @@ export class SharedEvent {
   protected readonly moment = momentText;
 
   constructor() {
-    inject(Visit).onEntry(() => this.list.load());
+    this.list.follow();
   }
 
   protected pictures(event: SharedEventRecord): string[] {

@@ -107,7 +107,7 @@ export class TicketHistory {
   protected readonly classesOf = ticketClasses;
 
   constructor() {
-    this.visit.onEntry(() => this.ticket.load());
+    this.ticket.follow();
     const { ticket, payment } = this;
     ticket.loaded = () => payment.goOn(ticket, () => this.payamt());
     inject(Leaving).askIf(() => payment.isFilled && (!ticket.record || this.isPayable(ticket.record)));

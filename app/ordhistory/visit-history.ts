@@ -35,7 +35,7 @@ export class VisitHistory {
   private readonly sender = new Sender(this.story);
 
   constructor() {
-    this.visit.onEntry(() => this.story.load());
+    this.story.follow();
   }
 
   protected readonly srvcrating = (rating: OrderRating) =>

@@ -15,7 +15,6 @@ import { StateLine } from '../shared/lists/state-line';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Joined } from '../shared/page/joined.pipe';
-import { Visit } from '../shared/page/visit';
 
 /** The posters that companies have sent to a placement officer, each with the officer's answer. */
 @Component({
@@ -55,7 +54,7 @@ export class ReceivedPosters {
   protected readonly list = new KindLoad('ntrnshp', (ctg: CareerKind) => this.plcntrrecpstr(ctg), '');
 
   constructor() {
-    inject(Visit).onEntry(() => this.list.load());
+    this.list.follow();
   }
 
   protected onSegmentSelected(kind: CareerKind): void {

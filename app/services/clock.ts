@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { Subject } from 'rxjs';
 import type { Digit } from '../../api/common';
 import { Outside } from '../phone/outside';
 import { settings } from '../settings';
@@ -14,6 +15,9 @@ export class Clock {
   private readonly authService = inject(AuthServiceProvider);
   private readonly alerts = inject(Alerts);
   private readonly outside = inject(Outside);
+
+  /** Tells each time that the clock has been set anew for somebody who has come back. */
+  readonly refreshed = new Subject<void>();
 
   checkupdate = false;
   app_api_key = '';
@@ -34,8 +38,9 @@ export class Clock {
     while (turn === this.refreshes) {
       try {
         const { clock_get: time } = await this.authService.keysgetData('clock_get');
-        if (turn === this.refreshes) this.set(time);
-        return;
+        if (turn !== this.refreshes) return;
+        this.set(time);
+        return this.refreshed.next();
       } catch {
         console.warn('The clock could not be read');
         await wait(pause);

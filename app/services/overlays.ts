@@ -8,6 +8,11 @@ export function closeTop(): boolean {
   return !!top;
 }
 
+/** Whether a window or a question lies above the page, or is about to. */
+export function isCovered(): boolean {
+  return !!above().length;
+}
+
 /** Those that a page of their own fills. */
 export function openWindows(): HTMLIonModalElement[] {
   return shown(windows);

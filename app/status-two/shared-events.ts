@@ -15,7 +15,6 @@ import { StateLine } from '../shared/lists/state-line';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Joined } from '../shared/page/joined.pipe';
-import { Visit } from '../shared/page/visit';
 
 /** The events that other colleges have shared with a placement officer, each with the officer's answer. */
 @Component({
@@ -54,7 +53,7 @@ export class SharedEvents {
   protected readonly list = new KindLoad('wrkshp', (ctg: EventKind) => this.vntshrstatus(ctg));
 
   constructor() {
-    inject(Visit).onEntry(() => this.list.load());
+    this.list.follow();
   }
 
   protected onSegmentSelected(kind: EventKind): void {

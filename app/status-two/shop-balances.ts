@@ -9,7 +9,6 @@ import { ListNote } from '../shared/lists/list-note';
 import { Header } from '../shared/page/header';
 import { PhoneLink } from '../shared/page/phone-link';
 import { PicturedFact } from '../shared/page/pictured-fact';
-import { Visit } from '../shared/page/visit';
 import { MapLink } from '../shared/places/map-link';
 
 /** What a customer owes each shop, or has to get from it. */
@@ -36,7 +35,7 @@ export class ShopBalances {
   protected readonly list = new ListLoad<ShopAccount>(() => this.requestsent());
 
   constructor() {
-    inject(Visit).onEntry(() => this.list.load());
+    this.list.follow();
   }
 
   private async requestsent(): Promise<ShopAccount[] | undefined> {

@@ -9,7 +9,6 @@ import { CardOpener } from '../shared/lists/card-opener';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListPage, ListRow } from '../shared/lists/list-page';
 import { type Stamp, StampedCard } from '../shared/lists/stamped-card';
-import { Visit } from '../shared/page/visit';
 
 /** The blood requests that the user has applied to, each with its state. */
 @Component({
@@ -62,7 +61,7 @@ export class BloodStatus {
   protected readonly list = new ListLoad(() => this.bldstts());
 
   constructor() {
-    inject(Visit).onEntry(() => this.list.load());
+    this.list.follow();
   }
 
   protected isDeleted({ usractive }: DonationRow): boolean {

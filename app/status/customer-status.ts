@@ -10,7 +10,6 @@ import { CardOpener } from '../shared/lists/card-opener';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListPage, ListRow } from '../shared/lists/list-page';
 import { StampedCard } from '../shared/lists/stamped-card';
-import { Visit } from '../shared/page/visit';
 import { type OrderRow, serviceRow, shopRow } from './order-rows';
 
 /** Everything that a customer has sent to shops, or to professionals. */
@@ -35,7 +34,7 @@ export class CustomerStatus {
   );
 
   constructor() {
-    inject(Visit).onEntry(() => this.list.load());
+    this.list.follow();
   }
 
   protected history(id: Digit): void {

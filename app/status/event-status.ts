@@ -14,7 +14,6 @@ import { ListPage, ListRow } from '../shared/lists/list-page';
 import { type Stamp, StampedCard } from '../shared/lists/stamped-card';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
-import { Visit } from '../shared/page/visit';
 
 /** The events that the user has applied to, each with its state. */
 @Component({
@@ -68,7 +67,7 @@ export class EventStatus {
   protected readonly sumText = sumText;
 
   constructor() {
-    inject(Visit).onEntry(() => this.list.load());
+    this.list.follow();
   }
 
   protected isDeleted({ usractive }: TicketRow): boolean {

@@ -19,7 +19,6 @@ import { StateLine } from '../shared/lists/state-line';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Joined } from '../shared/page/joined.pipe';
-import { Visit } from '../shared/page/visit';
 
 /** A student's applications to careers, each with its state. */
 @Component({
@@ -72,7 +71,7 @@ export class StudentStatus {
   protected readonly list = new KindLoad('ntrnshp', (ctg: CareerKind) => this.mgsstdstt(ctg), 'Loading ...');
 
   constructor() {
-    inject(Visit).onEntry(() => this.list.load());
+    this.list.follow();
   }
 
   protected segmentStdnt(kind: CareerKind): void {

@@ -1,9 +1,15 @@
 import { DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Check, passes } from '../../rules/checks';
 import { Alerts } from '../../services/alerts';
+import { Clock } from '../../services/clock';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
+import { Loader } from '../../services/loader';
+import { isCovered } from '../../services/overlays';
 import { ScriptProvider } from '../../services/script.provider';
 import { Visit } from '../page/visit';
+
+const tenMinutes = 600_000;
 
 /**
  * What a page shows of the server's. `ask` gives it, or nothing when the server has none. Only the answer to the latest
@@ -24,8 +30,8 @@ export class RecordLoad<Found> {
   /** Runs when the page has been loaded, at an entry or once more. */
   loaded?: () => unknown;
 
-  /** Ends the latest question: on a thin line it would hold up the next one, and whatever is sent. */
-  private latest = new AbortController();
+  /** Ends the latest question while it is open: on a thin line it would hold up the next one, and whatever is sent. */
+  private latest?: AbortController;
   private stopWaiting: () => void = () => undefined;
 
   /** `message` stands on the loader. An empty one leaves the page in use meanwhile. */
@@ -36,6 +42,23 @@ export class RecordLoad<Found> {
     // Whoever has left is asked nothing any more, and pays for nothing.
     inject(Visit, { optional: true })?.onLeave(() => this.stopWaiting());
     inject(DestroyRef).onDestroy(() => this.stopWaiting());
+  }
+
+  /**
+   * For a page that only tells how things stand: it loads at each entry, and quietly when somebody comes back to the app
+   * after a while. What he does there goes first: nothing is loaded while he waits for something, or under a window.
+   */
+  follow(): void {
+    const visit = inject(Visit);
+    const loader = inject(Loader);
+    visit.onEntry(() => this.load());
+    inject(Clock)
+      .refreshed.pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        const isOld = this.scrpt.newdate().getTime() - this.moment.getTime() > tenMinutes;
+        const isFree = visit.isShown && !this.latest && !loader.signal && !isCovered();
+        if (isOld && isFree) void this.fetch();
+      });
   }
 
   get isEmpty(): boolean {
@@ -54,10 +77,10 @@ export class RecordLoad<Found> {
   /** Asks while the page stays in use. */
   fetch(): Promise<boolean> {
     this.stopWaiting();
-    this.latest.abort();
-    this.latest = new AbortController();
+    this.latest?.abort();
+    const { signal } = (this.latest = new AbortController());
     const left = new Promise<boolean>((resolve) => (this.stopWaiting = () => resolve(false)));
-    return Promise.race([this.renew(this.latest.signal), left]);
+    return Promise.race([this.renew(signal), left]);
   }
 
   /** The record as it is now, for what can't be taken back, as a payment. The user hears when it could not be loaded. */
@@ -82,7 +105,8 @@ export class RecordLoad<Found> {
 
   /** Forgets the record, and an answer that is still on its way. */
   clear(): void {
-    this.latest.abort();
+    this.latest?.abort();
+    this.latest = undefined;
     this.record = undefined;
     this.answered = false;
     this.failed = false;
@@ -94,6 +118,7 @@ export class RecordLoad<Found> {
       () => undefined,
     );
     if (unneeded.aborted) return false;
+    this.latest = undefined;
     this.failed = !answer;
     if (!answer) return false;
     this.record = answer.record;
