@@ -197,6 +197,8 @@ test('a free event on three days', async ({ page, world }) => {
   await textField(page, 'Total No. of Seats').fill('40');
   await tick(page, 'Breakfast');
   await textField(page, 'Write your Question 1 Here?').fill('Have you done this before?');
+  // Tapped by mistake: a question without words would have to be answered by everybody.
+  await textField(page, 'Write your Question 2 Here?(Optional)').fill(' \n');
   await send(page);
   await closeAlert(page, 'Your request has been sent');
 
@@ -205,6 +207,6 @@ test('a free event on three days', async ({ page, world }) => {
   expect(created[2]).toMatchObject({
     vntname: 'Morning Yoga',
     ...{ nosts: 40, stamt: '', brkfst: 1, elgblagestrt: 40, elgblagend: 100, elgblccptn: 'emp,std' },
-    qust1: 'Have you done this before?',
+    ...{ qust1: 'Have you done this before?', qust2: '' },
   });
 });

@@ -1,6 +1,13 @@
 import { expect, test } from 'vitest';
 import type { EventDetails } from '../../api/posts';
-import { applyWays, closedBecause, endsAfter, registrationOpen, takesApplications } from './event-terms';
+import {
+  applyWays,
+  closedBecause,
+  endsAfter,
+  questionsOf,
+  registrationOpen,
+  takesApplications,
+} from './event-terms';
 
 test.each([
   [{ pdvnt: '0', pymntmd: '3', autoapprv: '1' }, 'apply'],
@@ -25,6 +32,11 @@ test.each([
 ])('%o, ahead: %s, is closed because "%s"', (terms, ahead, why) => {
   const event = { active: '1', pdvnt: 1, autoapprv: 1, ...terms } as EventDetails;
   expect(closedBecause(event, ahead)).toBe(why);
+});
+
+test('a question without words asks nothing, also in an event that is posted already', () => {
+  const questions = { qust1: ' \n', qust2: 'With whom?', qust3: '', qust4: '\n', qust5: 'When?' };
+  expect(questionsOf(questions).map(({ number }) => number)).toEqual([2, 5]);
 });
 
 test('an event takes applications until a minute before its end', () => {

@@ -47,11 +47,11 @@ export function seatPrice({ stamt, stamt1 }: Ticketed): string {
   return price ? `₹${rupees(price)}/-` : '';
 }
 
-/** The questions that are asked, each with the member that takes its answer. */
+/** The questions that are asked, each with the member that takes its answer. One without words asks nothing. */
 export function questionsOf(post: Questions): { number: number; text: string; answer: keyof Answers }[] {
   return ([1, 2, 3, 4, 5] as const)
     .map((number) => ({ number, text: post[`qust${number}`], answer: `ansr${number}` as const }))
-    .filter(({ text }) => text);
+    .filter(({ text }) => /\S/.test(text ?? ''));
 }
 
 /** Whether an event costs something; nothing for a record that doesn't say. */

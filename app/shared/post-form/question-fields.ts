@@ -28,7 +28,8 @@ export function noQuestions(): Questions {
             [attr.aria-label]="text"
             [rows]="1"
             [maxlength]="250"
-            [(ngModel)]="questions()[name]"
+            [ngModel]="questions()[name]"
+            (ngModelChange)="questions()[name] = $event.trim() && $event"
           />
         </div>
       }
@@ -56,6 +57,7 @@ export class QuestionFields {
 
   /** A question stays as long as it has words. */
   protected isOffered(index: number): boolean {
-    return !!this.questions()[names[index]] || names.slice(0, index).every((name) => this.questions()[name]);
+    const hasWords = (name: keyof Questions) => /\S/.test(this.questions()[name] ?? '');
+    return hasWords(names[index]) || names.slice(0, index).every(hasWords);
   }
 }
