@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { changeAnswers, loseCall, recordSent } from './calls';
-import { type UserKind, button, expect, signIn, test } from './fixture';
+import { type UserKind, button, chooseSegment, expect, signIn, test } from './fixture';
 import { textField, tick } from './forms';
-import { fillBasket } from './payment';
+import { chooseClass, fillBasket } from './payment';
 import { hear } from './sending';
 
 /** Something that a user reads, and that has changed by the time that he agrees to it. */
@@ -63,6 +63,20 @@ function reply(id: string) {
     told: 'The price has changed. Please look at the order again.',
   };
 }
+
+const eventChanged = 'The price has changed. Please look at the event again.';
+
+/** An event that can be paid there. */
+const event = {
+  kind: 'eventUser',
+  prepare: async (page: Page) => {
+    await page.goto('/requ;vntid=2013');
+    await textField(page, 'How did you hear of us?').fill('On the map');
+  },
+  agree: (page: Page) => button(page, 'On spot').click(),
+  told: eventChanged,
+  endpoint: 'pplycusvnt',
+} as const;
 
 const changes: Change[] = [
   {
@@ -147,6 +161,51 @@ const changes: Change[] = [
     confirm: yes,
     endpoint: 'srvcacceptedorder',
     sent: { trnsid: '8002' },
+  },
+  {
+    ...event,
+    what: 'an event of which the chosen class costs more',
+    prepare: async (page) => {
+      await event.prepare(page);
+      await chooseClass(page, 'Sofa');
+    },
+    change: (_, world) => (world.event('2013')!.totalvalue3 = '4500'),
+    sent: { vntid: '2013', prcclss: 'tcktclss3' },
+  },
+  {
+    ...event,
+    what: 'an event of which the early-bird offer has ended overnight',
+    change: (page) => page.clock.setFixedTime(Date.now() + 3 * 86_400_000),
+    sent: { vntid: '2013', prcclss: '' },
+  },
+  {
+    what: 'an event of a college',
+    kind: 'student',
+    prepare: async (page) => {
+      await page.goto('/requ;ctg=cltrls;pstrid=3002');
+      await textField(page, 'Do you need parking?').fill('No');
+      await textField(page, 'Your T-shirt size?').fill('M');
+    },
+    change: (_, world) => Object.assign(world.post('3002')!.details, { totalvalue2: '4500' }),
+    agree: (page) => button(page, 'Pay (On Spot)').click(),
+    told: eventChanged,
+    endpoint: 'pplycrprequest',
+    sent: { pstrid: '3002', paysts: '0' },
+  },
+  {
+    what: 'an invitation to an event',
+    kind: 'student',
+    prepare: async (page) => {
+      await page.goto('/tabs/tab7');
+      await chooseSegment(page, 'Workshop');
+    },
+    change: (_, world) => Object.assign(world.post('3565')!.details, { stamt: '4500' }),
+    agree: (page) =>
+      page.locator('article', { hasText: '3565 /' }).getByRole('button', { name: 'PAY (AT EVENT)' }).click(),
+    told: eventChanged,
+    confirm: yes,
+    endpoint: 'mgsaccptvnt',
+    sent: { vntid: '3565', pdprz: '4500' },
   },
 ];
 

@@ -67,9 +67,18 @@ test('paying at the venue after a payment that did not arrive', async ({ page, w
   await pay(page, '270', 'Google Pay');
   await closeAlert(page, 'You have paid already.');
   await refuse(page, 'pplycusvnt', 'seats filled');
+  // The proof is that of another class.
+  await chooseClass(page, 'Sofa');
   await button(page, 'On spot').click();
+  await expect(page.getByRole('alertdialog')).toContainText("Your payment screenshot won't be sent.");
+  await button(page, 'Yes').click();
   await expectToast(page, 'Seats Filled');
   await button(page, 'On spot').click();
+  await button(page, 'No').click();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  expect(world.kept).toEqual([]);
+  await button(page, 'On spot').click();
+  await button(page, 'Yes').click();
   await expectToast(page, 'You have Successfully Applied.');
   expect(world.kept).toMatchObject([
     {

@@ -126,6 +126,8 @@ test('paying there after a payment that was refused', async ({ page, world }) =>
   await pay(page, '450', 'NEFT');
   await closeAlert(page, 'You are not Eligible for this poster');
   await button(page, 'Pay (On Spot)').click();
+  await expect(page.getByRole('alertdialog')).toContainText("Your payment screenshot won't be sent.");
+  await button(page, 'Yes').click();
   await expectToast(page, 'You have Applied successfully for this poster');
   expect(world.kept).toMatchObject([
     { sent: { ansr1: 'No', ansr3: 'M', pdprz: '', pymtmd: '', paysts: '0', scrnsht: '' } },

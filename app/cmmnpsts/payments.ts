@@ -13,7 +13,7 @@ export type Payment = PaymentProof & { amt: Digit | null };
  * when the phone has dropped the page finds the window open again, once the page calls `goOn`.
  */
 export class Payments {
-  private readonly scrpt = inject(ScriptProvider);
+  protected readonly scrpt = inject(ScriptProvider);
   /** By what they are for: a basket, an order, or a ticket class. Whoever left without paying finds them there. */
   private readonly given: Map<string, Payment>;
   /** What the window is open for, or was when the phone dropped the page. */
@@ -42,8 +42,9 @@ export class Payments {
   }
 
   /** For the question before something is sent without the proof that is there; nothing where there is none. */
-  leftOut(about: Digit): string {
-    return this.given.get(String(about))?.image ? "Your payment screenshot won't be sent." : '';
+  leftOut(...abouts: Digit[]): string {
+    const isThere = abouts.some((about) => this.given.get(String(about))?.image);
+    return isThere ? "Your payment screenshot won't be sent." : '';
   }
 
   /** Nothing when the user leaves without paying. Where there is nothing to pay, nobody is asked. */

@@ -10,9 +10,17 @@ import { Payments } from '../cmmnpsts/payments';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { utcDay } from '../rules/dates';
-import { choosesClass, closedBecause, endsAfter, otherWays, questionsOf } from '../rules/event-terms';
+import {
+  choosesClass,
+  closedBecause,
+  endsAfter,
+  otherPrice,
+  otherWays,
+  pricesOn,
+  questionsOf,
+} from '../rules/event-terms';
 import { accountsOf, proofMembers } from '../rules/payment';
-import { ticketClasses, ticketPrice } from '../rules/tickets';
+import { classChoices, ticketClasses, ticketPrice } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -98,9 +106,13 @@ export class StudentInvitations {
   /** Applies to an event: paying there, without paying, or paying now. */
   protected async mgsaccptcultrl(shown: CollegeEvent, way: keyof AnswerWays): Promise<void> {
     const isIt = ({ vntid }: CollegeEvent) => same(vntid, shown.vntid);
+    const { list } = this.invitations;
+    const now = () => list.rows.find(isIt);
+    // Whoever pays now reads the amount again, or has paid it already.
+    const prices = () => way === 'payNow' || pricesOn(this.today, now() ?? shown, this.draft(shown).prcclss);
     const isDone = await this.invitations.send(shown, async () => {
-      // Nobody pays for an event as it was some time ago.
-      const event = way === 'payNow' ? await this.invitations.list.freshRow(isIt) : shown;
+      const stands = await list.stands(prices, otherPrice, () => [[!!now(), gone]]);
+      const event = stands && now();
       const application = event && (await this.application(event, way));
       return (
         application && {
@@ -122,6 +134,7 @@ export class StudentInvitations {
 
   /** What is sent, once the user has confirmed it and, where it is asked for, paid. */
   private async application(event: CollegeEvent, way: keyof AnswerWays): Promise<EventAnswer | undefined> {
+    const paysNow = way === 'payNow';
     const { answers, prcclss } = this.draft(event);
     // The card shows the price of the day on which it is paid.
     const today = (this.today = utcDay());
@@ -139,9 +152,11 @@ export class StudentInvitations {
         `Please Answer ${ordinals[number - 1]} Question`,
       ]),
     ]);
-    const question = { header: 'Please Confirm', message: 'Do you want to Proceed with this Event?' };
+    const about = (choice: string) => [this.invitations.list.kind, event.vntid, choice].join();
+    const leftOut = paysNow ? '' : this.payments.leftOut(...classChoices(event).map(about));
+    const message = `Do you want to Proceed with this Event? ${leftOut}`.trim();
+    const question = { header: 'Please Confirm', message };
     if (!ready || !(this.payments.goesOn || (await this.confirm.ask(question)))) return undefined;
-    const paysNow = way === 'payNow';
     const classKnown = !!prcclss || ticketClasses(event).length < 2;
     if (paysNow && !classKnown) {
       this.scrpt.presentToast('Please Select Ticket Class for this Event!!');
@@ -149,9 +164,8 @@ export class StudentInvitations {
     }
     if (!this.networkonline.requireOnline()) return undefined;
     const pdprz = classKnown && same(event.pdvnt, 1) ? ticketPrice(event, prcclss, today) : '';
-    const about = [this.invitations.list.kind, event.vntid, prcclss].join();
     const payment = paysNow
-      ? await this.payments.ask(pdprz, accountsOf(event), 'organizer', about)
+      ? await this.payments.ask(pdprz, accountsOf(event), 'organizer', about(prcclss))
       : undefined;
     if (paysNow && !payment) return undefined;
     const vntcusnm = storedUser('student')?.mgsname ?? '';

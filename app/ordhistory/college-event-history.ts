@@ -74,7 +74,7 @@ export class CollegeEventHistory {
   protected readonly criteria = eventCriteria;
 
   constructor() {
-    this.list.loaded = () => this.payment.goOn(this.list, () => this.payamt1());
+    this.list.loaded = () => this.payment.payOn(this.list, () => this.payamt1());
     this.list.follow();
     inject(Leaving).askIf(() => this.payment.isFilled && (this.list.isEmpty || !!this.payable()));
   }
@@ -122,7 +122,7 @@ export class CollegeEventHistory {
       const event = this.payable();
       const why = () => (this.payable() ? '' : paymentClosed(this.list.rows[0]));
       passes(this.scrpt, () => [[!!event, why()]]);
-      const payment = event && (await this.payment.ask(event));
+      const payment = event && (await this.payment.askFor(event));
       if (!payment) return undefined;
       const { stddataid, mgsid, vntid, plcphn } = event;
       const sent = { ...payment, stddataid, ctg: this.parameters.ctgtbl ?? null, mgsid, vntid, plcphn };

@@ -1,32 +1,22 @@
 import { inject } from '@angular/core';
 import type { Digit } from '../../api/common';
 import type { EventDetails } from '../../api/posts';
-import { Payments } from '../cmmnpsts/payments';
+import { TicketPayments } from '../cmmnpsts/ticket-payments';
 import { passes } from '../rules/checks';
 import { utcDay } from '../rules/dates';
 import { noAccount, takesApplications } from '../rules/event-terms';
 import { accountsOf, costsNothing, offeredModes, paymentIs, proofMembers } from '../rules/payment';
 import { ticketClasses, ticketPrice } from '../rules/tickets';
 import { ConnectivityProvider } from '../services/connectivity.provider';
-import { ScriptProvider } from '../services/script.provider';
 
 /** The payment for an application that the organiser has approved. */
-export class EventPayment {
-  private readonly scrpt = inject(ScriptProvider);
+export class EventPayment extends TicketPayments {
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly payments = new Payments();
 
   /** The day by which the price is shown and charged. */
   today = utcDay();
-  /** The ticket class that is to be paid; empty until the user has chosen. */
-  prcclss = '';
-  /** What was asked for it. */
+  /** What was asked for the chosen class. */
   pdprz: Digit = '';
-
-  /** Whether somebody is paying, or a picture would be lost that shows a payment. */
-  get isFilled(): boolean {
-    return this.payments.isFilled;
-  }
 
   /** Why the user can't pay an event that awaits it. */
   why(event: EventDetails): string {
@@ -47,7 +37,7 @@ export class EventPayment {
   }
 
   /** The payment as it is sent. Nothing when the user can't pay, or leaves without paying. */
-  async ask(event: EventDetails) {
+  async askFor(event: EventDetails) {
     this.today = utcDay();
     const { vntdt, enddt, pydt } = event;
     const payable = passes(this.scrpt, () => [
@@ -59,17 +49,9 @@ export class EventPayment {
     if (!payable) return undefined;
     this.pdprz = ticketPrice(event, this.prcclss, this.today);
     const { prcclss } = this;
-    const proof = await this.payments.ask(this.pdprz, accountsOf(event), 'organizer', prcclss);
+    const proof = await this.ask(this.pdprz, accountsOf(event), 'organizer', prcclss);
     if (!proof) return undefined;
     this.pdprz = proof.amt ?? '';
     return { ...proofMembers(proof), prcclss, paysts: 2 } as const;
-  }
-
-  /** For a page that has loaded: whoever was paying when the phone dropped it goes on there. */
-  goOn(page: { failed: boolean }, pay: () => Promise<unknown>): void {
-    void this.payments.goOn(page, (prcclss) => {
-      this.prcclss = prcclss;
-      return pay();
-    });
   }
 }

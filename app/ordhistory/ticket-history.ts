@@ -109,7 +109,7 @@ export class TicketHistory {
   constructor() {
     this.ticket.follow();
     const { ticket, payment } = this;
-    ticket.loaded = () => payment.goOn(ticket, () => this.payamt());
+    ticket.loaded = () => payment.payOn(ticket, () => this.payamt());
     inject(Leaving).askIf(() => payment.isFilled && (!ticket.record || this.isPayable(ticket.record)));
   }
 
@@ -174,7 +174,7 @@ export class TicketHistory {
       const ticket = await this.ticket.fresh();
       const why = () => (this.isPayable(this.ticket.record!) ? '' : paymentClosed(this.ticket.record!));
       const isOpen = ticket && passes(this.scrpt, () => [[!why(), why()]]);
-      const payment = isOpen && (await this.payment.ask(ticket));
+      const payment = isOpen && (await this.payment.askFor(ticket));
       if (!payment) return undefined;
       const { vntpstrdataid, vntid, vntcusphn } = ticket;
       const sent = { vntpstrdataid, vntid, pdprz: this.payment.pdprz, ...payment };

@@ -5,7 +5,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { checkmarkOutline } from 'ionicons/icons';
 import type { EventApplication, EventIdentity, EventPostRecord, EventProfile } from '../../api/events';
-import { Payments } from '../cmmnpsts/payments';
+import { TicketPayments } from '../cmmnpsts/ticket-payments';
 import { type Check, passes } from '../rules/checks';
 import { accountCodes, same } from '../rules/codes';
 import { ageOn, utcDay } from '../rules/dates';
@@ -15,7 +15,9 @@ import {
   choosesClass,
   closedBecause,
   endsAfter,
+  otherPrice,
   otherWays,
+  pricesOn,
   takesApplications,
 } from '../rules/event-terms';
 import { accountsOf, proofMembers } from '../rules/payment';
@@ -68,17 +70,17 @@ export class EventPost {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly completeProfile = inject(CompleteProfile);
-  private readonly payments = new Payments();
+  protected readonly payments = new TicketPayments();
   private readonly sharing = inject(SharePost);
   private readonly visit = inject(Visit);
 
   protected readonly user = storedUser('eventUser');
-  protected readonly currDate = utcDay();
+  /** The day by which the price is shown and charged. */
+  protected currDate = utcDay();
   protected readonly answers = ownAnswers();
 
   protected readonly found = new RecordLoad(() => this.vntdatepply());
   private readonly sender = new Sender(this.found);
-  protected prcclss = '';
 
   private identity?: EventIdentity;
 
@@ -152,6 +154,7 @@ export class EventPost {
   }
 
   private async apply(way: keyof ApplyWays): Promise<Task | undefined> {
+    const paysNow = way === 'payNow';
     const { vntdt, enddt } = this.vntplydata1!;
     const ahead = takesApplications(vntdt, enddt, this.scrpt.newdate());
     const ready = passes(this.scrpt, () => [
@@ -159,27 +162,29 @@ export class EventPost {
       [ahead, 'Event time has Elapsed'],
     ]);
     if (!ready) return undefined;
-    // Nobody pays for what is cancelled, or has been applied to from elsewhere: the event is looked at once more.
-    const [profile, isCurrent] = await this.scrpt.lookUp(() =>
-      Promise.all([this.profile(), this.found.fetch()]),
-    );
-    if (!this.visit.isShown) return undefined;
-    const event = this.vntplydata1!;
     const applied = 'You have already Applied';
     const closed = () => (this.applied ? applied : closedBecause(this.vntplydata1!, this.ahead));
-    const isPossible = passes(this.scrpt, () => [
-      [isCurrent && !!profile, 'Something went wrong please try again'],
+    // Whoever pays now reads the amount again, or has paid it already.
+    const prices = () => paysNow || pricesOn(this.currDate, this.vntplydata1!, this.payments.prcclss);
+    // Both are asked for at once.
+    const known = this.scrpt.lookUp(() => this.profile());
+    const stands = await this.found.stands(prices, otherPrice, () => [
       [!closed(), closed()],
       [!!this.ways?.[way], this.why || otherWays],
     ]);
-    const paysNow = way === 'payNow';
-    let application = isPossible && this.application(event, paysNow, profile!);
+    const profile = stands ? await known : undefined;
+    if (!stands || !this.visit.isShown) return undefined;
+    const event = this.vntplydata1!;
+    const isKnown = passes(this.scrpt, () => [[!!profile, 'Something went wrong please try again']]);
+    let application = isKnown && this.application(event, paysNow, profile!);
     if (!application) return undefined;
     if (paysNow) {
       const { pdprz, prcclss } = application;
       const payment = await this.payments.ask(pdprz, accountsOf(event), 'organizer', prcclss);
       if (!payment) return undefined;
       application = { ...application, pdprz: payment.amt, ...proofMembers(payment) };
+    } else if (!(await this.payments.laterIsMeant(event))) {
+      return undefined;
     }
     const sent = application;
     return {
@@ -222,7 +227,7 @@ export class EventPost {
       complete &&
       passes(this.scrpt, () => [
         ...this.eligible(event, profile, dob),
-        [!asksClass || !!this.prcclss, 'Please Select Ticket Class before Proceeding!!', 'class'],
+        [!asksClass || !!this.payments.prcclss, 'Please Select Ticket Class before Proceeding!!', 'class'],
       ]);
     if (!fits) return undefined;
     return {
@@ -231,7 +236,7 @@ export class EventPost {
       dob,
       vntcusnm: profile.cusname,
       vntcusmail: profile.cusemail,
-      pdprz: paysNow ? ticketPrice(event, this.prcclss, this.currDate) : null,
+      pdprz: paysNow ? ticketPrice(event, this.payments.prcclss, this.currDate) : null,
       ...txtfnctn(event, profile.cusname, paysNow),
     };
   }
@@ -282,16 +287,14 @@ export class EventPost {
 
   /** Whoever comes back chooses the class anew, unless he was paying. */
   private begin(): void {
-    this.prcclss = '';
-    void this.payments.goOn(this.found, (prcclss) => {
-      this.prcclss = prcclss;
-      return this.pplycusvnt('payNow');
-    });
+    this.payments.prcclss = '';
+    this.payments.payOn(this.found, () => this.pplycusvnt('payNow'));
   }
 
   private async vntdatepply(): Promise<Found> {
     const { requestData } = await this.authService.vntpostData(this.vntdate(), 'vntdatepply');
     if (!requestData) throw new Error('The server has no such event');
+    this.currDate = utcDay();
     return requestData;
   }
 
@@ -329,7 +332,7 @@ export class EventPost {
       paysts: '',
       pymtmd: '',
       pdprz: '',
-      prcclss: this.prcclss,
+      prcclss: this.payments.prcclss,
       tempid1: '',
       tempid2: '',
       tempid3: '',

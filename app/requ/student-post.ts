@@ -7,7 +7,7 @@ import { checkmarkOutline } from 'ionicons/icons';
 import type { CareerPost, CollegeEvent, StudentApplication } from '../../api/college';
 import type { Digit } from '../../api/common';
 import type { Answers } from '../../api/posts';
-import { Payments } from '../cmmnpsts/payments';
+import { TicketPayments } from '../cmmnpsts/ticket-payments';
 import { careerCodes } from '../rules/careers';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
@@ -18,7 +18,9 @@ import {
   choosesClass,
   closedBecause,
   endsAfter,
+  otherPrice,
   otherWays,
+  pricesOn,
   registrationOpen,
   takesApplications,
 } from '../rules/event-terms';
@@ -86,7 +88,7 @@ interface Found {
 export class StudentPost {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly payments = new Payments();
+  protected readonly payments = new TicketPayments();
   private readonly sharing = inject(SharePost);
   private readonly visit = inject(Visit);
 
@@ -94,14 +96,14 @@ export class StudentPost {
   /** A switch may have left a student's record behind that knows its kind better than the stored category. */
   private readonly stdctg = storedCategory()?.stdctg || this.student?.stdctg || '';
   protected readonly stdlogin = !!this.student;
-  protected readonly currDate = utcDay();
+  /** The day by which the price is shown and charged. */
+  protected currDate = utcDay();
   protected readonly answers = ownAnswers();
 
   private readonly itvwdate: { pstrid: Digit; ctg: string };
 
   protected readonly found = new RecordLoad(() => this.itvwdatepply());
   private readonly sender = new Sender(this.found);
-  protected prcclss = '';
 
   constructor() {
     addIcons({ checkmarkOutline });
@@ -223,14 +225,17 @@ export class StudentPost {
   private async applyToEvent(way: keyof ApplyWays): Promise<Task | undefined> {
     const paysNow = way === 'payNow';
     if (!this.mayApply(this.event!, paysNow)) return undefined;
-    if (paysNow && !((await this.isStillOpen()) && this.mayApply(this.event!, paysNow))) return undefined;
+    if (!((await this.stands(way)) && this.mayApply(this.event!, paysNow))) return undefined;
     const event = this.event!;
-    let application = { ...this.application(event, event.vntid), prcclss: this.prcclss };
+    const { prcclss } = this.payments;
+    let application = { ...this.application(event, event.vntid), prcclss };
     if (paysNow) {
-      const price = ticketPrice(event, this.prcclss, this.currDate);
-      const payment = await this.payments.ask(price, accountsOf(event), 'organizer', this.prcclss);
+      const price = ticketPrice(event, prcclss, this.currDate);
+      const payment = await this.payments.ask(price, accountsOf(event), 'organizer', prcclss);
       if (!payment) return undefined;
       application = { ...application, pdprz: payment.amt ?? '', ...proofMembers(payment) };
+    } else if (!(await this.payments.laterIsMeant(event))) {
+      return undefined;
     }
     return {
       ...this.task(application),
@@ -248,7 +253,7 @@ export class StudentPost {
       [ahead, 'Event time has Elapsed'],
       [same(event.stdctg, this.stdctg), forWhomEvent[event.stdctg] ?? ''],
       answersCheck(event, this.answers, 'Please answer the Questions!!'),
-      [!paysNow || !this.canChoose || !!this.prcclss, 'Please Select Ticket Class!!', 'class'],
+      [!paysNow || !this.canChoose || !!this.payments.prcclss, 'Please Select Ticket Class!!', 'class'],
       [registration, 'Please Check Prior Registration Date !!'],
       [paymentOpen, 'Prior Registration is Closed for this Event!!'],
     ]);
@@ -260,20 +265,17 @@ export class StudentPost {
 
   /** Whoever comes back chooses the class anew, unless he was paying. */
   private begin(): void {
-    this.prcclss = '';
-    void this.payments.goOn(this.found, (prcclss) => {
-      this.prcclss = prcclss;
-      return this.pplycrprequest1('payNow');
-    });
+    this.payments.prcclss = '';
+    this.payments.payOn(this.found, () => this.pplycrprequest1('payNow'));
   }
 
-  /** Nobody pays for an event that is cancelled, or has been applied to from elsewhere. */
-  private async isStillOpen(): Promise<boolean> {
-    if (!(await this.found.fresh())) return false;
-    const { closed } = this;
-    return passes(this.scrpt, () => [
-      [!closed, closed],
-      [!!this.ways.payNow, otherWays],
+  /** Nobody applies to an event that is cancelled, has been applied to from elsewhere, or costs more by now. */
+  private stands(way: keyof ApplyWays): Promise<boolean> {
+    // Whoever pays now reads the amount again, or has paid it already.
+    const prices = () => way === 'payNow' || pricesOn(this.currDate, this.event!, this.payments.prcclss);
+    return this.found.stands(prices, otherPrice, () => [
+      [!this.closed, this.closed],
+      [this.ways[way], otherWays],
     ]);
   }
 
@@ -287,6 +289,7 @@ export class StudentPost {
       return { career: post as CareerPost, applaystatus: parseInt(String(own?.status ?? 0), 10) || 0 };
     }
     const event = post as CollegeEvent;
+    this.currDate = utcDay();
     return { event, vntpstrdata: await this.vntppldrnt(event) };
   }
 

@@ -4,7 +4,7 @@ import { same } from './codes';
 import { dayOf, momentOf } from './dates';
 import { rupees } from './money';
 import { type PaymentMode, modeLogo, offeredModes, paymentApps, paysBefore, paysThere } from './payment';
-import { offerRuns, ticketClasses } from './tickets';
+import { classChoices, offerRuns, ticketClasses, ticketPrice } from './tickets';
 
 /** The payment modes that a payee takes, with their pictures. */
 export function paymentLogos(accounts: PayeeAccounts): { name: string; picture: string }[] {
@@ -70,6 +70,16 @@ export function isCancelled({ active }: Pick<EventDetails, 'active'>): boolean {
 export const noAccount = 'The organizer has given no account to pay to.';
 /** Said to whoever has tapped a button that the event doesn't offer any more. */
 export const otherWays = 'The organizer has changed how one applies. Please choose again.';
+
+/** Said to whoever would pay there, or later, another price than the one that he has read. */
+export const otherPrice = 'The price has changed. Please look at the event again.';
+
+/** What is to be paid for the chosen class, or for each while none is chosen; to compare with what it is a moment later. */
+export function pricesOn(today: string, post: EventDetails, prcclss: string): string {
+  if (!same(post.pdvnt, 1)) return '';
+  const choices = prcclss ? [prcclss] : classChoices(post);
+  return choices.map((choice) => Number(ticketPrice(post, choice, today))).join();
+}
 
 /** How one can apply to an event. */
 export interface ApplyWays {

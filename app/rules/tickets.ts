@@ -21,6 +21,11 @@ export function ticketClasses(post: Ticketed): TicketClass[] {
   return allClasses(post).filter(({ name }) => name);
 }
 
+/** What the user may have chosen by now, nothing included. */
+export function classChoices(post: Ticketed): string[] {
+  return ['', ...ticketClasses(post).map(({ value }) => value)];
+}
+
 /**
  * Whether the early-bird offer runs for a class; without one, whether it runs for any. `today` as 2021-05-07; empty for
  * what was offered, whether or not it still runs.
