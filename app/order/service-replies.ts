@@ -10,7 +10,6 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { Scan } from '../shared/check-in/scan';
 import { ListLoad } from '../shared/lists/list-load';
-import { Visit } from '../shared/page/visit';
 import { Answers, noAnswer } from './answers';
 import { serviceReply } from './reply';
 import { type OpenReply, ReplyList } from './reply-list';
@@ -39,7 +38,7 @@ export class ServiceReplies {
   private readonly answers = new Answers(this.list);
 
   constructor() {
-    inject(Visit).onEntry(() => this.list.load());
+    this.list.follow();
   }
 
   private async srvcorderview(): Promise<OpenReply[] | undefined> {

@@ -11,7 +11,6 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { ListLoad, gone } from '../shared/lists/list-load';
-import { Visit } from '../shared/page/visit';
 import { Answers, noAnswer } from './answers';
 import { shopReply } from './reply';
 import { type OpenReply, ReplyList } from './reply-list';
@@ -43,7 +42,7 @@ export class ShopReplies {
 
   constructor() {
     this.list.loaded = () => this.payments.goOn(this.list, (trnsid) => this.proceed(trnsid));
-    inject(Visit).onEntry(() => this.list.load());
+    this.list.follow();
   }
 
   private async orderview(): Promise<OpenReply[] | undefined> {
