@@ -4,7 +4,7 @@ import { addIcons } from 'ionicons';
 import { checkbox, squareOutline } from 'ionicons/icons';
 
 /**
- * A line of words with a box behind it; a tap anywhere on it turns it on or off. A box without words has a name for screen
+ * A line of words with a box before it; a tap anywhere on it turns it on or off. A box without words has a name for screen
  * readers, and with `whole` takes the taps on the positioned element around it. The icons have fixed names: one that is
  * bound comes too late for an icon that is drawn when its line comes into view.
  */
@@ -18,12 +18,12 @@ import { checkbox, squareOutline } from 'ionicons/icons';
       [attr.aria-label]="name()"
       (click)="toggled.emit()"
     >
-      <span><ng-content /></span>
       @if (ticked()) {
         <ion-icon name="checkbox" aria-hidden="true" />
       } @else {
         <ion-icon name="square-outline" aria-hidden="true" />
       }
+      <span><ng-content /></span>
     </button>
   `,
   styles: `
@@ -34,7 +34,6 @@ import { checkbox, squareOutline } from 'ionicons/icons';
     button {
       display: flex;
       align-items: center;
-      justify-content: space-between;
       gap: 12px;
       width: 100%;
       min-height: 44px;

@@ -12,6 +12,7 @@ import { Component, computed, input } from '@angular/core';
     :host {
       display: flex;
       flex-wrap: wrap;
+      align-items: baseline;
       gap: 0 12px;
       padding: 7px 0;
       line-height: 1.4;
@@ -23,11 +24,12 @@ import { Component, computed, input } from '@angular/core';
       font-size: 0.875rem;
     }
 
-    /* What others typed keeps its lines. A long address takes a line of its own before it breaks. */
+    /* What others typed keeps its lines. A long address takes a line of its own before it breaks, and can be copied. */
     .value {
       flex: 3 1 8.5rem;
       max-width: 100%;
       overflow-wrap: break-word;
+      user-select: text;
       white-space: pre-line;
     }
 
