@@ -72,12 +72,15 @@ function pressFirst() {
   }
 }
 
+/** The slides of the first start, and what passes by above the number that signs in: nobody sees them offline. */
+const onlineOnly = /^\/assets\/(blood|colleges\w*|events|services|m-commerce|img\/\d+)\.png$/;
+
 /** For the worker that keeps the app on the phone: the address of each file, with a mark of what it holds. */
 function listFiles() {
   const list = {};
   for (const path of filesIn('dist')) {
     const address = path.slice('dist'.length).replace('/index.html', '/');
-    if (!/^\/(assets\/.+|.+-.+\.(js|css))?$/.test(address)) continue;
+    if (!/^\/(assets\/.+|.+-.+\.(js|css))?$/.test(address) || onlineOnly.test(address)) continue;
     const hash = createHash('sha256').update(readFileSync(join(root, path)));
     list[address] = `sha256-${hash.digest('base64')}`;
   }

@@ -152,6 +152,27 @@ test('while a new build is being uploaded the old one opens, and then the new on
   await start(main);
 });
 
+test('without a connection the app also opens right after the first start of a new build', async ({
+  page,
+  world,
+  context,
+}) => {
+  await firstVisit(page, () => signIn(page, world, 'shopper'));
+  await newBuild(context);
+  const start = async () => {
+    const again = await context.newPage();
+    await again.goto('/');
+    return again;
+  };
+  const first = await start();
+  await expect(first.locator('script[src^="main-new-"]')).toBeAttached();
+  await expect(first.getByRole('tab', { name: 'Status' })).toBeVisible();
+  // By now few of its files lie on the phone.
+  await context.unrouteAll();
+  await context.setOffline(true);
+  await expect((await start()).getByRole('tab', { name: 'Status' })).toBeVisible();
+});
+
 test('the link that verifies an e-mail address opens the page of the server', async ({
   page,
   world,

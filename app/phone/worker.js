@@ -16,7 +16,7 @@ const pages = /^\/(?!dezodivo\/)[^.;]*(;|$)/;
 
 const cache = caches.open('files');
 
-/** While the phone takes in a new build: its page, for every start until then. */
+/** The page of a new build, for the one start that `openAgain` makes. The others need files that all lie here. */
 let next;
 let renewing = false;
 
@@ -28,7 +28,8 @@ addEventListener('fetch', (event) => {
   if (origin !== location.origin) return;
   if (files.test(pathname)) event.respondWith(answer(pathname, request));
   else if (request.mode === 'navigate' && pages.test(pathname)) {
-    event.respondWith(next?.clone() ?? answer('/', request));
+    event.respondWith(next ?? answer('/', request));
+    next = undefined;
     event.waitUntil(renew(resultingClientId).catch(() => undefined));
   }
 });
@@ -50,24 +51,23 @@ async function renew(client) {
     if (!changed.length) return;
     const first = changed.filter((path) => !/^\/(chunk-.+)?$/.test(path));
     const [page] = await Promise.all([load('/', latest), ...first.map((path) => keep(path, latest))]);
-    if (Date.now() - start < 3000) {
-      next = page;
-      await openAgain(client);
-    }
+    if (Date.now() - start < 3000) await openAgain(client, page);
     // The first pages have the connection for themselves.
     await new Promise((resolve) => setTimeout(resolve, 10_000));
     await takeIn();
   } finally {
     renewing = false;
-    next = undefined;
   }
 }
 
 /** A busy browser takes its time to list a new page, and leads none anywhere before that. */
-async function openAgain(client) {
+async function openAgain(client, page) {
   for (let turn = 0; turn < 60; turn++) {
-    const page = (await clients.matchAll()).find(({ id }) => id === client);
-    if (page) return page.navigate(page.url);
+    const start = (await clients.matchAll()).find(({ id }) => id === client);
+    if (start) {
+      next = page;
+      return start.navigate(start.url).finally(() => (next = undefined));
+    }
     await new Promise((resolve) => setTimeout(resolve, 50));
   }
 }
@@ -75,6 +75,8 @@ async function openAgain(client) {
 /** One file after the other, and the page last: until then the old one opens, with its own files. */
 async function takeIn() {
   const { latest, kept, changed } = await compare();
+  // While one worker takes the place of another, both take in the new build.
+  if (!changed.length) return;
   for (const path of changed) if (path !== '/') await keep(path, latest);
   await keep('/', latest);
   await (await cache).put(list, new Response(JSON.stringify(latest)));
@@ -98,7 +100,9 @@ async function keep(path, latest) {
 /** Only what was built: many hosts answer with the app's page for a missing file. To that page itself they may add. */
 async function load(path, latest = {}) {
   const integrity = /\.(js|css)$/.test(path) ? latest[path] : '';
-  const response = await fetch(path, { cache: 'no-cache', integrity });
+  const ask = (cache) => fetch(path, { cache, integrity });
+  // The mark proves what the browser has of its own. Hosts that compress would send it once more.
+  const response = await (integrity ? ask('force-cache').catch(() => ask('reload')) : ask('no-cache'));
   const isPage = /html/.test(response.headers.get('Content-Type'));
   const main = Object.keys(latest).find((name) => name.startsWith('/main-'));
   const text = path === '/' ? await response.clone().text() : '';
