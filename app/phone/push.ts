@@ -1,5 +1,4 @@
 import { Injectable } from '@angular/core';
-import { settings } from '../settings';
 import { nextMessage, randomId } from './messages';
 import { read, remove, write } from './storage';
 import { startWorker } from './worker';
@@ -20,7 +19,7 @@ export class Push {
   private end?: AbortController;
 
   start(_application: string, _sender: string): void {
-    if (this.end || !settings.phoneChannel) return;
+    if (this.end) return;
     this.end = new AbortController();
     void this.listen(this.end.signal);
     void this.askOnce();
@@ -38,7 +37,6 @@ export class Push {
   }
 
   async getIds(): Promise<PushIds> {
-    if (!settings.phoneChannel) throw new Error('No phone channel');
     const known = read('pushIds') as PushIds | null;
     if (known) return known;
     const ids = { userId: randomId(), pushToken: randomId() };

@@ -160,6 +160,8 @@ export class Restore {
   }
 
   private startPush(register: (ids: PushIds) => Promise<unknown>): void {
+    // Nothing would come, and the server may know only one phone for each user.
+    if (!settings.phoneChannel) return;
     this.push.start(settings.push.application, settings.push.sender);
     this.push
       .getIds()
