@@ -69,7 +69,7 @@ const local: Settings = {
   samplePosition: { lat: 13.0827, lng: 80.2707 },
 };
 
-/** Tests can set single values before the app starts. A release can't: the page that the phone keeps has no others. */
+/** Tests can set single values before the app starts. It isn't for a release: offline they would be missing. */
 export const settings: Settings = {
   ...local,
   ...(globalThis as { keluSettings?: Partial<Settings> }).keluSettings,
