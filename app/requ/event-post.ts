@@ -166,7 +166,7 @@ export class EventPost {
     const closed = () => (this.applied ? applied : closedBecause(this.vntplydata1!, this.ahead));
     // Whoever pays now reads the amount again, or has paid it already.
     const prices = () => paysNow || pricesOn(this.currDate, this.vntplydata1!, this.payments.prcclss);
-    // Both are asked for at once.
+    // The profile is on its way meanwhile.
     const known = this.scrpt.lookUp(() => this.profile());
     const stands = await this.found.stands(prices, otherPrice, () => [
       [!closed(), closed()],
