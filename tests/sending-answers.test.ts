@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { answerWith, breakAnswer, loseAnswer, loseCall, neverAnswer, nextSent, refuse } from './calls';
+import { answerWith, breakAnswer, loseAnswer, loseCall, neverAnswer, recordSent } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { chooseClass, fillBasket, pay } from './payment';
 import { type Sending, checkHere, testSending } from './sending';
@@ -179,11 +179,14 @@ test('a no is heard although what the page shows does not come anew', async ({ p
   await signIn(page, world, 'shopper');
   await page.goto('/tabs/tab2');
   await order(page, '#7003').waitFor();
-  await refuse(page, 'acceptedorder');
-  const asked = nextSent(page, 'orderview');
-  await neverAnswer(page, 'orderview');
+  await page.route('**/acceptedorder', async (route) => {
+    // Before it is sent the reply is looked at anew, which works.
+    await neverAnswer(page, 'orderview');
+    await route.fulfill({ json: {} });
+  });
+  const asked = recordSent(page, 'orderview');
   await order(page, '#7003').click();
-  await asked;
+  await expect.poll(() => asked.length).toBe(2);
   await page.clock.runFor(10_000);
   await expectToast(page, wentWrong);
 });
