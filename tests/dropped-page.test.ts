@@ -327,8 +327,11 @@ test('a request with photos', async ({ page, world }) => {
   await page.goBack();
   await button(page, 'Stay').click();
   await answer();
+  // Photos travel once, and not with a question.
+  const questions = recordSent(page, 'srvcimage');
   await button(page, 'Send Request').click();
   await closeAlert(page, 'Your Request has been Sent Successfully');
+  expect(questions).toMatchObject([{ srvcid: '501', avatar: '', avatar1: '' }]);
   expect(world.kept).toMatchObject([
     { sent: { srvcid: '501', rtcrdid: '5011011', hmvst: '1', add: 'home', fllttl: '445' } },
   ]);

@@ -83,6 +83,9 @@ export class ServiceRequest {
   protected images: readonly string[] = [];
   protected reqcontent = '';
 
+  /** Asks for the professional: as long as nothing is filled in, no pictures go along. */
+  private readonly question = this.srvcregData();
+
   constructor() {
     const visit = inject(Visit);
     visit.onBack(
@@ -220,7 +223,7 @@ export class ServiceRequest {
   }
 
   private async srvcimage() {
-    const { imageData } = await this.authService.srvcpostData(this.srvcregData(), 'srvcimage');
+    const { imageData } = await this.authService.srvcpostData(this.question, 'srvcimage');
     if (!imageData) throw new Error('The server tells nothing of this professional');
     return imageData;
   }

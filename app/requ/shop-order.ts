@@ -100,6 +100,9 @@ export class ShopOrder {
   protected images: readonly string[] = [];
   protected reqcontent = '';
 
+  /** Asks for the shop: as long as nothing is filled in, no pictures go along. */
+  private readonly question = this.regData();
+
   constructor() {
     this.visit.onBack(
       () => !!this.shop && this.items.chckt,
@@ -325,7 +328,7 @@ export class ShopOrder {
   }
 
   private async merimage() {
-    const { imageData } = await this.authService.postData(this.regData(), 'merimage');
+    const { imageData } = await this.authService.postData(this.question, 'merimage');
     if (!imageData) throw new Error('The server tells nothing of this shop');
     return imageData;
   }
