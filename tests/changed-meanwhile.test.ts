@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { changeAnswers, loseCall, recordSent } from './calls';
+import { changeAnswers, loseCall, neverAnswer, recordSent } from './calls';
 import { type UserKind, button, chooseSegment, expect, signIn, test } from './fixture';
 import { textField, tick } from './forms';
 import { chooseClass, fillBasket } from './payment';
@@ -169,7 +169,11 @@ const changes: Change[] = [
       await event.prepare(page);
       await chooseClass(page, 'Sofa');
     },
-    change: (_, world) => (world.event('2013')!.totalvalue3 = '4500'),
+    change: async (page, world) => {
+      world.event('2013')!.totalvalue3 = '4500';
+      // What else is asked before the sending holds up nobody who has to look again.
+      await neverAnswer(page, 'evntdetails');
+    },
     sent: { vntid: '2013', prcclss: 'tcktclss3' },
   },
   {

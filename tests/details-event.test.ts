@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { utcDay } from '../app/rules/dates';
-import { answerWith, holdAnswer, recordSent, refuse } from './calls';
+import { answerWith, holdAnswer, loseCall, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, loader, signIn, tapTwice, test } from './fixture';
 import { textField } from './forms';
 import { card, markers } from './on-the-map';
@@ -116,15 +116,22 @@ test('whoever goes back is not asked to pay, and keeps what is filled in', async
   await page.goBack();
   await button(page, 'Stay').click();
   await chooseClass(page, 'Sofa');
-  const details = recordSent(page, 'evntdetails');
   const answerLate = await holdAnswer(page, 'evntdetails');
+  const looked = page.waitForResponse('**/vntdatepply');
   await button(page, 'Pay to Apply').click();
-  await expect.poll(() => details.length).toBe(1);
+  await (await looked).finished();
   await page.goBack();
   await expectToast(page, 'Something went wrong please try again');
   await answerLate();
   await expect(page.locator('app-payment')).toHaveCount(0);
   await expect(source(page)).toHaveValue('On the map');
+
+  await loseCall(page, 'vntdatepply');
+  await button(page, 'On spot').click();
+  await expectToast(page, 'This could not be loaded.');
+  await button(page, 'Try Again').click();
+  await expect(button(page, 'Try Again')).toHaveCount(0);
+  await expect(page.locator('app-ticket-choice')).toContainText('₹1080/-');
 });
 
 test('an event for a few, who have to be known', async ({ page, world }) => {

@@ -78,6 +78,25 @@ test('whoever was paying goes on there, whatever the shop has changed, and the o
   expect(world.kept[0].sent['scrnsht']).toMatch(/^data:image/);
 });
 
+test('a proof stays with its order when the shop has given an item another name', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/requ;id=102;shopid=2');
+  await button(page, 'More Banana').click();
+  await button(page, 'More Onion').click();
+  await button(page, 'Checkout').click();
+  await button(page, 'PickUp').click();
+  await button(page, 'Pay Now').click();
+  await button(page, 'Yes').click();
+  await attachProof(page);
+  await changeAnswers(page, 'merimage', ({ imageData }: { imageData: [ShopProfile, ShopItem[]] }) => {
+    const [shop, items] = imageData;
+    const rename = (item: ShopItem) => (item.items === 'Onion' ? { ...item, items: 'Baby Onion' } : item);
+    return { imageData: [shop, items.map(rename)] };
+  });
+  await drop(page);
+  await expect(page.locator('app-payment img[src^="data:image"]')).toBeVisible();
+});
+
 /** An offer ends, or somebody has changed it. */
 function doublePrices({ town, collegeRecords, orders }: World): void {
   const double = (record: object) => {
@@ -108,6 +127,11 @@ const payments: [
       await reply.getByRole('button', { name: 'PROCEED' }).click();
       await page.getByRole('radio', { name: 'PAY NOW' }).click();
       await page.getByRole('alertdialog').getByRole('button', { name: 'PROCEED' }).click();
+      // While he is in his bank's app, the shop stops taking payments.
+      await changeAnswers(page, 'orderview', ({ orderedData }: { orderedData: [object[], object[]] }) => {
+        const [orders, balances] = orderedData;
+        return { orderedData: [orders.map((order) => ({ ...order, pymntvlblty: '0' })), balances] };
+      });
     },
     '625.00',
     'acceptedorder',

@@ -102,7 +102,10 @@ test('whoever pays later after all hears that his proof stays behind', async ({ 
   await button(page, 'Pay Now').click();
   await button(page, 'Yes').click();
   await attachAndClose(page);
-  await button(page, 'Pay (At Shop)').click();
+  // He has paid all the same when he changes the order afterwards.
+  await button(page, 'Door Delivery').click();
+  await button(page, 'Home').click();
+  await button(page, 'Pay (On Delivery)').click();
   const order = nextSent(page, 'nvntryrequest');
   await yes.click();
   expect(await order).toMatchObject({ scrnsht: '', paysts: '', pymntmd: '' });

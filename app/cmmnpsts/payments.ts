@@ -41,9 +41,10 @@ export class Payments {
     return this.paying !== undefined || !!this.given.get(about)?.image;
   }
 
-  /** For the question before something is sent without the proof that is there; nothing where there is none. */
+  /** For the question before something is sent without a proof that is there, for whatever it is or for one of these. */
   leftOut(...abouts: Digit[]): string {
-    const isThere = abouts.some((about) => this.given.get(String(about))?.image);
+    const names = abouts.length ? abouts.map(String) : [...this.given.keys()];
+    const isThere = names.some((name) => this.given.get(name)?.image);
     return isThere ? "Your payment screenshot won't be sent." : '';
   }
 

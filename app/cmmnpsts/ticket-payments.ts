@@ -1,6 +1,4 @@
 import { inject } from '@angular/core';
-import type { Ticketed } from '../../api/posts';
-import { classChoices } from '../rules/tickets';
 import { Confirm } from '../shared/sending/confirm';
 import { Payments } from './payments';
 
@@ -12,8 +10,8 @@ export class TicketPayments extends Payments {
   prcclss = '';
 
   /** Whether somebody who doesn't pay now means it. He is asked only if there is a proof, for whatever class it is. */
-  async laterIsMeant(event: Ticketed): Promise<boolean> {
-    const leftOut = this.leftOut(...classChoices(event));
+  async laterIsMeant(): Promise<boolean> {
+    const leftOut = this.leftOut();
     const message = `Do you want to Proceed with this Event? ${leftOut}`;
     return !leftOut || this.confirm.ask({ header: 'Please Confirm', message });
   }

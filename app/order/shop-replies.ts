@@ -2,10 +2,9 @@ import { Component, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import type { ShopAnswer, ShopReply } from '../../api/orders';
 import { Payments } from '../cmmnpsts/payments';
-import { passes } from '../rules/checks';
 import { accountCodes, same } from '../rules/codes';
 import { listed } from '../rules/listed';
-import { noPaymentNow, noShopAccount, payeeAccounts, policyCodes, takesMoney } from '../rules/payment';
+import { noShopAccount, payeeAccounts, policyCodes, takesMoney } from '../rules/payment';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -57,8 +56,8 @@ export class ShopReplies {
 
   private answersTo(order: ShopReply): Pick<OpenReply, 'actions' | 'why'> {
     if (!same(order.mapactive, accountCodes.active)) return { actions: [] };
-    const paysFirst = same(order.pymntvlblty, 1) && same(order.pymntmd, policyCodes.before);
-    if (paysFirst && !takesMoney(order)) return { actions: [this.denyorder(order)], why: noShopAccount };
+    if (paysFirst(order) && !takesMoney(order))
+      return { actions: [this.denyorder(order)], why: noShopAccount };
     return { actions: [this.denyorder(order), this.acceptedorder(order)] };
   }
 
@@ -99,18 +98,13 @@ export class ShopReplies {
 
   /** Pays now, later, or as the customer chooses: what the shop allows. */
   private async payorder(order: ShopReply): Promise<Partial<ShopAnswer> | undefined> {
-    if (this.payments.goesOn) {
-      const isPossible = same(order.pymntvlblty, 1) && takesMoney(order);
-      return passes(this.scrpt, () => [[isPossible, noPaymentNow]]) ? this.payimg(order) : undefined;
-    }
+    // Whoever has paid, or may have by now, can send the proof, whatever has become of the shop since.
+    if (this.payments.goesOn) return this.payimg(order);
     const later = { paysts: '0' } as const;
     const leftOut = this.payments.leftOut(order.trnsid);
-    const takesNow = same(order.pymntvlblty, 1);
-    if (!takesNow && !leftOut) return later;
-    const now =
-      takesNow &&
-      takesMoney(order) &&
-      (same(order.pymntmd, policyCodes.before) || (await this.paysNow(order)));
+    if (!leftOut && !same(order.pymntvlblty, 1)) return later;
+    const canPay = !!leftOut || takesMoney(order);
+    const now = canPay && (paysFirst(order) || (await this.paysNow(order)));
     if (now) return this.payimg(order);
     return now === false && (await this.answers.isSure(leftOut)) ? later : undefined;
   }
@@ -144,4 +138,8 @@ export class ShopReplies {
     const currDate = this.scrpt.newdate().getTime();
     return { ...noAnswer, userid, cusphone, mapid: '', shopphone: '', currDate, ...parts };
   }
+}
+
+function paysFirst({ pymntvlblty, pymntmd }: ShopReply): boolean {
+  return same(pymntvlblty, 1) && same(pymntmd, policyCodes.before);
 }

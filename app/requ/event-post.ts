@@ -88,7 +88,7 @@ export class EventPost {
     addIcons({ checkmarkOutline });
     inject(Leaving).askIf(() => !this.applied && (hasAnswers(this.answers) || this.payments.isFilled));
     if (this.user) void this.vntmlnmdtls();
-    this.found.loaded = () => this.begin();
+    this.found.loaded = () => this.payments.payOn(this.found, () => this.pplycusvnt('payNow'));
     this.visit.onEntry(() => this.vntreceived());
   }
 
@@ -166,14 +166,15 @@ export class EventPost {
     const closed = () => (this.applied ? applied : closedBecause(this.vntplydata1!, this.ahead));
     // Whoever pays now reads the amount again, or has paid it already.
     const prices = () => paysNow || pricesOn(this.currDate, this.vntplydata1!, this.payments.prcclss);
-    // The profile is on its way meanwhile.
-    const known = this.scrpt.lookUp(() => this.profile());
-    const stands = await this.found.stands(prices, otherPrice, () => [
+    const looked = this.found.stands(prices, otherPrice, () => [
       [!closed(), closed()],
       [!!this.ways?.[way], this.why || otherWays],
     ]);
-    const profile = stands ? await known : undefined;
-    if (!stands || !this.visit.isShown) return undefined;
+    // It comes meanwhile, but whoever hears first that something has changed doesn't wait for it.
+    const coming = this.profile();
+    if (!(await looked)) return undefined;
+    const profile = await this.scrpt.lookUp(() => coming);
+    if (!this.visit.isShown) return undefined;
     const event = this.vntplydata1!;
     const isKnown = passes(this.scrpt, () => [[!!profile, 'Something went wrong please try again']]);
     let application = isKnown && this.application(event, paysNow, profile!);
@@ -183,7 +184,7 @@ export class EventPost {
       const payment = await this.payments.ask(pdprz, accountsOf(event), 'organizer', prcclss);
       if (!payment) return undefined;
       application = { ...application, pdprz: payment.amt, ...proofMembers(payment) };
-    } else if (!(await this.payments.laterIsMeant(event))) {
+    } else if (!(await this.payments.laterIsMeant())) {
       return undefined;
     }
     const sent = application;
@@ -281,14 +282,10 @@ export class EventPost {
     }
   }
 
+  /** Whoever comes back chooses the class anew, unless he was paying. Trying once more to load the event leaves it chosen. */
   private vntreceived(): Promise<boolean> {
-    return this.found.load();
-  }
-
-  /** Whoever comes back chooses the class anew, unless he was paying. */
-  private begin(): void {
     this.payments.prcclss = '';
-    this.payments.payOn(this.found, () => this.pplycusvnt('payNow'));
+    return this.found.load();
   }
 
   private async vntdatepply(): Promise<Found> {

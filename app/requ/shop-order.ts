@@ -224,9 +224,7 @@ export class ShopOrder {
   protected clksub2(): void {
     void this.sender.send(
       async () =>
-        (await this.isSure(this.payments.leftOut(this.basket))) &&
-        (await this.stands(() => this.terms)) &&
-        this.order(),
+        (await this.isSure(this.payments.leftOut())) && (await this.stands(() => this.terms)) && this.order(),
     );
   }
 
@@ -246,9 +244,14 @@ export class ShopOrder {
     });
   }
 
+  /** The list goes by names, which the shop may change. What is paid for stays the same order then. */
+  private get wanted(): Counted<ShopItem>[] {
+    return this.items.wanted.sort((one, other) => Number(one.nvntryid) - Number(other.nvntryid));
+  }
+
   /** What is ordered, and how the customer gets it. */
   private get basket(): string {
-    return JSON.stringify([this.items.wanted.map(({ nvntryid, count }) => [nvntryid, count]), this.delivery]);
+    return JSON.stringify([this.wanted.map(({ nvntryid, count }) => [nvntryid, count]), this.delivery]);
   }
 
   /** What the customer agrees to where he doesn't pay now. */
@@ -404,7 +407,7 @@ export class ShopOrder {
 
   /** The items, the sums and the payment of an order. */
   private ordered(payment?: Payment): Partial<ShopRequest> {
-    const items = this.items.wanted.sort((one, other) => Number(one.nvntryid) - Number(other.nvntryid));
+    const items = this.wanted;
     const { itmttl, itmorgttl1, itmdscttl1, itmorggst1 } = this.items.totals;
     return {
       nvntryid: items.map(({ nvntryid }) => nvntryid).join(),

@@ -110,7 +110,7 @@ export class StudentPost {
     inject(Leaving).askIf(() => !this.vntpstrdata && (hasAnswers(this.answers) || this.payments.isFilled));
     const { pstrid = '', ctg = '' } = this.visit.parameters;
     this.itvwdate = { pstrid, ctg };
-    this.found.loaded = () => this.begin();
+    this.found.loaded = () => this.payments.payOn(this.found, () => this.pplycrprequest1('payNow'));
     this.visit.onEntry(() => this.reqreceived());
   }
 
@@ -234,7 +234,7 @@ export class StudentPost {
       const payment = await this.payments.ask(price, accountsOf(event), 'organizer', prcclss);
       if (!payment) return undefined;
       application = { ...application, pdprz: payment.amt ?? '', ...proofMembers(payment) };
-    } else if (!(await this.payments.laterIsMeant(event))) {
+    } else if (!(await this.payments.laterIsMeant())) {
       return undefined;
     }
     return {
@@ -259,14 +259,10 @@ export class StudentPost {
     ]);
   }
 
+  /** Whoever comes back chooses the class anew, unless he was paying. Trying once more to load the event leaves it chosen. */
   private reqreceived(): Promise<boolean> {
-    return this.found.load();
-  }
-
-  /** Whoever comes back chooses the class anew, unless he was paying. */
-  private begin(): void {
     this.payments.prcclss = '';
-    this.payments.payOn(this.found, () => this.pplycrprequest1('payNow'));
+    return this.found.load();
   }
 
   /** Nobody applies to an event that is cancelled, has been applied to from elsewhere, or costs more by now. */
