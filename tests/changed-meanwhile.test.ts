@@ -88,6 +88,16 @@ const changes: Change[] = [
   },
   {
     ...order,
+    what: 'an order of which the shop packs less for the same price',
+    change: (page) =>
+      changeAnswers(page, 'merimage', ({ imageData: [shop, items] }: Offer) => ({
+        imageData: [shop, items.map((item) => ({ ...item, wght: '0.5' }))],
+      })),
+    told: shopChanged,
+    sent: { fllttl: '38' },
+  },
+  {
+    ...order,
     what: 'an order from a shop that has closed',
     change: (_, world) => (world.shop(102)!.active = 0),
     told: 'This shop is closed.',

@@ -191,7 +191,7 @@ export class ServiceRequest {
   private stands(): Promise<boolean> {
     const terms = () => {
       const { hmvst, fllttl, feeDue, professional, services } = this;
-      const wanted = services.wanted.map(({ rtcrdid }) => rtcrdid);
+      const wanted = services.wanted.map(({ rtcrdid, items, hrs }) => [rtcrdid, items, hrs]);
       return [wanted, hmvst, fllttl, feeDue && professional?.vstmnt, !services.rows.length];
     };
     return this.found.stands(terms, changed, () => [[this.isOpen, closed]]);

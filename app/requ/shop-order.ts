@@ -262,7 +262,12 @@ export class ShopOrder {
 
   /** Whether the shop still takes the order as the customer has read it. */
   private stands(terms: () => unknown): Promise<boolean> {
-    return this.found.stands(terms, changed, () => [[this.canChoose, closed]]);
+    const goods = () => this.wanted.map(({ items, qntty, wght, units }) => [items, qntty, wght, units]);
+    return this.found.stands(
+      () => [goods(), terms()],
+      changed,
+      () => [[this.canChoose, closed]],
+    );
   }
 
   private order(payment?: Payment): Form | false {
