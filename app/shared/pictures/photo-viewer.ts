@@ -1,4 +1,4 @@
-import { Component, Injectable, inject, input } from '@angular/core';
+import { Component, Injectable, inject, input, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
@@ -12,7 +12,15 @@ import { Modals } from '../../services/modals';
     <ion-button aria-label="Close" fill="clear" (click)="close()">
       <ion-icon slot="icon-only" name="close-outline" aria-hidden="true" />
     </ion-button>
-    <div><img [src]="source()" alt="" /></div>
+    <div>
+      <img
+        #image
+        [class.long]="isLong()"
+        [src]="source()"
+        alt=""
+        (load)="isLong.set(image.naturalHeight > 2.5 * image.naturalWidth)"
+      />
+    </div>
   `,
   styles: `
     :host {
@@ -33,9 +41,9 @@ import { Modals } from '../../services/modals';
       --border-radius: 50%;
     }
 
-    /* A long screenshot is as wide as the screen, and scrolls. */
     div {
       display: grid;
+      grid-template-rows: minmax(0, 1fr);
       align-items: safe center;
       height: 100%;
       overflow: auto;
@@ -44,6 +52,13 @@ import { Modals } from '../../services/modals';
 
     img {
       width: 100%;
+      max-height: 100%;
+      object-fit: contain;
+    }
+
+    /* It would be too narrow to be read. */
+    img.long {
+      max-height: none;
     }
   `,
   imports: [IonButton, IonIcon],
@@ -52,6 +67,8 @@ class Photo {
   private readonly modals = inject(Modals);
 
   readonly source = input.required<string>();
+  /** Longer than the screen of any phone: such a screenshot scrolls. */
+  protected readonly isLong = signal(false);
 
   constructor() {
     addIcons({ closeOutline });
