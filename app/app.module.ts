@@ -4,6 +4,7 @@ import {
   type DoBootstrap,
   ErrorHandler,
   NgModule,
+  provideEnvironmentInitializer,
   provideZoneChangeDetection,
 } from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
@@ -13,6 +14,7 @@ import { mdTransitionAnimation } from '@ionic/core/components';
 import { AppComponent } from './app.component';
 import { IntroPageModule } from './intro/intro.module';
 import { Back } from './phone/back';
+import { keepTranslationsTrue } from './phone/translation';
 import { PreloadPages } from './preload-pages';
 import { provideIonic } from './provide-ionic';
 import { MissingParts } from './services/missing-parts';
@@ -85,6 +87,7 @@ const routes: Routes = [
   imports: [BrowserModule, RouterModule.forRoot(routes, { preloadingStrategy: PreloadPages })],
   providers: [
     provideZoneChangeDetection({ eventCoalescing: true }),
+    provideEnvironmentInitializer(keepTranslationsTrue),
     provideIonic({
       mode: 'md',
       // Left to itself, Ionic loads it at the first change of page, which may come without a connection.

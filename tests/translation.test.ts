@@ -5,11 +5,15 @@ const habits = {
   'the text goes first': (text: Text, translation: Element) => {
     const { parentNode, nextSibling } = text;
     text.remove();
-    parentNode!.insertBefore(translation, nextSibling);
+    setTimeout(
+      () =>
+        parentNode!.insertBefore(translation, nextSibling?.parentNode === parentNode ? nextSibling : null),
+      50,
+    );
   },
   'the translation comes first': (text: Text, translation: Element) => {
     text.before(translation);
-    text.remove();
+    setTimeout(() => text.remove(), 50);
   },
   'both at once': (text: Text, translation: Element) => text.replaceWith(translation),
 };
