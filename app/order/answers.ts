@@ -1,10 +1,13 @@
 import { inject } from '@angular/core';
 import type { Digit } from '../../api/common';
+import { Alerts } from '../services/alerts';
 import { type ListLoad, gone } from '../shared/lists/list-load';
 import { AskReason } from '../shared/sending/ask-reason';
 import { Confirm } from '../shared/sending/confirm';
 import { type Preparation, Sender, type Task, rowLeaves } from '../shared/sending/sender';
 import type { Answer, OpenReply } from './reply-list';
+
+const changed = 'The price has changed. Please look at the order again.';
 
 /** The members of every answer that most answers leave empty. */
 export const noAnswer = {
@@ -24,10 +27,25 @@ export const noAnswer = {
 export class Answers {
   private readonly reason = inject(AskReason);
   private readonly confirm = inject(Confirm);
+  private readonly alerts = inject(Alerts);
   private readonly sender: Sender;
 
   constructor(private readonly list: ListLoad<OpenReply>) {
     this.sender = new Sender(list);
+  }
+
+  /** Keeps the list as things stand. A price that the customer may have read already doesn't change without a word. */
+  follow(): void {
+    this.list.follow(async () => {
+      const before = new Map(this.list.rows.map(({ id, sums }) => [id, JSON.stringify(sums)]));
+      if (!(await this.list.fetch())) return;
+      const others = this.list.rows.filter(
+        ({ id, sums }) => before.has(id) && before.get(id) !== JSON.stringify(sums),
+      );
+      if (!others.length) return;
+      const header = `ID ${others.map(({ id }) => `#${id}`).join(', ')}`;
+      await this.alerts.show({ header, message: changed, backdropDismiss: false, buttons: ['OK'] });
+    });
   }
 
   /** A button for one answer, which takes the button away. Before the customer agrees, the reply is looked at anew. */
@@ -64,7 +82,6 @@ export class Answers {
   private stands(isOpen: (row: OpenReply) => boolean): Promise<boolean> {
     const row = () => this.list.rows.find(isOpen);
     const sums = () => row()?.sums;
-    const changed = 'The price has changed. Please look at the order again.';
     return this.list.stands(sums, changed, () => [[!!row(), gone]]);
   }
 }

@@ -38,7 +38,7 @@ export class ServiceReplies {
   private readonly answers = new Answers(this.list);
 
   constructor() {
-    this.list.follow();
+    this.answers.follow();
   }
 
   private async srvcorderview(): Promise<OpenReply[] | undefined> {

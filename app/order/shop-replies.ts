@@ -41,7 +41,7 @@ export class ShopReplies {
 
   constructor() {
     this.list.loaded = () => this.payments.goOn(this.list, (trnsid) => this.proceed(trnsid));
-    this.list.follow();
+    this.answers.follow();
   }
 
   private async orderview(): Promise<OpenReply[] | undefined> {

@@ -48,7 +48,7 @@ export class RecordLoad<Found> {
    * For a page that only tells how things stand: it loads at each entry, and quietly when somebody comes back to the app
    * after a while. What he does there goes first: nothing is loaded while he waits for something, or under a window.
    */
-  follow(): void {
+  follow(renew: () => unknown = () => this.fetch()): void {
     const visit = inject(Visit);
     const loader = inject(Loader);
     visit.onEntry(() => this.load());
@@ -57,7 +57,7 @@ export class RecordLoad<Found> {
       .subscribe(() => {
         const isOld = this.scrpt.newdate().getTime() - this.moment.getTime() > tenMinutes;
         const isFree = visit.isShown && !this.latest && !loader.signal && !isCovered();
-        if (isOld && isFree) void this.fetch();
+        if (isOld && isFree) renew();
       });
   }
 
