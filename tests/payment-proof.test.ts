@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { nextSent } from './calls';
-import { type UserKind, button, expect, expectToast, loader, signIn, test } from './fixture';
+import { changeAnswers, nextSent } from './calls';
+import { type UserKind, button, expect, expectToast, loader, signIn, tab, test } from './fixture';
 import { textField } from './forms';
-import { attach, chooseClass, chooseFile, chooseUnreadable, fillBasket } from './payment';
+import { agree, attach, chooseClass, chooseFile, chooseUnreadable, fillBasket } from './payment';
 
 async function submit(page: Page, answer: 'Yes' | 'No'): Promise<void> {
   await page.getByRole('button', { name: 'Submit' }).click();
@@ -123,6 +123,31 @@ test('whoever pays later after all hears that his proof stays behind', async ({ 
   const answer = nextSent(page, 'acceptedorder');
   await yes.click();
   expect(await answer).toMatchObject({ scrnsht: '', paysts: '0', pymntmd: '' });
+});
+
+test('a proof reaches a shop that has taken back its accounts since', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await page.goto('/tabs/tab2');
+  const proceed = page
+    .locator('app-order article')
+    .filter({ hasText: 'ID #7002' })
+    .getByRole('button', { name: 'PROCEED' });
+  await proceed.click();
+  await page.getByRole('radio', { name: 'PAY NOW' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'PROCEED' }).click();
+  await attachAndClose(page);
+  const bare = { pymntmd: '1', shpaccno: '', shpgglpyupi: '', shpgglpynmbr: '', shppytmnmbr: '' };
+  await changeAnswers(page, 'orderview', ({ orderedData }: { orderedData: [object[], object[]] }) => {
+    const [orders, balances] = orderedData;
+    return { orderedData: [orders.map((order) => ({ ...order, ...bare })), balances] };
+  });
+  await tab(page, 'Status').click();
+  await tab(page, 'Order').click();
+  await expect(page.getByText('The shop has given no account to pay to.').first()).toBeVisible();
+  await proceed.click();
+  const answer = nextSent(page, 'acceptedorder');
+  await agree(page);
+  expect(await answer).toMatchObject({ trnsid: '7002', scrnsht: expect.stringMatching(/^data:image/) });
 });
 
 test('a large photo holds up the sending, and what is chosen after it stays; long screenshots can be read', async ({

@@ -56,8 +56,11 @@ export class ShopReplies {
 
   private answersTo(order: ShopReply): Pick<OpenReply, 'actions' | 'why'> {
     if (!same(order.mapactive, accountCodes.active)) return { actions: [] };
-    if (paysFirst(order) && !takesMoney(order))
+    const { paying } = this.payments;
+    const isPaid = same(paying, order.trnsid) || !!this.payments.leftOut(order.trnsid);
+    if (paysFirst(order) && !takesMoney(order) && !isPaid) {
       return { actions: [this.denyorder(order)], why: noShopAccount };
+    }
     return { actions: [this.denyorder(order), this.acceptedorder(order)] };
   }
 
