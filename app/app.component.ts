@@ -24,14 +24,14 @@ import {
   keepTapsTogether,
   keepTyping,
   leadCursor,
-  openMenu,
+  shownMenu,
 } from './services/overlays';
 import { ScriptProvider } from './services/script.provider';
 import { storedCategory } from './services/sign-in';
 import { SideMenu } from './side-menu';
 
 /** How long the splash picture may hide a first page that isn't ready: its loader tells more. In milliseconds. */
-const patience = 3000;
+const delay = 3000;
 const firstPages = /^\/(tabs\/tab1|frnt|intro)$/;
 const exits = /^\/(tabs\/tab[1-7]|frnt)$/;
 
@@ -105,7 +105,7 @@ export class AppComponent {
 
   /** The usual first pages take the splash picture away themselves, once they have something to show. */
   private uncover(firstPage: string): void {
-    setTimeout(() => this.screen.hideSplash(), firstPages.test(firstPage) ? patience : 0);
+    setTimeout(() => this.screen.hideSplash(), firstPages.test(firstPage) ? delay : 0);
   }
 
   /** Closes what is open, asks before the app ends, or goes back: within the page, else by one page. */
@@ -114,7 +114,7 @@ export class AppComponent {
     if (this.loader.breakOff()) return;
     // Ionic closes an overlay itself, but not below a toast.
     if (closeTop()) return;
-    if (openMenu()) closeMenu();
+    if (shownMenu()) closeMenu();
     // What lies under the loader is on its way: nothing there waits for the user.
     else if (exits.test(this.router.url)) {
       if (this.loader.isOpen) this.loader.letGo();

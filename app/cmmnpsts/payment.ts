@@ -9,7 +9,7 @@ import { addIcons } from 'ionicons';
 import { informationCircleOutline } from 'ionicons/icons';
 import type { Digit, PayeeAccounts } from '../../api/common';
 import { passes } from '../rules/checks';
-import { rupees } from '../rules/money';
+import { priceText } from '../rules/money';
 import {
   type Payee,
   type PaymentProof,
@@ -57,7 +57,7 @@ export class PaymentForm implements OnInit {
   readonly given = input.required<PaymentProof>();
   readonly closed = output<PaymentProof>();
 
-  protected readonly rupees = rupees;
+  protected readonly priceText = priceText;
   protected readonly modeNames = modeNames;
   protected readonly modes = computed(() => offeredModes(this.pymntmdlst()));
   protected readonly accounts = computed(() => accountBlocks(this.pymntmdlst()));

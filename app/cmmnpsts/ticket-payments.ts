@@ -10,7 +10,7 @@ export class TicketPayments extends Payments {
   prcclss = '';
 
   /** Whether somebody who doesn't pay now means it. He is asked only if there is a proof, for whatever class it is. */
-  async laterIsMeant(): Promise<boolean> {
+  async confirmPayLater(): Promise<boolean> {
     const leftOut = this.leftOut();
     const message = `Do you want to Proceed with this Event? ${leftOut}`;
     return !leftOut || this.confirm.ask({ header: 'Please Confirm', message });

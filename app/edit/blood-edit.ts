@@ -11,7 +11,7 @@ import { LoadNote } from '../shared/lists/load-note';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { BloodFields, BloodPrice, priceOffered } from '../shared/post-form/blood-fields';
 import { BloodText } from '../shared/post-form/blood-text';
 import { FoodFields, servedFood } from '../shared/post-form/food-fields';
@@ -91,7 +91,7 @@ export class BloodEdit {
   private readonly sender = new FormSender();
   private readonly requester = inject(Requester);
 
-  private readonly bldid = inject(Visit).parameters.bldid ?? '';
+  private readonly bldid = inject(PageLifecycle).parameters.bldid ?? '';
   protected readonly stored = new RecordLoad(() => this.editbld());
 
   protected bldpstrData!: ReturnType<typeof change>;

@@ -16,7 +16,7 @@ import { LoadNote } from '../shared/lists/load-note';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { freshPicture } from '../shared/pictures/fresh-picture';
 import { changedTerms, linkFault, storedTerms, taken } from '../shared/post-form/changes';
 import { changedTermsChecks, linkChecks } from '../shared/post-form/checks';
@@ -25,7 +25,7 @@ import { LinkFields, noLinks } from '../shared/post-form/link-fields';
 import { OfferFields } from '../shared/post-form/offer-fields';
 import { PayeeFields } from '../shared/post-form/payee-fields';
 import { QuestionFields, noQuestions } from '../shared/post-form/question-fields';
-import { isPaid, noTerms } from '../shared/post-form/terms';
+import { isPaidEvent, noTerms } from '../shared/post-form/terms';
 import { TicketFields } from '../shared/post-form/ticket-fields';
 import { FormSender } from '../shared/sending/form-sender';
 import { RequestText } from '../shared/sending/request-text';
@@ -65,7 +65,7 @@ export class BroadcastEdit {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly sender = new FormSender();
 
-  private readonly vntid = inject(Visit).parameters.vntid ?? '';
+  private readonly vntid = inject(PageLifecycle).parameters.vntid ?? '';
   protected readonly addresses = pictureNames.map((name) =>
     freshPicture(`${this.scrpt.stdvntpstr_imgs}${this.vntid}/${name}.png`),
   );
@@ -86,7 +86,7 @@ export class BroadcastEdit {
     different: 'Please Enter Matching Account Number.',
   };
   protected readonly same = same;
-  protected readonly isPaid = isPaid;
+  protected readonly isPaidEvent = isPaidEvent;
   protected readonly count = Number;
 
   constructor() {

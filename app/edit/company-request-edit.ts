@@ -13,7 +13,7 @@ import { LoadNote } from '../shared/lists/load-note';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { freshPicture } from '../shared/pictures/fresh-picture';
 import { FormSender } from '../shared/sending/form-sender';
 import { RequestText } from '../shared/sending/request-text';
@@ -37,7 +37,7 @@ export class CompanyRequestEdit {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly sender = new FormSender();
 
-  private readonly vntid = inject(Visit).parameters.vntid ?? '';
+  private readonly vntid = inject(PageLifecycle).parameters.vntid ?? '';
   protected readonly addresses = pictureNames.map((name) =>
     freshPicture(`${this.scrpt.pclrqst_imgs}${this.vntid}/${name}.png`),
   );

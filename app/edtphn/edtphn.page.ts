@@ -22,8 +22,8 @@ import {
   userKinds,
 } from '../services/sign-in';
 import { PhoneEntry } from '../shared/fields/phone-entry';
-import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
+import { RedirectHome } from '../shared/page/redirect-home';
 import { Errands } from '../shared/sending/errand';
 import { Sender, type Task } from '../shared/sending/sender';
 import { numberChanges } from './number-changes';
@@ -37,7 +37,7 @@ interface Changed {
   selector: 'app-edtphn',
   templateUrl: './edtphn.page.html',
   styleUrl: './edtphn.page.css',
-  imports: [Elsewhere, Header, IonButton, IonContent, IonIcon, PhoneEntry],
+  imports: [RedirectHome, Header, IonButton, IonContent, IonIcon, PhoneEntry],
 })
 export class EdtphnPage {
   private readonly scrpt = inject(ScriptProvider);

@@ -16,7 +16,7 @@ import { type GuestGroup, GuestList } from '../shared/check-in/guest-list';
 import { ListNote } from '../shared/lists/list-note';
 import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 
 type Group = 'allsts' | 'ttndsts' | 'dntd';
 
@@ -99,7 +99,7 @@ export class Donors {
   private readonly authService = inject(AuthServiceProvider);
   private readonly pages = inject(Pages);
 
-  private readonly opened = inject(Visit).parameters;
+  private readonly opened = inject(PageLifecycle).parameters;
   private readonly request: DonorsQuestion = {
     bldid: this.opened.bldid ?? '',
     stctg: this.opened.stctg ?? '',
@@ -148,7 +148,7 @@ export class Donors {
     localDay(this.scrpt.newdate()) === this.request.blddt.slice(0, 10);
 
   constructor() {
-    inject(Visit).onEntry(() => this.guests.load());
+    inject(PageLifecycle).onEntry(() => this.guests.load());
   }
 
   protected bldonSegmentclick(group: Group): void {

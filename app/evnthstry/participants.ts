@@ -28,7 +28,7 @@ import { ListNote } from '../shared/lists/list-note';
 import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
 import { Leaving } from '../shared/page/leaving';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { Picture } from '../shared/pictures/picture';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { wentWrong } from '../shared/sending/errand';
@@ -68,7 +68,7 @@ export class Participants {
   private readonly authService = inject(AuthServiceProvider);
   private readonly pages = inject(Pages);
 
-  private readonly opened = inject(Visit).parameters;
+  private readonly opened = inject(PageLifecycle).parameters;
   private readonly event: EventQuestion = {
     vntid: this.opened.vntid ?? '',
     stctg: this.opened.stctg ?? '',
@@ -137,7 +137,7 @@ export class Participants {
   constructor() {
     addIcons({ chatboxOutline });
     inject(Leaving).askIf(() => !!this.sms.text.trim());
-    inject(Visit).onEntry(() => this.guests.load());
+    inject(PageLifecycle).onEntry(() => this.guests.load());
   }
 
   protected vntonSegmentclick(group: ParticipantGroup): void {

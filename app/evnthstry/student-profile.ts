@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { StudentDegree, StudentDetails } from '../../api/officers';
-import { same, studentCodes } from '../rules/codes';
+import { same, studentKindCodes } from '../rules/codes';
 import { listed } from '../rules/listed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -10,8 +10,8 @@ import { ListNote } from '../shared/lists/list-note';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { Unbroken } from '../shared/page/unbroken';
-import { Visit } from '../shared/page/visit';
 import { degreeFacts, schools } from './student-facts';
 
 /** Who a student is, for the placement officer to whose event the student has applied. */
@@ -33,7 +33,7 @@ import { degreeFacts, schools } from './student-facts';
 export class StudentProfile {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly mgsphn = inject(Visit).parameters.mgsphn ?? '';
+  private readonly mgsphn = inject(PageLifecycle).parameters.mgsphn ?? '';
 
   protected readonly students = new ListLoad(() => this.plcdetails());
   protected degrees: readonly StudentDegree[] = [];
@@ -42,11 +42,11 @@ export class StudentProfile {
   protected readonly schools = schools;
 
   constructor() {
-    inject(Visit).onEntry(() => this.students.load());
+    inject(PageLifecycle).onEntry(() => this.students.load());
   }
 
   protected isDisabled({ stdctg }: StudentDetails): boolean {
-    return same(stdctg, studentCodes.differentlyAbled);
+    return same(stdctg, studentKindCodes.differentlyAbled);
   }
 
   /** The person counts without the degrees, too. */

@@ -1,7 +1,8 @@
+import { NgComponentOutlet } from '@angular/common';
 import { Component, inject } from '@angular/core';
-import { Elsewhere } from '../shared/page/elsewhere';
 import { Leaving } from '../shared/page/leaving';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
+import { viewOf } from '../shared/page/view-of';
 import { KeptForm } from '../shared/sending/kept-form';
 import { OfficerInvitations } from './officer-invitations';
 import { Person } from './person';
@@ -10,37 +11,16 @@ import { StudentInvitations } from './student-invitations';
 /** Invitations to college events; and who one participant or donor is. */
 @Component({
   selector: 'app-evntreqacpt',
-  template: `
-    @switch (visit.kind()) {
-      @case ('student') {
-        <app-evntreqacpt-student-invitations />
-      }
-      @case ('officer') {
-        <app-evntreqacpt-officer-invitations />
-      }
-      @case ('eventUser') {
-        @if (opened.vntphn) {
-          <app-evntreqacpt-person />
-        } @else {
-          <app-elsewhere />
-        }
-      }
-      @case ('bloodUser') {
-        @if (opened.bldphn) {
-          <app-evntreqacpt-person />
-        } @else {
-          <app-elsewhere />
-        }
-      }
-      @default {
-        <app-elsewhere />
-      }
-    }
-  `,
-  providers: [KeptForm, Leaving, Visit],
-  imports: [Elsewhere, OfficerInvitations, Person, StudentInvitations],
+  template: '<ng-container [ngComponentOutlet]="view()" />',
+  providers: [KeptForm, Leaving, PageLifecycle],
+  imports: [NgComponentOutlet],
 })
 export class EvntreqacptPage {
-  protected readonly visit = inject(Visit);
-  protected readonly opened = this.visit.parameters;
+  private readonly opened = inject(PageLifecycle).parameters;
+  protected readonly view = viewOf({
+    student: StudentInvitations,
+    officer: OfficerInvitations,
+    eventUser: this.opened.vntphn && Person,
+    bloodUser: this.opened.bldphn && Person,
+  });
 }

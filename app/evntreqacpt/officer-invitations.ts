@@ -9,13 +9,13 @@ import { Criteria } from '../shared/college/criteria';
 import { EventOffer } from '../shared/college/event-offer';
 import { eventSegments } from '../shared/college/kinds';
 import { PaidOrFree } from '../shared/college/paid-or-free';
-import { QuestionsForm } from '../shared/events/questions-form';
+import { AnswerFields } from '../shared/events/answer-fields';
 import { ListPage, ListRow } from '../shared/lists/list-page';
 import { Segments } from '../shared/lists/segments';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Joined } from '../shared/page/joined.pipe';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { Pictures } from '../shared/pictures/pictures';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { InvitationList } from './invitation-list';
@@ -39,7 +39,7 @@ const [workshop, culturals, ...others] = eventSegments;
     ListRow,
     PaidOrFree,
     Pictures,
-    QuestionsForm,
+    AnswerFields,
     Segments,
   ],
 })
@@ -55,7 +55,7 @@ export class OfficerInvitations {
   private currentDate = this.scrpt.newdate();
 
   constructor() {
-    inject(Visit).onEntry((covered) => {
+    inject(PageLifecycle).onEntry((covered) => {
       this.currentDate = this.scrpt.newdate();
       return this.invitations.list.enter(covered);
     });

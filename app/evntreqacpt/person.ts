@@ -8,8 +8,8 @@ import { LoadNote } from '../shared/lists/load-note';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { PicturedFact } from '../shared/page/pictured-fact';
-import { Visit } from '../shared/page/visit';
 import { FactText } from './fact-text';
 import { type PersonFact, donorFacts, participantFacts } from './person-facts';
 
@@ -58,20 +58,20 @@ interface Details {
 })
 export class Person {
   private readonly authService = inject(AuthServiceProvider);
-  private readonly visit = inject(Visit);
+  private readonly lifecycle = inject(PageLifecycle);
 
-  protected readonly isDonor = this.visit.kind() === 'bloodUser';
+  protected readonly isDonor = this.lifecycle.kind() === 'bloodUser';
   protected readonly details = new RecordLoad(() =>
     this.isDonor ? this.bldcusdetails() : this.vntcusdetails(),
   );
   protected readonly questionsOf = questionsOf;
 
   constructor() {
-    this.visit.onEntry(() => this.details.load());
+    this.lifecycle.onEntry(() => this.details.load());
   }
 
   private async vntcusdetails(): Promise<Details> {
-    const { vntphn = '', vntid = '' } = this.visit.parameters;
+    const { vntphn = '', vntid = '' } = this.lifecycle.parameters;
     const { vntData } = await this.authService.vntpostData({ vntphn, vntid }, 'vntcusData');
     if (!vntData) throw new Error('The server has no such participant');
     const [people, answers] = vntData;
@@ -79,7 +79,7 @@ export class Person {
   }
 
   private async bldcusdetails(): Promise<Details> {
-    const { bldphn = '', bldid = '' } = this.visit.parameters;
+    const { bldphn = '', bldid = '' } = this.lifecycle.parameters;
     const { bldData } = await this.authService.bldpostData({ bldphn, bldid }, 'bldcusData');
     if (!bldData) throw new Error('The server has no such donor');
     const [people, answers] = bldData;

@@ -28,12 +28,12 @@ import { storedUser } from '../services/sign-in';
 import { CollegeEventCard } from '../shared/college/college-event-card';
 import { Criteria } from '../shared/college/criteria';
 import { eventSegments } from '../shared/college/kinds';
-import { QuestionsForm, noAnswers } from '../shared/events/questions-form';
+import { AnswerFields, noAnswers } from '../shared/events/answer-fields';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { gone } from '../shared/lists/list-load';
 import { ListPage, ListRow } from '../shared/lists/list-page';
 import { Segments } from '../shared/lists/segments';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { Confirm } from '../shared/sending/confirm';
 import { KeptForm } from '../shared/sending/kept-form';
 import { InvitationList } from './invitation-list';
@@ -59,7 +59,7 @@ const ordinals = ['First', 'Second', 'Third', 'Fourth', 'Fifth'];
     IonIcon,
     ListPage,
     ListRow,
-    QuestionsForm,
+    AnswerFields,
     Segments,
     TicketChoice,
   ],
@@ -84,8 +84,8 @@ export class StudentInvitations {
   constructor() {
     addIcons({ checkmarkOutline, closeOutline });
     this.drafts = new Map(inject(KeptForm).keep('drafts', () => [...this.drafts]));
-    this.invitations.list.loaded = () => this.goOn();
-    inject(Visit).onEntry((covered) => this.invitations.list.enter(covered));
+    this.invitations.list.onLoaded = () => this.goOn();
+    inject(PageLifecycle).onEntry((covered) => this.invitations.list.enter(covered));
   }
 
   protected segmentChanged(kind: EventKind): void {

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { CreatedBloodRequest } from '../../api/blood-requests';
-import { readAddress } from '../rules/address';
+import { addressText } from '../rules/address';
 import { same } from '../rules/codes';
 import { dayText, momentText } from '../rules/dates';
 import { bloodRequestCodes } from '../rules/donation-states';
@@ -13,13 +13,13 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
-import { needsText } from '../shared/events/eligibility';
+import { spacedList } from '../shared/events/eligibility';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListPage, ListRow } from '../shared/lists/list-page';
 import { CardHead } from '../shared/page/card-head';
 import { Fact } from '../shared/page/fact';
 import { Joined } from '../shared/page/joined.pipe';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { When } from '../shared/page/when';
 import { MapLink } from '../shared/places/map-link';
 import { AskReason } from '../shared/sending/ask-reason';
@@ -43,21 +43,21 @@ export class BloodRequests {
   private readonly reason = inject(AskReason);
   private readonly confirm = inject(Confirm);
 
-  private readonly visit = inject(Visit);
+  private readonly lifecycle = inject(PageLifecycle);
 
   protected readonly list = new ListLoad(() => this.bldsttus());
   private readonly sender = new Sender();
 
   protected readonly same = same;
-  protected readonly readAddress = readAddress;
+  protected readonly addressText = addressText;
   protected readonly codes = bloodRequestCodes;
   protected readonly day = dayText;
-  protected readonly groups = needsText;
+  protected readonly spacedList = spacedList;
   protected readonly count = Number;
   protected readonly meals = mealNames;
 
   constructor() {
-    this.list.follow();
+    this.list.loadOnEntry();
   }
 
   protected moment(date: string): string {
@@ -114,7 +114,7 @@ export class BloodRequests {
     const { id: bldcusid, phone: bldcusphn } = storedIdentity('bloodUser');
     const notice = { bldcusid, bldcusphn, bldid, text, currDate: this.scrpt.newdate() };
     if (this.networkonline.isOnline()) {
-      const left = new Promise((resolve) => this.visit.onLeave(() => resolve(true)));
+      const left = new Promise((resolve) => this.lifecycle.onLeave(() => resolve(true)));
       this.nav.back();
       await left;
     }

@@ -1,6 +1,7 @@
-import { Component, inject } from '@angular/core';
-import { Elsewhere } from '../shared/page/elsewhere';
-import { Visit } from '../shared/page/visit';
+import { NgComponentOutlet } from '@angular/common';
+import { Component } from '@angular/core';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
+import { viewOf } from '../shared/page/view-of';
 import { BloodRequests } from './blood-requests';
 import { OfficerEvents } from './officer-events';
 import { OrganiserEvents } from './organiser-events';
@@ -9,28 +10,15 @@ import { StudentEvents } from './student-events';
 /** What the user has posted, or as a student applied to, and how it stands. */
 @Component({
   selector: 'app-evntstts',
-  template: `
-    @switch (visit.kind()) {
-      @case ('student') {
-        <app-evntstts-student-events />
-      }
-      @case ('officer') {
-        <app-evntstts-officer-events />
-      }
-      @case ('eventUser') {
-        <app-evntstts-organiser-events />
-      }
-      @case ('bloodUser') {
-        <app-evntstts-blood-requests />
-      }
-      @default {
-        <app-elsewhere />
-      }
-    }
-  `,
-  providers: [Visit],
-  imports: [BloodRequests, Elsewhere, OfficerEvents, OrganiserEvents, StudentEvents],
+  template: '<ng-container [ngComponentOutlet]="view()" />',
+  providers: [PageLifecycle],
+  imports: [NgComponentOutlet],
 })
 export class EvntsttsPage {
-  protected readonly visit = inject(Visit);
+  protected readonly view = viewOf({
+    student: StudentEvents,
+    officer: OfficerEvents,
+    eventUser: OrganiserEvents,
+    bloodUser: BloodRequests,
+  });
 }

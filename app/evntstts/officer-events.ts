@@ -15,7 +15,7 @@ import { settings } from '../settings';
 import { Criteria } from '../shared/college/criteria';
 import { EventOffer } from '../shared/college/event-offer';
 import { eventSegments } from '../shared/college/kinds';
-import { QuestionsForm } from '../shared/events/questions-form';
+import { AnswerFields } from '../shared/events/answer-fields';
 import { KindLoad, openedKind } from '../shared/lists/kind-load';
 import { ListPage, ListRow } from '../shared/lists/list-page';
 import { Segments } from '../shared/lists/segments';
@@ -44,7 +44,7 @@ import { Sender, notOpen } from '../shared/sending/sender';
     ListPage,
     ListRow,
     Pictures,
-    QuestionsForm,
+    AnswerFields,
     Segments,
   ],
 })
@@ -64,7 +64,7 @@ export class OfficerEvents {
   protected readonly count = Number;
 
   constructor() {
-    this.list.follow();
+    this.list.loadOnEntry();
   }
 
   protected onSegmentSelected(kind: EventKind): void {

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import type { CreatedEvent } from '../../api/participants';
-import { readAddress } from '../rules/address';
+import { addressText } from '../rules/address';
 import { momentText } from '../rules/dates';
 import {
   dayPassed,
@@ -12,7 +12,7 @@ import {
   mealNames,
   paymentLogos,
 } from '../rules/event-terms';
-import { rupees } from '../rules/money';
+import { priceText } from '../rules/money';
 import { told } from '../rules/texts';
 import { hasDiscountedPrice } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -20,9 +20,9 @@ import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { storedIdentity } from '../services/sign-in';
 import { settings } from '../settings';
+import { AnswerFields } from '../shared/events/answer-fields';
 import { EligiblePeople } from '../shared/events/eligible-people';
 import { EventLinks } from '../shared/events/event-links';
-import { QuestionsForm } from '../shared/events/questions-form';
 import { TicketTable } from '../shared/events/ticket-table';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListPage, ListRow } from '../shared/lists/list-page';
@@ -55,7 +55,7 @@ const states = { cancelled: 'Cancelled', elapsed: 'Event Elapsed' };
     ListRow,
     MapLink,
     Pictures,
-    QuestionsForm,
+    AnswerFields,
     StampedCard,
     TicketTable,
     When,
@@ -74,8 +74,8 @@ export class OrganiserEvents {
 
   protected readonly states = states;
   protected readonly hasDiscountedPrice = hasDiscountedPrice;
-  protected readonly rupees = rupees;
-  protected readonly readAddress = readAddress;
+  protected readonly priceText = priceText;
+  protected readonly addressText = addressText;
   protected readonly moment = momentText;
   protected readonly count = Number;
   protected readonly discount = discountText;
@@ -84,7 +84,7 @@ export class OrganiserEvents {
 
   constructor() {
     void this.wllntrvnt();
-    this.list.follow();
+    this.list.loadOnEntry();
   }
 
   protected pictures(event: CreatedEvent): string[] {

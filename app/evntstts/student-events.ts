@@ -69,7 +69,7 @@ export class StudentEvents {
   protected readonly list = new KindLoad('wrkshp', (kind: EventKind) => this.states(kind), 'Loading ...');
 
   constructor() {
-    this.list.follow();
+    this.list.loadOnEntry();
   }
 
   protected segmentStdnt(kind: EventKind): void {

@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonInput } from '@ionic/angular/ion-input';
-import { isNumber } from '../rules/typed';
-import { typedNumber } from '../shared/fields/typed-number';
+import { hasOnlyDigits } from '../rules/typed';
+import { typedMobile } from '../shared/fields/typed-text';
 import { FilterForm } from './filter-form';
 
 /** Looks for one shop or professional by its phone number, in place of any criteria. */
@@ -20,7 +20,7 @@ import { FilterForm } from './filter-form';
           placeholder="e.g 9876******"
           aria-label="Search with Phone No"
           [value]="form.fltr.shopphone"
-          (ionInput)="form.fltr.shopphone = typedNumber($event.target)"
+          (ionInput)="form.fltr.shopphone = typedMobile($event.target)"
           (keydown.enter)="filterph()"
         />
       </div>
@@ -35,14 +35,14 @@ export class PhoneSearch {
   readonly cusphone = input.required<string>();
 
   protected readonly form = inject(FilterForm);
-  protected readonly typedNumber = typedNumber;
+  protected readonly typedMobile = typedMobile;
 
   protected filterph(): void {
     const { fltr } = this.form;
     const phone = fltr.shopphone;
     const ready = this.form.passes([
       [!!phone, 'Search Box should NOT be Empty'],
-      [isNumber(phone), 'Please Check  Mobile Number'],
+      [hasOnlyDigits(phone), 'Please Check  Mobile Number'],
       [phone.length === 10, 'Mobile Number Should be in 10-Digit'],
       [phone !== String(this.cusphone()), "You Don't have Option to Request to Yourself"],
     ]);

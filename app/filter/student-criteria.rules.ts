@@ -1,5 +1,5 @@
 import type { Check } from '../rules/checks';
-import { isOneOf, same, studentCodes } from '../rules/codes';
+import { isOneOf, same, studentKindCodes } from '../rules/codes';
 import type { StudentCriteria } from '../rules/student-criteria';
 
 const levels = [
@@ -9,7 +9,7 @@ const levels = [
 ] as const;
 
 export function asksNeeds({ stdctg }: StudentCriteria): boolean {
-  return isOneOf(stdctg, [studentCodes.differentlyAbled, studentCodes.transgender]);
+  return isOneOf(stdctg, [studentKindCodes.differentlyAbled, studentKindCodes.transgender]);
 }
 
 /** A diploma has no degrees to choose from. */

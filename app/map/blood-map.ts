@@ -4,7 +4,7 @@ import type { BloodRequest } from '../../api/blood';
 import type { Digit } from '../../api/common';
 import { same } from '../rules/codes';
 import { storedUser } from '../services/sign-in';
-import { needsText } from '../shared/events/eligibility';
+import { spacedList } from '../shared/events/eligibility';
 import { CompleteProfile } from '../shared/sending/complete-profile';
 import { DaySearch } from './day-search';
 import { daytime } from './days';
@@ -67,7 +67,7 @@ export class BloodMap extends DaySearch<BloodRequest> implements MapView {
     const eligible = elbldgrup.split(',');
     const wanted = [...this.fltr.stdntgrdt];
     if (wanted.length && !wanted.some((group) => eligible.includes(group))) return;
-    this.maps.bldview(index, bldlt, bldlng, needsText(elbldgrup), bldgrup, { date, start, end });
+    this.maps.bldview(index, bldlt, bldlng, spacedList(elbldgrup), bldgrup, { date, start, end });
   }
 
   protected tellEmpty(): void {

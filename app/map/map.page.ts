@@ -70,7 +70,7 @@ export class MapPage implements AfterViewInit {
   constructor() {
     addIcons({ locationSharp });
     this.map.startAgain = () => void this.mplctn();
-    this.mapStart.patience = 3000;
+    this.mapStart.delay = 3000;
     // The markers of an earlier page.
     this.map.clear();
     inject(DestroyRef).onDestroy(() => this.map.leave());

@@ -5,7 +5,7 @@ import type { FilterReply } from '../filter/filter.records';
 import type { Place } from '../phone/position';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { GoogleMapsProvider } from '../services/google-maps.provider';
-import { openMenu, openWindows } from '../services/overlays';
+import { shownMenu, openWindows } from '../services/overlays';
 import { ScriptProvider } from '../services/script.provider';
 import { Toasts } from '../services/toasts';
 
@@ -159,7 +159,7 @@ export class MapRecords {
   }
 
   private scene(): unknown[] {
-    return [this.taps, this.turn, this.maps.showpop, openWindows().length, !!openMenu(), this.router.url];
+    return [this.taps, this.turn, this.maps.showpop, openWindows().length, !!shownMenu(), this.router.url];
   }
 
   /** Lets only users with a confirmed e-mail address go on. Each tap asks anew. */

@@ -2,7 +2,7 @@ import type { Digit } from '../../api/common';
 import type { ListedItem, ListedService } from '../../api/orders';
 import { isGiven, same } from '../rules/codes';
 import { nameOf } from '../rules/item-names';
-import { amountText, fullTotal, paise, rupees } from '../rules/money';
+import { amountText, fullTotal, roundToPaise, priceText } from '../rules/money';
 import { type Counted, type Priced, type Prices, hasDiscount, priced, totals } from '../rules/prices';
 
 /** What one order holds, as it was ordered. For services the fee is that of a visit. */
@@ -40,7 +40,7 @@ export function itemBill(items: readonly ListedItem[], ordered: Ordered): Bill {
     gstperamt: unitGst(item),
     count: wanted.get(String(item.nvntryid)) ?? 0,
   }));
-  const tax = rows.reduce((sum, { gstperamt, count }) => paise(sum + Number(gstperamt) * count), 0);
+  const tax = rows.reduce((sum, { gstperamt, count }) => roundToPaise(sum + Number(gstperamt) * count), 0);
   return {
     cards: rows.map((item) => ({
       id: item.nvntryid,
@@ -87,7 +87,7 @@ export function serviceBill(services: readonly ListedService[], ordered: Ordered
     sums: sums(rows, ordered, {
       fee: 'Visiting Fee:',
       tax: itmorggst1,
-      total: Math.round(paise(itmttl + fee)),
+      total: Math.round(roundToPaise(itmttl + fee)),
     }),
   };
 }
@@ -142,5 +142,5 @@ function when(holds: boolean, ...lines: Line[]): Line[] {
 }
 
 function money(amount: Digit): string {
-  return `₹${rupees(amount)}/-`;
+  return `₹${priceText(amount)}/-`;
 }

@@ -35,8 +35,8 @@ export class Answers {
   }
 
   /** Keeps the list as things stand. A price that the customer may have read already doesn't change without a word. */
-  follow(): void {
-    this.list.follow(async () => {
+  loadOnEntry(): void {
+    this.list.loadOnEntry(async () => {
       const before = new Map(this.list.rows.map(({ id, sums }) => [id, JSON.stringify(sums)]));
       if (!(await this.list.fetch())) return;
       const others = this.list.rows.filter(

@@ -14,10 +14,10 @@ import { TickLine } from '../shared/fields/tick-line';
 import { LoadNote } from '../shared/lists/load-note';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
-import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
 import { Leaving } from '../shared/page/leaving';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
+import { RedirectHome } from '../shared/page/redirect-home';
 import { freshPicture } from '../shared/pictures/fresh-picture';
 import { ImageSource } from '../shared/pictures/image-source';
 import { PictureSlots } from '../shared/pictures/picture-slots';
@@ -27,7 +27,7 @@ import { LinkFields } from '../shared/post-form/link-fields';
 import { OfferFields } from '../shared/post-form/offer-fields';
 import { PayeeFields } from '../shared/post-form/payee-fields';
 import { QuestionFields } from '../shared/post-form/question-fields';
-import { isPaid } from '../shared/post-form/terms';
+import { isPaidEvent } from '../shared/post-form/terms';
 import { TicketFields } from '../shared/post-form/ticket-fields';
 import { saveAgain } from '../shared/sending/errand';
 import { FormSender } from '../shared/sending/form-sender';
@@ -42,7 +42,7 @@ const pictureNames = ['avatar', 'avatar1', 'avatar2'] as const;
   host: { class: 'view' },
   imports: [
     Actions,
-    Elsewhere,
+    RedirectHome,
     Header,
     IonButton,
     IonContent,
@@ -65,7 +65,7 @@ export class EventEdit {
   private readonly source = inject(ImageSource);
   private readonly sender = new FormSender();
 
-  protected readonly vntid = inject(Visit).parameters.vntid;
+  protected readonly vntid = inject(PageLifecycle).parameters.vntid;
   /** What the organiser changes. */
   protected readonly vntpstrData = new RecordLoad(() => this.editvnt());
   protected terms!: PostTerms;
@@ -82,11 +82,11 @@ export class EventEdit {
     price: 'Discount Price:',
   };
   protected readonly same = same;
-  protected readonly isPaid = isPaid;
+  protected readonly isPaidEvent = isPaidEvent;
 
   constructor() {
     inject(Leaving).askOnceTouched();
-    inject(Visit).onEntry(() => {
+    inject(PageLifecycle).onEntry(() => {
       if (this.vntid && !this.vntpstrData.record) void this.vntpstrData.load();
     });
   }

@@ -12,7 +12,7 @@ import { KindLoad } from '../shared/lists/kind-load';
 import { ListPage, ListRow } from '../shared/lists/list-page';
 import { MailReminder } from '../shared/lists/mail-reminder';
 import { Segments } from '../shared/lists/segments';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { Confirm } from '../shared/sending/confirm';
 import { Sender, type Task, rowLeaves } from '../shared/sending/sender';
@@ -64,7 +64,7 @@ export class OfficerRequests {
   private entered = this.scrpt.newdate();
 
   constructor() {
-    inject(Visit).onEntry((covered) => {
+    inject(PageLifecycle).onEntry((covered) => {
       this.entered = this.scrpt.newdate();
       return this.list.enter(covered);
     });

@@ -1,7 +1,8 @@
-import { Component, inject } from '@angular/core';
-import { Elsewhere } from '../shared/page/elsewhere';
+import { NgComponentOutlet } from '@angular/common';
+import { Component } from '@angular/core';
 import { Leaving } from '../shared/page/leaving';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
+import { viewOf } from '../shared/page/view-of';
 import { KeptForm } from '../shared/sending/kept-form';
 import { EventEdit } from './event-edit';
 import { OfficerRequests } from './officer-requests';
@@ -12,31 +13,16 @@ import { StudentRequests } from './student-requests';
 /** What was asked for, answered: replies to customers, requests of companies, and an organiser's event. */
 @Component({
   selector: 'app-order',
-  template: `
-    @switch (visit.kind()) {
-      @case ('shopper') {
-        <app-order-shop-replies />
-      }
-      @case ('serviceCustomer') {
-        <app-order-service-replies />
-      }
-      @case ('student') {
-        <app-order-student-requests />
-      }
-      @case ('officer') {
-        <app-order-officer-requests />
-      }
-      @case ('eventUser') {
-        <app-order-event-edit />
-      }
-      @default {
-        <app-elsewhere />
-      }
-    }
-  `,
-  providers: [KeptForm, Leaving, Visit],
-  imports: [Elsewhere, EventEdit, OfficerRequests, ServiceReplies, ShopReplies, StudentRequests],
+  template: '<ng-container [ngComponentOutlet]="view()" />',
+  providers: [KeptForm, Leaving, PageLifecycle],
+  imports: [NgComponentOutlet],
 })
 export class OrderPage {
-  protected readonly visit = inject(Visit);
+  protected readonly view = viewOf({
+    shopper: ShopReplies,
+    serviceCustomer: ServiceReplies,
+    student: StudentRequests,
+    officer: OfficerRequests,
+    eventUser: EventEdit,
+  });
 }

@@ -38,7 +38,7 @@ export class ServiceReplies {
   private readonly answers = new Answers(this.list);
 
   constructor() {
-    this.answers.follow();
+    this.answers.loadOnEntry();
   }
 
   private async srvcorderview(): Promise<OpenReply[] | undefined> {

@@ -40,8 +40,8 @@ export class ShopReplies {
   private readonly answers = new Answers(this.list);
 
   constructor() {
-    this.list.loaded = () => this.payments.goOn(this.list, (trnsid) => this.proceed(trnsid));
-    this.answers.follow();
+    this.list.onLoaded = () => this.payments.goOn(this.list, (trnsid) => this.proceed(trnsid));
+    this.answers.loadOnEntry();
   }
 
   private async orderview(): Promise<OpenReply[] | undefined> {

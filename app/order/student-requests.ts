@@ -18,8 +18,8 @@ import { CardHead } from '../shared/page/card-head';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Joined } from '../shared/page/joined.pipe';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { SharePost, shareLink } from '../shared/page/share-post';
-import { Visit } from '../shared/page/visit';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
@@ -62,7 +62,7 @@ export class StudentRequests {
   protected readonly criteria = careerCriteria;
 
   constructor() {
-    inject(Visit).onEntry((covered) => this.list.enter(covered));
+    inject(PageLifecycle).onEntry((covered) => this.list.enter(covered));
   }
 
   protected segmentChanged(kind: CareerKind): void {

@@ -20,7 +20,7 @@ import { GuestList } from '../shared/check-in/guest-list';
 import { ListNote } from '../shared/lists/list-note';
 import { Segments } from '../shared/lists/segments';
 import { Header } from '../shared/page/header';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
 import type { Outcome } from '../shared/sending/errand';
 import { ApplicantCard } from './applicant-card';
@@ -50,7 +50,7 @@ export class Applicants {
   private readonly authService = inject(AuthServiceProvider);
   private readonly pages = inject(Pages);
 
-  private readonly event = inject(Visit).parameters;
+  private readonly event = inject(PageLifecycle).parameters;
   private readonly endpoint = eventKinds
     .map((kind) => collegeEvents[kind].applicants)
     .find((name) => name === this.event.ctgpstr);
@@ -89,7 +89,7 @@ export class Applicants {
   private currDatechk = this.scrpt.newdate();
 
   constructor() {
-    inject(Visit).onEntry(() => this.guests.load());
+    inject(PageLifecycle).onEntry(() => this.guests.load());
   }
 
   /** Whether people come today. */

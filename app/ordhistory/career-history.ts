@@ -16,7 +16,7 @@ import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Joined } from '../shared/page/joined.pipe';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 
@@ -53,14 +53,14 @@ import { posterPictures } from '../shared/pictures/posters';
 export class CareerHistory {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly parameters = inject(Visit).parameters;
+  private readonly parameters = inject(PageLifecycle).parameters;
 
   protected readonly list = new ListLoad(() => this.stdstsdetails());
 
   protected readonly criteria = careerCriteria;
 
   constructor() {
-    this.list.follow();
+    this.list.loadOnEntry();
   }
 
   protected pictures(post: CareerRecord): string[] {

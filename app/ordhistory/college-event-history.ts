@@ -7,7 +7,7 @@ import { same } from '../rules/codes';
 import { eventCriteria } from '../rules/criteria';
 import { utcDay } from '../rules/dates';
 import { applicationCodes, applicationLines } from '../rules/event-applications';
-import { opensDoor, paymentClosed, takesPayment } from '../rules/event-payments';
+import { opensDoor, paymentClosed, awaitsPayment } from '../rules/event-payments';
 import { dayPassed, endsAfter, minutePassed, paidOrFree, questionsOf, seatPrice } from '../rules/event-terms';
 import { paymentCodes } from '../rules/payment';
 import { isPriced } from '../rules/tickets';
@@ -27,7 +27,7 @@ import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Leaving } from '../shared/page/leaving';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { When } from '../shared/page/when';
 import { Picture } from '../shared/pictures/picture';
 import { Pictures } from '../shared/pictures/pictures';
@@ -64,7 +64,7 @@ import { EventPayment } from './event-payment';
 export class CollegeEventHistory {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly parameters = inject(Visit).parameters;
+  private readonly parameters = inject(PageLifecycle).parameters;
 
   protected readonly list = new ListLoad(() => this.stdvntsdetails());
   private readonly sender = new Sender(this.list);
@@ -74,8 +74,8 @@ export class CollegeEventHistory {
   protected readonly criteria = eventCriteria;
 
   constructor() {
-    this.list.loaded = () => this.payment.payOn(this.list, () => this.payamt1());
-    this.list.follow();
+    this.list.onLoaded = () => this.payment.payOn(this.list, () => this.payamt1());
+    this.list.loadOnEntry();
     inject(Leaving).askIf(() => this.payment.isFilled && (this.list.isEmpty || !!this.payable()));
   }
 
@@ -143,7 +143,7 @@ export class CollegeEventHistory {
 
   /** Whether the organiser has approved and awaits a payment before the event. */
   private owes(event: EventRecord): boolean {
-    return this.isApproved(event) && takesPayment(event);
+    return this.isApproved(event) && awaitsPayment(event);
   }
 
   private isAhead({ vntdt, enddt }: EventRecord): boolean {

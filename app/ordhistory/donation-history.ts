@@ -13,7 +13,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { EntryCode } from '../shared/check-in/entry-code';
 import { AnsweredQuestions } from '../shared/events/answered-questions';
-import { needsText } from '../shared/events/eligibility';
+import { spacedList } from '../shared/events/eligibility';
 import { type Feedback, RatingCard } from '../shared/feedback/rating-card';
 import { gone } from '../shared/lists/list-load';
 import { LoadNote } from '../shared/lists/load-note';
@@ -22,7 +22,7 @@ import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Joined } from '../shared/page/joined.pipe';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { MapLink } from '../shared/places/map-link';
 import { OwnDetails } from '../shared/sending/own-details';
 import { Sender } from '../shared/sending/sender';
@@ -54,7 +54,7 @@ import { AskCancellation, feedbackWords } from './own-application';
 export class DonationHistory {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly visit = inject(Visit);
+  private readonly lifecycle = inject(PageLifecycle);
   protected readonly user = storedUser('bloodUser');
   /** The donor's name, for the message to the recipient. */
   private readonly name = new OwnDetails(async () => this.user?.cusname || (await this.bldcusnm()));
@@ -69,10 +69,10 @@ export class DonationHistory {
   protected readonly codes = donationCodes;
   protected readonly moment = momentText;
   protected readonly food = foodLines;
-  protected readonly groups = needsText;
+  protected readonly spacedList = spacedList;
 
   constructor() {
-    this.donation.follow();
+    this.donation.loadOnEntry();
     void this.name.load();
   }
 
@@ -122,7 +122,7 @@ export class DonationHistory {
 
   private question(): DonationQuestion {
     return {
-      bldid: this.visit.parameters.bldid ?? null,
+      bldid: this.lifecycle.parameters.bldid ?? null,
       otp: this.donation.record?.otp ?? '',
       bldcusid: this.user?.bldcusid ?? '',
       bldcusphn: this.user?.cusphone ?? '',

@@ -5,7 +5,7 @@ import { inSeconds } from '../rules/order-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { RecordLoad } from '../shared/lists/record-load';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { Sender } from '../shared/sending/sender';
 import { OrderStory } from './order-story';
 import { type Story, shopStory } from './stories';
@@ -22,7 +22,7 @@ import { type Story, shopStory } from './stories';
 export class OrderHistory {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly visit = inject(Visit);
+  private readonly lifecycle = inject(PageLifecycle);
   private item?: ShopOrderRecord;
 
   protected readonly story = new RecordLoad(() => this.orderdetails());
@@ -30,7 +30,7 @@ export class OrderHistory {
   private readonly sender = new Sender(this.story);
 
   constructor() {
-    this.story.follow();
+    this.story.loadOnEntry();
   }
 
   protected readonly rating = (rating: OrderRating) =>
@@ -46,7 +46,7 @@ export class OrderHistory {
   }
 
   private async orderdetails(): Promise<Story> {
-    const trnsid = this.visit.parameters.id ?? null;
+    const trnsid = this.lifecycle.parameters.id ?? null;
     const { orderHistoryData: order } = await this.authService.postData({ trnsid }, 'orderdetails');
     if (!order) throw new Error('The server has no such order');
     this.item = order;

@@ -1,7 +1,8 @@
+import { NgComponentOutlet } from '@angular/common';
 import { Component, inject } from '@angular/core';
-import { Elsewhere } from '../shared/page/elsewhere';
 import { Leaving } from '../shared/page/leaving';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
+import { viewOf } from '../shared/page/view-of';
 import { KeptForm } from '../shared/sending/kept-form';
 import { Applicants } from './applicants';
 import { CareerHistory } from './career-history';
@@ -16,60 +17,21 @@ import { VisitHistory } from './visit-history';
 /** What became of one order, visit, ticket, donation or application. */
 @Component({
   selector: 'app-ordhistory',
-  template: `
-    @switch (visit.kind()) {
-      @case ('shopper') {
-        <app-ordhistory-order-history />
-      }
-      @case ('serviceCustomer') {
-        <app-ordhistory-visit-history />
-      }
-      @case ('eventUser') {
-        <app-ordhistory-ticket-history />
-      }
-      @case ('bloodUser') {
-        <app-ordhistory-donation-history />
-      }
-      @case ('student') {
-        @if (opened.pstrid) {
-          <app-ordhistory-career-history />
-        } @else if (opened.cltrlid) {
-          <app-ordhistory-college-event-history />
-        } @else {
-          <app-elsewhere />
-        }
-      }
-      @case ('officer') {
-        @if (opened.plcrecid) {
-          <app-ordhistory-received-poster />
-        } @else if (opened.pstrid) {
-          <app-ordhistory-applicants />
-        } @else if (opened.vntid) {
-          <app-ordhistory-shared-event />
-        } @else {
-          <app-elsewhere />
-        }
-      }
-      @default {
-        <app-elsewhere />
-      }
-    }
-  `,
-  providers: [KeptForm, Leaving, Visit],
-  imports: [
-    Applicants,
-    CareerHistory,
-    CollegeEventHistory,
-    DonationHistory,
-    Elsewhere,
-    OrderHistory,
-    ReceivedPoster,
-    SharedEvent,
-    TicketHistory,
-    VisitHistory,
-  ],
+  template: '<ng-container [ngComponentOutlet]="view()" />',
+  providers: [KeptForm, Leaving, PageLifecycle],
+  imports: [NgComponentOutlet],
 })
 export class OrdhistoryPage {
-  protected readonly visit = inject(Visit);
-  protected readonly opened = this.visit.parameters;
+  private readonly opened = inject(PageLifecycle).parameters;
+  protected readonly view = viewOf({
+    shopper: OrderHistory,
+    serviceCustomer: VisitHistory,
+    eventUser: TicketHistory,
+    bloodUser: DonationHistory,
+    student: (this.opened.pstrid && CareerHistory) || (this.opened.cltrlid && CollegeEventHistory),
+    officer:
+      (this.opened.plcrecid && ReceivedPoster) ||
+      (this.opened.pstrid && Applicants) ||
+      (this.opened.vntid && SharedEvent),
+  });
 }

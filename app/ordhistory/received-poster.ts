@@ -3,7 +3,7 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { OfficerPoster } from '../shared/college/officer-poster';
 import { ListLoad } from '../shared/lists/list-load';
 import { ListPage, ListRow } from '../shared/lists/list-page';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 
 /** A poster that a company has sent to a placement officer. */
 @Component({
@@ -19,7 +19,7 @@ import { Visit } from '../shared/page/visit';
 })
 export class ReceivedPoster {
   private readonly authService = inject(AuthServiceProvider);
-  private readonly opened = inject(Visit).parameters;
+  private readonly opened = inject(PageLifecycle).parameters;
 
   protected readonly list = new ListLoad(async () => {
     const question = { pstrid: this.opened.plcrecid ?? null, plcphn: this.opened.phone ?? null };
@@ -27,6 +27,6 @@ export class ReceivedPoster {
   });
 
   constructor() {
-    this.list.follow();
+    this.list.loadOnEntry();
   }
 }

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { SharedEventRecord } from '../../api/officers';
-import { readAddress } from '../rules/address';
+import { addressText } from '../rules/address';
 import { eventCriteria } from '../rules/criteria';
 import { momentText, utcDay } from '../rules/dates';
 import { questionsOf } from '../rules/event-terms';
@@ -18,7 +18,7 @@ import { StateLine } from '../shared/lists/state-line';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Joined } from '../shared/page/joined.pipe';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 
@@ -48,17 +48,17 @@ import { posterPictures } from '../shared/pictures/posters';
 export class SharedEvent {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly vntid = inject(Visit).parameters.vntid ?? null;
+  private readonly vntid = inject(PageLifecycle).parameters.vntid ?? null;
 
   protected readonly list = new ListLoad(() => this.plcshrstatus());
   protected readonly today = utcDay();
 
   protected readonly criteria = eventCriteria;
-  protected readonly readAddress = readAddress;
+  protected readonly addressText = addressText;
   protected readonly moment = momentText;
 
   constructor() {
-    this.list.follow();
+    this.list.loadOnEntry();
   }
 
   protected pictures(event: SharedEventRecord): string[] {

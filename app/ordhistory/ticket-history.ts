@@ -6,7 +6,7 @@ import type { TicketQuestion, TicketRecord } from '../../api/tickets';
 import { passes } from '../rules/checks';
 import { accountCodes, same } from '../rules/codes';
 import { momentText, utcDay } from '../rules/dates';
-import { opensDoor, paymentClosed, takesPayment } from '../rules/event-payments';
+import { opensDoor, paymentClosed, awaitsPayment } from '../rules/event-payments';
 import {
   dayPassed,
   endsAfter,
@@ -40,7 +40,7 @@ import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { Joined } from '../shared/page/joined.pipe';
 import { Leaving } from '../shared/page/leaving';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { MapLink } from '../shared/places/map-link';
@@ -87,7 +87,7 @@ const paidBy: Record<PaymentMode, string> = {
 export class TicketHistory {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly visit = inject(Visit);
+  private readonly lifecycle = inject(PageLifecycle);
   protected readonly user = storedUser('eventUser');
 
   protected readonly ticket = new RecordLoad(() => this.vntdetails());
@@ -107,9 +107,9 @@ export class TicketHistory {
   protected readonly classesOf = ticketClasses;
 
   constructor() {
-    this.ticket.follow();
+    this.ticket.loadOnEntry();
     const { ticket, payment } = this;
-    ticket.loaded = () => payment.payOn(ticket, () => this.payamt());
+    ticket.onLoaded = () => payment.payOn(ticket, () => this.payamt());
     inject(Leaving).askIf(() => payment.isFilled && (!ticket.record || this.isPayable(ticket.record)));
   }
 
@@ -139,7 +139,7 @@ export class TicketHistory {
 
   /** Whether the organiser has approved and awaits a payment before the event. */
   private owes(ticket: TicketRecord): boolean {
-    return same(ticket.status, ticketCodes.approved) && takesPayment(ticket);
+    return same(ticket.status, ticketCodes.approved) && awaitsPayment(ticket);
   }
 
   protected isPayable(ticket: TicketRecord): boolean {
@@ -222,7 +222,7 @@ export class TicketHistory {
 
   private async vntdetails(): Promise<TicketRecord> {
     const question: TicketQuestion = {
-      vntid: this.visit.parameters.vntid ?? null,
+      vntid: this.lifecycle.parameters.vntid ?? null,
       otp: this.ticket.record?.otp ?? '',
       vntcusid: this.user?.vntcusid ?? '',
       vntcusphn: this.user?.cusphone ?? '',

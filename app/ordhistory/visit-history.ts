@@ -5,7 +5,7 @@ import { inSeconds } from '../rules/order-states';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { RecordLoad } from '../shared/lists/record-load';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { Sender } from '../shared/sending/sender';
 import { OrderStory } from './order-story';
 import { type Story, serviceStory } from './stories';
@@ -27,7 +27,7 @@ import { type Story, serviceStory } from './stories';
 export class VisitHistory {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
-  private readonly visit = inject(Visit);
+  private readonly lifecycle = inject(PageLifecycle);
   private srvcitem?: ServiceOrder;
 
   protected readonly story = new RecordLoad(() => this.srvcorderdetails());
@@ -35,7 +35,7 @@ export class VisitHistory {
   private readonly sender = new Sender(this.story);
 
   constructor() {
-    this.story.follow();
+    this.story.loadOnEntry();
   }
 
   protected readonly srvcrating = (rating: OrderRating) =>
@@ -52,7 +52,7 @@ export class VisitHistory {
   }
 
   private async srvcorderdetails(): Promise<Story> {
-    const trnsid = this.visit.parameters.id ?? null;
+    const trnsid = this.lifecycle.parameters.id ?? null;
     const { orderHistoryData } = await this.authService.srvcpostData({ trnsid }, 'orderdetails');
     if (!orderHistoryData?.[0]) throw new Error('The server has no such order');
     const [order] = orderHistoryData;

@@ -1,5 +1,5 @@
 import type { Check } from '../rules/checks';
-import { isNumber } from '../rules/typed';
+import { hasOnlyDigits } from '../rules/typed';
 
 /** What must be right about a one-time password before it travels. One read from a message may hold anything. */
 export function codeChecks(
@@ -10,7 +10,7 @@ export function codeChecks(
 ): Check[] {
   return [
     [!!code, empty, 'code'],
-    [!typed || isNumber(code), 'Special Symbols are NOT Allowed', 'code'],
+    [!typed || hasOnlyDigits(code), 'Special Symbols are NOT Allowed', 'code'],
     [code.length === 6, length, 'code'],
   ];
 }

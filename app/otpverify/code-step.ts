@@ -7,7 +7,7 @@ import { codeIn } from '../rules/resend-lock';
 import { ScriptProvider } from '../services/script.provider';
 import { OtpEntry } from '../shared/fields/otp-entry';
 import { Leaving } from '../shared/page/leaving';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { wentWrong } from '../shared/sending/errand';
 import { Sender } from '../shared/sending/sender';
 import { codeChecks } from './code-checks';
@@ -67,7 +67,7 @@ export class CodeStep {
   protected readonly lookup = inject(Lookup);
   protected readonly registration = inject(Registration);
   protected readonly leaving = inject(Leaving);
-  private readonly visit = inject(Visit);
+  private readonly lifecycle = inject(PageLifecycle);
   private readonly asking = new Sender();
 
   private readonly entry = viewChild.required(OtpEntry);
@@ -136,7 +136,7 @@ export class CodeStep {
     } catch {
       return;
     }
-    if (!this.visit.isShown) return;
+    if (!this.lifecycle.isShown) return;
     this.registration.otp = codeIn(message);
     if (!this.leaving.isAsked) await this.confirm();
   }

@@ -1,5 +1,5 @@
 import type { DegreeRecord, OfficerRegistration, StudentDetails } from '../../api/college-registration';
-import { same, studentCodes } from '../rules/codes';
+import { same, studentKindCodes } from '../rules/codes';
 import { collegeMail, mobileNumber, personName } from '../rules/typed';
 import {
   backlogCounts,
@@ -75,7 +75,7 @@ export function studentPerson(year: number): FormField<StudentDetails>[] {
       choices: studentGenders,
       needed: 'Gender is Required.',
       refusal: ' Please check Gender ',
-      when: ({ stdctg }) => !same(stdctg, studentCodes.transgender),
+      when: ({ stdctg }) => !same(stdctg, studentKindCodes.transgender),
     },
   ];
 }

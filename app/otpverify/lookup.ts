@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import type { CollegeApi } from '../../api/college';
 import type { Digit } from '../../api/common';
 import { listed } from '../rules/listed';
-import { soon } from '../rules/soon';
+import { withTimeout } from '../rules/with-timeout';
 import { AuthServiceProvider, NoAnswer } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import type { UserKind } from '../services/sign-in';
@@ -111,7 +111,7 @@ export class Lookup {
   /** The lookup for the other role holds nobody up when it fails, or takes too long. A late answer still counts. */
   private async findOwn<User>(own: Promise<User>, other: Promise<unknown>): Promise<User> {
     const told = other.then((found) => void (this.otherRole = !!found));
-    await Promise.allSettled([own, soon(told, 5000)]);
+    await Promise.allSettled([own, withTimeout(told, 5000)]);
     return own;
   }
 

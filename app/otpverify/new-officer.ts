@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { OfficerName } from '../../api/college-registration';
 import { same } from '../rules/codes';
-import { chainOfType, collegeQuestion } from '../rules/college';
+import { collegeKindOfType, collegeQuestion } from '../rules/college';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { CollegeChoice } from '../shared/college/college-choice';
 import type { Choice } from '../shared/fields/choice-field';
@@ -25,7 +25,7 @@ export class NewOfficer {
   readonly record = { ...this.records.plcmntData };
 
   readonly college = new CollegeChoice(this.record, {
-    chain: () => chainOfType(this.record.clgtyp),
+    kind: () => collegeKindOfType(this.record.clgtyp),
     located: () => this.tellNews(),
   });
 

@@ -8,7 +8,7 @@ import type {
   StudentRegistration,
 } from '../../api/college-registration';
 import type { SpecialNeed } from '../../api/events';
-import { chainOf, noCollege, studentAuthorities } from '../rules/college';
+import { collegeKindOf, noCollege, studentAuthorities } from '../rules/college';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { storeSignIn } from '../services/sign-in';
@@ -51,7 +51,7 @@ export class NewStudent {
   rung: Rung = { qualification: '', dgr2chk: false };
 
   readonly college = new CollegeChoice(this.degree, {
-    chain: () => chainOf(this.rung.qualification),
+    kind: () => collegeKindOf(this.rung.qualification),
     authorities: studentAuthorities,
     dgrtyp: anyList,
     idFromList: true,

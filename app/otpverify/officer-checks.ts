@@ -1,6 +1,6 @@
 import type { OfficerRegistration } from '../../api/college-registration';
 import type { Check } from '../rules/checks';
-import { chainOfType, isPlaced } from '../rules/college';
+import { collegeKindOfType, hasCollegePosition } from '../rules/college';
 import { fieldChecks } from '../shared/fields/form-field';
 import { officerPerson, predecessor, principal, replacement } from './college-fields';
 
@@ -14,7 +14,7 @@ export function officerChecks(record: OfficerRegistration, naming: Naming | unde
     [!!record.clgtyp, 'Please check College Type ', 'clgtyp'],
     [!!record.clgstt, 'Please check State Name ', 'clgstt'],
     [
-      chainOfType(record.clgtyp) !== 'general' || !!record.unvrstynm,
+      collegeKindOfType(record.clgtyp) !== 'general' || !!record.unvrstynm,
       'Please check University Name ',
       'unvrstynm',
     ],
@@ -28,6 +28,6 @@ export function officerChecks(record: OfficerRegistration, naming: Naming | unde
       'OTP Number should be 6 Digits',
       'predecessor-code',
     ],
-    [isPlaced(record), 'Please Locate College!!', 'location'],
+    [hasCollegePosition(record), 'Please Locate College!!', 'location'],
   ];
 }

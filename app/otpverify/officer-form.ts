@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { OfficerPerson } from '../../api/college-basics';
 import { AskAddition } from '../cmmnpsts/ask-addition';
-import { chainOfType } from '../rules/college';
+import { collegeKindOfType } from '../rules/college';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storeSignIn } from '../services/sign-in';
@@ -76,7 +76,7 @@ export class OfficerForm {
   }
 
   protected get general(): boolean {
-    return chainOfType(this.record.clgtyp) === 'general';
+    return collegeKindOfType(this.record.clgtyp) === 'general';
   }
 
   protected sel_plcdgrtyp(clgtyp: string): void {

@@ -3,10 +3,10 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Screen } from '../phone/screen';
 import { Actions } from '../shared/page/actions';
-import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
 import { Leaving } from '../shared/page/leaving';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
+import { RedirectHome } from '../shared/page/redirect-home';
 import { KeptForm } from '../shared/sending/kept-form';
 import { BloodRegistration } from './blood-registration';
 import { CodeStep } from './code-step';
@@ -30,7 +30,7 @@ import { Submit } from './submit';
     BloodRegistration,
     CodeStep,
     CustomerForm,
-    Elsewhere,
+    RedirectHome,
     EventRegistration,
     Header,
     IonButton,
@@ -48,7 +48,7 @@ import { Submit } from './submit';
     Pins,
     Registration,
     Submit,
-    Visit,
+    PageLifecycle,
   ],
 })
 export class OtpverifyPage implements OnInit {

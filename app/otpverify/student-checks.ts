@@ -1,13 +1,13 @@
 import type { DegreeRecord, SchoolRecord, StudentDetails } from '../../api/college-registration';
 import type { Check } from '../rules/checks';
-import { same, studentCodes } from '../rules/codes';
-import { chainOf, isPlaced } from '../rules/college';
-import { decimals, keeps, percentage } from '../rules/typed';
+import { same, studentKindCodes } from '../rules/codes';
+import { collegeKindOf, hasCollegePosition } from '../rules/college';
+import { fractionDigits, keeps, percentage } from '../rules/typed';
 import { fieldChecks } from '../shared/fields/form-field';
 import { backlogFields, helper, presentLevel, referral, studentPerson } from './college-fields';
 import type { BacklogAnswers } from './student-records';
 
-const { differentlyAbled } = studentCodes;
+const { differentlyAbled } = studentKindCodes;
 
 export function detailsChecks(
   details: StudentDetails & BacklogAnswers,
@@ -31,7 +31,7 @@ export function detailsChecks(
 
 /** `first` is the degree that the registration begins with. */
 export function degreeChecks(degree: DegreeRecord, level: string, first: boolean): Check[] {
-  const general = chainOf(level) === 'general';
+  const general = collegeKindOf(level) === 'general';
   const named = level !== 'PG' && level !== 'UG';
   const received = !degree.prcntntrcv;
   return [
@@ -40,7 +40,7 @@ export function degreeChecks(degree: DegreeRecord, level: string, first: boolean
     [!general || !!degree.dgrtyp, 'Please check College Type ', 'dgrtyp'],
     [!!degree.clgdstrct, 'Please check District Name ', 'clgdstrct'],
     [!!degree.clgnm, 'Please check College Name ', 'clgnm'],
-    [isPlaced(degree), 'Please Locate College!! ', 'location'],
+    [hasCollegePosition(degree), 'Please Locate College!! ', 'location'],
     [named || !!degree.dgrnm, 'Please check  Degree Name', 'dgrnm'],
     [!!degree.spclztn, 'Please check  Specialization ', 'spclztn'],
     [
@@ -73,5 +73,5 @@ export function schoolChecks(school: SchoolRecord): Check[] {
 }
 
 function fits(whole: string, decimal: string): boolean {
-  return keeps(whole, percentage) && keeps(decimal, decimals);
+  return keeps(whole, percentage) && keeps(decimal, fractionDigits);
 }

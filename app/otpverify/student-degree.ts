@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { StudentPerson } from '../../api/college-basics';
 import type { StudentRegistration } from '../../api/college-registration';
 import { AskAddition } from '../cmmnpsts/ask-addition';
-import { type CollegeStep, chainOf } from '../rules/college';
+import { type CollegeStep, collegeKindOf } from '../rules/college';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
@@ -54,7 +54,7 @@ export class StudentDegree {
   protected readonly degree = this.student.degree;
   protected readonly college = this.student.college;
   protected readonly level = this.student.rung.qualification;
-  protected readonly general = chainOf(this.level) === 'general';
+  protected readonly general = collegeKindOf(this.level) === 'general';
   protected readonly names = this.student.lists.names[this.level];
   protected readonly specializations = this.student.lists.specializations[this.level];
   protected readonly types = this.student.lists.types;

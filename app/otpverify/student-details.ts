@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AskAddition } from '../cmmnpsts/ask-addition';
-import { same, studentCodes } from '../rules/codes';
+import { same, studentKindCodes } from '../rules/codes';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { AbilityField } from '../shared/college/ability-field';
@@ -37,7 +37,7 @@ export class StudentDetailsForm {
 
   protected readonly details = this.student.details;
   protected readonly same = same;
-  protected readonly students = studentCodes;
+  protected readonly students = studentKindCodes;
   protected readonly person = studentPerson(this.scrpt.newdate().getFullYear());
   protected readonly presentLevel = presentLevel;
   protected readonly backlogs = backlogFields;
@@ -47,7 +47,7 @@ export class StudentDetailsForm {
     for (const { list } of [this.student.languages, this.student.skills, this.student.courses]) {
       void list.load();
     }
-    if (!same(this.details.stdctg, studentCodes.general)) void this.student.needs.load();
+    if (!same(this.details.stdctg, studentKindCodes.general)) void this.student.needs.load();
   }
 
   /** Each answer about backlogs decides what is asked below it. */
@@ -64,7 +64,7 @@ export class StudentDetailsForm {
 
   protected moveNext(): Promise<void> {
     return this.turns.take(async () => {
-      if (same(this.details.stdctg, studentCodes.transgender)) this.details.msgndr = 'LGBT';
+      if (same(this.details.stdctg, studentKindCodes.transgender)) this.details.msgndr = 'LGBT';
       const { languages, skills, courses, rung } = this.student;
       const ready = this.registration.passes(() => [
         ...detailsChecks(this.details, rung.qualification, this.records.phn),

@@ -5,7 +5,7 @@ import type {
   SchoolRecord,
   StudentDetails,
 } from '../../api/college-registration';
-import { chainOf, noCollege } from '../rules/college';
+import { collegeKindOf, noCollege } from '../rules/college';
 
 export const noDetails: Omit<StudentDetails, 'stdctg'> = {
   idcardimg: '',
@@ -55,7 +55,7 @@ export const noSchool: SchoolRecord = {
 
 /** What follows from the answers, as the server wants it. */
 export function completeDegree(degree: DegreeRecord, level: string): DegreeRecord {
-  const dgrtyp = chainOf(level) === 'general' ? degree.dgrtyp : level;
+  const dgrtyp = collegeKindOf(level) === 'general' ? degree.dgrtyp : level;
   if (degree.prcntntrcv) return { ...degree, dgrtyp, percent: '', decimal: '', prcnt: '', prcnttill: '' };
   const decimal = degree.decimal || '00';
   return { ...degree, dgrtyp, decimal, prcnt: `${degree.percent}.${decimal}` };

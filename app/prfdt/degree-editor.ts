@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
-import { chainOf, isPlaced, studentAuthorities } from '../rules/college';
+import { collegeKindOf, hasCollegePosition, studentAuthorities } from '../rules/college';
 import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -20,7 +20,7 @@ import { PickField } from '../shared/fields/pick-field';
 import { TickLine } from '../shared/fields/tick-line';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { type Outcome, saveAgain } from '../shared/sending/errand';
 import { FormSender } from '../shared/sending/form-sender';
 import { KeptForm } from '../shared/sending/kept-form';
@@ -50,23 +50,23 @@ export class DegreeEditor {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly additions = inject(AskAddition);
-  private readonly visit = inject(Visit);
+  private readonly lifecycle = inject(PageLifecycle);
   private readonly sender = new FormSender();
   private readonly placing = new Sender();
 
   // The page shows nothing of this without a degree.
-  private readonly opened = openedDegree(this.visit.parameters)!;
+  private readonly opened = openedDegree(this.lifecycle.parameters)!;
   protected readonly level = this.opened.dgrgrdt;
   protected readonly stdvludt = startingForm(this.opened);
   protected readonly college = new CollegeChoice(this.stdvludt, {
-    chain: () => chainOf(this.level),
+    kind: () => collegeKindOf(this.level),
     authorities: studentAuthorities,
     trustsTyped: true,
     located: () => this.tellPosition(),
   });
   protected readonly offers = new DegreeOffers(this.server, this.level);
 
-  protected readonly general = chainOf(this.level) === 'general';
+  protected readonly general = collegeKindOf(this.level) === 'general';
   protected readonly isNamed = this.level === 'PG' || this.level === 'UG';
   /** A degree that is known as the present one isn't asked about. */
   protected readonly asksPresent = this.opened.adds || !same(this.opened.row.curt_dgrgrdt, 1);
@@ -146,7 +146,7 @@ export class DegreeEditor {
       this.validator = true;
       const { stdvludt, college } = this;
       if (!(await college.settle())) return undefined;
-      if (stdvludt.clgnm && !isPlaced(stdvludt)) college.selectclg = true;
+      if (stdvludt.clgnm && !hasCollegePosition(stdvludt)) college.selectclg = true;
       const ready = passes(this.scrpt, () => [
         this.networkonline.onlineCheck,
         ...degreeChecks(stdvludt, this.level),

@@ -2,10 +2,10 @@ import type { ChosenCollege } from '../../api/college-choice';
 import type { DegreeChange, DegreeRow } from '../../api/college-profile';
 import type { Check } from '../rules/checks';
 import { same } from '../rules/codes';
-import { chainOf, isPlaced, noCollege, studentAuthorities } from '../rules/college';
+import { collegeKindOf, hasCollegePosition, noCollege, studentAuthorities } from '../rules/college';
 import {
   collegeMail,
-  decimals,
+  fractionDigits,
   forTyping,
   keeps,
   mobileNumber,
@@ -71,7 +71,7 @@ export function startingForm({ row: stored, adds, dgrgrdt }: OpenedDegree): Degr
   const [percent, decimal = ''] = prcntntrcv || !Number(row.prcnt) ? [''] : row.prcnt.split('.');
   return {
     clgstt: row.clgstt ?? '',
-    unvrstynm: studentAuthorities[chainOf(dgrgrdt)] ?? row.unvrstynm ?? '',
+    unvrstynm: studentAuthorities[collegeKindOf(dgrgrdt)] ?? row.unvrstynm ?? '',
     clgdstrct: row.clgdstrct ?? '',
     clgnm: row.clgnm ?? '',
     clgid: row.clgid ?? '',
@@ -147,17 +147,17 @@ export const helper: FormField<DegreeForm>[] = [
 ];
 
 export function degreeChecks(form: DegreeForm, level: string): Check[] {
-  const general = chainOf(level) === 'general';
+  const general = collegeKindOf(level) === 'general';
   const isNamed = level === 'PG' || level === 'UG';
   const received = isReceived(form);
-  const fits = keeps(form.percent, percentage) && keeps(form.decimal, decimals);
+  const fits = keeps(form.percent, percentage) && keeps(form.decimal, fractionDigits);
   return [
     [!!form.clgstt, 'Please Choose State Name', 'clgstt'],
     // In place of a university an ITI has what its district stands under.
     [!!form.unvrstynm, 'Please Choose University Name', general ? 'unvrstynm' : 'clgdstrct'],
     [!!form.clgdstrct, 'Please check District ', 'clgdstrct'],
     [!!form.clgnm, 'Please Choose College Name', 'clgnm'],
-    [isPlaced(form), 'Please Locate College!! ', 'location'],
+    [hasCollegePosition(form), 'Please Locate College!! ', 'location'],
     [!general || !!form.dgrtyp, 'Please check College Type ', 'dgrtyp'],
     [!isNamed || !!form.dgrnm, 'Please check Degree Name ', 'dgrnm'],
     [!!form.spclztn, 'Please check Degree Specialization ', 'spclztn'],

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Leaving } from '../shared/page/leaving';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { KeptForm } from '../shared/sending/kept-form';
 import { openedDegree } from './degree';
 import { DegreeEditor } from './degree-editor';
@@ -14,13 +14,13 @@ import { DegreeEditor } from './degree-editor';
       <app-degree-editor />
     }
   `,
-  providers: [KeptForm, Leaving, Visit],
+  providers: [KeptForm, Leaving, PageLifecycle],
   imports: [DegreeEditor],
 })
 export class PrfdtPage {
-  private readonly visit = inject(Visit);
+  private readonly lifecycle = inject(PageLifecycle);
 
-  protected readonly opened = openedDegree(this.visit.parameters);
+  protected readonly opened = openedDegree(this.lifecycle.parameters);
 
   constructor() {
     inject(Leaving).askOnceTouched();

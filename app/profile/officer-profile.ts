@@ -9,7 +9,7 @@ import type { CollegeProfileApi, OfficerChange, OfficerProfile as Profile } from
 import type { Digit } from '../../api/common';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
-import { chainOfType, isPlaced, noCollege } from '../rules/college';
+import { collegeKindOfType, hasCollegePosition, noCollege } from '../rules/college';
 import { collegeMail, mailAddress, mobileNumber, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -132,7 +132,7 @@ export class OfficerProfile {
   /** The college that the officer moves to. */
   protected readonly plcmntData: ChosenCollege & { clgtyp: string } = { ...noCollege, clgtyp: '' };
   protected readonly college = new CollegeChoice(this.plcmntData, {
-    chain: () => chainOfType(this.plcmntData.clgtyp),
+    kind: () => collegeKindOfType(this.plcmntData.clgtyp),
   });
 
   constructor() {
@@ -154,7 +154,7 @@ export class OfficerProfile {
   }
 
   protected get general(): boolean {
-    return chainOfType(this.plcmntData.clgtyp) === 'general';
+    return collegeKindOfType(this.plcmntData.clgtyp) === 'general';
   }
 
   protected async save1(vara: Field): Promise<void> {
@@ -231,7 +231,7 @@ export class OfficerProfile {
       [!!plcmntData.clgnm, 'Please Choose College Name'],
       [!!plcmntData.clgdstrct, 'Please check District '],
       this.networkonline.onlineCheck,
-      [!located || isPlaced(plcmntData), ' Please Locate College !!!'],
+      [!located || hasCollegePosition(plcmntData), ' Please Locate College !!!'],
     ]);
     if (!ready) return;
     const post = async () => {

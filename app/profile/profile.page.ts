@@ -1,7 +1,8 @@
-import { Component, inject } from '@angular/core';
-import { Elsewhere } from '../shared/page/elsewhere';
+import { NgComponentOutlet } from '@angular/common';
+import { Component } from '@angular/core';
 import { Leaving } from '../shared/page/leaving';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
+import { viewOf } from '../shared/page/view-of';
 import { BloodProfile } from './blood-profile';
 import { CustomerProfile } from './customer-profile';
 import { EventProfile } from './event-profile';
@@ -11,34 +12,17 @@ import { StudentProfile } from './student-profile';
 /** What the app knows of its user, changed one row at a time. */
 @Component({
   selector: 'app-profile',
-  template: `
-    @switch (visit.kind()) {
-      @case ('shopper') {
-        <app-profile-customer-profile />
-      }
-      @case ('serviceCustomer') {
-        <app-profile-customer-profile />
-      }
-      @case ('eventUser') {
-        <app-profile-event-profile />
-      }
-      @case ('bloodUser') {
-        <app-profile-blood-profile />
-      }
-      @case ('student') {
-        <app-profile-student-profile />
-      }
-      @case ('officer') {
-        <app-profile-officer-profile />
-      }
-      @default {
-        <app-elsewhere />
-      }
-    }
-  `,
-  providers: [Leaving, Visit],
-  imports: [BloodProfile, CustomerProfile, Elsewhere, EventProfile, OfficerProfile, StudentProfile],
+  template: '<ng-container [ngComponentOutlet]="view()" />',
+  providers: [Leaving, PageLifecycle],
+  imports: [NgComponentOutlet],
 })
 export class ProfilePage {
-  protected readonly visit = inject(Visit);
+  protected readonly view = viewOf({
+    shopper: CustomerProfile,
+    serviceCustomer: CustomerProfile,
+    eventUser: EventProfile,
+    bloodUser: BloodProfile,
+    student: StudentProfile,
+    officer: OfficerProfile,
+  });
 }

@@ -15,8 +15,8 @@ import type { CollegeProfileApi, StudentChange } from '../../api/college-profile
 import type { Digit } from '../../api/common';
 import { hasPosition, studentAddressLine } from '../rules/address';
 import { type Check, passes } from '../rules/checks';
-import { same, studentCodes } from '../rules/codes';
-import { type Rule, decimals, keeps, mailAddress, percentage, personName } from '../rules/typed';
+import { same, studentKindCodes } from '../rules/codes';
+import { type Rule, fractionDigits, keeps, mailAddress, percentage, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { changeStoredUser, storedIdentity } from '../services/sign-in';
@@ -27,7 +27,7 @@ import { ListLoad } from '../shared/lists/list-load';
 import { ListNote } from '../shared/lists/list-note';
 import { LoadNote } from '../shared/lists/load-note';
 import { Header } from '../shared/page/header';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { AddressCard } from '../shared/profile/address-card';
 import { ChoiceRow } from '../shared/profile/choice-row';
 import { DateRow } from '../shared/profile/date-row';
@@ -57,7 +57,7 @@ import {
   studentRecord,
 } from './student-record';
 
-const { differentlyAbled, transgender } = studentCodes;
+const { differentlyAbled, transgender } = studentKindCodes;
 
 /** The rows by the names under which they are saved. */
 type Field =
@@ -149,7 +149,7 @@ export class StudentProfile {
   private readonly scrpt = inject(ScriptProvider);
   private readonly rows = inject(ProfileRows);
   private readonly addressCard = viewChild.required(AddressCard);
-  private readonly visit = inject(Visit);
+  private readonly lifecycle = inject(PageLifecycle);
   private readonly picture = new Sender();
 
   protected readonly typed = typed;
@@ -157,7 +157,7 @@ export class StudentProfile {
   protected readonly schools = schools;
   protected readonly genders = genders;
   protected readonly same = same;
-  protected readonly students = studentCodes;
+  protected readonly students = studentKindCodes;
   protected readonly addresses = [
     {
       kind: 'Home',
@@ -193,7 +193,7 @@ export class StudentProfile {
   constructor() {
     addIcons({ accessibility, book, calendarOutline, construct, language, ribbonOutline, school });
     // The page for a single degree changes what stands here.
-    this.visit.onEntry(() => {
+    this.lifecycle.onEntry(() => {
       void this.profile.load();
       void this.degrees.load();
     });
@@ -253,7 +253,7 @@ export class StudentProfile {
     const saved = await this.rows.send(varnm, { post, isDone, mail });
     if (saved && varnm === 'mgsname') changeStoredUser('student', mgsid, { mgsname });
     // The server makes one text of a list. Whoever has gone finds it on the way back.
-    if (saved && this.abilityOf(varnm) && this.visit.isShown) await this.profile.load();
+    if (saved && this.abilityOf(varnm) && this.lifecycle.isShown) await this.profile.load();
   }
 
   private abilityOf(varnm: Field) {
@@ -384,7 +384,7 @@ function isDone({ fysprfData }: CollegeProfileApi['fysprof']['reply']): unknown 
 }
 
 function isPercentage(percent: string, decimal: string): boolean {
-  return !!percent && keeps(percent, percentage) && keeps(decimal, decimals);
+  return !!percent && keeps(percent, percentage) && keeps(decimal, fractionDigits);
 }
 
 /** Whether there is an address: pinned now, or stored once, perhaps without a position. */

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { NewBloodRequest } from '../../api/blood-requests';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
-import { isNumber } from '../rules/typed';
+import { hasOnlyDigits } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -90,12 +90,12 @@ export class BloodForm {
       [this.networkonline.isOnline(), 'Please Check your Internet connection'],
       [!!need.bldgrup, 'Please Select Blood Group Required!!', 'bldgrup'],
       [!!need.bldpnm.trim(), 'Please Enter your Patient Name/Id', 'bldpnm'],
-      [isNumber(need.nounts) && Number(need.nounts) > 0, 'Please Enter Total No. of Units', 'nounts'],
+      [hasOnlyDigits(need.nounts) && Number(need.nounts) > 0, 'Please Enter Total No. of Units', 'nounts'],
       ...slotChecks(this.slots, '', this.scrpt.newdate()),
       [!!this.venue, 'Please locate your Address in Map!!', 'venue'],
       foodCheck(need),
       [
-        !same(need.wllpay, 1) || (isNumber(need.bldperunt) && Number(need.bldperunt) > 0),
+        !same(need.wllpay, 1) || (hasOnlyDigits(need.bldperunt) && Number(need.bldperunt) > 0),
         'Please Check Price Per Unit',
         'bldperunt',
       ],

@@ -19,10 +19,10 @@ import { TickLine } from '../shared/fields/tick-line';
 import { ListLoad } from '../shared/lists/list-load';
 import { LoadAgain } from '../shared/lists/load-again';
 import { Actions } from '../shared/page/actions';
-import { Elsewhere } from '../shared/page/elsewhere';
 import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
-import { Opening } from '../shared/page/opening';
+import { NavigationState } from '../shared/page/navigation-state';
+import { RedirectHome } from '../shared/page/redirect-home';
 import { linkChecks, termsChecks } from '../shared/post-form/checks';
 import { DateSlots, eventDateWords } from '../shared/post-form/date-slots';
 import { FoodFields, servedFood } from '../shared/post-form/food-fields';
@@ -32,7 +32,7 @@ import { PayeeFields } from '../shared/post-form/payee-fields';
 import { PaymentFields } from '../shared/post-form/payment-fields';
 import { QuestionFields } from '../shared/post-form/question-fields';
 import { type DateSlot, dateRows, fiveSlots, lastDay, slotChecks } from '../shared/post-form/slots';
-import { isPaid, keepDaysBefore, tidied } from '../shared/post-form/terms';
+import { isPaidEvent, clearLateDays, tidied } from '../shared/post-form/terms';
 import { TicketFields } from '../shared/post-form/ticket-fields';
 import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
 import { FormSender } from '../shared/sending/form-sender';
@@ -61,7 +61,7 @@ import { newBroadcast } from './new-broadcast';
     Actions,
     ChoiceField,
     DateSlots,
-    Elsewhere,
+    RedirectHome,
     Fact,
     FoodFields,
     Header,
@@ -86,7 +86,7 @@ export class BroadcastForm {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly sender = new FormSender();
 
-  protected readonly found = inject(Opening).senddata.colleges;
+  protected readonly found = inject(NavigationState).senddata.colleges;
   protected readonly several = same(this.found?.reqctg, 2);
   protected readonly toOfficers = this.found?.stdpcl === 'plc';
   /** Everybody whom the map has found, and those of them who fit the criteria as they are now. */
@@ -113,7 +113,7 @@ export class BroadcastForm {
     code: 'Please check your IFSC code.',
   };
   protected readonly same = same;
-  protected readonly isPaid = isPaid;
+  protected readonly isPaidEvent = isPaidEvent;
   protected readonly lastDay = lastDay;
 
   constructor() {
@@ -137,7 +137,7 @@ export class BroadcastForm {
 
   protected changeDates(slots: readonly DateSlot[]): void {
     this.slots = slots;
-    keepDaysBefore(this.pstrData, slots[0].date, lastDay(slots));
+    clearLateDays(this.pstrData, slots[0].date, lastDay(slots));
   }
 
   protected sntplc(): void {

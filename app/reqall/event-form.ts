@@ -25,7 +25,7 @@ import { PayeeFields } from '../shared/post-form/payee-fields';
 import { PaymentFields } from '../shared/post-form/payment-fields';
 import { QuestionFields } from '../shared/post-form/question-fields';
 import { type DateSlot, dateRows, fiveSlots, lastDay, slotChecks } from '../shared/post-form/slots';
-import { isPaid, keepDaysBefore, tidied } from '../shared/post-form/terms';
+import { isPaidEvent, clearLateDays, tidied } from '../shared/post-form/terms';
 import { TicketFields } from '../shared/post-form/ticket-fields';
 import { type Venue, VenuePin, venueMembers } from '../shared/post-form/venue-pin';
 import { FormSender } from '../shared/sending/form-sender';
@@ -96,7 +96,7 @@ export class EventForm {
   protected readonly occupations = eligibleOccupations;
   protected readonly ageDatas = allAges;
   protected readonly agesAfter = agesAfter;
-  protected readonly isPaid = isPaid;
+  protected readonly isPaidEvent = isPaidEvent;
   protected readonly lastDay = lastDay;
 
   constructor() {
@@ -119,7 +119,7 @@ export class EventForm {
 
   protected changeDates(slots: readonly DateSlot[]): void {
     this.slots = slots;
-    keepDaysBefore(this.vntpstrData, slots[0].date, lastDay(slots));
+    clearLateDays(this.vntpstrData, slots[0].date, lastDay(slots));
   }
 
   protected vntdate(): void {

@@ -1,8 +1,9 @@
+import { NgComponentOutlet } from '@angular/common';
 import { Component, inject } from '@angular/core';
-import { Elsewhere } from '../shared/page/elsewhere';
 import { Leaving } from '../shared/page/leaving';
-import { Opening } from '../shared/page/opening';
-import { Visit } from '../shared/page/visit';
+import { NavigationState } from '../shared/page/navigation-state';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
+import { viewOf } from '../shared/page/view-of';
 import { renewPictures } from '../shared/pictures/fresh-picture';
 import { KeptForm } from '../shared/sending/kept-form';
 import { BloodForm } from './blood-form';
@@ -13,33 +14,18 @@ import { TradeRequest } from './trade-request';
 /** One request to many: to shops, professionals, students, visitors or donors. */
 @Component({
   selector: 'app-reqall',
-  template: `
-    @switch (visit.kind()) {
-      @case ('shopper') {
-        <app-reqall-trade-request />
-      }
-      @case ('serviceCustomer') {
-        <app-reqall-trade-request />
-      }
-      @case ('officer') {
-        <app-reqall-broadcast-form />
-      }
-      @case ('eventUser') {
-        <app-reqall-event-form />
-      }
-      @case ('bloodUser') {
-        <app-reqall-blood-form />
-      }
-      @default {
-        <app-elsewhere />
-      }
-    }
-  `,
-  providers: [KeptForm, Leaving, Opening, Visit],
-  imports: [BloodForm, BroadcastForm, Elsewhere, EventForm, TradeRequest],
+  template: '<ng-container [ngComponentOutlet]="view()" />',
+  providers: [KeptForm, Leaving, NavigationState, PageLifecycle],
+  imports: [NgComponentOutlet],
 })
 export class ReqallPage {
-  protected readonly visit = inject(Visit);
+  protected readonly view = viewOf({
+    shopper: TradeRequest,
+    serviceCustomer: TradeRequest,
+    officer: BroadcastForm,
+    eventUser: EventForm,
+    bloodUser: BloodForm,
+  });
 
   constructor() {
     renewPictures();

@@ -10,10 +10,10 @@ import { ScriptProvider } from '../services/script.provider';
 import { signedInKind, storedUser } from '../services/sign-in';
 import { TickLine } from '../shared/fields/tick-line';
 import { Actions } from '../shared/page/actions';
-import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
-import { Opening } from '../shared/page/opening';
-import { Visit } from '../shared/page/visit';
+import { NavigationState } from '../shared/page/navigation-state';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
+import { RedirectHome } from '../shared/page/redirect-home';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
 import { type Form, FormSender } from '../shared/sending/form-sender';
 import { OwnDetails } from '../shared/sending/own-details';
@@ -52,7 +52,7 @@ const serviceWords: typeof shopWords = {
   imports: [
     Actions,
     DoorChoice,
-    Elsewhere,
+    RedirectHome,
     Header,
     IonButton,
     IonContent,
@@ -83,14 +83,14 @@ export class TradeRequest {
   protected reqcontent = '';
 
   constructor() {
-    const { shops = [], professionals = [] } = inject(Opening).senddata;
+    const { shops = [], professionals = [] } = inject(NavigationState).senddata;
     this.found = this.ofServices ? candidates(professionals) : candidates(shops);
     const kept = this.sender.keep(() => {
       const { found, door, address, images, reqcontent } = this;
       return { found, door, address, images, reqcontent };
     });
     Object.assign(this, kept);
-    if (this.found.length) inject(Visit).onEntry(() => this.cusdetails.load());
+    if (this.found.length) inject(PageLifecycle).onEntry(() => this.cusdetails.load());
   }
 
   protected choose(door: AtHome): void {

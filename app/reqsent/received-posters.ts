@@ -54,7 +54,7 @@ export class ReceivedPosters {
   protected readonly list = new KindLoad('ntrnshp', (ctg: CareerKind) => this.plcntrrecpstr(ctg), '');
 
   constructor() {
-    this.list.follow();
+    this.list.loadOnEntry();
   }
 
   protected onSegmentSelected(kind: CareerKind): void {

@@ -1,24 +1,16 @@
-import { Component, inject } from '@angular/core';
-import { Elsewhere } from '../shared/page/elsewhere';
-import { Visit } from '../shared/page/visit';
+import { NgComponentOutlet } from '@angular/common';
+import { Component } from '@angular/core';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
+import { viewOf } from '../shared/page/view-of';
 import { ReceivedPosters } from './received-posters';
 
 /** What companies have sent to a placement officer. */
 @Component({
   selector: 'app-reqsent',
-  template: `
-    @switch (visit.kind()) {
-      @case ('officer') {
-        <app-reqsent-received-posters />
-      }
-      @default {
-        <app-elsewhere />
-      }
-    }
-  `,
-  providers: [Visit],
-  imports: [Elsewhere, ReceivedPosters],
+  template: '<ng-container [ngComponentOutlet]="view()" />',
+  providers: [PageLifecycle],
+  imports: [NgComponentOutlet],
 })
 export class ReqsentPage {
-  protected readonly visit = inject(Visit);
+  protected readonly view = viewOf({ officer: ReceivedPosters });
 }

@@ -11,14 +11,14 @@ import { accountCodes, same } from '../rules/codes';
 import { ageOn, momentText } from '../rules/dates';
 import { bloodRequestCodes } from '../rules/donation-states';
 import { endsAfter, foodLines, takesApplications } from '../rules/event-terms';
-import { rupees } from '../rules/money';
+import { priceText } from '../rules/money';
 import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
-import { canDonate, needsText, wantedGroups } from '../shared/events/eligibility';
-import { QuestionsForm, answersCheck, hasAnswers, noAnswers } from '../shared/events/questions-form';
+import { AnswerFields, answersCheck, hasAnswers, noAnswers } from '../shared/events/answer-fields';
+import { canDonate, spacedList, wantedGroups } from '../shared/events/eligibility';
 import { LoadNote } from '../shared/lists/load-note';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
@@ -26,8 +26,8 @@ import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Joined } from '../shared/page/joined.pipe';
 import { Leaving } from '../shared/page/leaving';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { SharePost, shareLink } from '../shared/page/share-post';
-import { Visit } from '../shared/page/visit';
 import { MapLink } from '../shared/places/map-link';
 import { CompleteProfile } from '../shared/sending/complete-profile';
 import { Sender, type Task } from '../shared/sending/sender';
@@ -52,7 +52,7 @@ type Found = [BloodRequestRecord, object | ''];
     LoadNote,
     MapLink,
     PostHeader,
-    QuestionsForm,
+    AnswerFields,
   ],
 })
 export class BloodPost {
@@ -61,12 +61,12 @@ export class BloodPost {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly completeProfile = inject(CompleteProfile);
   private readonly sharing = inject(SharePost);
-  private readonly visit = inject(Visit);
+  private readonly lifecycle = inject(PageLifecycle);
 
   protected readonly user = storedUser('bloodUser');
   protected readonly answers = noAnswers();
-  protected readonly rupees = rupees;
-  protected readonly wantedGroups = (request: BloodRequestRecord) => needsText(wantedGroups(request));
+  protected readonly priceText = priceText;
+  protected readonly wantedGroups = (request: BloodRequestRecord) => spacedList(wantedGroups(request));
 
   protected readonly found = new RecordLoad(() => this.blddatepply());
   private readonly sender = new Sender(this.found);
@@ -77,7 +77,7 @@ export class BloodPost {
     addIcons({ checkmarkOutline });
     inject(Leaving).askIf(() => !this.applied && hasAnswers(this.answers));
     void this.bldmlnmdtls(this.blddate());
-    this.visit.onEntry(() => this.found.load());
+    this.lifecycle.onEntry(() => this.found.load());
   }
 
   protected get bldplydata1(): BloodRequestRecord | undefined {
@@ -142,7 +142,7 @@ export class BloodPost {
     void this.sharing.share(
       told`Wanted ${request.bldgrup} Blood Group near your Location on ${this.scrpt.formatDate(request.blddt)} ` +
         told`Timing ${request.startdt} to ${request.enddt} For more details please login to KeluApp\n` +
-        shareLink('bld_post', { bldpstid: this.visit.parameters.bldid ?? '' }),
+        shareLink('bld_post', { bldpstid: this.lifecycle.parameters.bldid ?? '' }),
     );
   }
 
@@ -159,7 +159,7 @@ export class BloodPost {
     const [donor] = await this.scrpt.lookUp(() =>
       Promise.all([this.bldmlnmdtls({ bldcusid, cusphone }), this.found.fetch()]),
     );
-    if (!this.visit.isShown) return undefined;
+    if (!this.lifecycle.isShown) return undefined;
     const isPossible = passes(this.scrpt, () => [
       [!!donor, 'Something went wrong please try again'],
       [!this.bar(), this.bar()],
@@ -231,7 +231,7 @@ export class BloodPost {
   /** The record that asks for the request, and applies to it. */
   private blddate(): BloodApplication {
     return {
-      bldid: this.visit.parameters.bldid ?? '',
+      bldid: this.lifecycle.parameters.bldid ?? '',
       ctg: '',
       bldcusid: this.user?.bldcusid ?? '',
       bldcusphn: this.user?.cusphone ?? '',

@@ -19,7 +19,7 @@ import { Actions } from '../shared/page/actions';
 import { Contact } from '../shared/page/contact';
 import { Header } from '../shared/page/header';
 import { Leaving } from '../shared/page/leaving';
-import { Opening } from '../shared/page/opening';
+import { NavigationState } from '../shared/page/navigation-state';
 import { type Venue, VenuePin } from '../shared/post-form/venue-pin';
 import type { Outcome } from '../shared/sending/errand';
 import { FormSender } from '../shared/sending/form-sender';
@@ -52,7 +52,7 @@ export class CompanyRequest {
   private readonly sender = new FormSender();
 
   private readonly officer = storedUser('officer');
-  private readonly asked = inject(Opening).senddata.companies!;
+  private readonly asked = inject(NavigationState).senddata.companies!;
 
   protected readonly company = this.asked.reqctg === '1' ? this.asked.crpData : undefined;
   protected readonly crpData: (Company & { selected: 0 | 1 })[] =

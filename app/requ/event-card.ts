@@ -7,7 +7,7 @@ import { accountCodes, same } from '../rules/codes';
 import { momentText } from '../rules/dates';
 import { paidOrFree, seatPrice } from '../rules/event-terms';
 import { ScriptProvider } from '../services/script.provider';
-import { ageLimits, gendersOf, needsText, occuparry } from '../shared/events/eligibility';
+import { ageLimits, gendersOf, spacedList, occuparry } from '../shared/events/eligibility';
 import { EventFacts } from '../shared/events/event-facts';
 import { EventLinks } from '../shared/events/event-links';
 import { TicketTable } from '../shared/events/ticket-table';
@@ -40,7 +40,7 @@ export class EventCard {
   protected readonly genders = computed(() => gendersOf(this.post().elgblgndr ?? ''));
   protected readonly ages = computed(() => ageLimits(this.post()).join('-'));
   protected readonly occupations = computed(() => occuparry(this.post().elgblccptn ?? ''));
-  protected readonly specialNeeds = computed(() => needsText(this.post().elgblspclnds));
+  protected readonly specialNeeds = computed(() => spacedList(this.post().elgblspclnds));
   protected readonly organiserActive = computed(() => same(this.post().usractive, accountCodes.active));
   protected readonly organiserDeleted = computed(() => same(this.post().usractive, accountCodes.deleted));
   protected readonly created = computed(() => momentText(this.post().reqdt));

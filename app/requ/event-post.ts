@@ -28,15 +28,15 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { settings } from '../settings';
-import { admits, admitsAge, ageLimits, needsText, occuparry, occupobjj } from '../shared/events/eligibility';
-import { QuestionsForm, answersCheck, hasAnswers, ownAnswers } from '../shared/events/questions-form';
+import { AnswerFields, answersCheck, hasAnswers, ownAnswers } from '../shared/events/answer-fields';
+import { admits, admitsAge, ageLimits, spacedList, occuparry, occupobjj } from '../shared/events/eligibility';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { LoadNote } from '../shared/lists/load-note';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
 import { Leaving } from '../shared/page/leaving';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { SharePost, shareLink } from '../shared/page/share-post';
-import { Visit } from '../shared/page/visit';
 import { CompleteProfile } from '../shared/sending/complete-profile';
 import { Sender, type Task } from '../shared/sending/sender';
 import { EventCard } from './event-card';
@@ -61,7 +61,7 @@ type Found = [EventPostRecord, object | ''];
     IonIcon,
     LoadNote,
     PostHeader,
-    QuestionsForm,
+    AnswerFields,
     TicketChoice,
   ],
 })
@@ -72,7 +72,7 @@ export class EventPost {
   private readonly completeProfile = inject(CompleteProfile);
   protected readonly payments = new TicketPayments();
   private readonly sharing = inject(SharePost);
-  private readonly visit = inject(Visit);
+  private readonly lifecycle = inject(PageLifecycle);
 
   protected readonly user = storedUser('eventUser');
   /** The day by which the price is shown and charged. */
@@ -88,8 +88,8 @@ export class EventPost {
     addIcons({ checkmarkOutline });
     inject(Leaving).askIf(() => !this.applied && (hasAnswers(this.answers) || this.payments.isFilled));
     if (this.user) void this.vntmlnmdtls();
-    this.found.loaded = () => this.payments.payOn(this.found, () => this.pplycusvnt('payNow'));
-    this.visit.onEntry(() => this.vntreceived());
+    this.found.onLoaded = () => this.payments.payOn(this.found, () => this.pplycusvnt('payNow'));
+    this.lifecycle.onEntry(() => this.vntreceived());
   }
 
   protected get vntplydata1(): EventPostRecord | undefined {
@@ -174,7 +174,7 @@ export class EventPost {
     const coming = this.profile();
     if (!(await looked)) return undefined;
     const profile = await this.scrpt.lookUp(() => coming);
-    if (!this.visit.isShown) return undefined;
+    if (!this.lifecycle.isShown) return undefined;
     const event = this.vntplydata1!;
     const isKnown = passes(this.scrpt, () => [[!!profile, 'Something went wrong please try again']]);
     let application = isKnown && this.application(event, paysNow, profile!);
@@ -184,7 +184,7 @@ export class EventPost {
       const payment = await this.payments.ask(pdprz, accountsOf(event), 'organizer', prcclss);
       if (!payment) return undefined;
       application = { ...application, pdprz: payment.amt, ...proofMembers(payment) };
-    } else if (!(await this.payments.laterIsMeant())) {
+    } else if (!(await this.payments.confirmPayLater())) {
       return undefined;
     }
     const sent = application;
@@ -245,7 +245,7 @@ export class EventPost {
   private eligible(event: EventPostRecord, profile: Applicant, age: number): Check[] {
     const { elgblgndr, elgblspclnds } = event;
     const occupations = occuparry(event.elgblccptn ?? '');
-    const needs = needsText(elgblspclnds);
+    const needs = spacedList(elgblspclnds);
     const ages = ageLimits(event).join(' to ');
     const belongs = 'This Event belongs to the following';
     return [
@@ -298,8 +298,8 @@ export class EventPost {
   /** The record that asks for the event, and applies to it. */
   private vntdate(event?: EventPostRecord): EventApplication {
     return {
-      vntid: this.visit.parameters.vntid ?? '',
-      ctg: this.visit.parameters.ctg ?? null,
+      vntid: this.lifecycle.parameters.vntid ?? '',
+      ctg: this.lifecycle.parameters.ctg ?? null,
       vntcusid: this.user?.vntcusid ?? '',
       vntcusphn: this.user?.cusphone ?? '',
       reqdt: '',

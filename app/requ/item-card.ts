@@ -2,7 +2,7 @@ import { Component, inject, input, output } from '@angular/core';
 import type { ShopItem } from '../../api/products';
 import { same } from '../rules/codes';
 import { nameOf } from '../rules/item-names';
-import { rupees } from '../rules/money';
+import { priceText } from '../rules/money';
 import type { Counted } from '../rules/prices';
 import { ScriptProvider } from '../services/script.provider';
 import { freshPicture } from '../shared/pictures/fresh-picture';
@@ -19,7 +19,7 @@ import { PriceLines } from './price-lines';
 })
 export class ItemCard {
   private readonly scrpt = inject(ScriptProvider);
-  protected readonly rupees = rupees;
+  protected readonly priceText = priceText;
   protected readonly nameOf = nameOf;
 
   readonly item = input.required<Counted<ShopItem>>();

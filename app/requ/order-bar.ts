@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import type { Digit } from '../../api/common';
-import { rupees } from '../rules/money';
+import { priceText } from '../rules/money';
 import { Actions } from '../shared/page/actions';
 import type { OfferList } from './offer-list';
 
@@ -34,7 +34,7 @@ import type { OfferList } from './offer-list';
           @if (atHome() && (free() || hasFee())) {
             <div>
               <dt>{{ feeLabel() }}</dt>
-              <dd>₹&nbsp;{{ free() ? 'Free Delivery' : rupees(fee()) + '/-' }}</dd>
+              <dd>₹&nbsp;{{ free() ? 'Free Delivery' : priceText(fee()) + '/-' }}</dd>
             </div>
           }
           <div class="total">
@@ -109,6 +109,6 @@ export class OrderBar {
   readonly checkout = output();
   readonly viewlist = output();
 
-  protected readonly rupees = rupees;
+  protected readonly priceText = priceText;
   protected readonly hasFee = computed(() => Number(this.fee()) > 0);
 }

@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import type { PricedRow } from '../../api/common';
 import { same } from '../rules/codes';
-import { rupees } from '../rules/money';
+import { priceText } from '../rules/money';
 import { hasDiscount, priced } from '../rules/prices';
 
 /** How the amount of a chosen item or service comes about. */
@@ -13,7 +13,7 @@ import { hasDiscount, priced } from '../rules/prices';
         <dt>
           <img src="assets/imgs/discount_icon.png" alt="" />
           @if (row().dscnttyp === 'prz') {
-            Discount by Price(₹{{ rupees(row().dscntprz) }}/-)
+            Discount by Price(₹{{ priceText(row().dscntprz) }}/-)
           } @else {
             Discount by Percentage({{ row().dscntprcntg }}%)
           }
@@ -86,7 +86,7 @@ export class PriceLines {
   readonly row = input.required<PricedRow>();
   readonly count = input(1);
 
-  protected readonly rupees = rupees;
+  protected readonly priceText = priceText;
   protected readonly amounts = computed(() => priced(this.row(), this.count()));
   protected readonly discounted = computed(() => hasDiscount(this.row()));
   protected readonly taxed = computed(() => !same(this.row().gst, 0) && !!this.row().gst);

@@ -2,7 +2,7 @@ import { Component, inject, input, output } from '@angular/core';
 import type { RateRow } from '../../api/services';
 import { same } from '../rules/codes';
 import { nameOf } from '../rules/item-names';
-import { rupees } from '../rules/money';
+import { priceText } from '../rules/money';
 import type { Counted } from '../rules/prices';
 import { ScriptProvider } from '../services/script.provider';
 import { TickLine } from '../shared/fields/tick-line';
@@ -25,7 +25,7 @@ import { PriceLines } from './price-lines';
         @if (!available) {
           <span>N/A</span>
         }
-        <span class="price">₹{{ rupees(row().orgamt) }}/-</span>
+        <span class="price">₹{{ priceText(row().orgamt) }}/-</span>
         <span class="note">
           <img src="assets/imgs/noofpies.png" alt="" />
           No. of Hours {{ row().hrs }}
@@ -41,7 +41,7 @@ import { PriceLines } from './price-lines';
 })
 export class RateCard {
   private readonly scrpt = inject(ScriptProvider);
-  protected readonly rupees = rupees;
+  protected readonly priceText = priceText;
   protected readonly nameOf = nameOf;
 
   readonly row = input.required<Counted<RateRow>>();

@@ -1,8 +1,9 @@
+import { NgComponentOutlet } from '@angular/common';
 import { Component, inject } from '@angular/core';
-import { Elsewhere } from '../shared/page/elsewhere';
 import { Leaving } from '../shared/page/leaving';
-import { Opening } from '../shared/page/opening';
-import { Visit } from '../shared/page/visit';
+import { NavigationState } from '../shared/page/navigation-state';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
+import { viewOf } from '../shared/page/view-of';
 import { renewPictures } from '../shared/pictures/fresh-picture';
 import { KeptForm } from '../shared/sending/kept-form';
 import { BloodPost } from './blood-post';
@@ -15,12 +16,23 @@ import { StudentPost } from './student-post';
 /** The page behind a marker or a shared link: one view for each kind of offer, chosen when the page is built. */
 @Component({
   selector: 'app-requ',
-  templateUrl: './requ.page.html',
-  providers: [KeptForm, Leaving, Opening, Visit],
-  imports: [BloodPost, CompanyRequest, Elsewhere, EventPost, ServiceRequest, ShopOrder, StudentPost],
+  template: '<ng-container [ngComponentOutlet]="view()" />',
+  providers: [KeptForm, Leaving, NavigationState, PageLifecycle],
+  imports: [NgComponentOutlet],
 })
 export class RequPage {
-  protected readonly opening = inject(Opening);
+  private readonly navigation = inject(NavigationState);
+  protected readonly view = viewOf(
+    {
+      shopper: ShopOrder,
+      serviceCustomer: ServiceRequest,
+      officer: CompanyRequest,
+      student: StudentPost,
+      eventUser: EventPost,
+      bloodUser: BloodPost,
+    },
+    () => this.navigation.kind,
+  );
 
   constructor() {
     renewPictures();

@@ -15,8 +15,8 @@ import { storedUser } from '../services/sign-in';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { Portions } from '../shared/lists/portions';
 import { Leaving } from '../shared/page/leaving';
-import { Opening } from '../shared/page/opening';
-import { Visit } from '../shared/page/visit';
+import { NavigationState } from '../shared/page/navigation-state';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
 import { FormSender } from '../shared/sending/form-sender';
 import { OwnDetails } from '../shared/sending/own-details';
@@ -62,7 +62,7 @@ export class ServiceRequest {
   private readonly injector = inject(Injector);
   private readonly content = viewChild(IonContent);
   private readonly list = viewChild<ElementRef<HTMLElement>>('list');
-  private readonly asked = inject(Opening).senddata.professional;
+  private readonly asked = inject(NavigationState).senddata.professional;
 
   protected readonly doorWords = visitWords;
   protected readonly customer = storedUser('serviceCustomer');
@@ -87,8 +87,8 @@ export class ServiceRequest {
   private readonly question = this.srvcregData();
 
   constructor() {
-    const visit = inject(Visit);
-    visit.onBack(
+    const lifecycle = inject(PageLifecycle);
+    lifecycle.onBack(
       () => !!this.professional && this.services.chckt && !!this.services.rows.length,
       () => this.srvcviewlist(),
     );
@@ -103,7 +103,7 @@ export class ServiceRequest {
     Object.assign(this.services, services);
     void this.srvcRating();
     void this.found.load();
-    if (this.customer) visit.onEntry(() => this.cusdetails.load());
+    if (this.customer) lifecycle.onEntry(() => this.cusdetails.load());
   }
 
   protected get isOpen(): boolean {

@@ -24,7 +24,7 @@ import { storedUser } from '../services/sign-in';
 import { LoadFailed } from '../shared/lists/load-failed';
 import { Portions } from '../shared/lists/portions';
 import { Leaving } from '../shared/page/leaving';
-import { Visit } from '../shared/page/visit';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { type ChosenAddress, noAddress } from '../shared/places/address-choice';
 import { Confirm } from '../shared/sending/confirm';
 import { type Form, FormSender } from '../shared/sending/form-sender';
@@ -78,8 +78,8 @@ export class ShopOrder {
   private readonly confirm = inject(Confirm);
   private readonly sender = new FormSender();
   private readonly payments = new Payments();
-  private readonly visit = inject(Visit);
-  private readonly parameters = this.visit.parameters;
+  private readonly lifecycle = inject(PageLifecycle);
+  private readonly parameters = this.lifecycle.parameters;
   private readonly content = viewChild(IonContent);
 
   protected readonly doorWords = deliveryWords;
@@ -104,7 +104,7 @@ export class ShopOrder {
   private readonly question = this.regData();
 
   constructor() {
-    this.visit.onBack(
+    this.lifecycle.onBack(
       () => !!this.shop && this.items.chckt,
       () => this.viewlist(),
     );
@@ -118,9 +118,9 @@ export class ShopOrder {
     Object.assign(this, own);
     Object.assign(this.items, items);
     void this.rating();
-    this.found.loaded = () => this.payments.goOn(this.found, () => this.clksub());
+    this.found.onLoaded = () => this.payments.goOn(this.found, () => this.clksub());
     void this.found.load();
-    if (this.customer) this.visit.onEntry(() => this.cusdetails.load());
+    if (this.customer) this.lifecycle.onEntry(() => this.cusdetails.load());
   }
 
   protected get title(): string {

@@ -32,14 +32,14 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedCategory, storedUser } from '../services/sign-in';
 import { CollegeEventCard } from '../shared/college/college-event-card';
-import { QuestionsForm, answersCheck, hasAnswers, ownAnswers } from '../shared/events/questions-form';
+import { AnswerFields, answersCheck, hasAnswers, ownAnswers } from '../shared/events/answer-fields';
 import { TicketChoice } from '../shared/events/ticket-choice';
 import { LoadNote } from '../shared/lists/load-note';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Actions } from '../shared/page/actions';
 import { Leaving } from '../shared/page/leaving';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { SharePost, shareLink } from '../shared/page/share-post';
-import { Visit } from '../shared/page/visit';
 import { Sender, type Task } from '../shared/sending/sender';
 import { studentApplication } from './application';
 import { CareerCard } from './career-card';
@@ -81,7 +81,7 @@ interface Found {
     IonIcon,
     LoadNote,
     PostHeader,
-    QuestionsForm,
+    AnswerFields,
     TicketChoice,
   ],
 })
@@ -90,7 +90,7 @@ export class StudentPost {
   private readonly authService = inject(AuthServiceProvider);
   protected readonly payments = new TicketPayments();
   private readonly sharing = inject(SharePost);
-  private readonly visit = inject(Visit);
+  private readonly lifecycle = inject(PageLifecycle);
 
   private readonly student = storedUser('student');
   /** A switch may have left a student's record behind that knows its kind better than the stored category. */
@@ -108,10 +108,10 @@ export class StudentPost {
   constructor() {
     addIcons({ checkmarkOutline });
     inject(Leaving).askIf(() => !this.vntpstrdata && (hasAnswers(this.answers) || this.payments.isFilled));
-    const { pstrid = '', ctg = '' } = this.visit.parameters;
+    const { pstrid = '', ctg = '' } = this.lifecycle.parameters;
     this.itvwdate = { pstrid, ctg };
-    this.found.loaded = () => this.payments.payOn(this.found, () => this.pplycrprequest1('payNow'));
-    this.visit.onEntry(() => this.reqreceived());
+    this.found.onLoaded = () => this.payments.payOn(this.found, () => this.pplycrprequest1('payNow'));
+    this.lifecycle.onEntry(() => this.reqreceived());
   }
 
   protected get career(): CareerPost | undefined {
@@ -234,7 +234,7 @@ export class StudentPost {
       const payment = await this.payments.ask(price, accountsOf(event), 'organizer', prcclss);
       if (!payment) return undefined;
       application = { ...application, pdprz: payment.amt ?? '', ...proofMembers(payment) };
-    } else if (!(await this.payments.laterIsMeant())) {
+    } else if (!(await this.payments.confirmPayLater())) {
       return undefined;
     }
     return {

@@ -6,7 +6,7 @@ import {
   hasPosition,
   noAddresses,
   pinned,
-  readAddress,
+  addressText,
   studentAddressLine,
 } from './address';
 
@@ -57,9 +57,9 @@ test("a student's address begins with what is known, and keeps room for the rest
 });
 
 test('an address is read without its empty parts, and breaks behind its commas', () => {
-  expect(readAddress(', River 2nd Street, , Chennai')).toBe('River 2nd Street, Chennai');
-  expect(readAddress('12/4,Temple Road,Chennai')).toBe('12/4, Temple Road, Chennai');
-  expect(readAddress(null)).toBe('');
+  expect(addressText(', River 2nd Street, , Chennai')).toBe('River 2nd Street, Chennai');
+  expect(addressText('12/4,Temple Road,Chennai')).toBe('12/4, Temple Road, Chennai');
+  expect(addressText(null)).toBe('');
 });
 
 test('a new pin leaves nothing of the earlier address, whatever the map left out', () => {

@@ -153,7 +153,7 @@ export function studentAddressLine(record: PrefixedParts, prefix: AddressPrefix)
 }
 
 /** An address as it is read: it may have come with parts that are empty, or without blanks behind its commas. */
-export function readAddress(line: string | null | undefined): string {
+export function addressText(line: string | null | undefined): string {
   const parts = (line ?? '').split(',').map((part) => part.trim());
   return parts.filter(Boolean).join(', ');
 }

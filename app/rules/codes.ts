@@ -18,7 +18,7 @@ export function isOneOf(code: Digit | null | undefined, codes: readonly Digit[])
 export const accountCodes = { active: 1, deleted: 3 } as const;
 
 /** The kinds of students, by which registrations, posts and searches differ. */
-export const studentCodes = { general: 1, differentlyAbled: 2, transgender: 3 } as const;
+export const studentKindCodes = { general: 1, differentlyAbled: 2, transgender: 3 } as const;
 
 /**
  * Whether there is a value where 0 is one, too: a price after a discount, a tax, an age. Elsewhere a plain test will do:

@@ -14,19 +14,19 @@ export const collegeSteps = ['clgstt', 'unvrstynm', 'clgdstrct', 'clgnm'] as con
 export type CollegeStep = (typeof collegeSteps)[number];
 
 /** ITIs and Diploma colleges stand under an authority of their state in place of a university. */
-export type Chain = 'general' | 'ITI' | 'Diploma';
+export type CollegeKind = 'general' | 'ITI' | 'Diploma';
 
-export function chainOf(level: string): Chain {
+export function collegeKindOf(level: string): CollegeKind {
   return level === 'ITI' || level === 'Diploma' ? level : 'general';
 }
 
 /** By the type of a college. */
-export function chainOfType(type: string): Chain {
+export function collegeKindOfType(type: string): CollegeKind {
   return type === 'All ITI' ? 'ITI' : type === 'All Diploma' ? 'Diploma' : 'general';
 }
 
 /** Students name the same authorities in every state; officers name those that the server tells them. */
-export const studentAuthorities: Partial<Record<Chain, string>> = { ITI: 'DET-TN', Diploma: 'DoTE-TN' };
+export const studentAuthorities: Partial<Record<CollegeKind, string>> = { ITI: 'DET-TN', Diploma: 'DoTE-TN' };
 
 /** The member that names an entry in the list of each step. */
 export const rowMembers = {
@@ -62,7 +62,7 @@ export function collegeQuestion(college: ChosenCollege): CollegeQuestion {
   return { sttnm, unvrstynm, clgnm, dist, clgid };
 }
 
-export function isPlaced({ clglt, clglng }: ChosenCollege): boolean {
+export function hasCollegePosition({ clglt, clglng }: ChosenCollege): boolean {
   return !!clglt && !!clglng;
 }
 

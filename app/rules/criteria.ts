@@ -1,6 +1,6 @@
 import type { CareerPost, CollegeEvent } from '../../api/college';
 import type { Digit } from '../../api/common';
-import { readAddress } from './address';
+import { addressText } from './address';
 import { dayText } from './dates';
 
 export interface Criterion {
@@ -32,7 +32,7 @@ type Row = [label: string, value: Digit | null | undefined];
 export function careerCriteria(post: CareerPost): Criterion[] {
   return filled([
     ['Broadcasted Details :', post.reqcontent || 'N/A'],
-    ['Interview Address :', readAddress(post.ntrvwvnu)],
+    ['Interview Address :', addressText(post.ntrvwvnu)],
     ['Broadcasted Date :', post.reqdt && dayText(post.reqdt)],
     ['College Type :', post.dgrtyp],
     ['Year of passing :', post.stdntyop],
@@ -62,7 +62,7 @@ export function careerCriteria(post: CareerPost): Criterion[] {
 export function eventCriteria(event: CollegeEvent): Criterion[] {
   return filled([
     ['Event Details :', event.reqcontent],
-    ['Event Address :', readAddress(event.clgmplctn)],
+    ['Event Address :', addressText(event.clgmplctn)],
     ['Broadcasted Date :', event.reqdt && dayText(event.reqdt)],
     ['College Type :', event.dgrtyp],
     ['Year of passing:', event.stdntyop],

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { opensDoor, takesPayment } from './event-payments';
+import { opensDoor, awaitsPayment } from './event-payments';
 
 test.each([
   ['free', { pdvnt: '0', pymntmd: '', vntpd: 0 }, false, true],
@@ -18,5 +18,5 @@ test.each([
   ['cancelled', { pymntmd: 1, vntpd: 0, active: '2' }, false, false],
 ])('an event that is %s', (_, terms, pays, enters) => {
   const event = { active: 1, pdvnt: 1, ...terms } as Parameters<typeof opensDoor>[0];
-  expect([takesPayment(event), opensDoor(event)]).toEqual([pays, enters]);
+  expect([awaitsPayment(event), opensDoor(event)]).toEqual([pays, enters]);
 });

@@ -7,7 +7,7 @@ import { paymentIs, paysBefore, paysThere } from './payment';
 type Terms = Pick<EventDetails, 'active' | 'pdvnt' | 'pymntmd'> & { vntpd: Digit | null };
 
 /** Whether somebody whose application is approved can pay before the event. A free one may have a policy left. */
-export function takesPayment(event: Terms): boolean {
+export function awaitsPayment(event: Terms): boolean {
   const awaits = paysBefore(event) && paymentIs(event.vntpd, 'unpaid');
   return awaits && !same(event.pdvnt, 0) && !isCancelled(event);
 }

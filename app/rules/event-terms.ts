@@ -2,7 +2,7 @@ import type { PayeeAccounts } from '../../api/common';
 import type { Answers, EventDetails, Food, Questions, Ticketed } from '../../api/posts';
 import { same } from './codes';
 import { dayOf, momentOf } from './dates';
-import { rupees } from './money';
+import { priceText } from './money';
 import { type PaymentMode, modeLogo, offeredModes, paymentApps, paysBefore, paysThere } from './payment';
 import { classChoices, offerRuns, ticketClasses, ticketPrice } from './tickets';
 
@@ -38,13 +38,13 @@ export function mealNames({ ntapplcbl, brkfst, lnch, dnnr, cffsncks }: Food): st
 export function discountText(post: Ticketed, today: string): string {
   if (!post.ffrtyp) return '';
   if (!offerRuns(post, today)) return 'EarlyBird Offer Expired.';
-  return post.dscnttyp === 'prcntg' ? `${post.dscntprcntg ?? 0}%` : `₹${rupees(post.dscntprz)}/-`;
+  return post.dscnttyp === 'prcntg' ? `${post.dscntprcntg ?? 0}%` : `₹${priceText(post.dscntprz)}/-`;
 }
 
 /** The regular price of an event whose tickets are all alike. */
 export function seatPrice({ stamt, stamt1 }: Ticketed): string {
   const price = stamt || stamt1;
-  return price ? `₹${rupees(price)}/-` : '';
+  return price ? `₹${priceText(price)}/-` : '';
 }
 
 /** The questions that are asked, each with the member that takes its answer. One without words asks nothing. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { amountText, balanceText, fullTotal, rupees } from './money';
+import { amountText, balanceText, fullTotal, priceText } from './money';
 
 test.each([
   [1.005, '1.01'],
@@ -31,7 +31,7 @@ test.each([
   ['', '0'],
   [null, '0'],
 ])('%s is read as %s', (amount, text) => {
-  expect(rupees(amount)).toBe(text);
+  expect(priceText(amount)).toBe(text);
 });
 
 test('a balance may lie below nothing', () => {

@@ -6,12 +6,12 @@ function exact(amount: number): number {
 }
 
 /** Rounded to paise, halves upward. */
-export function paise(amount: number): number {
+export function roundToPaise(amount: number): number {
   return Math.round(exact(amount * 100)) / 100;
 }
 
 export function amountText(amount: number): string {
-  return paise(amount).toFixed(2);
+  return roundToPaise(amount).toFixed(2);
 }
 
 /** An amount that a server gave, as it came: people compare it with what the other side has written. */
@@ -20,12 +20,12 @@ export function balanceText(amount: Digit | null | undefined): string {
 }
 
 /** The same for a price: a discount never leaves less than nothing. */
-export function rupees(price: Digit | null | undefined): string {
+export function priceText(price: Digit | null | undefined): string {
   return Number(price) < 0 ? '0' : balanceText(price);
 }
 
 /** The total in whole rupees, with the whole rupees of a fee when one is due. Nothing bought, nothing to pay. */
 export function fullTotal(items: number, fee: Digit | null | undefined, feeDue: boolean): number {
-  const amount = paise(items);
+  const amount = roundToPaise(items);
   return Math.round(amount) + (amount && feeDue ? parseInt(String(fee ?? 0), 10) || 0 : 0);
 }

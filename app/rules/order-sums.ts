@@ -1,7 +1,7 @@
 import type { Digit } from '../../api/common';
 import type { ServiceOrder, ServiceReply, ShopOrderRecord, ShopReply } from '../../api/orders';
 import { isGiven, same } from './codes';
-import { rupees } from './money';
+import { priceText } from './money';
 
 /** One line of what an order costs. Without texts there is nothing to say. */
 export interface SumLine {
@@ -60,7 +60,7 @@ export function serviceSums(order: ServiceReply | ServiceOrder, visit: FeeWords,
 
 /** 250.00 as ₹ 250.00/- */
 export function sumText(amount: Digit, end: End = '/-'): string {
-  return `₹ ${rupees(amount)}${end}`.replaceAll(' ', '\u00a0');
+  return `₹ ${priceText(amount)}${end}`.replaceAll(' ', '\u00a0');
 }
 
 function sums(

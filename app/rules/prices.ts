@@ -1,6 +1,6 @@
 import type { Digit, PricedRow, Rating } from '../../api/common';
 import { same } from './codes';
-import { amountText, paise } from './money';
+import { amountText, roundToPaise } from './money';
 
 /** An item with the number of units that the customer wants. */
 export type Counted<Row> = Row & { count: number };
@@ -41,7 +41,7 @@ export interface Totals {
 
 export function totals(rows: readonly Counted<Prices>[]): Totals {
   const sum = (amount: (row: Prices) => Digit) =>
-    paise(rows.reduce((total, row) => total + number(amount(row)) * row.count, 0));
+    roundToPaise(rows.reduce((total, row) => total + number(amount(row)) * row.count, 0));
   const discount = sum(unitDiscount);
   return {
     itmttl: sum((row) => row.amt),

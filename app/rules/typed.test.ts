@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import {
   type Rule,
-  decimals,
+  fractionDigits,
   faults,
   keeps,
   mailAddress,
@@ -75,7 +75,7 @@ const cases: [name: string, rule: Rule, accepted: string[], refused: string[]][]
     ['facebook', 'facebook.com/priya.', 'facebook.com/priya raman', 'mailto://facebook.com', '.com'],
   ],
   ['a percentage', percentage, ['', '10', '99'], ['7', '07', '9a', '8.']],
-  ['decimals of a percentage', decimals, ['', '0', '05'], ['a', '.5']],
+  ['fraction digits of a percentage', fractionDigits, ['', '0', '05'], ['a', '.5']],
   ['a year', year, ['', '2021'], ['21', '20211', '202a']],
 ];
 

@@ -38,7 +38,7 @@ export const mailAddress: Rule = {
 /** Students, officers and principals have longer ones. */
 export const collegeMail: Rule = { ...mailAddress, most: 64 };
 
-export const mobileNumber: Rule = { least: 10, most: 10, fits: isNumber };
+export const mobileNumber: Rule = { least: 10, most: 10, fits: hasOnlyDigits };
 
 /**
  * The digits of a mobile number that is pasted or typed with blanks, the country's code or a 0 before it. Copied ones may
@@ -49,7 +49,7 @@ export function mobileDigits(text: string): string {
     .replace(/[\s\p{Cf}()-]/gu, '')
     .replace(/^\+91/, '')
     .replace(/^(91|0)(?=\d{10}$)/, '');
-  return isNumber(digits) ? digits : text;
+  return hasOnlyDigits(digits) ? digits : text;
 }
 
 /** A domain in small letters, with or without a path, but without a query. */
@@ -83,7 +83,7 @@ export const upiId: Rule = {
   fits: (text) => /^[\w#:/,.-]+@[a-z\d.-]+[a-z]{2}$/i.test(text),
 };
 
-export const accountNumber: Rule = { least: 9, fits: isNumber };
+export const accountNumber: Rule = { least: 9, fits: hasOnlyDigits };
 
 /** The code of a bank's branch. */
 export const branchCode: Rule = { least: 9 };
@@ -91,11 +91,11 @@ export const branchCode: Rule = { least: 9 };
 /** A whole number out of 100; a grade out of 10 is refused. */
 export const percentage: Rule = { least: 2, fits: (text) => /^[1-9]\d+$/.test(text) };
 
-export const decimals: Rule = { fits: isNumber };
+export const fractionDigits: Rule = { fits: hasOnlyDigits };
 
 export const year: Rule = { least: 4, most: 4, fits: (text) => /^[\d -]*$/.test(text) };
 
-export function isNumber(text: string): boolean {
+export function hasOnlyDigits(text: string): boolean {
   return /^\d*$/.test(text);
 }
 

@@ -55,7 +55,7 @@ export class Images {
       const brokenOff = new Promise<void>((resolve) => signal!.addEventListener('abort', () => resolve()));
       return Promise.race([picture, brokenOff]);
     };
-    const read = await this.loader.during('Loading...', wait, { patience: 400, sends: true });
+    const read = await this.loader.during('Loading...', wait, { delay: 400, sends: true });
     if (read) return read;
     void this.toasts.show('The picture has not been added. Please choose it again.');
     return undefined;

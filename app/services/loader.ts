@@ -18,7 +18,7 @@ interface Wait {
 
 interface Cover extends Pick<Wait, 'sends'> {
   /** How long the call may take before the loader comes, in milliseconds. */
-  patience?: number;
+  delay?: number;
 }
 
 /** The one loader of the app. It stays as long as any call needs it, with the words of the first. */
@@ -57,7 +57,7 @@ export class Loader {
   async during<Result>(
     message: string,
     call: () => Promise<Result>,
-    { patience = 0, sends }: Cover = {},
+    { delay = 0, sends }: Cover = {},
   ): Promise<Result> {
     const wait: Wait = { sends };
     this.waits.add(wait);
@@ -65,8 +65,8 @@ export class Loader {
       wait.covers = true;
       void this.open(message);
     };
-    // Without patience it counts as open at once: on a busy phone a press on "back" comes before any timer.
-    if (patience) wait.timer = setTimeout(cover, patience);
+    // Without a delay it counts as open at once: on a busy phone a press on "back" comes before any timer.
+    if (delay) wait.timer = setTimeout(cover, delay);
     else cover();
     try {
       return await call();

@@ -19,13 +19,13 @@ export function openWindows(): HTMLIonModalElement[] {
 }
 
 /** The side menu, unless it is closed. */
-export function openMenu(): HTMLIonMenuElement | null {
+export function shownMenu(): HTMLIonMenuElement | null {
   return document.querySelector('ion-menu.show-menu');
 }
 
 /** Closes the side menu; one that is still opening afterwards, because Ionic can't before. */
 export function closeMenu(): void {
-  const menu = openMenu();
+  const menu = shownMenu();
   if (!menu) return;
   const shut = () => void menu.close();
   menu.addEventListener('ionDidOpen', shut, { once: true });

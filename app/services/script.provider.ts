@@ -64,13 +64,13 @@ export class ScriptProvider {
   }
 
   /** Loads something under the loader, which a quick answer spares the user. */
-  loading<Result>(message: string, call: () => Promise<Result>, patience = 400): Promise<Result> {
-    return this.loader.during(message, call, { patience });
+  loading<Result>(message: string, call: () => Promise<Result>, delay = 400): Promise<Result> {
+    return this.loader.during(message, call, { delay });
   }
 
   /** The same for what is asked on the way to a sending. There "back" stops that, too, and keeps the page as it is filled in. */
   lookUp<Result>(call: () => Promise<Result>): Promise<Result> {
-    return this.loader.during('Loading...', call, { patience: 400, sends: true });
+    return this.loader.during('Loading...', call, { delay: 400, sends: true });
   }
 
   /** Opens a page as a modal and gives what it was closed with; undefined when it was closed without a result. */

@@ -53,7 +53,7 @@ export class SharedEvents {
   protected readonly list = new KindLoad('wrkshp', (ctg: EventKind) => this.vntshrstatus(ctg));
 
   constructor() {
-    this.list.follow();
+    this.list.loadOnEntry();
   }
 
   protected onSegmentSelected(kind: EventKind): void {

@@ -35,7 +35,7 @@ export class ShopBalances {
   protected readonly list = new ListLoad<ShopAccount>(() => this.requestsent());
 
   constructor() {
-    this.list.follow();
+    this.list.loadOnEntry();
   }
 
   private async requestsent(): Promise<ShopAccount[] | undefined> {

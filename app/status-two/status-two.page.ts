@@ -1,28 +1,17 @@
-import { Component, inject } from '@angular/core';
-import { Elsewhere } from '../shared/page/elsewhere';
-import { Visit } from '../shared/page/visit';
+import { NgComponentOutlet } from '@angular/common';
+import { Component } from '@angular/core';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
+import { viewOf } from '../shared/page/view-of';
 import { SharedEvents } from './shared-events';
 import { ShopBalances } from './shop-balances';
 
 /** Balances with shops, and events that other colleges have shared. */
 @Component({
   selector: 'app-status-two',
-  template: `
-    @switch (visit.kind()) {
-      @case ('shopper') {
-        <app-status-two-shop-balances />
-      }
-      @case ('officer') {
-        <app-status-two-shared-events />
-      }
-      @default {
-        <app-elsewhere />
-      }
-    }
-  `,
-  providers: [Visit],
-  imports: [Elsewhere, SharedEvents, ShopBalances],
+  template: '<ng-container [ngComponentOutlet]="view()" />',
+  providers: [PageLifecycle],
+  imports: [NgComponentOutlet],
 })
 export class StatusTwoPage {
-  protected readonly visit = inject(Visit);
+  protected readonly view = viewOf({ shopper: ShopBalances, officer: SharedEvents });
 }

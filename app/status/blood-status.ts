@@ -61,7 +61,7 @@ export class BloodStatus {
   protected readonly list = new ListLoad(() => this.bldstts());
 
   constructor() {
-    this.list.follow();
+    this.list.loadOnEntry();
   }
 
   protected isDeleted({ usractive }: DonationRow): boolean {

@@ -34,7 +34,7 @@ export class CustomerStatus {
   );
 
   constructor() {
-    this.list.follow();
+    this.list.loadOnEntry();
   }
 
   protected history(id: Digit): void {

@@ -67,7 +67,7 @@ export class EventStatus {
   protected readonly sumText = sumText;
 
   constructor() {
-    this.list.follow();
+    this.list.loadOnEntry();
   }
 
   protected isDeleted({ usractive }: TicketRow): boolean {

@@ -52,7 +52,7 @@ export class OfficerStatus {
   protected readonly moment = momentText;
 
   constructor() {
-    this.list.follow();
+    this.list.loadOnEntry();
   }
 
   protected onSegmentSelectedplc(kind: CompanyRequestKind): void {

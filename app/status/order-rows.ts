@@ -1,7 +1,7 @@
 import type { Digit } from '../../api/common';
 import type { ServiceOrderRow, ShopOrderRow } from '../../api/orders';
 import { accountCodes, isOneOf, same } from '../rules/codes';
-import { rupees } from '../rules/money';
+import { priceText } from '../rules/money';
 import { icon } from '../rules/order-party';
 import { orderCodes, serviceStates, shopStates, stateTexts } from '../rules/order-states';
 import { paymentCodes } from '../rules/payment';
@@ -44,7 +44,7 @@ export function serviceRow(row: ServiceOrderRow, now: number, icons: string): Or
 }
 
 function common({ trnsid, active, amt }: ShopOrderRow | ServiceOrderRow) {
-  return { id: trnsid, amount: Number(active) >= orderCodes.answered && amt ? `₹${rupees(amt)}/-` : '' };
+  return { id: trnsid, amount: Number(active) >= orderCodes.answered && amt ? `₹${priceText(amt)}/-` : '' };
 }
 
 /** A confirmed order is paid once the shop has approved the payment. */

@@ -71,7 +71,7 @@ export class StudentStatus {
   protected readonly list = new KindLoad('ntrnshp', (ctg: CareerKind) => this.mgsstdstt(ctg), 'Loading ...');
 
   constructor() {
-    this.list.follow();
+    this.list.loadOnEntry();
   }
 
   protected segmentStdnt(kind: CareerKind): void {

@@ -13,8 +13,8 @@ import {
   storedIdentity,
   userKinds,
 } from '../services/sign-in';
-import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
+import { RedirectHome } from '../shared/page/redirect-home';
 import { Tiles } from '../shared/page/tiles';
 import { Confirm } from '../shared/sending/confirm';
 import type { Words } from '../shared/sending/errand';
@@ -31,11 +31,11 @@ import { type AccountTile, newmodule } from './accounts';
       @if (kind) {
         <app-tiles [tiles]="newmodule" [current]="here" (openmodule)="openmodule($event)" />
       } @else {
-        <app-elsewhere />
+        <app-redirect-home />
       }
     </ion-content>
   `,
-  imports: [Elsewhere, Header, IonContent, Tiles],
+  imports: [RedirectHome, Header, IonContent, Tiles],
 })
 export class SwappPage {
   private readonly authService = inject(AuthServiceProvider);

@@ -16,8 +16,8 @@ import { type Opened, Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { mgstrnds, pplplcmnt, pplstdnts } from '../services/sign-in';
 import { PhoneEntry } from '../shared/fields/phone-entry';
-import { Elsewhere } from '../shared/page/elsewhere';
 import { Header } from '../shared/page/header';
+import { RedirectHome } from '../shared/page/redirect-home';
 import { Sender } from '../shared/sending/sender';
 import { type LoginCategory, type Variant, variants } from './variants';
 
@@ -26,7 +26,7 @@ import { type LoginCategory, type Variant, variants } from './variants';
   selector: 'app-welcome',
   templateUrl: './welcome.page.html',
   styleUrl: './welcome.page.css',
-  imports: [Elsewhere, Header, IonButton, IonContent, IonIcon, IonSelect, IonSelectOption, PhoneEntry],
+  imports: [RedirectHome, Header, IonButton, IonContent, IonIcon, IonSelect, IonSelectOption, PhoneEntry],
 })
 export class WelcomePage {
   private readonly scrpt = inject(ScriptProvider);

@@ -6,7 +6,7 @@ import { passes } from '../../rules/checks';
 import { same } from '../../rules/codes';
 import { type PaymentMode, modeNames, paymentModes } from '../../rules/payment';
 import { ScriptProvider } from '../../services/script.provider';
-import { typedCode, typedNumber } from '../fields/typed-number';
+import { typedCode, typedMobile } from '../fields/typed-text';
 import type { Outcome } from '../sending/errand';
 import { Scan } from './scan';
 
@@ -118,7 +118,7 @@ export class CheckIn {
     const alert = await this.alerts.create({
       header: 'OTP Verify',
       message: words.typed,
-      inputs: [field('number', 'Phone Number', typedNumber), field('otp', 'OTP', typedCode)],
+      inputs: [field('number', 'Phone Number', typedMobile), field('otp', 'OTP', typedCode)],
       buttons: [{ text: 'OK', handler: () => (taking ??= take().finally(() => (taking = undefined))) }],
     });
     await alert.present();

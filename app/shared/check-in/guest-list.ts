@@ -3,7 +3,7 @@ import type { Digit } from '../../../api/common';
 import { same } from '../../rules/codes';
 import { listed } from '../../rules/listed';
 import type { PaymentMode } from '../../rules/payment';
-import { soon } from '../../rules/soon';
+import { withTimeout } from '../../rules/with-timeout';
 import { gone } from '../lists/list-load';
 import { portion } from '../lists/portions';
 import { RecordLoad } from '../lists/record-load';
@@ -129,7 +129,7 @@ export class GuestList<Person, Name extends string>
   override fetch(): Promise<boolean> {
     const question = (this.question = super.fetch());
     // One that hangs isn't waited for any longer: the next tap asks again.
-    void soon(question, 30_000).then(() => {
+    void withTimeout(question, 30_000).then(() => {
       if (this.question === question) this.question = undefined;
     });
     return question;
@@ -140,7 +140,7 @@ export class GuestList<Person, Name extends string>
     if (!mayCome && !this.connectivity.requireOnline()) return false;
     this.before = this.record;
     void this.question?.then(() => (this.before = this.record));
-    const ask = () => soon(this.question ?? this.fetch(), mayCome ? 3000 : 10_000);
+    const ask = () => withTimeout(this.question ?? this.fetch(), mayCome ? 3000 : 10_000);
     const isNew = await this.scrpt.lookUp(ask);
     if (!isNew && !mayCome) this.scrpt.presentToast('This could not be loaded.');
     return !!isNew || mayCome;
@@ -184,7 +184,7 @@ export class GuestList<Person, Name extends string>
     } catch (failure) {
       // What is asked for in the moment in which the user goes back is broken off, too.
       await new Promise((resolve) => setTimeout(resolve));
-      if ((await soon(this.fetch(), 3000)) && isIn()) return { success: true };
+      if ((await withTimeout(this.fetch(), 3000)) && isIn()) return { success: true };
       throw failure;
     }
   }

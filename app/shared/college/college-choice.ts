@@ -2,18 +2,18 @@ import { inject } from '@angular/core';
 import type { ChosenCollege, CollegeRow } from '../../../api/college-choice';
 import type { Digit } from '../../../api/common';
 import {
-  type Chain,
+  type CollegeKind,
   type CollegeStep,
   collegeLocation,
   collegePlace,
   collegeQuestion,
   emptyFrom,
-  isPlaced,
+  hasCollegePosition,
   newCollege,
   rowMembers,
   stepsFrom,
 } from '../../rules/college';
-import { soon } from '../../rules/soon';
+import { withTimeout } from '../../rules/with-timeout';
 import { AuthServiceProvider } from '../../services/auth-service.provider';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { Loader } from '../../services/loader';
@@ -29,9 +29,9 @@ const lookups = {
 } as const;
 
 interface Ways {
-  chain: () => Chain;
-  /** Stands for the university of these chains, whatever the server names. */
-  authorities?: Partial<Record<Chain, string>>;
+  kind: () => CollegeKind;
+  /** Stands for the university of these kinds of college, whatever the server names. */
+  authorities?: Partial<Record<CollegeKind, string>>;
   /** Travels with the question for the states. */
   dgrtyp?: string;
   /** A college that the user has typed in is asked of nobody. */
@@ -87,7 +87,8 @@ export class CollegeChoice {
   set state(state) {
     Object.assign(this, state);
     // The server may have been asked for the position.
-    if (this.record.clgnm && !this.selectclg && !isPlaced(this.record)) this.lookup = this.findPosition();
+    if (this.record.clgnm && !this.selectclg && !hasCollegePosition(this.record))
+      this.lookup = this.findPosition();
   }
 
   list(step: CollegeStep): PickList<CollegeRow> {
@@ -108,9 +109,9 @@ export class CollegeChoice {
     const { record } = this;
     record[step] = row?.[rowMembers[step]] ?? '';
     if (step === 'clgdstrct') {
-      const chain = this.ways.chain();
-      if (chain !== 'general') {
-        record.unvrstynm = row ? (this.ways.authorities?.[chain] ?? row.unvrstynm ?? '') : '';
+      const kind = this.ways.kind();
+      if (kind !== 'general') {
+        record.unvrstynm = row ? (this.ways.authorities?.[kind] ?? row.unvrstynm ?? '') : '';
       }
     }
     if (!row) return;
@@ -125,7 +126,7 @@ export class CollegeChoice {
 
   /** Whether the user answers this step. */
   asks(step: CollegeStep): boolean {
-    return step !== 'unvrstynm' || this.ways.chain() === 'general';
+    return step !== 'unvrstynm' || this.ways.kind() === 'general';
   }
 
   /** Until then nobody knows whether the college has to be located. Whether the user has waited for it. */
@@ -193,7 +194,7 @@ export class CollegeChoice {
       const question = { dgrtyp: this.ways.dgrtyp ?? '', dgrgrdt: 'University' };
       return (await this.authService.mgspostData(question, 'statedtl')).unvrstyData;
     }
-    const endpoint = step === 'clgnm' ? 'clgdtl' : lookups[this.ways.chain()][step];
+    const endpoint = step === 'clgnm' ? 'clgdtl' : lookups[this.ways.kind()][step];
     if (!endpoint) return undefined;
     const reply: Partial<Record<'unvrstyData' | 'distData' | 'clgData', CollegeRow[]>> =
       await this.authService.mgspostData(collegeQuestion(this.record), endpoint);
@@ -204,7 +205,7 @@ export class CollegeChoice {
   private async findPosition(): Promise<void> {
     const choice = this.choices;
     const answer = this.authService.mgspostData(collegeQuestion(this.record), 'dstrct');
-    const reply = await soon(answer, 10_000).catch(() => undefined);
+    const reply = await withTimeout(answer, 10_000).catch(() => undefined);
     // By now the user may have chosen another college, or pinned this one.
     if (choice !== this.choices || this.captured) return;
     const found = reply?.clgData?.[0];
@@ -213,6 +214,6 @@ export class CollegeChoice {
       const { clglt, clglng, clgmplctn: location } = found;
       Object.assign(this.record, { clglt, clglng, location: location ?? '' });
     }
-    this.selectclg = !isPlaced(this.record);
+    this.selectclg = !hasCollegePosition(this.record);
   }
 }

@@ -28,7 +28,7 @@ export class NewDegree {
     const { before } = this;
     if (!before) {
       this.before = await this.rows().catch(() => undefined);
-      this.kept.leave();
+      this.kept.save();
       // Nothing was sent, which an answer without a word for "done" says.
       return this.before ? add() : ({} as Reply);
     }

@@ -1,8 +1,8 @@
 import { Component, input, model, signal } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
-import { decimals, keeps, percentage } from '../../rules/typed';
+import { fractionDigits, keeps, percentage } from '../../rules/typed';
 import { invalid } from '../fields/invalid';
-import { put, textIn } from '../fields/typed-number';
+import { put, textIn } from '../fields/typed-text';
 
 /** A percentage in two parts: after two digits the cursor goes on to the decimals. */
 @Component({
@@ -69,7 +69,7 @@ export class PercentField {
   }
 
   protected decimalsFit(): boolean {
-    return keeps(this.decimal(), decimals);
+    return keeps(this.decimal(), fractionDigits);
   }
 
   /** Whoever types a percentage in one go types its dot or comma here. */

@@ -16,7 +16,7 @@ export function gendersOf(list: string): string[] {
   return list ? ['Male', 'Female', 'Transgender'].filter((gender) => admits(list, gender)) : [];
 }
 
-export function needsText(list: string | null): string {
+export function spacedList(list: string | null): string {
   return (list ?? '').replace(/,\s*/g, ', ');
 }
 

@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import type { EventPostRecord } from '../../../api/events';
 import { Fact } from '../page/fact';
-import { ageLimits, gendersOf, needsText, occupobjj } from './eligibility';
+import { ageLimits, gendersOf, spacedList, occupobjj } from './eligibility';
 
 const occupations = ['std', 'emp', 'semp', 'ntwrk'];
 
@@ -27,7 +27,7 @@ const occupations = ['std', 'emp', 'semp', 'ntwrk'];
       </app-fact>
     }
     @if (post().elgblspclnds; as needs) {
-      <app-fact [label]="'Eligible Special Needs' + colon()">{{ needsText(needs) }}</app-fact>
+      <app-fact [label]="'Eligible Special Needs' + colon()">{{ spacedList(needs) }}</app-fact>
     }
   `,
   imports: [Fact],
@@ -37,7 +37,7 @@ export class EligiblePeople {
   /** Behind the labels; empty where those around have none. */
   readonly colon = input(' :');
 
-  protected readonly needsText = needsText;
+  protected readonly spacedList = spacedList;
   protected readonly ages = computed(() => ageLimits(this.post()));
   protected readonly genders = computed(() => gendersOf(this.post().elgblgndr ?? ''));
   protected readonly occupations = computed(() => {

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { Ticketed } from '../../../api/posts';
 import { isGiven } from '../../rules/codes';
-import { rupees } from '../../rules/money';
+import { priceText } from '../../rules/money';
 import { chosenClass, offerRuns, ticketPrice } from '../../rules/tickets';
 import { ScriptProvider } from '../../services/script.provider';
 
@@ -30,7 +30,9 @@ export class TicketAmount {
   readonly today = input.required<string>();
   readonly prcclss = input('');
 
-  protected readonly price = computed(() => rupees(ticketPrice(this.post(), this.prcclss(), this.today())));
+  protected readonly price = computed(() =>
+    priceText(ticketPrice(this.post(), this.prcclss(), this.today())),
+  );
   protected readonly valid = computed(() => {
     if (!this.today()) return '';
     const post = this.post();

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { Ticketed } from '../../../api/posts';
 import { isGiven, same } from '../../rules/codes';
-import { rupees } from '../../rules/money';
+import { priceText } from '../../rules/money';
 import { offerRuns, priceOf, ticketClasses } from '../../rules/tickets';
 import { ScriptProvider } from '../../services/script.provider';
 
@@ -21,7 +21,7 @@ import { ScriptProvider } from '../../services/script.provider';
         </div>
         <div>
           <dt>Price Per Seat</dt>
-          <dd>{{ each.price ? rupees(each.price) + '/-' : '' }}</dd>
+          <dd>{{ each.price ? priceText(each.price) + '/-' : '' }}</dd>
         </div>
         @if (post().ffrtyp === 'date') {
           <div>
@@ -104,7 +104,7 @@ import { ScriptProvider } from '../../services/script.provider';
 })
 export class TicketTable {
   protected readonly scrpt = inject(ScriptProvider);
-  protected readonly rupees = rupees;
+  protected readonly priceText = priceText;
 
   readonly post = input.required<Ticketed>();
   /** As 2021-05-07. */
@@ -116,6 +116,6 @@ export class TicketTable {
   protected afterDiscount(each: ReturnType<typeof ticketClasses>[number]): string {
     if (!this.post().ffrtyp) return '';
     const price = priceOf(each, offerRuns(this.post(), this.today(), each));
-    return isGiven(price) ? `₹${rupees(price)}/-` : '';
+    return isGiven(price) ? `₹${priceText(price)}/-` : '';
   }
 }

@@ -1,7 +1,7 @@
 import { Component, input, model } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import type { Digit } from '../../../api/common';
-import { put, textIn } from './typed-number';
+import { put, textIn } from './typed-text';
 
 /** A labelled whole number, such as one of seats. What is typed becomes a number at once; nothing is 0. */
 @Component({

@@ -4,9 +4,9 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
 import { addIcons } from 'ionicons';
 import { keyOutline } from 'ionicons/icons';
-import { isNumber } from '../../rules/typed';
+import { hasOnlyDigits } from '../../rules/typed';
 import { invalid } from './invalid';
-import { typedCode } from './typed-number';
+import { typedCode } from './typed-text';
 
 /** Where a user proves a phone number: who the code went to, the field for it, and the way to a new code. */
 @Component({
@@ -108,7 +108,7 @@ export class OtpEntry {
     if (code && code === this.refused()) return 'This OTP may be wrong, or it was used already.';
     if (!this.touched()) return '';
     const length = !code ? this.requiredText() : code.length < 6 && 'OTP number should be 6 digits.';
-    const symbols = !isNumber(code) && 'Special symbols are NOT allowed.';
+    const symbols = !hasOnlyDigits(code) && 'Special symbols are NOT allowed.';
     return [length, symbols].filter(Boolean).join('\n');
   }
 }

@@ -4,7 +4,7 @@ import { IonInput } from '@ionic/angular/ion-input';
 import { addIcons } from 'ionicons';
 import { callOutline } from 'ionicons/icons';
 import { invalid } from './invalid';
-import { typedNumber } from './typed-number';
+import { typedMobile } from './typed-text';
 
 /** The field for a mobile number of ten digits, with what is wrong below it once the user has left it. */
 @Component({
@@ -22,7 +22,7 @@ import { typedNumber } from './typed-number';
         [value]="phone()"
         [class]="wrong() && invalid"
         [errorText]="wrong()"
-        (ionInput)="phone.set(typedNumber($event.target))"
+        (ionInput)="phone.set(typedMobile($event.target))"
         (ionBlur)="touched.set(true)"
         (keydown.enter)="enter($event)"
       >
@@ -45,7 +45,7 @@ export class PhoneEntry {
   /** The user is done with the number. */
   readonly entered = output();
   protected readonly invalid = invalid;
-  protected readonly typedNumber = typedNumber;
+  protected readonly typedMobile = typedMobile;
 
   constructor() {
     addIcons({ callOutline });

@@ -1,8 +1,8 @@
 import { Component, computed, input, model, signal } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
-import { type Fault, type Rule, faults, isNumber, mobileNumber } from '../../rules/typed';
+import { type Fault, type Rule, faults, hasOnlyDigits, mobileNumber } from '../../rules/typed';
 import { invalid } from './invalid';
-import { put, textIn, typedNumber } from './typed-number';
+import { put, textIn, typedMobile } from './typed-text';
 
 /** A labelled text field. What is wrong with the text stands below, once the user has left the field. */
 @Component({
@@ -57,7 +57,7 @@ export class TextField {
   );
 
   protected take(field: HTMLIonInputElement): void {
-    this.typed.set(this.isMobile() ? typedNumber(field) : this.withinLimit(field));
+    this.typed.set(this.isMobile() ? typedMobile(field) : this.withinLimit(field));
     this.text.set(this.typed().trim());
   }
 
@@ -71,6 +71,8 @@ export class TextField {
 
   private withinLimit(field: HTMLIonInputElement): string {
     const text = textIn(field);
-    return this.isNumeric() && isNumber(text) ? put(field, text, this.shown() ?? '', this.limit()) : text;
+    return this.isNumeric() && hasOnlyDigits(text)
+      ? put(field, text, this.shown() ?? '', this.limit())
+      : text;
   }
 }

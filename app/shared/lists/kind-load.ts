@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { Visit } from '../page/visit';
+import { PageLifecycle } from '../page/page-lifecycle';
 import { ListLoad } from './list-load';
 import type { Segment } from './segments';
 
@@ -37,6 +37,6 @@ export class KindLoad<Row, Kind extends string> extends ListLoad<Row> {
 
 /** The kind with which the page was opened, if any. */
 export function openedKind<Kind extends string>(kinds: readonly Segment<Kind>[]): Kind | undefined {
-  const { ctg } = inject(Visit).parameters;
+  const { ctg } = inject(PageLifecycle).parameters;
   return kinds.find(({ value }) => value === ctg)?.value;
 }

@@ -7,7 +7,7 @@ import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { Loader } from '../../services/loader';
 import { isCovered } from '../../services/overlays';
 import { ScriptProvider } from '../../services/script.provider';
-import { Visit } from '../page/visit';
+import { PageLifecycle } from '../page/page-lifecycle';
 
 const tenMinutes = 600_000;
 
@@ -28,7 +28,7 @@ export class RecordLoad<Found> {
   /** When the record came. How it stands is told as of then, by the server's clock. */
   moment = this.scrpt.newdate();
   /** Runs when the page has been loaded, at an entry or once more. */
-  loaded?: () => unknown;
+  onLoaded?: () => unknown;
 
   /** Ends the latest question while it is open: on a thin line it would hold up the next one, and whatever is sent. */
   private latest?: AbortController;
@@ -40,7 +40,7 @@ export class RecordLoad<Found> {
     private readonly message = 'Loading...',
   ) {
     // Whoever has left is asked nothing any more, and pays for nothing.
-    inject(Visit, { optional: true })?.onLeave(() => this.stopWaiting());
+    inject(PageLifecycle, { optional: true })?.onLeave(() => this.stopWaiting());
     inject(DestroyRef).onDestroy(() => this.stopWaiting());
   }
 
@@ -48,15 +48,15 @@ export class RecordLoad<Found> {
    * For a page that only tells how things stand: it loads at each entry, and quietly when somebody comes back to the app
    * after a while. What he does there goes first: nothing is loaded while he waits for something, or under a window.
    */
-  follow(renew: () => unknown = () => this.fetch()): void {
-    const visit = inject(Visit);
+  loadOnEntry(renew: () => unknown = () => this.fetch()): void {
+    const lifecycle = inject(PageLifecycle);
     const loader = inject(Loader);
-    visit.onEntry(() => this.load());
+    lifecycle.onEntry(() => this.load());
     inject(Clock)
       .refreshed.pipe(takeUntilDestroyed())
       .subscribe(() => {
         const isOld = this.scrpt.newdate().getTime() - this.moment.getTime() > tenMinutes;
-        const isFree = visit.isShown && !this.latest && !loader.signal && !isCovered();
+        const isFree = lifecycle.isShown && !this.latest && !loader.signal && !isCovered();
         if (isOld && isFree) renew();
       });
   }
@@ -70,7 +70,7 @@ export class RecordLoad<Found> {
     const isLoaded = await (this.message
       ? this.scrpt.loading(this.message, () => this.fetch())
       : this.fetch());
-    if (isLoaded) this.loaded?.();
+    if (isLoaded) this.onLoaded?.();
     return isLoaded;
   }
 

@@ -2,7 +2,7 @@ import { Component, booleanAttribute, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { businessOutline, callOutline, homeOutline, personOutline } from 'ionicons/icons';
-import { readAddress } from '../../rules/address';
+import { addressText } from '../../rules/address';
 
 /** Who somebody is, how to call and where to find them. What belongs to the address goes inside. */
 @Component({
@@ -22,7 +22,7 @@ import { readAddress } from '../../rules/address';
         </p>
       }
     }
-    @if (readAddress(address()); as line) {
+    @if (addressText(address()); as line) {
       <p>
         <ion-icon name="home-outline" aria-hidden="true" />
         <span>{{ addressLabel() }}{{ line }}</span>
@@ -67,7 +67,7 @@ import { readAddress } from '../../rules/address';
   imports: [IonIcon],
 })
 export class Contact {
-  protected readonly readAddress = readAddress;
+  protected readonly addressText = addressText;
 
   readonly name = input('');
   readonly phones = input<readonly (string | null)[]>([]);

@@ -2,19 +2,19 @@ import { ElementRef, Injectable, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Turns } from '../sending/turns';
-import { Visit } from './visit';
+import { PageLifecycle } from './page-lifecycle';
 
-/** Asks before the user goes back from what was filled in. Each page provides one of its own, beside `Visit`. */
+/** Asks before the user goes back from what was filled in. Each page provides one of its own, beside `PageLifecycle`. */
 @Injectable()
 export class Leaving {
   private readonly alerts = inject(AlertController);
   private readonly nav = inject(NavController);
-  private readonly visit = inject(Visit);
+  private readonly lifecycle = inject(PageLifecycle);
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly turns = new Turns();
 
   /** Something was typed, chosen or tapped. */
-  touched = false;
+  dirty = false;
   /** Whether there is something to lose. */
   isFilled = (): boolean => false;
 
@@ -26,18 +26,18 @@ export class Leaving {
   /** From now on "back" asks, as long as there is something to lose. */
   askIf(isFilled: () => boolean, message?: string): void {
     this.isFilled = isFilled;
-    this.visit.onBack(isFilled, () => this.goback(message));
+    this.lifecycle.onBack(isFilled, () => this.goback(message));
   }
 
   /** The same for a form, once something was typed, chosen or tapped there. */
   askOnceTouched(): void {
     for (const kind of ['input', 'ionChange', 'click']) {
       this.page.addEventListener(kind, ({ type, target }) => {
-        this.touched ||=
+        this.dirty ||=
           type !== 'click' || !!(target as Element).closest('ion-content :is(button, ion-button)');
       });
     }
-    this.askIf(() => this.touched);
+    this.askIf(() => this.dirty);
   }
 
   goback(message = 'Do you want to go back?'): Promise<void> {

@@ -20,7 +20,7 @@ export class MapStart {
   private readonly connectivity = inject(ConnectivityProvider);
 
   /** How long the page stays free while its map is on its way, in milliseconds. */
-  patience?: number;
+  delay?: number;
   /** The map could not be opened: the page shows `app-no-map` in its place. */
   failed = false;
 
@@ -55,26 +55,26 @@ export class MapStart {
 
   private async open(...[load, found, place]: Parameters<MapStart['start']>): Promise<boolean> {
     this.maps.prepare();
-    const centre = place ?? (await this.locate('Map Loading..', this.patience));
+    const centre = place ?? (await this.locate('Map Loading..', this.delay));
     if (!centre) return false;
     found?.(centre);
     if (this.connectivity.isOnline())
-      return this.scrpt.loading('Map Loading..', () => load(centre), this.patience);
+      return this.scrpt.loading('Map Loading..', () => load(centre), this.delay);
     // The map comes with the connection. Until then the page is free, and says what is missing.
     this.failed = true;
     return load(centre);
   }
 
   /** Where the phone is, once the user has allowed and switched on what that takes; nothing when the user doesn't. */
-  async locate(message: string, patience?: number): Promise<Place | undefined> {
+  async locate(message: string, delay?: number): Promise<Place | undefined> {
     if (!(await this.position.allowed()) && !(await this.askForPermission())) return undefined;
     if (this.left) return undefined;
     const place = await this.scrpt
-      .loading(message, () => this.position.current(), patience)
+      .loading(message, () => this.position.current(), delay)
       .catch(() => undefined);
     if (place) this.maps.showPhone(place);
     if (place || this.left) return this.left ? undefined : place;
-    return (await this.askForLocation()) ? this.locate(message, patience) : undefined;
+    return (await this.askForLocation()) ? this.locate(message, delay) : undefined;
   }
 
   private async askForPermission(): Promise<boolean> {

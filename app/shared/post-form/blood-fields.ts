@@ -2,7 +2,7 @@ import { Component, type OnInit, inject, input, output } from '@angular/core';
 import type { BloodRequestDraft } from '../../../api/blood-requests';
 import { same } from '../../rules/codes';
 import { listed } from '../../rules/listed';
-import { type Rule, isNumber } from '../../rules/typed';
+import { type Rule, hasOnlyDigits } from '../../rules/typed';
 import { AuthServiceProvider } from '../../services/auth-service.provider';
 import { type Choice, ChoiceField } from '../fields/choice-field';
 import { TextField } from '../fields/text-field';
@@ -23,8 +23,8 @@ export function priceOffered({ wllpay }: BloodNeed): Partial<BloodNeed> {
 
 const symbols = 'Special Symbols or Unwanted Spaces are NOT Allowed.';
 
-const digits: Rule = { fits: isNumber };
-const price: Rule = { fits: (text) => isNumber(text) && Number(text) > 0 };
+const digits: Rule = { fits: hasOnlyDigits };
+const price: Rule = { fits: (text) => hasOnlyDigits(text) && Number(text) > 0 };
 
 /** The patient and the blood. A request that is out already keeps its `group`. */
 @Component({
@@ -117,7 +117,7 @@ export class BloodFields implements OnInit {
         label="₹ Price Per Unit"
         [limit]="6"
         [rule]="price"
-        [texts]="{ pattern: isNumber(need().bldperunt) ? 'Please Enter a Valid Amount.' : symbols }"
+        [texts]="{ pattern: hasOnlyDigits(need().bldperunt) ? 'Please Enter a Valid Amount.' : symbols }"
         [(text)]="need().bldperunt"
       />
     }
@@ -137,7 +137,7 @@ export class BloodPrice {
 
   protected readonly price = price;
   protected readonly symbols = symbols;
-  protected readonly isNumber = isNumber;
+  protected readonly hasOnlyDigits = hasOnlyDigits;
 
   protected pays(): boolean {
     return same(this.need().wllpay, 1);

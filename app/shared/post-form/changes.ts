@@ -5,7 +5,7 @@ import { same } from '../../rules/codes';
 import {
   classMembers,
   classNumbers,
-  hasClasses,
+  hasSeveralClasses,
   member,
   noTerms,
   ofAllClasses,
@@ -68,7 +68,7 @@ export function storedTerms(stored: Partial<Sent<PostTerms>>): PostTerms {
 export function withHidden(terms: PostTerms, stored: PostTerms): PostTerms {
   const hidden = classNumbers.slice(usedClasses(terms).length || 1);
   const unseen = hidden.flatMap((number) => classMembers.map((name) => member(name, number)));
-  const kept = [...unseen, ...(hasClasses(terms) ? [] : (['tcktnm', 'ovrllnosts'] as const))];
+  const kept = [...unseen, ...(hasSeveralClasses(terms) ? [] : (['tcktnm', 'ovrllnosts'] as const))];
   const whole = { ...terms, ...Object.fromEntries(kept.map((name) => [name, stored[name]])) };
   const ovrllnosts = wholeNumber(whole.ovrllnosts);
   const ovralladded = seatSum(whole, classNumbers);

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { NewTerms, PostTerms } from '../../../api/terms';
 import { storedTerms } from './changes';
 import { changedTermsChecks, linkChecks, termsChecks } from './checks';
-import { discountTickets, noTerms } from './terms';
+import { applyDiscount, noTerms } from './terms';
 
 const free: NewTerms = {
   ...noTerms(),
@@ -127,7 +127,7 @@ test.each<[string, NewTerms, Partial<NewTerms>, string | undefined]>([
   ],
 ])('%s', (_, terms, given, words) => {
   const record = { ...terms, ...given };
-  discountTickets(record);
+  applyDiscount(record);
   const fault = termsChecks(record, noFood).find(([holds]) => !holds);
   expect(fault?.[1]).toBe(words);
 });
@@ -184,7 +184,7 @@ test.each<[string, Partial<PostTerms>, string | undefined]>([
   const stored = storedTerms(asStored);
   expect(stored.prcclss).toBe(3);
   const terms = { ...stored, ...given };
-  discountTickets(terms);
+  applyDiscount(terms);
   const fault = changedTermsChecks(terms, stored).find(([holds]) => !holds);
   expect(fault?.[1]).toBe(words);
 });

@@ -6,7 +6,7 @@ import { appMembers, policyCodes } from '../../rules/payment';
 import {
   accountNumber,
   branchCode,
-  isNumber,
+  hasOnlyDigits,
   keeps,
   mobileNumber,
   sharedLink,
@@ -16,9 +16,9 @@ import { withHidden } from './changes';
 import {
   type ClassNumber,
   asksPayDay,
-  hasClasses,
+  hasSeveralClasses,
   hasOffer,
-  isPaid,
+  isPaidEvent,
   member,
   asksToPayBefore,
   seatSum,
@@ -58,7 +58,7 @@ export function linkChecks(links: PostLinks, words: (name: LinkName) => string, 
  */
 export function changedTermsChecks(terms: PostTerms, stored: PostTerms, free = true): Check[] {
   // The first of several classes may cost nothing from the start.
-  const isPriced = Number(terms.stamt) > 0 || (hasClasses(stored) && terms.stamt === stored.stamt);
+  const isPriced = Number(terms.stamt) > 0 || (hasSeveralClasses(stored) && terms.stamt === stored.stamt);
   const raised = (number: ClassNumber) => {
     const name = member('nosts', number);
     return wholeNumber(terms[name]) >= wholeNumber(stored[name]);
@@ -68,7 +68,7 @@ export function changedTermsChecks(terms: PostTerms, stored: PostTerms, free = t
     [!!wholeNumber(terms.nosts), 'Please Fill number of Seats', 'nosts'],
     [raised(1), lowered, 'nosts'],
     ...offerChecks(terms, free, true),
-    [!isPaid(terms) || isPriced, 'Please Fill Seat Amount', 'stamt'],
+    [!isPaidEvent(terms) || isPriced, 'Please Fill Seat Amount', 'stamt'],
     ...usedClasses(terms)
       .slice(1)
       .map((number): Check => [
@@ -87,7 +87,7 @@ export function changedTermsChecks(terms: PostTerms, stored: PostTerms, free = t
  * has touched passes as it is.
  */
 function changedPayeeChecks(terms: PostTerms, stored: PostTerms): Check[] {
-  if (!isPaid(terms)) return [];
+  if (!isPaidEvent(terms)) return [];
   const { vntaccno, vntcnfrmaccno, vntifsc, pymntmd } = terms;
   const atEvent = same(pymntmd, policyCodes.there);
   const free = atEvent || appMembers.some((name) => terms[name]);
@@ -122,7 +122,7 @@ export function termsChecks(terms: NewTerms, food: Food): Check[] {
 function paymentChecks(terms: NewTerms): Check[] {
   const payable = asksToPayBefore(terms) || same(terms.pymntmdvnt, 1);
   return [
-    [!isPaid(terms) || payable, 'Please Select Payment mode for the users to pay!!', 'pymntmd'],
+    [!isPaidEvent(terms) || payable, 'Please Select Payment mode for the users to pay!!', 'pymntmd'],
     [!asksPayDay(terms) || !!terms.pydt, 'Please Check Pay on or Before Date!!', 'pydt'],
     [!!terms.prrgs, 'Please Check Prior registration!!', 'prrgs'],
     [terms.prrgs !== 'Yes' || !!terms.prrdt, 'Please Select Prior date to register!!', 'prrdt'],
@@ -130,8 +130,8 @@ function paymentChecks(terms: NewTerms): Check[] {
 }
 
 function ticketChecks(terms: PostTerms): Check[] {
-  const paid = isPaid(terms);
-  const several = hasClasses(terms);
+  const paid = isPaidEvent(terms);
+  const several = hasSeveralClasses(terms);
   return [
     [!paid || !!usedClasses(terms).length, 'Please Select Number of Classes for Ticket Pricing!!', 'prcclss'],
     [
@@ -151,8 +151,8 @@ function ticketChecks(terms: PostTerms): Check[] {
 
 /** Every ticket class has a name, seats and a price. What one lacked before can go on missing, until it gets a name. */
 function classChecks(terms: PostTerms, stored?: PostTerms): Check[] {
-  if (!hasClasses(terms)) return [];
-  const before = stored && hasClasses(stored) ? usedClasses(stored) : [];
+  if (!hasSeveralClasses(terms)) return [];
+  const before = stored && hasSeveralClasses(stored) ? usedClasses(stored) : [];
   return usedClasses(terms).map((number) => {
     const name = member('tcktnm', number);
     const seats = member('nosts', number);
@@ -170,7 +170,7 @@ function classChecks(terms: PostTerms, stored?: PostTerms): Check[] {
 
 function hasPrice(terms: PostTerms, number: ClassNumber): boolean {
   const price = String(terms[member('stamt', number)] ?? '');
-  return !!price && isNumber(price);
+  return !!price && hasOnlyDigits(price);
 }
 
 export function foodCheck({ ntapplcbl, brkfst, lnch, dnnr, cffsncks }: Food): Check {
@@ -180,7 +180,7 @@ export function foodCheck({ ntapplcbl, brkfst, lnch, dnnr, cffsncks }: Food): Ch
 
 /** Where the money goes. Who is paid at the event only needs no account. */
 function payeeChecks(terms: NewTerms): Check[] {
-  if (!isPaid(terms)) return [];
+  if (!isPaidEvent(terms)) return [];
   const atEvent = same(terms.pymntmdvnt, 1);
   return [
     ...accountChecks(terms, atEvent && !asksToPayBefore(terms)),
@@ -277,12 +277,12 @@ function offerChecks(terms: PostTerms, free = true, changed = false): Check[] {
       member('erlybrdst', number),
     ]),
     [!!dscnttyp, 'Please Enter Discount Type!!', 'dscnttyp'],
-    [!!discount && isNumber(discount), 'Please Check Discount Detail!!', discountField],
+    [!!discount && hasOnlyDigits(discount), 'Please Check Discount Detail!!', discountField],
     [isFair, 'Please Check Discount Amount, It seems Greater than Actual Price!!', discountField],
   ];
 }
 
 function seatSumCheck(terms: PostTerms): Check {
-  const fits = !hasClasses(terms) || wholeNumber(terms.ovrllnosts) === wholeNumber(terms.ovralladded);
+  const fits = !hasSeveralClasses(terms) || wholeNumber(terms.ovrllnosts) === wholeNumber(terms.ovralladded);
   return [fits, "Total Number of Seat Doesn't Match with Number of Seats in Classes", 'ovrllnosts'];
 }

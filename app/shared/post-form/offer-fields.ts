@@ -2,14 +2,14 @@ import { Component, inject, input } from '@angular/core';
 import type { PostTerms } from '../../../api/terms';
 import { isGiven, same } from '../../rules/codes';
 import { localDay } from '../../rules/dates';
-import { isNumber } from '../../rules/typed';
+import { hasOnlyDigits } from '../../rules/typed';
 import { ScriptProvider } from '../../services/script.provider';
 import { ChoiceField } from '../fields/choice-field';
 import { CountField } from '../fields/count-field';
 import { DateField } from '../fields/date-field';
 import { TextField } from '../fields/text-field';
 import { TickLine } from '../fields/tick-line';
-import { discountTickets, hasClasses, member, usedClasses } from './terms';
+import { applyDiscount, hasSeveralClasses, member, usedClasses } from './terms';
 
 const offerWords = {
   till: 'Offer valid Till',
@@ -42,7 +42,9 @@ const offerWords = {
             <app-count-field
               unit="Seat(s)."
               [attr.field]="member('erlybrdst', number)"
-              [label]="hasClasses(terms) ? 'Offer valid Till Ticket Class(' + number + ')' : words().till"
+              [label]="
+                hasSeveralClasses(terms) ? 'Offer valid Till Ticket Class(' + number + ')' : words().till
+              "
               [limit]="4"
               [(count)]="terms[member('erlybrdst', number)]"
             />
@@ -152,11 +154,11 @@ export class OfferFields {
     { text: 'Discount By Percent(%)', value: 'prcntg' },
     { text: 'Discount By Price(₹)', value: 'prz' },
   ];
-  protected readonly digits = { fits: isNumber };
+  protected readonly digits = { fits: hasOnlyDigits };
   protected readonly digitTexts = { pattern: 'Special Symbols or Unwanted Spaces are NOT Allowed.' };
 
   protected readonly same = same;
-  protected readonly hasClasses = hasClasses;
+  protected readonly hasSeveralClasses = hasSeveralClasses;
   protected readonly usedClasses = usedClasses;
   protected readonly member = member;
 
@@ -169,7 +171,7 @@ export class OfferFields {
   }
 
   protected discount(change: Partial<PostTerms>): void {
-    discountTickets(Object.assign(this.terms(), change));
+    applyDiscount(Object.assign(this.terms(), change));
   }
 
   /** What each ticket costs, once a discount is typed. */

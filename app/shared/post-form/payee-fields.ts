@@ -5,7 +5,7 @@ import type { PostTerms } from '../../../api/terms';
 import { modeNames, paymentApps } from '../../rules/payment';
 import { accountNumber, branchCode } from '../../rules/typed';
 import { TextField } from '../fields/text-field';
-import { typedNumber } from '../fields/typed-number';
+import { typedMobile } from '../fields/typed-text';
 
 /** What is said below the bank's fields; a line without words doesn't show. */
 export interface PayeeWords {
@@ -82,7 +82,7 @@ const apps = paymentApps.map((app) => ({
             [attr.aria-label]="app.name + ' Mobile Number'"
             [placeholder]="app.name + ' Mobile Number'"
             [value]="terms[app.phone]"
-            (ionInput)="terms[app.phone] = typedNumber($event.target)"
+            (ionInput)="terms[app.phone] = typedMobile($event.target)"
           />
         </div>
       }
@@ -107,7 +107,7 @@ export class PayeeFields {
   readonly codeLimit = input<number>();
 
   protected readonly apps = apps;
-  protected readonly typedNumber = typedNumber;
+  protected readonly typedMobile = typedMobile;
   protected readonly accountNumber = accountNumber;
   protected readonly branchCode = branchCode;
   protected readonly sameAccount = { fits: (text: string) => text === this.terms().vntaccno };

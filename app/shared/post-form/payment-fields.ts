@@ -6,7 +6,7 @@ import { ScriptProvider } from '../../services/script.provider';
 import { ChoiceField } from '../fields/choice-field';
 import { DateField } from '../fields/date-field';
 import { TickLine } from '../fields/tick-line';
-import { asksPayDay, isPaid, switchPayment } from './terms';
+import { asksPayDay, isPaidEvent, switchPayment } from './terms';
 
 /**
  * Whether an event is free, who is approved, how participants pay, and until when they pay and register. It fills the
@@ -16,7 +16,7 @@ import { asksPayDay, isPaid, switchPayment } from './terms';
   selector: 'app-payment-fields',
   template: `
     @let terms = this.terms();
-    @let paid = isPaid(terms);
+    @let paid = isPaidEvent(terms);
     <section class="card kinds">
       <app-tick-line [ticked]="paid" (toggled)="pdvnt()">Paid Event</app-tick-line>
       <app-tick-line [ticked]="!paid" (toggled)="pdvnt()">Free Event</app-tick-line>
@@ -112,11 +112,11 @@ export class PaymentFields {
   protected readonly yesOrNo = [...this.yes, { text: 'N/A', value: 'No' }];
 
   protected readonly same = same;
-  protected readonly isPaid = isPaid;
+  protected readonly isPaidEvent = isPaidEvent;
   protected readonly asksPayDay = asksPayDay;
   protected readonly switchPayment = switchPayment;
 
   protected pdvnt(): void {
-    this.terms().pdvnt = isPaid(this.terms()) ? 0 : 1;
+    this.terms().pdvnt = isPaidEvent(this.terms()) ? 0 : 1;
   }
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { NewTerms } from '../../../api/terms';
-import { discountTickets, keepDaysBefore, noTerms, seatSum, switchPayment, tidied } from './terms';
+import { applyDiscount, clearLateDays, noTerms, seatSum, switchPayment, tidied } from './terms';
 
 const untouched = { ...noTerms(), pymntmdnw: '0', pymntmdnwaap: '0', pymntmdvnt: '0', prrgs: '' as const };
 const terms = (given: Partial<NewTerms>): NewTerms => ({ ...untouched, ...given });
@@ -31,7 +31,7 @@ test.each<[Partial<NewTerms>, number | string]>([
   [{ stamt: '500', dscnttyp: '' }, '99'],
 ])('%j costs %s', (given, amount) => {
   const record = terms({ totalvalue: '99', totalvalue2: '88', stamt2: '100', ...given });
-  discountTickets(record, [1]);
+  applyDiscount(record, [1]);
   expect(record).toMatchObject({ totalvalue: amount, totalvalue2: '88' });
 });
 
@@ -98,8 +98,8 @@ test.each<[Partial<NewTerms>, Parameters<typeof switchPayment>[1], string]>([
 
 test('an event that moves forward leaves no day to pay or register behind it', () => {
   const record = terms({ pydt: '2021-05-04', prrdt: '2021-05-03', erlybrddt: '2021-05-05' });
-  keepDaysBefore(record, '2021-05-03', '2021-05-05');
+  clearLateDays(record, '2021-05-03', '2021-05-05');
   expect(record).toMatchObject({ pydt: '', prrdt: '2021-05-03', erlybrddt: '2021-05-05' });
-  keepDaysBefore(record, '2021-05-02', '2021-05-04');
+  clearLateDays(record, '2021-05-02', '2021-05-04');
   expect(record).toMatchObject({ prrdt: '', erlybrddt: '' });
 });

@@ -1,7 +1,7 @@
 import type { Digit } from '../../../api/common';
 import type { NewTerms, PostTerms, Sent } from '../../../api/terms';
 import { same } from '../../rules/codes';
-import { paise } from '../../rules/money';
+import { roundToPaise } from '../../rules/money';
 import { appMembers, noAccounts, policyCodes } from '../../rules/payment';
 
 export const classNumbers = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
@@ -52,16 +52,16 @@ export function noTerms(): PostTerms {
   };
 }
 
-export function isPaid({ pdvnt }: Pick<PostTerms, 'pdvnt'>): boolean {
+export function isPaidEvent({ pdvnt }: Pick<PostTerms, 'pdvnt'>): boolean {
   return same(pdvnt, 1);
 }
 
 /** The ticket classes that the organiser fills in; free events have none. */
 export function usedClasses(terms: PostTerms): readonly ClassNumber[] {
-  return isPaid(terms) ? classNumbers.slice(0, Number(terms.prcclss)) : [];
+  return isPaidEvent(terms) ? classNumbers.slice(0, Number(terms.prcclss)) : [];
 }
 
-export function hasClasses(terms: PostTerms): boolean {
+export function hasSeveralClasses(terms: PostTerms): boolean {
   return usedClasses(terms).length > 1;
 }
 
@@ -73,14 +73,14 @@ export function wholeNumber(text: Digit | null | undefined): number {
 /** The seats of these classes; else of all that the form shows, or of an event without any. */
 export function seatSum(
   terms: PostTerms,
-  numbers: readonly ClassNumber[] = hasClasses(terms) ? usedClasses(terms) : [1],
+  numbers: readonly ClassNumber[] = hasSeveralClasses(terms) ? usedClasses(terms) : [1],
 ): number {
   return numbers.reduce<number>((sum, number) => sum + wholeNumber(terms[member('nosts', number)]), 0);
 }
 
 /** Participants pay beforehand at once, or once they are approved: the one of the two boxes that is offered counts. */
 export function asksToPayBefore(terms: NewTerms): boolean {
-  return isPaid(terms) && same(same(terms.autoapprv, 1) ? terms.pymntmdnw : terms.pymntmdnwaap, 1);
+  return isPaidEvent(terms) && same(same(terms.autoapprv, 1) ? terms.pymntmdnw : terms.pymntmdnwaap, 1);
 }
 
 /** Whether all are to pay between their approval and the event: then there is a last day for it. */
@@ -99,33 +99,33 @@ export function switchPayment(
 
 /** As it was when there is nothing to pay. */
 function paymentPolicy(terms: NewTerms): Digit {
-  const atEvent = isPaid(terms) && same(terms.pymntmdvnt, 1);
+  const atEvent = isPaidEvent(terms) && same(terms.pymntmdvnt, 1);
   if (asksToPayBefore(terms)) return atEvent ? policyCodes.either : policyCodes.before;
   return atEvent ? policyCodes.there : terms.pymntmd;
 }
 
 export function hasOffer(terms: PostTerms): boolean {
-  return isPaid(terms) && same(terms.erlybrdffr, 1);
+  return isPaidEvent(terms) && same(terms.erlybrdffr, 1);
 }
 
 /**
  * Works out what tickets cost after the discount, once it or their price has changed. A class without a price keeps what it
  * had.
  */
-export function discountTickets(terms: PostTerms, numbers: readonly ClassNumber[] = classNumbers): void {
+export function applyDiscount(terms: PostTerms, numbers: readonly ClassNumber[] = classNumbers): void {
   const { dscnttyp, dscntprcntg, dscntprz } = terms;
   if (!dscnttyp) return;
   for (const number of numbers) {
     const price = terms[member('stamt', number)];
     if (!price) continue;
     const discount = dscnttyp === 'prz' ? Number(dscntprz) : Number(price) * (Number(dscntprcntg) / 100);
-    const amount = paise(Number(price) - discount);
+    const amount = roundToPaise(Number(price) - discount);
     terms[member('totalvalue', number)] = isNaN(amount) ? '' : amount;
   }
 }
 
 /** Days that lie after the event, because its days have changed, are chosen anew. */
-export function keepDaysBefore(terms: NewTerms, firstDay: string, lastDay: string): void {
+export function clearLateDays(terms: NewTerms, firstDay: string, lastDay: string): void {
   if (terms.pydt && terms.pydt > firstDay) terms.pydt = '';
   if (terms.prrdt && terms.prrdt > firstDay) terms.prrdt = '';
   if (terms.erlybrddt && terms.erlybrddt > lastDay) terms.erlybrddt = '';
@@ -136,8 +136,8 @@ export function keepDaysBefore(terms: NewTerms, firstDay: string, lastDay: strin
  * that the form doesn't show count for nothing.
  */
 export function tidied<Terms extends NewTerms>(terms: Terms): Omit<Terms, keyof NewTerms> & Sent<NewTerms> {
-  const paid = isPaid(terms);
-  const classes = hasClasses(terms);
+  const paid = isPaidEvent(terms);
+  const classes = hasSeveralClasses(terms);
   const approved = same(terms.autoapprv, 1);
   const ffrtyp = hasOffer(terms) && terms.ffrtyp;
   const dscnttyp = hasOffer(terms) && terms.dscnttyp;

@@ -1,15 +1,15 @@
 import { Component, computed, input } from '@angular/core';
 import type { PostTerms } from '../../../api/terms';
-import { isNumber } from '../../rules/typed';
+import { hasOnlyDigits } from '../../rules/typed';
 import { ChoiceField } from '../fields/choice-field';
 import { CountField } from '../fields/count-field';
 import { TextField } from '../fields/text-field';
 import {
   type ClassNumber,
   classNumbers,
-  discountTickets,
-  hasClasses,
-  isPaid,
+  applyDiscount,
+  hasSeveralClasses,
+  isPaidEvent,
   member,
   usedClasses,
 } from './terms';
@@ -22,7 +22,7 @@ import {
   selector: 'app-ticket-fields',
   template: `
     @let terms = this.terms();
-    @let paid = isPaid(terms);
+    @let paid = isPaidEvent(terms);
     <section class="card">
       @if (paid) {
         <app-choice-field
@@ -32,7 +32,7 @@ import {
           [(value)]="terms.prcclss"
         />
       }
-      @if (hasClasses(terms)) {
+      @if (hasSeveralClasses(terms)) {
         <app-count-field
           field="ovrllnosts"
           label="Total Number of Tickets"
@@ -58,7 +58,7 @@ import {
       }
     </section>
 
-    @if (hasClasses(terms)) {
+    @if (hasSeveralClasses(terms)) {
       @for (number of usedClasses(terms); track number) {
         @let name = member('tcktnm', number);
         @let price = member('stamt', number);
@@ -118,17 +118,17 @@ export class TicketFields {
   protected readonly classes = computed(() =>
     classNumbers.slice(this.least() - 1).map((number) => ({ text: `${number}`, value: `${number}` })),
   );
-  protected readonly digits = { fits: isNumber };
+  protected readonly digits = { fits: hasOnlyDigits };
   protected readonly digitTexts = { pattern: 'Special Symbols or Unwanted Spaces are NOT Allowed.' };
 
-  protected readonly isPaid = isPaid;
-  protected readonly hasClasses = hasClasses;
+  protected readonly isPaidEvent = isPaidEvent;
+  protected readonly hasSeveralClasses = hasSeveralClasses;
   protected readonly usedClasses = usedClasses;
   protected readonly member = member;
 
   protected percentprz(number: ClassNumber, price: string | null): void {
     this.terms()[member('stamt', number)] = price;
-    discountTickets(this.terms(), [number]);
+    applyDiscount(this.terms(), [number]);
   }
 
   protected text(value: string | number | null | undefined): string {

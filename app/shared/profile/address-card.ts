@@ -10,7 +10,7 @@ import {
 } from '../../rules/address';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { PictureChoices } from '../fields/picture-choices';
-import { Visit } from '../page/visit';
+import { PageLifecycle } from '../page/page-lifecycle';
 import { AddressFields } from '../places/address-fields';
 import { PinnedPlace } from '../places/pinned-place';
 import { EditHeading } from './edit-heading';
@@ -51,7 +51,7 @@ export class AddressCard<Kind extends string> implements OnInit {
   private readonly card = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   /** The one that the profile was opened for. */
-  private readonly wanted = inject(Visit).parameters['address'] as Kind | undefined;
+  private readonly wanted = inject(PageLifecycle).parameters['address'] as Kind | undefined;
   private readonly chosen = signal(this.wanted);
   protected readonly address = computed(
     () => this.addresses().find(({ kind }) => kind === this.chosen()) ?? this.addresses()[0],

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { AlertOptions } from '@ionic/angular';
 import { NavController } from '@ionic/angular/nav-controller';
-import { soon } from '../../rules/soon';
+import { withTimeout } from '../../rules/with-timeout';
 import { Alerts } from '../../services/alerts';
 import { NoAnswer } from '../../services/auth-service.provider';
 import { Loader, tryLater } from '../../services/loader';
@@ -107,7 +107,7 @@ export class Errands {
     if (find && !(reply && isDone(reply))) reply = (await find().catch(() => undefined)) ?? reply;
     if (reply && isDone(reply)) return { done: true, reply, words: words.thanks };
     // Whoever waits for the no doesn't wait for ever.
-    const isRenewed = why && renew && (reply || isBroken) && (await soon(renew(), 10_000));
+    const isRenewed = why && renew && (reply || isBroken) && (await withTimeout(renew(), 10_000));
     const closed = why?.();
     // A server that breaks down may have done it before. Only a record that is still open says no then.
     if (!reply && !(isRenewed && !closed)) {

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { Visit } from '../page/visit';
+import { PageLifecycle } from '../page/page-lifecycle';
 import { renewPictures } from '../pictures/fresh-picture';
 import type { End, Errand, Outcome, SentList, Words } from './errand';
 import { KeptForm } from './kept-form';
@@ -16,7 +16,7 @@ const received: Words = { header: 'Success!!', message: 'Your Request has been S
 /** Sends what a form holds, tells how it ended, and leaves the page once the server has it. */
 export class FormSender extends Sender {
   private readonly nav = inject(NavController);
-  private readonly visit = inject(Visit);
+  private readonly lifecycle = inject(PageLifecycle);
   protected override readonly kept = inject(KeptForm);
   /** How the latest sending stands, until the user has read it. */
   private unread?: Partial<End<unknown>>;
@@ -24,7 +24,7 @@ export class FormSender extends Sender {
   constructor() {
     super();
     this.unread = this.kept.keep('end', () => this.unread);
-    if (this.unread) this.visit.onEntry(() => this.tellAgain());
+    if (this.unread) this.lifecycle.onEntry(() => this.tellAgain());
   }
 
   /** From now on the form survives when the phone drops the page. Gives what has come back, or else what is there. */
@@ -39,7 +39,7 @@ export class FormSender extends Sender {
       const unknown = form.unknown ?? (form.list && lookUnder(form.list));
       const post = () => {
         this.unread = { words: unknown };
-        this.kept.leave();
+        this.kept.save();
         return form.post();
       };
       return { thanks: received, ...form, unknown, post };
@@ -54,7 +54,7 @@ export class FormSender extends Sender {
     // Once the server has the form, only what is said of it survives.
     if (done) this.kept.forget();
     this.kept.keep('end', () => this.unread);
-    this.kept.leave();
+    this.kept.save();
   }
 
   private async tellAgain(): Promise<void> {
@@ -66,7 +66,7 @@ export class FormSender extends Sender {
 
   private leave(): void {
     renewPictures();
-    if (this.visit.isShown) this.nav.back();
+    if (this.lifecycle.isShown) this.nav.back();
   }
 }
 

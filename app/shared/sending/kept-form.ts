@@ -2,7 +2,7 @@ import { DestroyRef, Injectable, inject } from '@angular/core';
 import { leaveBehind, leftBehind } from '../../phone/storage';
 import { signedInKind, storedIdentity } from '../../services/sign-in';
 import { Leaving } from '../page/leaving';
-import { Visit } from '../page/visit';
+import { PageLifecycle } from '../page/page-lifecycle';
 
 interface Left {
   address: string;
@@ -17,7 +17,7 @@ const anHour = 3_600_000;
 /**
  * A phone with little memory drops a page as soon as another app needs the room, as that of a bank, or the camera. What was
  * filled in there comes back with the page. The last that a page is sure to hear is that it goes out of sight. Each page
- * provides one of its own, beside `Visit` and `Leaving`, and each part of it says what is to survive.
+ * provides one of its own, beside `PageLifecycle` and `Leaving`, and each part of it says what is to survive.
  */
 @Injectable()
 export class KeptForm {
@@ -35,9 +35,9 @@ export class KeptForm {
     leaveBehind(this.name);
     const isOwn = left?.address === this.address && left.user === this.user;
     this.before = isOwn && Date.now() - left.moment < anHour ? left.parts : {};
-    inject(Visit).onEntry(() => this.settle());
+    inject(PageLifecycle).onEntry(() => this.settle());
     const end = new AbortController();
-    document.addEventListener('visibilitychange', () => this.leave(), { signal: end.signal });
+    document.addEventListener('visibilitychange', () => this.save(), { signal: end.signal });
     inject(DestroyRef).onDestroy(() => {
       end.abort();
       this.forget();
@@ -55,7 +55,7 @@ export class KeptForm {
   /** The same for what is filled in, as long as the user is asked before leaving it. */
   keepFilled<Values>(part: string, values: () => Values): Values | undefined {
     const before = this.keep(part, () => (this.leaving.isFilled() ? values() : undefined));
-    if (before) this.leaving.touched = true;
+    if (before) this.leaving.dirty = true;
     return before;
   }
 
@@ -67,7 +67,7 @@ export class KeptForm {
   }
 
   /** Nobody tells a hidden page that it is dropped: what ends meanwhile has to be left at that moment. */
-  leave(): void {
+  save(): void {
     const now = [...this.parts].map(([part, values]) => [part, values()]);
     // Some parts come back only when the page has loaded.
     const parts = { ...this.before, ...Object.fromEntries(now) };

@@ -1,4 +1,4 @@
-import { soon } from '../../rules/soon';
+import { withTimeout } from '../../rules/with-timeout';
 
 /** What the server knows of the user, to be sent along. A page loads it at each entry, for the profile may have changed. */
 export class OwnDetails<Details> {
@@ -17,6 +17,6 @@ export class OwnDetails<Details> {
 
   /** For what is about to be sent. What could not be loaded at first is asked for once more, but holds nothing up. */
   async needed(): Promise<Details | undefined> {
-    return this.details ?? soon(this.load(), 10_000);
+    return this.details ?? withTimeout(this.load(), 10_000);
   }
 }

@@ -49,7 +49,7 @@ export class Sender {
       return !!task && this.connectivity.requireOnline() && (await this.carryOut(task));
     } finally {
       this.isBusy = false;
-      this.kept?.leave();
+      this.kept?.save();
     }
   }
 

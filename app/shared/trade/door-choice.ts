@@ -1,6 +1,6 @@
 import { Component, ElementRef, afterRenderEffect, computed, inject, input, model } from '@angular/core';
 import type { Digit, SavedAddresses } from '../../../api/common';
-import { rupees } from '../../rules/money';
+import { priceText } from '../../rules/money';
 import { type PictureChoice, PictureChoices } from '../fields/picture-choices';
 import { AddressChoice, type ChosenAddress } from '../places/address-choice';
 
@@ -53,7 +53,7 @@ export const visitWords: DoorWords = {
             <p>
               {{ words().fee }}
               <br />
-              <strong>₹ {{ rupees(fee()) }}/-</strong>
+              <strong>₹ {{ priceText(fee()) }}/-</strong>
             </p>
           }
         </div>
@@ -108,7 +108,7 @@ export class DoorChoice {
   /** Asks for the saved addresses anew. */
   readonly load = input.required<() => Promise<SavedAddresses | undefined>>();
 
-  protected readonly rupees = rupees;
+  protected readonly priceText = priceText;
   protected readonly hasFee = computed(() => Number(this.fee()) > 0);
   protected readonly tiles = computed(() =>
     this.comes() ? [this.words().own, this.words().theirs] : [this.words().theirs],

@@ -3,7 +3,7 @@ import { mobileDigits } from '../../rules/typed';
 type Field = HTMLInputElement | HTMLIonInputElement;
 
 /** The mobile number that stands in a field. */
-export function typedNumber(field: Field): string {
+export function typedMobile(field: Field): string {
   return put(field, mobileDigits(textIn(field)));
 }
 

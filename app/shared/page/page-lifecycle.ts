@@ -9,7 +9,7 @@ import { signedInKind } from '../../services/sign-in';
  * of number, so views read the stored user at each entry. Each page provides one of its own.
  */
 @Injectable()
-export class Visit {
+export class PageLifecycle {
   private readonly router = inject(Router);
   private readonly back = inject(Back);
 

@@ -50,7 +50,7 @@ export const noAnswers = (): Answers => ({ ansr1: '', ansr2: '', ansr3: '', ansr
   `,
   imports: [FormsModule, IonInput],
 })
-export class QuestionsForm {
+export class AnswerFields {
   readonly questions = input.required<Questions>();
   /** The record that takes what the user types. */
   readonly answers = input(noAnswers());

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import type { HandedOver } from '../../services/pages';
 import { ScriptProvider } from '../../services/script.provider';
 import { type UserKind, signedInKind } from '../../services/sign-in';
-import { Visit } from './visit';
+import { PageLifecycle } from './page-lifecycle';
 
 interface Kept {
   user?: UserKind;
@@ -14,11 +14,11 @@ interface Kept {
  * browser's history: the page shows the same after a reload, and when the user comes back to it.
  */
 @Injectable()
-export class Opening {
+export class NavigationState {
   private readonly scrpt = inject(ScriptProvider);
 
   /** Whom the link is for that opened the page; without one whoever is signed in. */
-  private readonly user = (inject(Visit).parameters.kind as UserKind | undefined) ?? signedInKind();
+  private readonly user = (inject(PageLifecycle).parameters.kind as UserKind | undefined) ?? signedInKind();
   /** What the map or a link left for this page. */
   readonly senddata: HandedOver = this.scrpt.senddata ?? this.before?.senddata ?? {};
 
