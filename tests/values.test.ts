@@ -80,6 +80,20 @@ for (const kind of Object.keys(details) as UserKind[]) {
   });
 }
 
+for (const [kind, address] of [
+  ['eventUser', '/ordhistory;vntid=8803'],
+  ['bloodUser', '/requ;bldid=5001'],
+] as const) {
+  test(`the ${kind} finds a place that was pinned without an address`, async ({ page, world }) => {
+    for (const event of world.town.events) event.vntmplctn = '';
+    for (const request of world.town.bloodRequests) request.bldmplctn = '';
+    await signIn(page, world, kind);
+    await page.goto(address);
+    await expect(page.locator('app-contact').getByText(/N\/A$/)).toBeVisible();
+    await expect(page.locator('app-contact').getByRole('button', { name: 'Show on the map' })).toBeVisible();
+  });
+}
+
 test('Urdu that begins with a number runs from the right, and stands where English does', async ({
   page,
   world,

@@ -22,10 +22,10 @@ import { addressText } from '../../rules/address';
         </p>
       }
     }
-    @if (addressText(address()); as line) {
+    @if (address() !== undefined) {
       <p>
         <ion-icon name="home-outline" aria-hidden="true" />
-        <span>{{ addressLabel() }}{{ line }}</span>
+        <span>{{ addressLabel() }}{{ addressText(address()) || 'N/A' }}</span>
         <ng-content />
       </p>
     }
@@ -71,7 +71,11 @@ export class Contact {
 
   readonly name = input('');
   readonly phones = input<readonly (string | null)[]>([]);
-  readonly address = input('');
+  /**
+   * Without it there is no line. An empty one reads "N/A": the place may have been pinned without an address, and the button
+   * for the map stands beside it.
+   */
+  readonly address = input<string | null>();
   readonly addressLabel = input('');
   /** A company or a college rather than a person. */
   readonly company = input(false, { transform: booleanAttribute });
