@@ -103,7 +103,7 @@ export interface OfficerQuestion {
 
 export interface SharedEventState extends Pick<
   CollegeEvent,
-  'vntid' | 'vntdt' | 'startdt' | 'enddt' | 'plcclgname' | 'plcphn' | 'ctg'
+  'vntid' | 'vntdt' | 'startdt' | 'enddt' | 'plcclgname' | 'plcphn' | 'ctg' | 'active'
 > {
   status: Digit;
 }

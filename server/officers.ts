@@ -56,9 +56,9 @@ export const officers: Answers<OfficersApi> = {
   },
   plcaccptvnt: ({ vntid, plcmntfcrid }, world) => {
     const own = openForward(world, vntid, plcmntfcrid);
-    if (!own) return {};
+    const post = world.post(vntid);
+    if (!own || !post || isCancelled(post.details as CollegeEvent)) return {};
     own.status = answerCodes.accepted;
-    const post = world.post(vntid)!;
     const officer = world.people.officers.find((one) => same(plcmntfcrid, one.plcmntfcrid));
     for (const { mgsid } of studentsOf(world, officer!.clgid)) {
       if (!eventOf(world, vntid, mgsid)) {
@@ -142,7 +142,16 @@ export const officers: Answers<OfficersApi> = {
   },
   vntshrstatus: ({ plcmntfcrid, ctg }, world) => ({
     deliveryitemsData: forwards(world, plcmntfcrid, ctg).map(({ own, details }) => ({
-      ...pick(details as CollegeEvent, ['vntid', 'vntdt', 'startdt', 'enddt', 'plcclgname', 'plcphn', 'ctg']),
+      ...pick(details as CollegeEvent, [
+        'vntid',
+        'vntdt',
+        'startdt',
+        'enddt',
+        'plcclgname',
+        'plcphn',
+        'ctg',
+        'active',
+      ]),
       status: own.status,
     })),
   }),

@@ -127,3 +127,29 @@ test("an officer shares another college's event, and nothing of it travels with 
   await expect(details.getByText('Event Host Details')).toBeVisible();
   await expect(details.getByText('Shared to College Students')).toBeVisible();
 });
+
+test('an event that another college has cancelled can only be declined, and has one state', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'officer');
+  await page.goto('/tabs/tab7');
+  await chooseSegment(page, 'Symposium');
+  const event = page.locator('article').first();
+  const id = /\d+/.exec(await event.locator('app-fact').first().innerText())![0];
+  await expect(event.getByRole('button', { name: 'Share' })).toBeVisible();
+  Object.assign(world.post(id)!.details, { active: '2' });
+  await page.reload();
+  await chooseSegment(page, 'Symposium');
+  await expect(event).toContainText('Organizer cancelled this Event');
+  await expect(event.getByRole('button', { name: 'NOT INTEREST' })).toBeVisible();
+  await expect(event.getByRole('button', { name: 'Share' })).toHaveCount(0);
+
+  await page.goto('/status-two');
+  await chooseSegment(page, 'Symposium');
+  const row = page.locator('.card').filter({ hasText: `ID : ${id}` });
+  await expect(row).toContainText('Organizer cancelled this Event');
+  await row.getByRole('button').click();
+  const state = page.locator('app-ordhistory-shared-event app-fact').filter({ hasText: 'Event Status' });
+  await expect(state).toHaveText(/Organizer cancelled this Event/);
+});

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import type { CollegeEvent, EventKind } from '../../api/college';
-import { endsAfter } from '../rules/event-terms';
+import { endsAfter, isCancelled } from '../rules/event-terms';
 import { collegeEvents } from '../rules/post-kinds';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -47,6 +47,7 @@ export class OfficerInvitations {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
 
+  protected readonly isCancelled = isCancelled;
   protected readonly kinds = [culturals, workshop, ...others];
   protected readonly invitations = new InvitationList(
     (kind) => this.plcevntreq(kind),

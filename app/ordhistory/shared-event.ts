@@ -5,7 +5,7 @@ import { addressText } from '../rules/address';
 import { eventCriteria } from '../rules/criteria';
 import { momentText, utcDay } from '../rules/dates';
 import { questionsOf } from '../rules/event-terms';
-import { sharedPostState } from '../rules/shared-posts';
+import { sharedEventState } from '../rules/shared-posts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedOfficer } from '../services/sign-in';
@@ -65,8 +65,8 @@ export class SharedEvent {
     return posterPictures(this.scrpt.stdvntpstr_imgs + event.vntid, event).filter(Boolean);
   }
 
-  protected state({ status, vntdt }: SharedEventRecord) {
-    return sharedPostState(status, vntdt, this.list.moment, 'Event Expired');
+  protected state(event: SharedEventRecord) {
+    return sharedEventState(event, this.list.moment, 'Event Expired');
   }
 
   protected asks(event: SharedEventRecord): boolean {

@@ -1,6 +1,7 @@
 import type { Digit } from '../../api/common';
+import type { SharedEventState } from '../../api/officers';
 import { same } from './codes';
-import { dayPassed } from './event-terms';
+import { dayPassed, isCancelled } from './event-terms';
 
 /** How somebody has answered a request: an officer that of a company or a college, a company that of an officer. */
 export const answerCodes = { waiting: 0, accepted: 1, denied: 2 } as const;
@@ -17,4 +18,11 @@ export function sharedPostState(status: Digit, day: string, now: Date, over = 'E
   return dayPassed(day, now)
     ? ({ text: over, tone: 'over' } as const)
     : ({ text: 'Waiting for your confirmation', tone: 'waiting' } as const);
+}
+
+/** The same for another college's event, which that college may have cancelled. */
+export function sharedEventState(event: SharedEventState, now: Date, over?: string) {
+  return isCancelled(event)
+    ? ({ text: 'Organizer cancelled this Event', tone: 'bad' } as const)
+    : sharedPostState(event.status, event.vntdt, now, over);
 }

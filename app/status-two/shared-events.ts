@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { EventKind } from '../../api/college';
 import type { SharedEventState } from '../../api/officers';
-import { sharedPostState } from '../rules/shared-posts';
+import { sharedEventState } from '../rules/shared-posts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
@@ -60,8 +60,8 @@ export class SharedEvents {
     this.list.change(kind);
   }
 
-  protected state({ status, vntdt }: SharedEventState) {
-    return sharedPostState(status, vntdt, this.list.moment);
+  protected state(event: SharedEventState) {
+    return sharedEventState(event, this.list.moment);
   }
 
   protected stdvntshis({ vntid, ctg }: SharedEventState): void {

@@ -15,4 +15,5 @@ test.each([
   expect(requestState(request, now)?.text).toBe(text);
   expect(isChangeable({ ...request, active: 2 }, now)).toBe(false);
   expect(requestState({ ...request, status: '1' }, now)?.text).toBe('Company Accepted the Request');
+  expect(requestState({ ...request, active: 2 }, now)?.text).toBe('Cancelled');
 });

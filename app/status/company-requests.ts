@@ -20,7 +20,8 @@ export function isChangeable({ active, vntdt, starttm }: Times, now: Date): bool
   return !isCancelled({ active }) && endsAfter(vntdt, starttm, now);
 }
 
-export function requestState({ status, vntdt, endtm }: Times, now: Date): State | undefined {
+export function requestState({ active, status, vntdt, endtm }: Times, now: Date): State | undefined {
+  if (isCancelled({ active })) return { text: 'Cancelled', tone: 'bad' };
   if (same(status, answerCodes.accepted)) return { text: 'Company Accepted the Request', tone: 'good' };
   if (same(status, answerCodes.denied)) return { text: 'Company Denied the Request', tone: 'bad' };
   if (!same(status, answerCodes.waiting)) return undefined;

@@ -47,6 +47,7 @@ export class OfficerStatus {
   );
   private readonly sender = new Sender(this.list);
 
+  protected readonly isCancelled = isCancelled;
   protected readonly isChangeable = isChangeable;
   protected readonly requestState = requestState;
   protected readonly moment = momentText;
@@ -74,8 +75,8 @@ export class OfficerStatus {
     return same(crp_active, accountCodes.deleted);
   }
 
-  protected address({ active, address }: CompanyRequest): string {
-    return same(active, accountCodes.deleted) ? '' : address;
+  protected address({ active, address }: CompanyRequest): string | undefined {
+    return same(active, accountCodes.deleted) ? undefined : address || undefined;
   }
 
   protected plcEditvnt({ pclrqstid }: CompanyRequest): void {

@@ -16,7 +16,7 @@ import { Fact } from '../page/fact';
     @if (post().tcktnm) {
       <app-ticket-table [post]="post()" [today]="today()" />
     }
-    <app-event-facts [post]="terms()" [today]="today()" />
+    <app-event-facts [post]="terms()" [today]="today()" [status]="status()" />
     <app-event-links
       video="Click Here for Videos"
       website="Click Here to visit Event Website"
@@ -38,6 +38,8 @@ export class EventOffer {
   readonly post = input.required<CollegeEvent>();
   /** As 2021-05-07; empty for the offers as they were made. */
   readonly today = input('');
+  /** Whether to tell that the event was cancelled. */
+  readonly status = input(true);
 
   /** Several classes have their prices in the table. */
   protected readonly price = computed(() => {

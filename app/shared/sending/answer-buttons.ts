@@ -12,16 +12,19 @@ import { checkmarkOutline, closeOutline } from 'ionicons/icons';
       <ion-icon slot="start" name="close-outline" aria-hidden="true" />
       {{ no() }}
     </ion-button>
-    <ion-button (click)="accept.emit()">
-      <ion-icon slot="start" name="checkmark-outline" aria-hidden="true" />
-      {{ yes() }}
-    </ion-button>
+    @if (yes()) {
+      <ion-button (click)="accept.emit()">
+        <ion-icon slot="start" name="checkmark-outline" aria-hidden="true" />
+        {{ yes() }}
+      </ion-button>
+    }
   `,
   host: { class: 'card-buttons' },
   imports: [IonButton, IonIcon],
 })
 export class AnswerButtons {
   readonly no = input.required<string>();
+  /** Empty where one can only refuse. */
   readonly yes = input.required<string>();
   readonly deny = output();
   readonly accept = output();
