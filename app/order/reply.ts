@@ -66,7 +66,8 @@ export function serviceReply(order: ServiceReply, folders: Folders): Reply {
     answerPictures: same(order.rtcrdflg, '0')
       ? orderPictures(folders.pictures, order, 'orderimg')
       : undefined,
-    policy: active ? policy(order) : '',
+    // A customer can't pay a professional in the app, so he isn't told to pay now.
+    policy: active && paysThere(order) ? policy(order) : '',
     sums: [amount, discount, tax, fee, total],
     money: active ? accounts(order) : [],
   };
