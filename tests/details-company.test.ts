@@ -105,3 +105,13 @@ test('several companies are asked to show their factories', async ({ page, world
     },
   ]);
 });
+
+test('a long list of companies does not keep the field at fault out of view', async ({ page, world }) => {
+  world.crowd = 200;
+  await signIn(page, world, 'officer');
+  await chooseTile(page, 'Industrial Visit');
+  await button(page, 'Request All').click();
+  await expect(page.getByRole('checkbox').first()).toBeVisible();
+  await send(page);
+  await expect(button(page, /^Event Date/)).toBeInViewport();
+});

@@ -23,7 +23,9 @@ export class Fields {
     const target = controlOf(field) ?? field;
     if (target === field) field.tabIndex = -1;
     target.focus({ preventScroll: true });
-    field.scrollIntoView({ block: 'center', behavior: 'smooth' });
+    // On a long way, cards that are drawn as they come into view would push the field out of it.
+    const isNear = Math.abs(field.getBoundingClientRect().top) < 2 * innerHeight;
+    field.scrollIntoView({ block: 'center', behavior: isNear ? 'smooth' : 'instant' });
 
     field.classList.add('at-fault');
     if (target !== field) target.setAttribute('aria-invalid', 'true');
