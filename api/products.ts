@@ -25,7 +25,7 @@ export interface ProductsApi {
   emailvalidatecus: EmailCheck<{ userid: Digit; cusphone: string }>;
   mapview: { sent: ShopSearch; reply: { locations?: Shop[] } };
   /** A shop with its items; 0 in place of the shop when it has been deleted. */
-  merimage: { sent: ShopRequest; reply: { imageData?: [ShopProfile | 0, ShopItem[]] } };
+  merimage: { sent: ShopRequest; reply: { imageData?: [ShopProfile | Digit, ShopItem[]] } };
   /** A request for what the shop's list lacks. */
   newrequest: { sent: ShopRequest; reply: { success?: unknown } };
   /** An order of listed items. */

@@ -38,7 +38,7 @@ export interface ServicesApi {
   >;
   srvccusrgstrPush: Unread<{ uuId: string; pushToken: string; srvccusphn: string; srvccusid: Digit }>;
   /** A professional with the rate card; 0 in place of the professional when the account has been deleted. */
-  srvcimage: { sent: ServiceRequestRecord; reply: { imageData?: [ProfessionalProfile | 0, RateRow[]] } };
+  srvcimage: { sent: ServiceRequestRecord; reply: { imageData?: [ProfessionalProfile | Digit, RateRow[]] } };
   srvclist: { sent: 'Service'; reply: { shopyData?: ServiceType[] } };
   srvcrating: { sent: { srvcid: Digit; srvctypeid: Digit }; reply: { srvcrating?: Rating[] } };
   srvcuser: {

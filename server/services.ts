@@ -51,7 +51,7 @@ export const services: Answers<Bases['srvcapi']> = {
   srvccusrgstrPush: () => ({}),
   srvcimage: ({ srvcid }, world) => {
     const professional = world.professional(srvcid);
-    if (!professional) return { imageData: [0, []] };
+    if (!professional) return { imageData: ['0', []] };
     const { srvcid: id, srvctypeid } = professional;
     return { imageData: [professionalProfile(professional), rateCardOf(String(id), String(srvctypeid))] };
   },

@@ -1,18 +1,21 @@
 import { inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
+import type { Digit } from '../../api/common';
 import { Back } from '../phone/back';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Errands } from '../shared/sending/errand';
 
 /** A shop or a professional with what it offers, as it was loaded last. One that is gone closes its page. */
-export class OfferLoad<Profile, Row> extends RecordLoad<[profile: Profile | 0, rows?: Row[]]> {
+export class OfferLoad<Profile extends object, Row> extends RecordLoad<
+  [profile: Profile | Digit, rows?: Row[]]
+> {
   private readonly nav = inject(NavController);
   private readonly back = inject(Back);
   private readonly errands = inject(Errands);
 
   /** `take` gets all that comes, before anybody goes on with it. `gone` is said where nothing comes any more. */
   constructor(
-    ask: () => Promise<[profile: Profile | 0, rows?: Row[]]>,
+    ask: () => Promise<[profile: Profile | Digit, rows?: Row[]]>,
     private readonly take: (profile: Profile, rows: Row[]) => void,
     private readonly gone: string,
   ) {
@@ -29,8 +32,10 @@ export class OfferLoad<Profile, Row> extends RecordLoad<[profile: Profile | 0, r
   /** Whether there is anything to show. */
   show(): boolean {
     const [profile, rows = []] = this.record!;
-    if (profile) this.take(profile, rows);
-    return !!profile;
+    // A digit stands in place of one that is gone.
+    const isThere = !!profile && typeof profile === 'object';
+    if (isThere) this.take(profile, rows);
+    return isThere;
   }
 
   private async leave(): Promise<void> {
