@@ -196,7 +196,7 @@ export interface ServiceOrder extends FromProfessional, Outcome {
   srvclng: Coordinate;
   /** The ordered services and how many of each, both joined with ",". */
   rtcrdid: Digit;
-  count: Digit;
+  count: Digit | null;
   /** When the professional's presence was verified, the work done, and the amount paid. */
   srvcdisdate: string | null;
   srvcdeldate: string | null;

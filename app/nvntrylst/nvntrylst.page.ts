@@ -34,7 +34,7 @@ export class NvntrylstPage implements OnInit {
   private readonly authService = inject(AuthServiceProvider);
 
   readonly nvntryid = input.required<Digit>();
-  readonly count = input.required<Digit>();
+  readonly count = input.required<Digit | null>();
   readonly frdlvry = input.required<Digit>();
   readonly dlvrymnt = input.required<Digit | null>();
   readonly deliverytype = input.required<Digit>();
@@ -57,7 +57,7 @@ export class NvntrylstPage implements OnInit {
     return {
       // One alone may come as a number.
       nvntryid: String(this.nvntryid()),
-      count: String(this.count()),
+      count: String(this.count() ?? ''),
       frdlvry: this.frdlvry(),
       dlvrymnt: this.dlvrymnt(),
       deliverytype: this.deliverytype(),
