@@ -30,7 +30,6 @@ const next: Record<Payee, string> = {
   shop:
     'Above Screenshot will be send to Shop Owner to Confirm the Payment.Your Order will be dispatched or packed ' +
     'once Shop Owner Approves your Payment.',
-  professional: 'Above Screenshot will be send to the Service Professional to Confirm the Payment.',
   organizer:
     'Above Screenshot will be send to Organizer to Confirm the Payment.Your seat will be Confirmed once ' +
     'Oraganizer Approves your Payment.',

@@ -53,7 +53,7 @@ export function paysThere({ pymntmd }: Policy): boolean {
 }
 
 /** Who is paid, and then looks at the proof. */
-export type Payee = 'shop' | 'professional' | 'organizer';
+export type Payee = 'shop' | 'organizer';
 
 /** A payment that the payer says to have made, with a picture that shows it. */
 export interface PaymentProof {
