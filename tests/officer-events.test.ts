@@ -156,7 +156,6 @@ test('at the door the list is looked at anew before anybody is turned away, and 
   own.status = 3;
   await button(page, 'OTP').click();
   await question.getByRole('button', { name: 'OK' }).click();
-  await page.getByRole('radio', { name: 'CASH' }).click();
   await button(page, 'PAID').click();
   await expectToast(page, 'Please Enter the Valid OTP');
   // Of the code only an answer speaks that says no.
@@ -177,6 +176,7 @@ test('at the door the list is looked at anew before anybody is turned away, and 
   await question.getByPlaceholder('OTP').fill(own.otp);
   await question.getByRole('button', { name: 'OK' }).click();
   await loseAnswer(page, 'stdttnsts');
+  await page.getByRole('radio', { name: 'CASH' }).click();
   await button(page, 'PAID').click();
   await expectToast(page, "Participant's presence to the Event is captured");
   expect(own).toMatchObject({ status: 5, vntpd: 1, pymtmd: 'cash' });

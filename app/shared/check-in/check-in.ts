@@ -54,6 +54,8 @@ export interface Arrival<Person> {
   /** The attendance code that the person has shown. */
   otp: string;
   way: CodeWay;
+  /** When the code was shown, in milliseconds since the app was opened. */
+  since: number;
   /** How the person has paid at the door; empty also when nobody has said how. */
   mode: PaymentMode | '';
 }
@@ -62,10 +64,10 @@ export interface Arrival<Person> {
 export interface Expected<Person> {
   readonly people: readonly Person[];
   /**
-   * Asks who they are now. Whether one can tell; else the user hears why not. Somebody who `mayCome` by the list in hand is
-   * judged by that if no new one comes soon.
+   * Asks for the people anew, unless they are recent enough to judge the one who shows this code. Gives false when they don't
+   * come; the user has heard why then.
    */
-  askAnew: (mayCome: boolean) => Promise<boolean>;
+  renewFor: (isIt: (person: Person) => boolean, otp: string, door: Door<Person>) => Promise<boolean>;
   /** What has been typed for somebody who isn't in yet. */
   readonly entry: { number: string; otp: string };
 }
@@ -85,7 +87,8 @@ export class CheckIn {
     const take = async (): Promise<boolean> => {
       const { number, otp } = entry;
       const isIt = (one: Person) => same(phone(one), number);
-      if (number.length === 10 && !(await isCurrent(expected, door, isIt, otp))) return false;
+      const since = performance.now();
+      if (number.length === 10 && !(await expected.renewFor(isIt, otp, door))) return false;
       const person = expected.people.find(isIt);
       const right = passes(this.scrpt, () => [
         [number.length === 10, 'Phone Number should be 10 Digits'],
@@ -93,7 +96,7 @@ export class CheckIn {
         [otp.length === 6, 'OTP Number should be 6 Digits'],
         [!person || !refuses?.(person, otp), 'Please Enter the Valid OTP'],
       ]);
-      if (right && person) arrival = { person, otp, way: 'typed', mode: '' };
+      if (right && person) arrival = { person, otp, way: 'typed', since, mode: '' };
       return right;
     };
     // The next guest's digits take the place of the last one's.
@@ -137,21 +140,16 @@ export class CheckIn {
     if (!text) return undefined;
     const [otp, userid] = [text.slice(0, 6), text.slice(6)];
     const isIt = (one: Person) => !!userid && same(door.id(one), userid);
-    if (!(await isCurrent(expected, door, isIt, otp))) return undefined;
+    const since = performance.now();
+    if (!(await expected.renewFor(isIt, otp, door))) return undefined;
     const person = expected.people.find(isIt);
-    if (person && !door.refuses?.(person, otp)) return { person, otp, way: 'scanned', mode: '' };
+    if (person && !door.refuses?.(person, otp)) return { person, otp, way: 'scanned', since, mode: '' };
     this.scrpt.presentToast(door.words.unknownCode);
     return undefined;
   }
 
-  /**
-   * Shows who has come, for the user to confirm. The answer is how the person has paid; nothing when the user cancels.
-   * `chosen` is what has been answered before.
-   */
-  async confirm(
-    { lines, button, owes }: ArrivalQuestion,
-    chosen?: PaymentMode | '',
-  ): Promise<PaymentMode | '' | undefined> {
+  /** Shows who has come, for the user to confirm. The answer is how the person has paid; nothing when the user cancels. */
+  async confirm({ lines, button, owes }: ArrivalQuestion): Promise<PaymentMode | '' | undefined> {
     let answer: PaymentMode | '' | undefined;
     const alert = await this.alerts.create({
       header: 'Verified',
@@ -160,7 +158,7 @@ export class CheckIn {
       backdropDismiss: false,
       inputs: paymentModes
         .filter(() => owes)
-        .map((value) => ({ type: 'radio', label: modeNames[value], value, checked: value === chosen })),
+        .map((value) => ({ type: 'radio', label: modeNames[value], value })),
       buttons: [
         { text: 'CANCEL', role: 'cancel' },
         {
@@ -175,18 +173,4 @@ export class CheckIn {
     await alert.onDidDismiss();
     return answer;
   }
-}
-
-/**
- * Nobody is turned away by an old list, or asked to pay again: whoever was approved or paid a minute ago is known. No new one
- * mends a code that is too short, or lets somebody in twice.
- */
-async function isCurrent<Person>(
-  expected: Expected<Person>,
-  { isIn, bars }: Door<Person>,
-  isIt: (person: Person) => boolean,
-  otp: string,
-): Promise<boolean> {
-  const person = expected.people.find(isIt);
-  return (!!person && (otp.length !== 6 || isIn(person))) || expected.askAnew(!!person && !bars(person));
 }

@@ -2,7 +2,6 @@ import { inject } from '@angular/core';
 import type { Digit } from '../../../api/common';
 import { same } from '../../rules/codes';
 import { listed } from '../../rules/listed';
-import type { PaymentMode } from '../../rules/payment';
 import { withTimeout } from '../../rules/with-timeout';
 import { gone } from '../lists/list-load';
 import { portion } from '../lists/portions';
@@ -23,6 +22,8 @@ export interface GuestGroup<Person, Name extends string> {
 }
 
 interface Guests<Person, Name extends string> {
+  /** When the list was asked for, in milliseconds since the app was opened. */
+  asked: number;
   /** Everybody, whatever group is chosen. */
   people: readonly Person[];
   groups: Map<Name, readonly Person[]>;
@@ -46,19 +47,19 @@ export class GuestList<Person, Name extends string>
   reach = portion;
   private readonly unknown: readonly Segment<Name>[];
   readonly entry = { number: '', otp: '' };
-  /** How those who aren't in yet have paid at the door, by their ids. */
-  private readonly modes = new Map<Digit, PaymentMode | ''>();
-  /** The question for the list that is under way. */
+  /** The question for the list, while it is open. */
   private question?: Promise<boolean>;
-  /** The latest list that was asked for before the guest stood there. */
-  private before?: Guests<Person, Name>;
 
   constructor(
     ask: (unneeded: AbortSignal) => Promise<readonly Person[] | null | undefined>,
     private readonly groups: readonly GuestGroup<Person, Name>[],
   ) {
-    // A reply without the list says nothing new: people wait at the door.
-    super(async (unneeded) => this.grouped(listed((await ask(unneeded)) ?? this.people)));
+    super(async (unneeded) => {
+      const asked = performance.now();
+      const people = await ask(unneeded);
+      // A reply without the list says nothing new: people wait at the door.
+      return people || !this.record ? this.grouped(listed(people), asked) : this.record;
+    });
     this.group = groups[0].value;
     this.unknown = groups.map(({ value, label }) => ({ value, label }));
   }
@@ -111,7 +112,7 @@ export class GuestList<Person, Name extends string>
       return (
         isSure && {
           ...task,
-          done: () => (this.record = this.grouped(this.people.map(changed))),
+          done: () => (this.record = this.grouped(this.people.map(changed), this.record!.asked)),
           why: () => (this.people.some(isOpen) ? undefined : gone),
         }
       );
@@ -135,15 +136,34 @@ export class GuestList<Person, Name extends string>
     return question;
   }
 
-  /** People wait at the door. On a slow line the list would never come if each tap asked for it from the beginning. */
-  async askAnew(mayCome: boolean): Promise<boolean> {
-    if (!mayCome && !this.connectivity.requireOnline()) return false;
-    this.before = this.record;
-    void this.question?.then(() => (this.before = this.record));
-    const ask = () => withTimeout(this.question ?? this.fetch(), mayCome ? 3000 : 10_000);
-    const isNew = await this.scrpt.lookUp(ask);
-    if (!isNew && !mayCome) this.scrpt.presentToast('This could not be loaded.');
-    return !!isNew || mayCome;
+  /**
+   * Makes sure that the list can judge a guest at the door. Its age decides:
+   *
+   * 1. It was asked for while he stood there: it judges everybody. When it shows him outside and a later one shows him inside,
+   *    the call in between has let him in, even if no answer came (`admit`).
+   * 2. It was under way when he came: a tap waits for it, and it judges everybody, too. On a slow line no list would ever come if
+   *    each tap asked for a new one.
+   * 3. It is older: others may have been approved or have paid since, so it judges only a guest whom it would let in, and only
+   *    when no new one has come after 3 seconds.
+   */
+  async renewFor(
+    isIt: (person: Person) => boolean,
+    otp: string,
+    { isIn, bars }: Door<Person>,
+  ): Promise<boolean> {
+    const guest = this.people.find(isIt);
+    // No other list mends a code that is too short, or lets somebody in twice.
+    if (guest && (otp.length !== 6 || isIn(guest))) return true;
+    const renew = (timeout: number) =>
+      this.scrpt.lookUp(() => withTimeout(this.question ?? this.fetch(), timeout));
+    if (guest && !bars(guest)) {
+      await renew(3000);
+      return true;
+    }
+    if (!this.connectivity.requireOnline()) return false;
+    if (await renew(10_000)) return true;
+    this.scrpt.presentToast('This could not be loaded.');
+    return false;
   }
 
   /** Takes in somebody who has come. */
@@ -151,42 +171,47 @@ export class GuestList<Person, Name extends string>
     const { admitted, refusals, wrongCode } = door.words;
     void this.sender.send(async () => {
       const arrival = await this.arrival(way, door);
-      if (!arrival) return undefined;
-      const guest = () =>
-        this.people.find((one) => door.id(one) === door.id(arrival.person)) ?? arrival.person;
-      const isIn = () => door.isIn(guest());
-      // By an old list he may have been let in before, on the same ticket.
-      const wasOutside = this.record !== this.before && !isIn();
-      return {
-        post: () => (wasOutside ? this.admit(arrival, door, isIn) : door.admit(arrival)),
-        done: () => this.forget(door.phone(arrival.person)),
-        thanks: admitted,
-        why: () => door.bars(guest()),
-        refusals,
-        refused: () => wrongCode?.[way],
-      };
+      return (
+        arrival && {
+          post: () => this.admit(arrival, door),
+          done: () => this.forget(door.phone(arrival.person)),
+          thanks: admitted,
+          why: () => door.bars(this.current(arrival.person, door)),
+          refusals,
+          refused: () => wrongCode?.[way],
+        }
+      );
     });
   }
 
-  private grouped(people: readonly Person[]): Guests<Person, Name> {
+  private grouped(people: readonly Person[], asked: number): Guests<Person, Name> {
     const members = this.groups.map(({ value, holds }) => [value, people.filter(holds)] as const);
     const segments = members.map(([value, { length }], index) => ({
       value,
       label: `${this.groups[index].label} - ${length}`,
     }));
-    return { people, groups: new Map(members), segments };
+    return { asked, people, groups: new Map(members), segments };
   }
 
-  /** Without an answer the guest's own row tells: nobody searches a long list while others wait. */
-  private async admit(arrival: Arrival<Person>, door: Door<Person>, isIn: () => boolean): Promise<Outcome> {
+  /** Without an answer the guest's own row tells whether he is in: nobody searches a long list while others wait. */
+  private async admit(arrival: Arrival<Person>, door: Door<Person>): Promise<Outcome> {
+    const isIn = () => door.isIn(this.current(arrival.person, door));
+    // Since an older list was asked for, somebody may have come in on the same ticket.
+    const wasOutside = this.record!.asked >= arrival.since && !isIn();
     try {
       return await door.admit(arrival);
     } catch (failure) {
+      if (!wasOutside) throw failure;
       // What is asked for in the moment in which the user goes back is broken off, too.
       await new Promise((resolve) => setTimeout(resolve));
       if ((await withTimeout(this.fetch(), 3000)) && isIn()) return { success: true };
       throw failure;
     }
+  }
+
+  /** The person as the latest list has him. */
+  private current(person: Person, { id }: Door<Person>): Person {
+    return this.people.find((one) => id(one) === id(person)) ?? person;
   }
 
   private async arrival(way: CodeWay, door: Door<Person>): Promise<Arrival<Person> | undefined> {
@@ -198,11 +223,8 @@ export class GuestList<Person, Name extends string>
       if (door.isIn(arrival.person)) this.forget(door.phone(arrival.person));
       return undefined;
     }
-    const id = door.id(arrival.person);
-    const mode = await this.checkIn.confirm(door.question(arrival.person), this.modes.get(id));
-    if (mode === undefined) return undefined;
-    this.modes.set(id, mode);
-    return { ...arrival, mode };
+    const mode = await this.checkIn.confirm(door.question(arrival.person));
+    return mode === undefined ? undefined : { ...arrival, mode };
   }
 
   /** For somebody who is in. After a late answer the next guest's digits may stand there, and stay. */
