@@ -1,7 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { Digit, Rating } from '../../api/common';
-import { rated } from '../rules/texts';
 import { ScriptProvider } from '../services/script.provider';
 import { Portions, portion } from '../shared/lists/portions';
 
@@ -29,7 +28,7 @@ const tints: Partial<Record<Digit, string>> = {
         <div class="card review" [style.--tint]="tints[review.rating]">
           <div>
             <h2>Anonymous</h2>
-            <p>{{ rated(review.ratetext) || words[review.rating] }}</p>
+            <p>{{ review.ratetext || words[review.rating] }}</p>
           </div>
           <div class="rating">
             <time>{{ scrpt.formatDate(review.datefdbck || currentDate) }}</time>
@@ -81,7 +80,6 @@ export class Ratings {
   readonly fdrtng = input<readonly Rating[] | null>();
 
   protected reach = portion;
-  protected readonly rated = rated;
   protected readonly words = words;
   protected readonly tints = tints;
   /** Stands in for a date that the server doesn't know. */

@@ -9,8 +9,3 @@ export function joined(parts: readonly unknown[], mark: string): string {
 export function told(words: TemplateStringsArray, ...values: unknown[]): string {
   return String.raw({ raw: words }, ...values.map((value) => value ?? ''));
 }
-
-/** The stars or the words of a rating. The server may hold the word "null" where nothing was given. */
-export function rated<Value>(value: Value): Value | null {
-  return value === 'null' ? null : value;
-}

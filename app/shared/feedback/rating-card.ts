@@ -4,7 +4,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import type { Digit } from '../../../api/common';
 import { passes } from '../../rules/checks';
-import { rated } from '../../rules/texts';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { ScriptProvider } from '../../services/script.provider';
 import { Leaving } from '../page/leaving';
@@ -78,8 +77,8 @@ export class RatingCard {
   private readonly connectivity = inject(ConnectivityProvider);
 
   // What was given before, if anything.
-  readonly rating = input.required<Digit | null, Digit | null>({ transform: rated });
-  readonly ratetext = input.required<string | null, string | null>({ transform: rated });
+  readonly rating = input.required<Digit | null>();
+  readonly ratetext = input.required<string | null>();
   /** Whether the other side still has an account: only then there is a text, and a rating can be sent. */
   readonly open = input(true);
   readonly placeholder = input('');
