@@ -2,7 +2,7 @@ import type { DegreeRecord, SchoolRecord, StudentDetails } from '../../api/colle
 import type { Check } from '../rules/checks';
 import { same, studentKindCodes } from '../rules/codes';
 import { collegeKindOf, hasCollegePosition } from '../rules/college';
-import { fractionDigits, keeps, percentage } from '../rules/typed';
+import { digits, keeps, percentage } from '../rules/typed';
 import { fieldChecks } from '../shared/fields/form-field';
 import { backlogFields, helper, presentLevel, referral, studentPerson } from './college-fields';
 import type { BacklogAnswers } from './student-records';
@@ -73,5 +73,5 @@ export function schoolChecks(school: SchoolRecord): Check[] {
 }
 
 function fits(whole: string, decimal: string): boolean {
-  return keeps(whole, percentage) && keeps(decimal, fractionDigits);
+  return keeps(whole, percentage) && keeps(decimal, digits);
 }

@@ -3,15 +3,7 @@ import type { DegreeChange, DegreeRow } from '../../api/college-profile';
 import type { Check } from '../rules/checks';
 import { same } from '../rules/codes';
 import { collegeKindOf, hasCollegePosition, noCollege, studentAuthorities } from '../rules/college';
-import {
-  collegeMail,
-  fractionDigits,
-  forTyping,
-  keeps,
-  mobileNumber,
-  percentage,
-  personName,
-} from '../rules/typed';
+import { collegeMail, digits, forTyping, keeps, mobileNumber, percentage, personName } from '../rules/typed';
 import type { Opened } from '../services/pages';
 import { type FormField, fieldChecks } from '../shared/fields/form-field';
 import { mailLines, nameLines } from '../shared/profile/profile-texts';
@@ -150,7 +142,7 @@ export function degreeChecks(form: DegreeForm, level: string): Check[] {
   const general = collegeKindOf(level) === 'general';
   const isNamed = level === 'PG' || level === 'UG';
   const received = isReceived(form);
-  const fits = keeps(form.percent, percentage) && keeps(form.decimal, fractionDigits);
+  const fits = keeps(form.percent, percentage) && keeps(form.decimal, digits);
   return [
     [!!form.clgstt, 'Please Choose State Name', 'clgstt'],
     // In place of a university an ITI has what its district stands under.

@@ -16,7 +16,7 @@ import type { Digit } from '../../api/common';
 import { hasPosition, studentAddressLine } from '../rules/address';
 import { type Check, passes } from '../rules/checks';
 import { same, studentKindCodes } from '../rules/codes';
-import { type Rule, fractionDigits, keeps, mailAddress, percentage, personName } from '../rules/typed';
+import { type Rule, digits, keeps, mailAddress, percentage, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { changeStoredUser, storedIdentity } from '../services/sign-in';
@@ -384,7 +384,7 @@ function isDone({ fysprfData }: CollegeProfileApi['fysprof']['reply']): unknown 
 }
 
 function isPercentage(percent: string, decimal: string): boolean {
-  return !!percent && keeps(percent, percentage) && keeps(decimal, fractionDigits);
+  return !!percent && keeps(percent, percentage) && keeps(decimal, digits);
 }
 
 /** Whether there is an address: pinned now, or stored once, perhaps without a position. */

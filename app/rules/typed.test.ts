@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import {
   type Rule,
-  fractionDigits,
+  digits,
   faults,
   keeps,
   mailAddress,
@@ -74,8 +74,8 @@ const cases: [name: string, rule: Rule, accepted: string[], refused: string[]][]
     ['', 'facebook.com/profile.php?id=1', 'ftp://Example.com', 'https://facebook.com/priya#top', 'a.b'],
     ['facebook', 'facebook.com/priya.', 'facebook.com/priya raman', 'mailto://facebook.com', '.com'],
   ],
-  ['a percentage', percentage, ['', '10', '99'], ['7', '07', '9a', '8.']],
-  ['fraction digits of a percentage', fractionDigits, ['', '0', '05'], ['a', '.5']],
+  ['a percentage', percentage, ['', '11', '99'], ['7', '07', '10', '9a', '8.']],
+  ['digits', digits, ['', '0', '05'], ['a', '.5']],
   ['a year', year, ['', '2021'], ['21', '20211', '202a']],
 ];
 

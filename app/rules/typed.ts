@@ -88,10 +88,11 @@ export const accountNumber: Rule = { least: 9, fits: hasOnlyDigits };
 /** The code of a bank's branch. */
 export const branchCode: Rule = { least: 9 };
 
-/** A whole number out of 100; a grade out of 10 is refused. */
-export const percentage: Rule = { least: 2, fits: (text) => /^[1-9]\d+$/.test(text) };
+/** A whole number out of 100. A grade out of 10 is refused, also a 10: nobody has passed with 10 percent. */
+export const percentage: Rule = { least: 2, fits: (text) => /^[1-9]\d+$/.test(text) && text !== '10' };
 
-export const fractionDigits: Rule = { fits: hasOnlyDigits };
+/** Nothing but digits: a number of seats, a price, the decimals of a percentage. */
+export const digits: Rule = { fits: hasOnlyDigits };
 
 export const year: Rule = { least: 4, most: 4, fits: (text) => /^[\d -]*$/.test(text) };
 

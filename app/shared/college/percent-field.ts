@@ -1,6 +1,6 @@
 import { Component, input, model, signal } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
-import { fractionDigits, keeps, percentage } from '../../rules/typed';
+import { digits, keeps, percentage } from '../../rules/typed';
 import { invalid } from '../fields/invalid';
 import { put, textIn } from '../fields/typed-text';
 
@@ -69,7 +69,7 @@ export class PercentField {
   }
 
   protected decimalsFit(): boolean {
-    return keeps(this.decimal(), fractionDigits);
+    return keeps(this.decimal(), digits);
   }
 
   /** Whoever types a percentage in one go types its dot or comma here. */

@@ -2,7 +2,7 @@ import { Component, type OnInit, inject, input, output } from '@angular/core';
 import type { BloodRequestDraft } from '../../../api/blood-requests';
 import { same } from '../../rules/codes';
 import { listed } from '../../rules/listed';
-import { type Rule, hasOnlyDigits } from '../../rules/typed';
+import { type Rule, digits, hasOnlyDigits } from '../../rules/typed';
 import { AuthServiceProvider } from '../../services/auth-service.provider';
 import { type Choice, ChoiceField } from '../fields/choice-field';
 import { TextField } from '../fields/text-field';
@@ -23,7 +23,6 @@ export function priceOffered({ wllpay }: BloodNeed): Partial<BloodNeed> {
 
 const symbols = 'Special Symbols or Unwanted Spaces are NOT Allowed.';
 
-const digits: Rule = { fits: hasOnlyDigits };
 const price: Rule = { fits: (text) => hasOnlyDigits(text) && Number(text) > 0 };
 
 /** The patient and the blood. A request that is out already keeps its `group`. */

@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import type { PostTerms } from '../../../api/terms';
 import { isGiven, same } from '../../rules/codes';
 import { localDay } from '../../rules/dates';
-import { hasOnlyDigits } from '../../rules/typed';
+import { digits } from '../../rules/typed';
 import { ScriptProvider } from '../../services/script.provider';
 import { ChoiceField } from '../fields/choice-field';
 import { CountField } from '../fields/count-field';
@@ -154,7 +154,7 @@ export class OfferFields {
     { text: 'Discount By Percent(%)', value: 'prcntg' },
     { text: 'Discount By Price(₹)', value: 'prz' },
   ];
-  protected readonly digits = { fits: hasOnlyDigits };
+  protected readonly digits = digits;
   protected readonly digitTexts = { pattern: 'Special Symbols or Unwanted Spaces are NOT Allowed.' };
 
   protected readonly same = same;

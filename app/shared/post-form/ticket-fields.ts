@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import type { PostTerms } from '../../../api/terms';
-import { hasOnlyDigits } from '../../rules/typed';
+import { digits } from '../../rules/typed';
 import { ChoiceField } from '../fields/choice-field';
 import { CountField } from '../fields/count-field';
 import { TextField } from '../fields/text-field';
@@ -118,7 +118,7 @@ export class TicketFields {
   protected readonly classes = computed(() =>
     classNumbers.slice(this.least() - 1).map((number) => ({ text: `${number}`, value: `${number}` })),
   );
-  protected readonly digits = { fits: hasOnlyDigits };
+  protected readonly digits = digits;
   protected readonly digitTexts = { pattern: 'Special Symbols or Unwanted Spaces are NOT Allowed.' };
 
   protected readonly isPaidEvent = isPaidEvent;
