@@ -30,12 +30,13 @@ test("an officer's own rows are found again, and the sign-in knows the new name"
   await expectToast(page, saved);
   expect(await storedOfficer(page)).toEqual({ ...before, plcnm: 'Lakshmi Menon' });
 
+  const mail = 'lakshmi.menon.of.the.placement.office@staff.college.example.in';
   await button(page, 'Edit Email ID').click();
   await textField(page, 'Email ID').fill('taken@example.com');
   await button(page, 'Save Email ID').click();
   await closeAlert(page, 'Please verify your changed Email "taken@example.com"');
   await expectToast(page, 'Alrady registered this mail, try with different mail');
-  await textField(page, 'Email ID').fill('menon@example.com');
+  await textField(page, 'Email ID').fill(mail);
   await button(page, 'Save Email ID').click();
   await closeAlert(page, 'Email Changed');
   await expectToast(page, saved);
@@ -52,7 +53,7 @@ test("an officer's own rows are found again, and the sign-in knows the new name"
   await button(page, 'Save Month of Joining').click();
   await expectToast(page, saved);
   await page.reload();
-  for (const text of ['Lakshmi Menon', 'menon@example.com', 'Jun-2016', 'we have sent a link']) {
+  for (const text of ['Lakshmi Menon', mail, 'Jun-2016', 'we have sent a link']) {
     await expect(page.locator('app-profile').getByText(text)).toBeVisible();
   }
   expect(officer).toMatchObject({ plcprnmbl: '', plcdjng: '2016-06' });

@@ -126,8 +126,9 @@ test('a service customer changes the e-mail address, and hides the number', asyn
   await expect(row(page, 'Mail ID')).toContainText('joseph@example.com');
   await expect(notice).toHaveCount(0);
 
-  await changeText(page, 'Mail ID', 'joseph.mathew.of.mylapore@example.com');
+  await changeText(page, 'Mail ID', 'joseph.mathew.of.mylapore.north@students.example.in');
   await expectToast(page, 'Please check Customer Email-ID ');
+  await expect(page.getByText("E-Mail Id can't be more than 50 characters.")).toBeVisible();
   await textField(page, 'Mail ID').fill('taken@example.com');
   await button(page, 'Save Mail ID').click();
   const question = page.getByRole('alertdialog').filter({ hasText: 'Email Changed' });
@@ -139,7 +140,7 @@ test('a service customer changes the e-mail address, and hides the number', asyn
   await button(page, 'Save Mail ID').click();
   await closeAlert(page, 'Email Changed');
   await expectToast(page, "'taken@example.com' this Email was already registered with us");
-  await textField(page, 'Mail ID').fill('jm@example.com');
+  await textField(page, 'Mail ID').fill('joseph.mathew@students.example.in');
   await button(page, 'Save Mail ID').click();
   await closeAlert(page, 'Email Changed');
   await expectToast(page, saved);
@@ -151,7 +152,7 @@ test('a service customer changes the e-mail address, and hides the number', asyn
   await expect(button(page, 'Visible')).toBeVisible();
 
   await page.reload();
-  await expect(row(page, 'Mail ID')).toContainText('jm@example.com');
+  await expect(row(page, 'Mail ID')).toContainText('joseph.mathew@students.example.in');
   await expect(notice).toBeVisible();
   customer.verified = true;
   await page.reload();

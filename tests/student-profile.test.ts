@@ -40,10 +40,11 @@ test('what a student changes row by row is found again, and companies lose sight
   });
   await expectToast(page, saved);
 
+  const mail = 'karthik.raja.of.the.computer.science.class@students.example.in';
   await button(page, 'Edit Email ID').click();
-  await textField(page, 'Email ID').fill('raja@example.com');
+  await textField(page, 'Email ID').fill(mail);
   await button(page, 'Save Email ID').click();
-  await closeAlert(page, 'Please verify your changed Email "raja@example.com"');
+  await closeAlert(page, `Please verify your changed Email "${mail}"`);
   await expectToast(page, saved);
   await button(page, 'Edit Gender').click();
   await answer(page, 'Gender', 'Female');
@@ -101,7 +102,7 @@ test('what a student changes row by row is found again, and companies lose sight
 
   await page.reload();
   await expect(row(page, 'Name')).toContainText('Karthik Raja');
-  await expect(row(page, 'Email ID')).toContainText('raja@example.com');
+  await expect(row(page, 'Email ID')).toContainText(mail);
   await expect(row(page, 'Gender')).toContainText('Female');
   await expect(row(page, 'Known Language')).toContainText('Tamil, English, Badaga');
   await expect(tenth).toContainText('93.00');

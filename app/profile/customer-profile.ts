@@ -56,8 +56,8 @@ export class CustomerProfile {
     hint: 'Enter Your Email Id',
     blank: 'E-Mail ID',
     type: 'email',
-    rule: { ...mailAddress, most: 30 },
-    lines: mailLines(30),
+    rule: mailAddress,
+    lines: mailLines(50),
     refusal: 'Please check Customer Email-ID ',
   };
   protected readonly addresses = [

@@ -10,7 +10,7 @@ import type { Digit } from '../../api/common';
 import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { collegeKindOfType, hasCollegePosition, noCollege } from '../rules/college';
-import { collegeMail, mailAddress, mobileNumber, personName } from '../rules/typed';
+import { collegeMail, mobileNumber, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -52,8 +52,8 @@ const typed = {
     hint: 'Email',
     type: 'email',
     needed: 'E-Mail Id should NOT be Empty.',
-    rule: { ...mailAddress, most: 30 },
-    lines: mailLines(30),
+    rule: collegeMail,
+    lines: mailLines(64),
     refusal: 'Please check Placement Officer E-Mail ID ',
   },
   plcprnname: {

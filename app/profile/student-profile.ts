@@ -16,7 +16,7 @@ import type { Digit } from '../../api/common';
 import { hasPosition, studentAddressLine } from '../rules/address';
 import { type Check, passes } from '../rules/checks';
 import { same, studentKindCodes } from '../rules/codes';
-import { type Rule, digits, keeps, mailAddress, percentage, personName } from '../rules/typed';
+import { type Rule, collegeMail, digits, keeps, percentage, personName } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { changeStoredUser, storedIdentity } from '../services/sign-in';
@@ -92,8 +92,8 @@ const typed = {
     picture: 'email',
     type: 'email',
     needed: emptyMail,
-    rule: { ...mailAddress, most: 30 },
-    lines: mailLines(30),
+    rule: collegeMail,
+    lines: mailLines(64),
     refusal: ' Please check E-Mail Id ',
   },
 } satisfies Record<string, TypedRow>;
