@@ -106,7 +106,10 @@ test('a blood user must name a blood group and pin an address', async ({ page, w
   await textField(page, 'LinkedIn Link').fill('linkedin');
   await submit(page);
   await expectToast(page, 'Please provide the link with http/https Prefix');
-  await textField(page, 'LinkedIn Link').fill('');
+  // As LinkedIn copies it.
+  const linkedin = 'https://www.linkedin.com/in/asha-devi-1234567';
+  await textField(page, 'LinkedIn Link').fill(`${linkedin}?utm_source=share&utm_campaign=share_via`);
+  await expect(textField(page, 'LinkedIn Link')).toHaveValue(linkedin);
   await submit(page);
   await expectToast(page, 'Please Locate Your Address');
 
@@ -125,6 +128,7 @@ test('a blood user must name a blood group and pin an address', async ({ page, w
     cusocptn: 'emp',
     nmorg: 'Southern Railway',
     bldgrup: 'O-',
+    lnkdyn: linkedin,
     lclty: 'Chennai',
   });
 });

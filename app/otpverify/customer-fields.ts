@@ -1,6 +1,6 @@
 import type { BloodDetails } from '../../api/blood';
 import type { CustomerRegistration } from '../../api/products';
-import { mailAddress, personName, socialLink, webLink } from '../rules/typed';
+import { copiedLink, mailAddress, personName, profileLink, socialLink, webLink } from '../rules/typed';
 import type { Choice } from '../shared/fields/choice-field';
 import type { FormField, Question } from '../shared/fields/form-field';
 import { genders, occupations, worksSomewhere } from '../shared/fields/person-choices';
@@ -64,6 +64,7 @@ const linkedin: Question = {
   label: 'LinkedIn Link',
   hint: 'Enter LinkedIn Link',
   picture: 'linkedin',
+  rule: profileLink,
 };
 
 type Customer = Pick<CustomerRegistration, 'cusname' | 'cusemail'>;
@@ -130,6 +131,13 @@ export function bloodUserFields(groups: readonly Choice[]): FormField<BloodDetai
       picture: 'facebook',
       rule: socialLink,
     },
-    { name: 'instgrm', label: 'Instagram ID', hint: 'Enter Instagram Link', picture: 'instagram', limit: 80 },
+    {
+      name: 'instgrm',
+      label: 'Instagram ID',
+      hint: 'Enter Instagram Link',
+      picture: 'instagram',
+      limit: 80,
+      rule: copiedLink,
+    },
   ];
 }

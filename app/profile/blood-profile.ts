@@ -5,7 +5,7 @@ import type { BloodUserProfile } from '../../api/profiles';
 import { addresses, bloodAddressLine, hasPosition, partsOf } from '../rules/address';
 import { passes } from '../rules/checks';
 import { listed } from '../rules/listed';
-import { mailAddress, socialLink, webLink } from '../rules/typed';
+import { mailAddress, profileLink, socialLink } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { changeStoredUser, storedIdentity } from '../services/sign-in';
@@ -67,7 +67,7 @@ const typed = {
     label: 'Instagram ID',
     picture: 'instagram',
     hint: 'Instagram ID  (Optional)',
-    rule: webLink,
+    rule: profileLink,
     refusal: ' Please check Instagram Profile Link ',
   },
 } satisfies Partial<Record<Field, TypedRow>>;

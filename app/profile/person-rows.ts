@@ -1,4 +1,4 @@
-import { personName, webLink } from '../rules/typed';
+import { personName, profileLink } from '../rules/typed';
 import { emptyName, linkLines, nameLines } from '../shared/profile/profile-texts';
 import type { TypedRow } from '../shared/profile/text-row';
 
@@ -28,7 +28,7 @@ export const linkedinRow: TypedRow = {
   picture: 'linkedin',
   hint: 'LinkedIn Link (Optional)',
   type: 'url',
-  rule: webLink,
+  rule: profileLink,
   lines: linkLines,
   refusal: ' Please check Linkedin Profile Link ',
 };

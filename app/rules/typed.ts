@@ -3,6 +3,8 @@ export interface Rule {
   least?: number;
   most?: number;
   fits?: (text: string) => boolean;
+  /** What a copied text carries without need: it is dropped when the text is pasted or typed. */
+  drops?: RegExp;
 }
 
 export type Fault = 'short' | 'long' | 'pattern';
@@ -60,7 +62,13 @@ export const webLink: Rule = {
   },
 };
 
-/** A link to a profile, which may carry a query. */
+/** A link that is copied from an app. Its query only tells where it was copied. */
+export const copiedLink: Rule = { drops: /\?.*/ };
+
+/** A link to somebody's page at LinkedIn or Instagram. */
+export const profileLink: Rule = { ...webLink, ...copiedLink };
+
+/** A link to somebody's page at Facebook, which may need its query. */
 export const socialLink: Rule = {
   fits: (text) => {
     const link = text.replace(/^(https?|ftps?):\/\//, '');

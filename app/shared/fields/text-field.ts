@@ -58,7 +58,9 @@ export class TextField {
 
   protected take(field: HTMLIonInputElement): void {
     this.typed.set(this.isMobile() ? typedMobile(field) : this.withinLimit(field));
-    this.text.set(this.typed().trim());
+    const text = this.typed().trim();
+    const { drops } = this.rule();
+    this.text.set(drops ? text.replace(drops, '') : text);
   }
 
   protected wrong(): string {
