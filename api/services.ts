@@ -43,7 +43,8 @@ export interface ServicesApi {
   srvcrating: { sent: { srvcid: Digit; srvctypeid: Digit }; reply: { srvcrating?: Rating[] } };
   srvcuser: {
     sent: { srvccusid: Digit; srvccusphn: string };
-    reply: { userData?: CustomerProfile & SavedAddresses & { cusmail: string; cusemail: string } };
+    /** The e-mail address stands in one of the two members. */
+    reply: { userData?: CustomerProfile & SavedAddresses & { cusmail?: string; cusemail?: string } };
   };
   srvcview: { sent: ProfessionalSearch; reply: { locations?: Professional[] } };
   /** Whether a number has an account. The sign-in page asks by `srvccusphn`, the switch page by `cusphone`. */

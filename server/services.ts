@@ -66,7 +66,6 @@ export const services: Answers<Bases['srvcapi']> = {
         ...customerProfile(customer),
         ...savedAddresses(customer, customer.srvccusid),
         cusmail: customer.cusemail,
-        cusemail: customer.cusemail,
       },
     };
   },

@@ -43,7 +43,7 @@ const serviceCustomer = {
   async details(server: AuthServiceProvider) {
     const { id: srvccusid, phone: srvccusphn } = storedIdentity('serviceCustomer');
     const { userData } = await server.srvcpostData({ srvccusid, srvccusphn }, 'srvcuser');
-    return userData && { ...userData, mail: userData.cusmail };
+    return userData && { ...userData, mail: userData.cusmail ?? userData.cusemail ?? '' };
   },
   save(server: AuthServiceProvider, change: CustomerChange) {
     const { id: srvccusid, phone: srvccusphn } = storedIdentity('serviceCustomer');

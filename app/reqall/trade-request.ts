@@ -181,6 +181,7 @@ export class TradeRequest {
   }
 
   private async serviceCustomer(): Promise<Customer | undefined> {
-    return (await this.authService.srvcpostData(newServiceRequest(), 'srvcuser')).userData;
+    const { userData } = await this.authService.srvcpostData(newServiceRequest(), 'srvcuser');
+    return userData && { ...userData, cusemail: userData.cusmail ?? userData.cusemail ?? '' };
   }
 }
