@@ -169,6 +169,7 @@ test.each<[string, Partial<PostTerms>, string | undefined]>([
     { dscnttyp: 'prcntg', dscntprcntg: '99', stamt: '90' },
     'Please Check Discount Amount, It seems Greater than Actual Price!!',
   ],
+  ['the whole price of the last class', { dscntprz: '100' }, undefined],
   ['no discount', { dscntprz: '' }, 'Please Check Discount Detail!!'],
   ['no price', { erlybrdffr: 0, stamt: '0' }, 'Please Fill Seat Amount'],
   ['no account', noApp, 'Please Check Payment Method'],
@@ -195,23 +196,13 @@ test.each<[string, Partial<PostTerms>]>([
   ['whose price has paise', { stamt2: '200.00' }],
   ['with a gap between its classes', { tcktnm2: '', nosts2: null, stamt2: null, ovrllnosts: '60' }],
   ['whose discount is nothing', { dscntprz: '0' }],
+  ['whose discount came with paise', { dscntprz: '50.00' }],
+  ['that costs early birds nothing', { dscnttyp: 'prcntg', dscntprcntg: '100', totalvalue: '0.00' }],
   ['whose account is none', { ...noApp, ...bank, vntaccno: '12a' }],
   ['whose account number came as a number', { ...noApp, ...bank, vntaccno: 123456789 as unknown as string }],
 ])('an event %s can be saved', (_, given) => {
   const stored = storedTerms({ ...asStored, ...given });
   expect(changedTermsChecks({ ...stored }, stored).filter(([holds]) => !holds)).toEqual([]);
-});
-
-test('a discount may leave a later class free in an event, not in a broadcast', () => {
-  const stored = storedTerms({ ...asStored, totalvalue2: '0' });
-  const faults = (free: boolean) => changedTermsChecks(stored, stored, free).filter(([holds]) => !holds);
-  expect(faults(true)).toEqual([]);
-  expect(faults(false).map(([, words]) => words)).toEqual([
-    'Please Check Discount Amount, It seems Greater than Actual Price!!',
-  ]);
-  expect(changedTermsChecks({ ...stored, totalvalue2: '' }, stored, false).every(([holds]) => holds)).toBe(
-    true,
-  );
 });
 
 test('seats that the form does not show stay in the total, and a gap that is filled needs a price', () => {

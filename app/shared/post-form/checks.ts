@@ -1,7 +1,7 @@
 import type { Food, PostLinks } from '../../../api/posts';
 import type { NewTerms, PostTerms } from '../../../api/terms';
 import type { Check } from '../../rules/checks';
-import { same } from '../../rules/codes';
+import { isGiven, same } from '../../rules/codes';
 import { appMembers, policyCodes } from '../../rules/payment';
 import {
   accountNumber,
@@ -53,10 +53,9 @@ export function linkChecks(links: PostLinks, words: (name: LinkName) => string, 
 
 /**
  * All that a changed event is asked about tickets and money. There are never fewer seats than before, and no name or price
- * vanishes: people may hold their tickets. What an older event lacks can go on missing. The discount may leave later classes
- * `free` in an organiser's event, not in a broadcast.
+ * vanishes: people may hold their tickets. What an older event lacks can go on missing.
  */
-export function changedTermsChecks(terms: PostTerms, stored: PostTerms, free = true): Check[] {
+export function changedTermsChecks(terms: PostTerms, stored: PostTerms): Check[] {
   // The first of several classes may cost nothing from the start.
   const isPriced = Number(terms.stamt) > 0 || (hasSeveralClasses(stored) && terms.stamt === stored.stamt);
   const raised = (number: ClassNumber) => {
@@ -67,7 +66,7 @@ export function changedTermsChecks(terms: PostTerms, stored: PostTerms, free = t
   return [
     [!!wholeNumber(terms.nosts), 'Please Fill number of Seats', 'nosts'],
     [raised(1), lowered, 'nosts'],
-    ...offerChecks(terms, free, true),
+    ...offerChecks(terms, stored),
     [!isPaidEvent(terms) || isPriced, 'Please Fill Seat Amount', 'stamt'],
     ...usedClasses(terms)
       .slice(1)
@@ -237,8 +236,8 @@ function upiChecks(
   });
 }
 
-/** The early-bird offer, when there is one. A changed one is in whole rupees. */
-function offerChecks(terms: PostTerms, free = true, changed = false): Check[] {
+/** The early-bird offer, when there is one. That of a `stored` event is in whole rupees, and its old discount can stay. */
+function offerChecks(terms: PostTerms, stored?: PostTerms): Check[] {
   if (!hasOffer(terms)) return [];
   const { ffrtyp, dscnttyp } = terms;
   const bySeat = ffrtyp === 'seat';
@@ -250,10 +249,15 @@ function offerChecks(terms: PostTerms, free = true, changed = false): Check[] {
   const discount = String(terms[discountField] ?? '');
   const amount = (number: ClassNumber) => {
     const amount = terms[member('totalvalue', number)];
-    return changed ? wholeNumber(amount) : Number(amount);
+    return stored ? wholeNumber(amount) : Number(amount);
   };
-  const isFree = (number: ClassNumber) => !amount(number) && (free || !terms[member('totalvalue', number)]);
-  const isFair = amount(1) > 0 && later.every((number) => amount(number) > 0 || isFree(number));
+  // By value: the server may send "20.00".
+  const isAsStored = (name: keyof PostTerms) =>
+    isGiven(stored?.[name]) && Number(terms[name]) === Number(stored[name]);
+  // Later classes may cost early birds nothing.
+  const isFair = (number: ClassNumber) => amount(number) > 0 || (number > 1 && !amount(number));
+  const isKept = (number: ClassNumber) =>
+    isAsStored(discountField) && isAsStored(member('totalvalue', number));
   return [
     [!!ffrtyp, 'Please Enter Offer Type!!', 'ffrtyp'],
     [
@@ -277,8 +281,16 @@ function offerChecks(terms: PostTerms, free = true, changed = false): Check[] {
       member('erlybrdst', number),
     ]),
     [!!dscnttyp, 'Please Enter Discount Type!!', 'dscnttyp'],
-    [!!discount && hasOnlyDigits(discount), 'Please Check Discount Detail!!', discountField],
-    [isFair, 'Please Check Discount Amount, It seems Greater than Actual Price!!', discountField],
+    [
+      !!discount && (hasOnlyDigits(discount) || isAsStored(discountField)),
+      'Please Check Discount Detail!!',
+      discountField,
+    ],
+    [
+      ([1, ...later] as const).every((number) => isFair(number) || isKept(number)),
+      'Please Check Discount Amount, It seems Greater than Actual Price!!',
+      discountField,
+    ],
   ];
 }
 
