@@ -33,7 +33,7 @@ export const eventDateWords: DateWords = {
   selector: 'app-date-slots',
   template: `
     @for (slot of slots(); track $index) {
-      @if (isOffered(slots(), $index)) {
+      @if (isOffered(slots(), $index, year1)) {
         <section class="card" role="group" [attr.aria-label]="words().dates[$index] + ' ' + ($index + 1)">
           <div class="head">
             <h2>{{ $index ? words().optional : words().heading }}</h2>

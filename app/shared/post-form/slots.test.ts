@@ -4,12 +4,15 @@ import { dateRows, earliestDay, fiveSlots, isOffered, lastDay, slotChecks, witho
 const day = (date: string) => ({ date, start: '10:00', end: '11:00' });
 const filled = (...days: string[]) =>
   fiveSlots().map((slot, index) => (days[index] ? day(days[index]) : slot));
-const offered = (slots: ReturnType<typeof fiveSlots>) => slots.filter((_, index) => isOffered(slots, index));
+const offered = (slots: ReturnType<typeof fiveSlots>) =>
+  slots.filter((_, index) => isOffered(slots, index, '2021-05-20'));
 
 test('days are asked for one after the other, each later than the one before', () => {
   expect(offered(fiveSlots())).toHaveLength(1);
   expect(offered([{ ...day('2021-02-27'), end: '' }, ...fiveSlots().slice(1)])).toHaveLength(1);
   expect(offered(filled('2021-02-27'))).toHaveLength(2);
+  // Nothing can be chosen after the last day.
+  expect(offered(filled('2021-05-20'))).toHaveLength(1);
   expect(offered(filled('2021-02-27', '2021-02-28', '2021-03-01', '2021-03-02', '2021-03-03'))).toHaveLength(
     5,
   );

@@ -19,12 +19,13 @@ function isComplete({ date, start, end }: DateSlot): boolean {
   return !!date && !!start && !!end;
 }
 
-/** One slot after the other is offered; one that is in use stays. */
-export function isOffered(slots: readonly DateSlot[], index: number): boolean {
+/** One slot after the other is offered, up to the `last` day that can be chosen; one that is in use stays. */
+export function isOffered(slots: readonly DateSlot[], index: number, last: string): boolean {
+  const before = slots[index - 1];
   return (
-    index === 0 ||
+    !before ||
     !!slots[index].date ||
-    isComplete(slots[index - 1]) ||
+    (isComplete(before) && before.date < last) ||
     slots.slice(index + 1).some(isComplete)
   );
 }
