@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { breakAnswer, holdAnswer, loseAnswer, loseCall, nextSent } from './calls';
 import { locate } from './college-registration';
 import { drop, hide } from './dropping';
+import { swipe } from './finger';
 import { button, closeAlert, expect, expectToast, test } from './fixture';
 import { add, answer, entry, openForm, openList, pick, setWheels, textField, tick } from './forms';
 import { saveAgain } from './sending';
@@ -56,8 +57,15 @@ test('a student with a PG degree goes down the whole ladder', async ({ page, con
   await locate(page);
   await drop(page);
 
+  // A finger that moves along a text stays on the slide.
+  const officer = textField(page, 'Placement Officer/HOD Name');
+  await officer.fill('Lakshmi Menon');
+  const { x, y, height } = (await officer.boundingBox())!;
+  await swipe(page, [x + 20, y + height / 2], 200);
+  await expect(officer).toHaveValue('Lakshmi Menon');
+
   // Back to the first slide and on again, with everything as it was
-  await button(page, '<< Back').click();
+  await swipe(page, [60, 120], 200);
   await expect(textField(page, 'Full Name')).toHaveValue('Asha Devi');
   await expect(page.getByText('Current Qualification')).toHaveCount(0);
   await verify(page);

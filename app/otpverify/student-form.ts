@@ -33,8 +33,10 @@ export class StudentForm {
 
   private start?: Touch;
 
-  protected begin({ touches }: TouchEvent): void {
-    this.start = touches.length === 1 ? touches[0] : undefined;
+  /** In a text field a finger moves along the text. */
+  protected begin({ touches, target }: TouchEvent): void {
+    const inField = (target as Element).closest('ion-input');
+    this.start = touches.length === 1 && !inField ? touches[0] : undefined;
   }
 
   /** A swipe to the right brings the first slide back. */
