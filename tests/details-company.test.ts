@@ -39,6 +39,9 @@ test('one company is invited to a venue on the map', async ({ page, world }) => 
     await expectToast(page, 'Please Enter Valid Total Number of Participants!');
   }
   await participants.fill('120');
+  // A longer number isn't cut to another one.
+  await participants.fill('12000');
+  await expect(participants).toHaveValue('120');
   await send(page);
   await expectToast(page, 'Please Pin Your Venue location!');
 

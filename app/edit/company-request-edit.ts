@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { CompanyRequestChange, StoredCompanyRequest } from '../../api/company-requests';
 import { passes } from '../rules/checks';
 import { dayLater } from '../rules/dates';
+import { digits, keeps } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -47,6 +48,8 @@ export class CompanyRequestEdit {
   protected reqcontent = '';
   protected nosts = '';
 
+  protected readonly digits = digits;
+
   constructor() {
     void this.stored.load();
   }
@@ -59,6 +62,7 @@ export class CompanyRequestEdit {
           this.slots.some(isFilled) || !!this.reqcontent.trim(),
           'Please Upload your poster or Enter Your Requirements',
         ],
+        [keeps(this.nosts, digits), 'Please Enter Valid Total Number of Participants!', 'participants'],
       ]);
       return (
         ready && { post: () => this.authService.mgspostData(this.change(), 'pclvntupd'), ...updateWords }

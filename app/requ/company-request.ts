@@ -1,18 +1,18 @@
 import { Component, inject } from '@angular/core';
-import { FormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonInput } from '@ionic/angular/ion-input';
 import type { Company, CompanyRequestRecord } from '../../api/college';
 import { addressLine } from '../rules/address';
 import { passes } from '../rules/checks';
 import { indianDay, requestDates } from '../rules/dates';
 import { earliestEnd, endFault, latestStart, usualEnd } from '../rules/times';
+import { digits } from '../rules/typed';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { DateField } from '../shared/fields/date-field';
+import { TextField } from '../shared/fields/text-field';
 import { TickLine } from '../shared/fields/tick-line';
 import { TimeField } from '../shared/fields/time-field';
 import { Actions } from '../shared/page/actions';
@@ -34,12 +34,11 @@ import { RequestForm } from '../shared/sending/request-form';
     Actions,
     Contact,
     DateField,
-    FormsModule,
     Header,
     IonButton,
     IonContent,
-    IonInput,
     RequestForm,
+    TextField,
     TickLine,
     TimeField,
     VenuePin,
@@ -65,6 +64,7 @@ export class CompanyRequest {
 
   protected readonly latestStart = latestStart;
   protected readonly usualEnd = usualEnd;
+  protected readonly digits = digits;
 
   protected date1: string | null = null;
   protected start1 = '';
