@@ -137,7 +137,7 @@ function saveCustomer(
   return { userData: { phnvsbl: person.phnvsbl ?? '1' } };
 }
 
-/** An address that nobody else has; its owner must confirm it. */
+/** An address that nobody else has; its owner must confirm a new one. */
 export function changeMail<
   Name extends string,
   Person extends Record<Name, string | null> & { verified: boolean },
@@ -147,8 +147,9 @@ export function changeMail<
   );
   if (taken) return false;
   // Where there is no address, there is nothing to confirm.
-  Object.assign(person, { [name]: mail, verified: !mail });
-  if (mail) world.confirmMail(person);
+  const verified = !mail || (mail === person[name] && person.verified);
+  Object.assign(person, { [name]: mail, verified });
+  if (!verified) world.confirmMail(person);
   return true;
 }
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { changeMail } from './profiles';
 import { changeNumber, enter } from './sign-in';
 import { World } from './world';
 
@@ -38,4 +39,14 @@ test('only somebody with an e-mail address has one to confirm', () => {
     return enter(world, sent, world.people.shoppers, 'cusphone', 'userid').userData?.verified;
   };
   expect([register('9100000001', ''), register('9100000002', 'asha@example.com')]).toEqual([true, false]);
+});
+
+test('an e-mail address that is saved unchanged stays confirmed', () => {
+  const world = new World();
+  const { shoppers } = world.people;
+  const save = (mail: string | null) => {
+    changeMail(world, shoppers, shoppers[0], mail, 'cusemail');
+    return shoppers[0].verified;
+  };
+  expect([save(shoppers[0].cusemail), save('priya.raman@example.com')]).toEqual([true, false]);
 });
