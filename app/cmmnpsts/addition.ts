@@ -38,9 +38,7 @@ export class Addition {
 
   protected dismiss(): void {
     const addition = this.addition();
-    const list = this.chkdata();
-    if (addition.needsList && !list) return;
-    const reason = refusal(addition, this.name, list);
+    const reason = refusal(addition, this.name, this.chkdata());
     if (reason) this.scrpt.presentToast(reason);
     else this.closed.emit(added(this.flag(), addition, this.name));
   }

@@ -29,8 +29,6 @@ interface Addition {
   rules: Rule[];
   refused: string;
   duplicate: string;
-  /** Nothing can be added while the opener has no list. */
-  needsList?: boolean;
 }
 
 export const additions: Partial<Record<Digit, Addition>> = {
@@ -98,7 +96,6 @@ export const additions: Partial<Record<Digit, Addition>> = {
     ],
     refused: 'Please check Differently Abled Category',
     duplicate: 'Differently Abled Category Already Exist',
-    needsList: true,
   },
   10: {
     heading: 'Add Educational Qualification',
@@ -112,7 +109,6 @@ export const additions: Partial<Record<Digit, Addition>> = {
     ],
     refused: 'Please check Educational Qualification',
     duplicate: 'Educational Qualification Already Exist',
-    needsList: true,
   },
   13: {
     heading: 'Add Languages',
@@ -126,7 +122,6 @@ export const additions: Partial<Record<Digit, Addition>> = {
     ],
     refused: 'Please check Languages Name',
     duplicate: 'This Languages Name Already Exist',
-    needsList: true,
   },
   14: {
     heading: 'Add Courses',
@@ -136,7 +131,6 @@ export const additions: Partial<Record<Digit, Addition>> = {
     rules: [filled('Course Name Should Not be Empty.')],
     refused: 'Please check courses Name',
     duplicate: 'This courses Name Already Exist',
-    needsList: true,
   },
   15: {
     heading: 'Add Skillsets',
@@ -146,7 +140,6 @@ export const additions: Partial<Record<Digit, Addition>> = {
     rules: [filled('Skillset Should Not be Empty.')],
     refused: 'Please check skillsets Name',
     duplicate: 'This skillsets Name Already Exist',
-    needsList: true,
   },
 };
 

@@ -69,8 +69,8 @@ export class EdtphnPage {
 
   /** The change, once a code that went to the new number is entered. */
   private async proven(kind: UserKind): Promise<Task<Changed> | undefined> {
-    const { flag, texts, newUser, sendCode, change, asksOffline } = numberChanges[kind];
-    if (!this.ready(asksOffline)) return undefined;
+    const { flag, texts, newUser, sendCode, change } = numberChanges[kind];
+    if (!this.isReady()) return undefined;
     const { phone: typed, account } = this;
     const { reply, words } = await this.errands.carryOut({
       post: async () => ({ phone: await sendCode(this.authService, typed, account, this.hashcode) }),
@@ -118,12 +118,12 @@ export class EdtphnPage {
     this.nav.back();
   }
 
-  private ready(asksOffline: boolean): boolean {
+  private isReady(): boolean {
     return passes(this.scrpt, () => [
       [!!this.phone, 'Mobile Number Should NOT be Empty', 'phone'],
       [!this.entry()?.hasSymbols(), 'Please Enter Valid Mobile Number', 'phone'],
       [this.phone.length === 10, 'Mobile Number Should be 10-Digit', 'phone'],
-      ...(asksOffline ? [] : [this.networkonline.onlineCheck]),
+      this.networkonline.onlineCheck,
     ]);
   }
 }

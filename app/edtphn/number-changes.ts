@@ -18,8 +18,6 @@ interface Texts {
 export interface NumberChange {
   /** Picks the check of the new number in the common overlay. */
   flag: number;
-  /** Customers of shops and services aren't tested for a connection before the server is asked. */
-  asksOffline: boolean;
   texts: Texts;
   /** Has a code sent to the new number, and gives the number that it went to. None means that the number is taken. */
   sendCode(
@@ -61,7 +59,6 @@ const officerTexts: Texts = {
 export const numberChanges: Record<UserKind, NumberChange> = {
   shopper: {
     flag: 18,
-    asksOffline: true,
     texts: customerTexts,
     sendCode: async (server, phone, _, hashcode) => {
       const updateData3 = { ...codeRequest(phone, hashcode), usercusphn: phone };
@@ -76,7 +73,6 @@ export const numberChanges: Record<UserKind, NumberChange> = {
   },
   eventUser: {
     flag: 7,
-    asksOffline: false,
     texts,
     sendCode: async (server, phone, { id: vntcusid }, hashcode) => {
       const updateData3 = { ...codeRequest(phone, hashcode), vntcusid };
@@ -91,7 +87,6 @@ export const numberChanges: Record<UserKind, NumberChange> = {
   },
   bloodUser: {
     flag: 12,
-    asksOffline: false,
     texts,
     sendCode: async (server, phone, { id: vntcusid }, hashcode) => {
       const updateData3 = { ...codeRequest(phone, hashcode), vntcusid };
@@ -106,7 +101,6 @@ export const numberChanges: Record<UserKind, NumberChange> = {
   },
   serviceCustomer: {
     flag: 17,
-    asksOffline: true,
     texts: customerTexts,
     sendCode: async (server, phone, _, hashcode) => {
       const updateData3 = { ...codeRequest(phone, hashcode), srvccusphn: phone };
@@ -121,7 +115,6 @@ export const numberChanges: Record<UserKind, NumberChange> = {
   },
   student: {
     flag: 3,
-    asksOffline: false,
     texts,
     sendCode: async (server, mgsphn, { id: mgsid }, hashcode) =>
       (await server.mgspostData({ mgsphn, mgsid, hashcode }, 'stdupdotp')).usersData?.yourphone,
@@ -131,7 +124,6 @@ export const numberChanges: Record<UserKind, NumberChange> = {
   },
   officer: {
     flag: 4,
-    asksOffline: false,
     texts: officerTexts,
     sendCode: async (server, plcphn, { id: plcmntfcrid }, hashcode) =>
       (await server.mgspostData({ plcphn, plcmntfcrid, hashcode }, 'plcupdotp')).usersData?.yourphone,

@@ -5,21 +5,13 @@ import { AlertController } from '@ionic/angular/alert-controller';
 @Injectable({ providedIn: 'root' })
 export class MailReminder {
   private readonly alerts = inject(AlertController);
-  private shown = false;
 
   async show(): Promise<void> {
-    if (this.shown) return;
-    this.shown = true;
-    try {
-      const alert = await this.alerts.create({
-        header: 'Email Verification',
-        message: 'Please verify your registered Email',
-        buttons: ['Ok'],
-      });
-      await alert.present();
-      await alert.onDidDismiss();
-    } finally {
-      this.shown = false;
-    }
+    const alert = await this.alerts.create({
+      header: 'Email Verification',
+      message: 'Please verify your registered Email',
+      buttons: ['Ok'],
+    });
+    await alert.present();
   }
 }
