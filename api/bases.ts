@@ -25,7 +25,7 @@ import type { ServicesApi } from './services';
 import type { StudentsApi } from './students';
 import type { TicketsApi } from './tickets';
 
-/** All that the app asks of the server, by the folder of its address that answers. */
+/** All endpoints that the app calls, by the folder of their URL: `vntapi/vntview` belongs to `vntapi`. */
 export interface Bases {
   /** Shops. */
   api: ProductsApi & ShopOrdersApi & ShopperProfileApi;

@@ -1,12 +1,12 @@
 import type { AppAccount, Digit } from './common';
 import type { Food, Questions } from './posts';
 
-/** What users do with the blood requests that they have created. */
+/** The blood requests that users create, change, cancel and complete. */
 export interface BloodRequestsApi {
   bldPstrUpd: { sent: ChangedBloodRequest; reply: { sucess?: unknown } };
   bldcomp: { sent: BloodRequestNotice; reply: { sucess?: unknown } };
   blddel: { sent: BloodRequestNotice; reply: { sucess?: unknown } };
-  /** A request as its requester changes it. */
+  /** A request, for the form in which the user changes it. */
   bldfulldetails: {
     sent: { bldid: Digit; bldcusphn: string; bldcusid: Digit };
     reply: { bldData?: StoredBloodRequest };
@@ -26,7 +26,7 @@ export interface BloodRequesterQuestion {
   bldcusnm: '';
 }
 
-/** Cancels or completes a request. The text goes to the donors. */
+/** The record that cancels or completes a blood request. The donors get `text` as a message. */
 export interface BloodRequestNotice {
   bldcusid: Digit;
   bldcusphn: string;
@@ -42,7 +42,7 @@ interface BloodNeed extends Food, Questions {
   bldgrup: string;
   nounts: Digit;
   reqcontent: string;
-  /** 1 when the requester pays for each unit, and how much. */
+  // 1 when the requester pays for each unit, and the price of a unit.
   wllpay: Digit;
   bldperunt: Digit;
 }
@@ -73,7 +73,7 @@ export interface CreatedBloodRequest extends StoredBloodRequest {
 }
 
 interface SentBloodNeed extends BloodNeed {
-  /** The groups that may donate; empty until the one that is needed is chosen. */
+  /** The groups that may donate; empty until the user has chosen the required group. */
   elbldgrup: readonly string[] | '';
   nounts: string;
   bldperunt: string;
@@ -84,7 +84,7 @@ interface SentBloodNeed extends BloodNeed {
   bldprsnml: string;
 }
 
-/** Members that the server knows from other posts; a blood request leaves them as they are. */
+/** Members that a blood request never fills. The server expects them because other posts have them. */
 export type Unused<Empty extends string, Zero extends string> = Record<Empty, ''> & Record<Zero, '0'>;
 
 export interface ChangedBloodRequest
@@ -108,11 +108,11 @@ export interface ChangedBloodRequest
     > {
   bldid: Digit;
   bldreqsentdate: Date;
-  /** A day later. */
+  /** A day after `bldreqsentdate`. */
   pclreqenddate: Date;
 }
 
-/** A new request as its form begins and fills it. */
+/** The record of the form for a new blood request. */
 export interface BloodRequestDraft
   extends
     SentBloodNeed,
@@ -154,7 +154,7 @@ export interface BloodRequestDraft
       'pdvnt' | 'autoapprv' | 'erlybrdffr' | 'pymntmdnw' | 'pymntmdnwaap' | 'pymntmdvnt' | 'pymntmd'
     > {
   reqdt: Date | '';
-  // The venue: one line, the place on the map, and the parts of the address.
+  // The venue: its address in one line, its position, and the address in parts.
   bldmplctn: string;
   bldlt: number | '';
   bldlng: number | '';

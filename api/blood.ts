@@ -4,13 +4,13 @@ import type { Answers, Food, Questions } from './posts';
 import type { CustomerDevice } from './products';
 import type { BloodUserProfile } from './profiles';
 
-/** Blood requests, those who ask and those who donate. */
+/** Blood requests, and the users who create them or donate. */
 export interface BloodApi {
   bldchngphneno: NumberChange<
     { cusphone: string; bldprofiledited: string; bldcusid: Digit; ldbldcusphone: string; hashcode: '' },
     BloodPerson
   >;
-  /** The blood groups. Callers send what they hold; nothing of it counts. */
+  /** The blood groups. The server ignores what is sent. */
   bldctglst: { sent: unknown; reply: { shopyData?: BloodGroup[] } };
   /** A blood request, and the user's application to it; empty text while there is none. */
   blddatepply: {
@@ -27,32 +27,32 @@ export interface BloodApi {
     reply: { cusData1?: BloodProfile };
   };
   bldregisterPush: Unread<CustomerDevice>;
-  /** Whether a number has an account; with one, the reply serves as its sign-in record, and as the profile. */
+  /** Looks up the account of a phone number, for the sign-in record (which is the whole reply) and for the profile. */
   blduser: {
     sent: { cusphone: string; bldcusid?: Digit };
     reply: { userData?: BloodPerson & BloodUserProfile & { emailvalidator: Digit } };
   };
   bldview: { sent: BloodSearch; reply: { locations?: BloodRequest[] } };
-  /** Only the requests that the user may donate to. */
+  /** Like `bldview`, but finds only requests that the user may donate to. */
   bldviewelg: {
     sent: BloodSearch & { bldcusid: Digit; cusphone: string };
     reply: { locations?: BloodRequest[] };
   };
   emailvalidatecus: EmailCheck<{ bldcusid: Digit; cusphone: string }>;
-  /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
+  /** Signs a user in, or registers a new one. `Mail` means that another account has the e-mail address. */
   otpverify: { sent: BloodUserRegistration; reply: { userData?: BloodPerson; Mail?: unknown } };
   pplycusbld: { sent: BloodApplication; reply: { success?: unknown } };
-  /** A code for a sign-in, or with `vntcusid` one to a blood user's new number. */
+  /** Sends a one-time password for a sign-in, or with `vntcusid` to a blood user's new number. */
   sendotp: {
     sent: { cusphone: string; hashcode: string; vntcusid?: Digit };
     reply: { usersData?: { cusphone: string } };
   };
-  /** Once more a code to a new number. */
+  /** Sends another one-time password to a new number. */
   stdupdotp: { sent: { mgsphn: string; mgsid: Digit; hashcode: string }; reply: { bldData?: object } };
 }
 
 export interface BloodRequestRecord extends BloodRequest, Food, Questions {
-  /** Without one the required group alone. */
+  /** The groups that may donate, joined with ","; if empty, only the required group. */
   elbldgrup: string | null;
   reqcontent: string;
   /** The patient's name or id. */
@@ -64,19 +64,19 @@ export interface BloodRequestRecord extends BloodRequest, Food, Questions {
   wllpay: Digit;
   pydt: string | null;
   reqdt: string | null;
-  // Who asks.
+  // The requester.
   bldprsnnm: string;
   bldcusphn: string;
   bldcrpphn: string | null;
   bldcusid: Digit;
   bldmplctn: string;
-  /** The account of who asks: "1" active. */
+  /** The state of the requester's account: "1" active. */
   usractive: Digit;
   /** `bloodRequestCodes` has the codes. */
   active: Digit;
 }
 
-/** Asks for a blood request, and applies to donate. */
+/** The record that loads a blood request, and applies to donate. */
 export interface BloodApplication extends Answers {
   bldid: Digit;
   ctg: '';
@@ -96,7 +96,7 @@ export interface BloodApplication extends Answers {
   enddt: string;
   cusorgid: Digit;
   cusorgphn: string;
-  /** What the requester reads of the application. */
+  /** The message that the requester gets about the application. */
   text: string;
   scrnsht: '';
   paysts: '';
@@ -108,7 +108,7 @@ export interface BloodSearch extends Circle {
   curday: string;
   /** Midnight UTC of the chosen date; empty for all days, absent when the user filters before choosing one. */
   day?: string;
-  /** The time of the day, when the chosen day is today. */
+  /** The current time if the chosen day is today; else empty. */
   daytime: string;
   /** "0" free, "1" paid; empty for either. */
   dly: readonly string[] | '';

@@ -21,7 +21,7 @@ export interface BroadcastsApi {
   vntrequest: { sent: NewBroadcast; reply: { success?: unknown } };
 }
 
-/** The record in which companies are asked, with who asks. */
+/** The record of a request to companies (`CompanyRequestRecord`), with nothing but the officer filled in. */
 export interface OwnCollegeQuestion extends Record<
   | 'pclimg'
   | 'pclimg1'
@@ -52,7 +52,7 @@ export interface OwnCollege {
 
 export type StoredBroadcast = CollegeEvent & Partial<Sent<PostTerms>>;
 
-/** What the map's criteria for students are called here. Choices travel as lists. */
+/** The criteria for students, under the names that `StudentSearch` has for them. */
 type Criterion =
   | 'events'
   | 'srchaddtyp'
@@ -94,19 +94,19 @@ type Criterion =
   | 'seldgr'
   | 'stdctg';
 
-/** A new broadcast as its form begins and fills it. */
+/** The record of the form for a new broadcast. */
 export interface BroadcastDraft
   extends PostLinks, Partial<Questions>, Food, NewTerms, Partial<Record<Criterion, unknown>> {
   plcmntfcrid: Digit;
   plcphn: string;
   plcclgid: Digit;
   plcclgname: string;
-  /** To students, or to the placement officers nearby. */
+  /** Who gets the event: students, or placement officers. */
   stdpcl: 'std' | 'plc';
   addrdif: string;
-  /** The colleges, joined with ","; officers are found by their place. */
+  /** The ids of the colleges, joined with ","; empty for an event that goes to placement officers. */
   clgid: string | readonly [];
-  // Where the map has searched.
+  // The place around which the map searched for colleges.
   lclty: string;
   admnstrtvr: string;
   ctryNm: string;
@@ -126,7 +126,7 @@ export interface BroadcastDraft
   vntctryNm: string;
   /** The kind of event. */
   ctg: string;
-  /** The officer's own id for it. */
+  /** The officer's own id for the event. */
   jbid: string;
   avatar: string;
   avatar1: string;
@@ -136,7 +136,7 @@ export interface BroadcastDraft
   sntplc: Digit;
   /** The day of sending, as 2021-05-07. */
   reqdt: string;
-  // The server knows these names from other posts.
+  // Always empty: the server expects them because other posts have them.
   mgsid: '';
   mgsphn: '';
   clgdstrct: '';

@@ -1,26 +1,26 @@
 import type { Degree, Specialization } from './college-basics';
 import type { Coordinate, Digit, Unread } from './common';
 
-/** How users name a college: from its state down, with what they add to the lists on the way. */
+/** The lists from which users choose a college (by state, university and district), and what users add to them. */
 export interface CollegeChoiceApi {
-  /** The position of a college that the server couldn't place. */
+  /** The position of a college for which the server has none. */
   addlctn: Unread<CollegeLocation>;
-  /** A new college with its position, at once with an id. */
+  /** A new college with its position. The reply has its id. */
   addnewclg: { sent: CollegePlace; reply: { success?: { clgid: Digit } } };
   /** A new university or college. */
   addunv: Unread<NewCollege>;
   clgdtl: { sent: CollegeQuestion; reply: { clgData?: CollegeRow[] } };
   /** The types of college; "All ITI" and "All Diploma" have no universities of their own. */
   crplist1: { sent: ListQuestion; reply: { shopyData?: { crprtctgtxt: string }[] } };
-  /** The same types, for those who are registered. */
+  /** The types of college, for users who are registered. */
   dgtyp: { sent: ListQuestion; reply: { dgrtypData?: { dgrtyp: string }[] } };
   distdtl: { sent: CollegeQuestion; reply: { distData?: CollegeRow[] } };
-  /** Where a college stands, in the first row. */
+  /** The position of a college, in the first row of the reply. */
   dstrct: {
     sent: CollegeQuestion;
     reply: { clgData?: ({ clgid: Digit; clgdstrct: string } & Position)[] };
   };
-  // The districts of a state that have Diploma colleges or ITIs, each with the authority in place of a university.
+  // The districts of a state that have Diploma colleges or ITIs. `unvrstynm` is the authority that these belong to.
   dplmunvrstydtl: { sent: CollegeQuestion; reply: { distData?: CollegeRow[] } };
   itiunvrstydtl: { sent: CollegeQuestion; reply: { distData?: CollegeRow[] } };
   // The specializations of each level.
@@ -40,7 +40,7 @@ export interface ListQuestion {
   dgrgrdt: string;
 }
 
-/** What is chosen by now; the rest is empty. */
+/** What the user has chosen so far, from the state down to the college; the rest is empty. */
 export interface CollegeQuestion {
   sttnm: string;
   unvrstynm: string;
@@ -49,7 +49,7 @@ export interface CollegeQuestion {
   clgid: Digit;
 }
 
-/** A state, university, district or college, each under its own name. */
+/** An entry of one of the lists. Its name is in the member for its kind: state, university, district or college. */
 export interface CollegeRow {
   clgstt?: string;
   unvrstynm?: string;
@@ -87,7 +87,7 @@ export interface CollegeLocation extends Omit<CollegePlace, 'location'> {
   clgmplctn: string;
 }
 
-/** The degrees that a new university is entered with. They are the same for all of them. */
+/** The degrees that the app sends with a new university: the same for each. */
 export interface UniversityDegrees {
   dgrspclztn4: string;
   dgrgrdt4: string;

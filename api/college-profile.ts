@@ -28,18 +28,18 @@ interface StudentIdentity {
   mgsphn: string;
 }
 
-/** The answers about backlogs; null where another answer makes one pointless. */
+/** A student's answers about backlogs (failed exams). Null where an earlier answer leaves nothing to ask. */
 export interface StoredBacklogs {
   /** "yes" when all exams were passed at the first attempt. */
   hstryrrs: string | null;
   /** The levels with backlogs, joined by commas. */
   hstrybcklg: string | null;
-  /** "yes" when there is one in the present degree. */
+  /** "yes" when there is a backlog in the present degree. */
   crntlrrprsntdg: string | null;
   ttlnmbrrs: string | null;
 }
 
-/** An address of a student: its parts, its line and its position. */
+/** An address of a student: in parts, in one line, and as a position. */
 type Address<Prefix extends string, Line extends string> = {
   [Part in keyof AddressParts as `${Prefix}${Part}`]?: string;
 } & Partial<Record<Line, string>> &
@@ -48,12 +48,12 @@ type Address<Prefix extends string, Line extends string> = {
 /** The home address, and where the student would like to work. */
 export type StudentAddresses = Address<'hm', 'hmaddrs'> & Address<'pr', 'praddrs'>;
 
-/** The same as profiles are loaded. */
+/** The student's addresses, under the names that they have in a loaded profile. */
 export type LoadedAddresses = Address<'stdhm', 'stdhmaddress'> & Address<'stdpr', 'stdpraddress'>;
 
 /** What a student's profile shows. Lists of names are joined by commas. */
 export interface StudentProfile extends StoredBacklogs, LoadedAddresses {
-  /** Set when there is a picture of the ID card. */
+  /** A flag, empty if there is no picture of the ID card. */
   idcardimg: string;
   mgsname: string;
   mgsdbh: string;
@@ -77,14 +77,14 @@ export interface StudentProfile extends StoredBacklogs, LoadedAddresses {
   rfrrlid: string;
 }
 
-/** One changed field of a student. The addresses and the backlogs go along as they stand. */
+/** One changed field of a student's profile. The addresses and the answers about backlogs are always sent with it. */
 export interface StudentChange extends StudentIdentity, Omit<StoredBacklogs, 'hstryrrs'>, StudentAddresses {
   mgsprfdt: Date;
   /** The name of the field, and its value. */
   varnm: string;
   varc: string | readonly Language[] | readonly Detail[];
   idcardimg: string;
-  /** The beginning of the name, once it was changed. */
+  /** The first five letters of the name; empty unless the name was changed. */
   acronym: string;
   prcnttill: string;
   prcntntrcv: string;
@@ -125,16 +125,16 @@ export interface DegreeRow extends StoredBacklogs, Omit<CollegePlace, 'location'
   /** The address of the college in one line. */
   clgmplctn: string;
   unvtyp: string;
-  // Who helps the students of this college to find work.
+  // The college's placement officer: name, mobile number and e-mail address.
   plcmntfcr: string;
   mblplcmntfcr: string;
   mldplcmntfcr: string;
   active: Digit;
 }
 
-/** A degree as the student wants it. A new one carries the id of the degree from which the student came to it. */
+/** A degree as the student saves it. A new one has the id of the degree from which the student opened the form. */
 export interface DegreeChange extends DegreeRow {
-  // The two parts of the percentage.
+  // The percentage: its whole number, and its decimals.
   percent: string;
   decimal: string;
   clgsrtnm: '';
@@ -160,7 +160,7 @@ export interface OfficerProfile {
   clgid: Digit;
 }
 
-/** One changed field of an officer. A newly chosen college goes along. */
+/** One changed field of an officer's profile. The college is always sent with it. */
 export interface OfficerChange extends Omit<CollegePlace, 'location' | 'clglt' | 'clglng'> {
   plcprfdt: Date;
   /** The name of the field, and its value. */

@@ -9,16 +9,16 @@ export interface CollegeRegistrationApi {
   addcrss: Unread<{ crss: string[] }>;
   addlngs: Unread<{ lngs: string[] }>;
   addsklls: Unread<{ skll: string[] }>;
-  /** The officers whom somebody new at this college may have replaced. */
+  /** The officers of a college, from whom a new one chooses the predecessor. */
   getrplcmnt: { sent: CollegeQuestion; reply: { plcData?: OfficerName[] } };
   languagelist: { sent: 'lng'; reply: { lngsData?: Language[] } };
   /** Registers a student with the first degree. */
   newmgstdntsrgs: { sent: StudentRegistration; reply: { userData?: StudentPerson } };
-  /** Signs a registered placement officer in, with nothing but the number and the code, or registers a new one. */
+  /** Signs in a registered placement officer, by number and one-time password alone, or registers a new one. */
   plcmntffcrrgs: { sent: OfficerRegistration; reply: { userData?: OfficerPerson } };
   /** A further degree of a registered student, from the registration or from the profile. */
   svqlfctn: { sent: StudentRegistration | DegreeChange; reply: { userData?: StudentPerson } };
-  /** What the student reached at school. */
+  /** The student's results of the 10th and the 12th class. */
   tensubmit: { sent: StudentRegistration; reply: { success?: unknown } };
 }
 
@@ -39,7 +39,7 @@ export interface StudentDetails {
   language: readonly Language[] | '';
   skillset: readonly Detail[] | '';
   course: readonly Detail[] | '';
-  /** The number of who recommended the app. */
+  /** The phone number of the person who recommended the app. */
   rfrrlid?: string;
 }
 
@@ -48,7 +48,7 @@ export interface Backlogs {
   hstryrrs: string;
   /** The levels with backlogs, with "twel" and "ten" for school. */
   hstrybcklg: readonly string[] | '';
-  /** "yes" when there is one in the present degree. */
+  /** "yes" when there is a backlog in the present degree. */
   crntlrrprsntdg: string;
   ttlnmbrrs: string;
 }
@@ -67,14 +67,14 @@ export interface DegreeRecord extends ChosenCollege {
   /** The semester up to which the percentage counts. */
   prcnttill: string;
   yrpsng: string;
-  // Who helps the students of this college to find work.
+  // The college's placement officer: name, mobile number and e-mail address.
   plcmntfcr: string;
   mblplcmntfcr: string;
   mldplcmntfcr: string;
-  // What the student added to the lists.
+  // The name of the degree and the specialization, if the student has added them to the lists.
   adddgr: string;
   addspz: string;
-  /** Another degree of the same level follows. */
+  /** True if the student has another degree of the same level to enter. */
   dgr2: boolean | 0;
   /** "1" for the second degree of a level; empty for the very first one. */
   dldgrck: string;
@@ -86,7 +86,7 @@ export interface SchoolRecord {
   xlldecimal: string;
   xllprcnt: string;
   xllyrpsng: string;
-  // The 10th; its two parts share their names with those of a degree.
+  // The 10th class. The two parts of its percentage have the same names as those of a degree.
   percent: string;
   decimal: string;
   xprcnt: string;
@@ -97,12 +97,12 @@ export interface StudentRegistration extends StudentDetails, Backlogs, DegreeRec
   mgsid: Digit;
   mgsphn: string;
   code: string;
-  /** The level of the degree, or "ten" for what was reached at school. */
+  /** The level of the degree, or "ten" for the results of the 10th and the 12th class. */
   qualification: string;
   link: string;
 }
 
-/** The same record before the student has told anything. */
+/** The registration record of a number, before the student has filled in anything. */
 export type NewNumber = Omit<StudentRegistration, 'link'>;
 
 export interface OfficerRegistration extends ChosenCollege {
@@ -123,7 +123,7 @@ export interface OfficerRegistration extends ChosenCollege {
   rplcmnt: string;
   plcrepid: Digit;
   rplcmntnm: string;
-  /** The name when it was typed. */
+  /** The predecessor's name if it was typed, and not chosen from the list. */
   rplcmntnmothr: string;
   link: string;
 }

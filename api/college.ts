@@ -13,7 +13,7 @@ export interface CollegeApi {
   details: { sent: 'skllst' | 'lng' | 'crs'; reply: { detailDatas?: Detail[] } };
   dgrData: { sent: { dgrgrdt: string }; reply: { shopyData?: Degree[] } };
   dgrgrdtData: { sent: { clfictxt: string }; reply: { shopyData?: Qualification[] } };
-  /** The specializations of the given degrees, without any all there are. */
+  /** The specializations of the given degrees; all specializations if no degree is given. */
   dgrspclztnData: { sent: { clficspz: readonly Degree[] | '' }; reply: { shopyData?: Specialization[] } };
   emailvalidateplc: EmailCheck<{ plcmntfcrid: Digit; plcphn: string }>;
   emailvalidatestd: EmailCheck<{ mgsphn: string; mgsid: ''; pstrid: ''; ctg: ''; day: string }>;
@@ -43,7 +43,7 @@ export interface CollegeApi {
   /** Whether a number belongs to a placement officer. */
   plcmntffcr: { sent: OfficerRegistration | { plcphn: string }; reply: { plcmntData?: OfficerPerson } };
   plcregisterPush: Unread<{ plcuuId: string; plcpushToken: string; plcphn: string; plcmntfcrid: Digit }>;
-  /** A code to an officer's new number; without `usersData` the number is taken. */
+  /** Sends a one-time password to an officer's new number. Without `usersData` in the reply, the number is taken. */
   plcupdotp: {
     sent: { plcphn: string; plcmntfcrid: Digit; hashcode: string };
     reply: { usersData?: { yourphone: string } };
@@ -52,7 +52,7 @@ export interface CollegeApi {
   /** A student applies to a career or an event. */
   pplycrprequest: { sent: StudentApplication; reply: { success?: unknown } & Refusal };
   qulfctndtl: { sent: unknown; reply: { qulfctnData?: Degree[] } };
-  /** A code for a sign-in. The reply names the other role when the number is registered there. */
+  /** Sends a one-time password for a sign-in, unless the number has the other role (`plcmntData`, `stdntData`). */
   regCheck: {
     sent: { cusphone: string; hashcode: string; ctgrys: Digit; ppl: Digit; stdctg: Digit };
     reply: { usersData?: { cusphone: string }; plcmntData?: object; stdntData?: object };
@@ -62,11 +62,11 @@ export interface CollegeApi {
     { mgsphn: string; stdprofiledited: ''; mgsid: Digit; ldmgsphn: string },
     StudentPerson
   >;
-  /** The student account of a number under the given kind of student. */
+  /** Looks up the account of a student by phone number and kind of student. */
   stdlogin: { sent: { mgsphn: string; ctg: Digit }; reply: { userData?: StudentPerson } };
   /** Whether a number belongs to a student. */
   stdnt: { sent: NewNumber | { mgsphn: string }; reply: { stdntData?: StudentPerson } };
-  /** A code to a student's new number; without `usersData` the number is taken. */
+  /** Sends a one-time password to a student's new number. Without `usersData` in the reply, the number is taken. */
   stdupdotp: {
     sent: { mgsphn: string; mgsid: Digit; hashcode: string };
     reply: { usersData?: { yourphone: string } };
@@ -76,7 +76,7 @@ export interface CollegeApi {
   vntstdview: { sent: CollegeSearch; reply: { locations?: College[] } };
 }
 
-/** Which students an officer looks for. Several choices travel as a list, none as empty text. */
+/** The criteria by which an officer searches for students. Without a choice, a list is sent as an empty text. */
 export interface StudentQuestion {
   /** 1 students, 2 differently abled ones, 3 transgender ones. */
   stdctg?: Digit;
@@ -84,12 +84,12 @@ export interface StudentQuestion {
   yrpsng?: readonly number[] | '';
   /** The levels of education. */
   dgrgrdt?: readonly string[] | '';
-  // A second combination of degrees and their specializations widens the first.
+  // Degrees and their specializations. Students who fit the second pair (`dgr1`, `dgrspz1`) are found as well.
   dgr?: readonly Degree[] | '';
   dgrspz?: readonly Specialization[] | '';
   dgr1?: readonly Degree[] | '';
   dgrspz1?: readonly Specialization[] | '';
-  /** What the percentages are measured by; while it is empty they don't count. */
+  /** "current" if the current degree must reach its percentage below, "overall" if every level must; else empty. */
   stdntpernm?: string;
   // The least percentage at each level, from the 10th to the doctorate.
   xprcnt?: number | '';
@@ -98,7 +98,7 @@ export interface StudentQuestion {
   ugprcnt?: number | '';
   pgprcnt?: number | '';
   phdprcnt?: number | '';
-  /** "overall" no backlog ever, "nocurrent" none in the current degree, "current" as many as the next member says. */
+  /** "overall" no backlog ever, "nocurrent" none in the current degree, "current" up to `crntlrrprsntdg` of them. */
   hstryrrs?: string;
   crntlrrprsntdg?: string | null;
 }
@@ -109,7 +109,7 @@ export interface CollegeSearch extends Circle, StudentQuestion {
   plcphn: string;
 }
 
-/** What a post asks of students; the server judges by it. */
+/** A criterion of a post for students. The server checks it when a student applies. */
 type Criterion =
   | 'srchkms'
   | 'dgrgrdt'
@@ -145,12 +145,12 @@ export type Criteria = Partial<Record<Criterion, Digit | null>>;
 
 interface PostOwner {
   jbid: Digit;
-  /** For whom: "0" all students, or one kind. */
+  /** The kind of student that the post is for, as in `studentKindCodes`; "0" for all. */
   stdctg: Digit;
   clgid: Digit;
   crpid: Digit;
   crpphone: string;
-  /** The year of passing that it asks for. */
+  /** The year of passing that the post requires. */
   stdntyop?: Digit | null;
   /** When it was sent out. */
   reqdt?: string | null;
@@ -166,14 +166,14 @@ export interface CareerPost extends PostOwner, Criteria {
   intrvwdt: string;
   startdt: string;
   enddt: string;
-  /** The amount, or "NA", and what it is paid for. */
+  // The salary, or "NA", and its period, such as "prmnth" for a month.
   slry: string;
   prmnthrwk: string;
   drtn: string;
   durmnthrwk: string;
   crpname: string;
   ntrvwvnu: string;
-  /** 1 when whoever accepts is shortlisted at once. */
+  /** 1 if students who accept are shortlisted at once. */
   autoapprv?: Digit;
 }
 
@@ -267,12 +267,13 @@ export interface CompanyRequestRecord {
   vntpstlCd: string;
 }
 
-/** What companies offer students. */
+/** A kind of career post, which a company offers students: internship, placement, project work or part-time job. */
 export type CareerKind = 'ntrnshp' | 'plcmnt' | 'prjctwrk' | 'prtmjb';
 
 /**
- * The events of colleges, each with the endpoint that lists its applicants, the one that lists a student's
- * applications, and its name in the question for an officer's invitations.
+ * The kinds of college event: workshops, culturals, sports and symposiums. For each, `applicants` is the endpoint that
+ * lists who applied, `states` the one that lists a student's applications, and `invitations` the name that the kind has
+ * when an officer's invitations are loaded.
  */
 export interface EventWords {
   wrkshp: { applicants: 'stdwrkshp'; states: 'mgswrkshpstt'; invitations: 'wrkshp' };
@@ -307,12 +308,12 @@ export interface Post {
   intrvwlng: number;
 }
 
-/** A kind of request, or a type of college. */
+/** An entry of `crplist`: a kind of request or event, or a type of college. */
 export interface ListEntry {
   crprtctgtxt: string;
-  /** Names its icon. */
+  /** The name of the icon's file. */
   crprtctgid: Digit;
-  /** The code of a kind of request. */
+  /** The code of a kind of request or event. */
   ctgvlu?: string;
   /** The short name of a type of college. */
   crpshrt?: string;

@@ -1,7 +1,7 @@
 /** A code that the server sends as digits or as a number; compare it with `same` of app/rules/codes. */
 export type Digit = string | number;
 
-/** Flat, street, area, city, district, state, pin code and country of a place; a part nobody knows is absent. */
+/** An address in parts: flat, street, area, city, district, state, pin code and country. An unknown part is absent. */
 export interface AddressParts {
   sbthrghfr?: string;
   thrghfr?: string;
@@ -33,54 +33,55 @@ export interface ThreeAddresses extends AddressParts, Prefixed<'wrk'>, Prefixed<
   cusolng: Coordinate;
 }
 
-/** The payment apps, as the names of accounts have them. */
+/** A payment app, as it is named within members for accounts: `vntgglpyupi` is a UPI id for Google Pay. */
 export type PaymentApp = 'gglpy' | 'pytm' | 'phnpe';
 
-/** Where one is paid: by id or phone number in an app, or at the bank. */
+/** An account in a payment app: a UPI id or a phone number. */
 export type AppAccount = `${PaymentApp}${'upi' | 'nmbr'}`;
+/** An account to pay to: one in a payment app, or a bank account with its IFSC code. */
 export type AccountName = AppAccount | 'accno' | 'ifsc';
 export type Accounts<Owner extends string> = Record<`${Owner}${AccountName}`, string>;
 
-/** The accounts to which a shop or an organiser is paid; empty where there is none. */
+/** The accounts to which an organiser or a shop is paid; a missing account is empty. */
 export type PayeeAccounts = Accounts<'vnt'>;
 
-/** The same accounts as a shop or a professional has them in the profile. */
+/** The payment accounts in the profile of a shop or a professional; `payeeAccounts` turns them into `PayeeAccounts`. */
 export type ShopAccounts = Accounts<'shp'>;
 
-/** What an item of a shop and a service of a rate card have in common; amounts are those of one unit. */
+/** The members that items of a shop and services of a rate card share. Amounts are per unit. */
 export interface PricedRow {
   items: string;
   /** The name in another language. */
   itemslng: string | null;
-  /** Set when there is a picture. */
+  /** A flag, empty if there is no picture. */
   itmsimg: string;
   /** 1 available, 2 not. */
   flag: Digit;
-  /** Before discount and GST. */
+  /** The price before discount and GST. */
   orgamt: Digit;
-  /** To pay. */
+  /** The price to pay. */
   amt: Digit;
   /** "1" when there is a discount. */
   dscuntflg: Digit;
   dscnttyp: 'prz' | 'prcntg' | '';
-  // The discount by price, and by percentage with its amount.
+  // The discount: in rupees (`dscntprz`), or in per cent and what that makes in rupees.
   dscntprz: Digit;
   dscntprcntg: Digit;
   dscuntprcntamt: Digit;
   amtaftrdscprz: Digit;
   amtaftrdscprcnt: Digit;
-  /** Per cent. */
+  /** GST in per cent; `gstperamt` is the same in rupees. */
   gst: Digit;
   gstperamt: Digit;
 }
 
-/** Three pictures and a text, and the same once more for what the list lacks. */
+/** What a customer asks for: pictures and a text. The `addreq` members hold the same for things that aren't listed. */
 export interface RequestContent {
   avatar: string;
   avatar1: string;
   avatar2: string;
   reqcontent: string;
-  /** 1 while the user asks for something that the list lacks. */
+  /** 1 if the customer asks for something that the shop or the professional doesn't list. */
   addreqflg: 0 | 1;
   addreqavatar: string;
   addreqavatar1: string;
@@ -88,7 +89,7 @@ export interface RequestContent {
   addreqreqcontent: string;
 }
 
-/** A customer's saved addresses; one without an id does not exist. */
+/** A customer's saved addresses. An empty id means that the customer has no such address. */
 export interface SavedAddresses {
   cushaddsid: Digit;
   cuswaddsid: Digit;
@@ -111,26 +112,29 @@ export interface Rating {
   datefdbck: string | null;
 }
 
-/** A request to the server whose reply is not read. */
+/** An endpoint whose reply the app ignores. */
 export interface Unread<Sent> {
   sent: Sent;
   reply: object;
 }
 
-/** Whether the user's e-mail address is confirmed. The user's own record travels whole. */
+/** Checks whether the user's e-mail address is confirmed. If it is, the reply has `Mail`. */
 export interface EmailCheck<User> {
   sent: User;
   reply: { Mail?: unknown };
 }
 
-/** What every search of the map tab sends: its centre, and the radius in kilometres. */
+/** The area of a map search: its centre, and the radius in kilometres. */
 export interface Circle {
   latt: Digit;
   lngg: Digit;
   srchkms: Digit;
 }
 
-/** An account's new number, with the code that went there. Without `userData` the server refuses it. */
+/**
+ * Changes the phone number of an account. `code` is the one-time password that was sent to the new number. A reply
+ * without `userData` means that the server refuses.
+ */
 export interface NumberChange<Sent, Person> {
   sent: Sent & { code: string; code1: '' };
   reply: { userData?: Person };

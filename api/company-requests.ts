@@ -2,14 +2,14 @@ import type { Coordinate, Digit } from './common';
 import type { Food, PostLinks, Questions } from './posts';
 import type { PostTerms } from './terms';
 
-/** What placement officers ask companies for. */
+/** The requests of placement officers to companies. */
 export interface CompanyRequestsApi {
   /** Cancels a request; the company gets `text` as a message. */
   crpvntdel: {
     sent: { plcmntfcrid: Digit; pclrqstid: Digit; text: string; tempid: string };
     reply: { sucess?: unknown };
   };
-  /** A request as its officer may change it. */
+  /** A request, for the form in which its officer changes it. */
   crpvntfulldetails: {
     sent: { vntid: Digit; plcphn: string; plcid: Digit };
     reply: { vntData?: StoredCompanyRequest };
@@ -22,12 +22,12 @@ export interface CompanyRequestsApi {
   };
 }
 
-/** An industrial visit, a guest speech, a placement, an event, sponsorship. */
+/** What an officer asks a company for: industrial visit, guest speech, placement, event or sponsorship. */
 export type CompanyRequestKind = 'crpiv' | 'crpspch' | 'crpplc' | 'crpvnt' | 'crpspor';
 
 export interface StoredCompanyRequest {
   pclrqstid: Digit;
-  // Set for each picture.
+  // Flags: each is empty if there is no such picture.
   pclimg: string;
   pclimg1: string;
   pclimg2: string;
@@ -36,7 +36,7 @@ export interface StoredCompanyRequest {
   nosts: string;
 }
 
-/** A request to one company, with what became of it. */
+/** A request to one company, with its state. */
 export interface CompanyRequest extends StoredCompanyRequest {
   ctgtxt: CompanyRequestKind;
   /** 1 as sent, 2 cancelled. */
@@ -60,7 +60,7 @@ export interface CompanyRequest extends StoredCompanyRequest {
   vntlng: Coordinate;
 }
 
-/** The pictures of a post that is changed: new ones as data URLs, and markers of the stored ones that stay. */
+/** The pictures of a changed post: new ones as data URLs, and stored ones that stay by their names (`avatarc` …). */
 export interface ChangedPictures {
   avatar: string;
   avatar1: string;
@@ -85,7 +85,7 @@ type Unchanged =
   | 'stdctg'
   | 'hgstdgr';
 
-/** The record in which officers change what they have posted. Requests and broadcasts share it. */
+/** The record with which an officer changes a request to companies, or an event. */
 export interface PostChange
   extends ChangedPictures, PostLinks, Food, Questions, PostTerms, Record<Unchanged, ''> {
   /** "1" a request to companies, "2" a broadcast. */

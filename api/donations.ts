@@ -2,7 +2,7 @@ import type { BloodRequestRecord } from './blood';
 import type { Digit } from './common';
 import type { Answers } from './posts';
 
-/** What becomes of applications to donate, for those who applied. */
+/** A user's own applications to donate blood. */
 export interface DonationsApi {
   bldcuscnl: { sent: DonationCancellation; reply: { bldconfirm?: unknown } };
   bldcusnm: { sent: DonationQuestion; reply: { bldcusnm?: { cusname: string | null } } };
@@ -24,10 +24,10 @@ export interface DonationRow {
   bldid: Digit;
   blddt: string;
   bldgrup: string;
-  /** Who asks, and whether the account is still there. */
+  // The requester: id, and the state of the account.
   recpntbldid: Digit;
   usractive: Digit;
-  /** `donationCodes` has the codes. */
+  // The states of the application (`donationCodes`) and of the blood request (`bloodRequestCodes`).
   status: Digit;
   active: Digit;
 }
@@ -57,9 +57,9 @@ export interface DonationCancellation {
   /** Cancelled by the donor. */
   status: 5;
   reason: string;
-  /** What the recipient reads. */
+  /** The message that the requester gets. */
   text: string;
-  /** The recipient. */
+  // The requester's id and phone number.
   cusrspid: Digit;
   cusrspphn: string;
 }

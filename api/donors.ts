@@ -1,7 +1,7 @@
 import type { Digit } from './common';
 import type { Answers, Questions } from './posts';
 
-/** Who donates for a user's blood request. */
+/** The donors of a user's blood request. */
 export interface DonorsApi {
   bldconfirm: { sent: DonorsQuestion; reply: DonorReply };
   bldcusData: { sent: { bldphn: string; bldid: Digit }; reply: { bldData?: DonorDetails } };
@@ -14,7 +14,7 @@ interface DonorReply {
   error?: { text: string };
 }
 
-/** The request whose donors are asked for; with a code and a user's id it takes that donor in. */
+/** The record that loads the donors of a blood request. With `otp` and `bldcusid` it checks in one of them. */
 export interface DonorsQuestion {
   bldid: string;
   stctg: string;

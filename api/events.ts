@@ -5,18 +5,18 @@ import type { CustomerDevice, CustomerRegistration } from './products';
 
 /** Events, their organisers and participants. */
 export interface EventsApi {
-  /** New special needs for the list. */
+  /** Adds special needs to the list that users choose from. */
   adddsblts: Unread<SpecialNeed | SpecialNeed[]>;
   dffrntAlybld: { sent: 'differntlyAbled'; reply: { dffrntlyabldData?: SpecialNeed[] } };
-  /** The special needs once more. Callers send what they hold; nothing of it counts. */
+  /** The same list as that of `dffrntAlybld`. The server ignores what is sent. */
   dsbltsdtl: { sent: unknown; reply: { dsbltsData?: SpecialNeed[] } };
   emailvalidatecus: EmailCheck<{ vntcusid: Digit; cusphone: string }>;
   evntdetails: { sent: { vntcusid: Digit; cusphone: string }; reply: { vntDetails?: EventProfile } };
-  /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
+  /** Signs a user in, or registers a new one. `Mail` means that another account has the e-mail address. */
   otpverify: { sent: CustomerRegistration; reply: { userData?: EventPerson; Mail?: unknown } };
   pplycusvnt: { sent: EventApplication; reply: { success?: unknown } & Refusal };
   sendotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { vntcusphn: string } } };
-  /** Once more a code to a new number. */
+  /** Sends another one-time password to a new number. */
   stdupdotp: { sent: { mgsphn: string; mgsid: Digit; hashcode: string }; reply: { vntData?: object } };
   vntchngphneno: NumberChange<
     { cusphone: string; vntprofiledited: ''; vntcusid: Digit; ldvntcusphone: string },
@@ -33,10 +33,10 @@ export interface EventsApi {
     reply: { cusData1?: EventIdentity };
   };
   vntregisterPush: Unread<CustomerDevice>;
-  /** Whether a number has an account; with one, the reply serves as its sign-in record. */
+  /** Looks up the account of a phone number. The app stores the whole reply as the sign-in record. */
   vntuser: { sent: { cusphone: string }; reply: { userData?: EventPerson } };
   vntview: { sent: EventSearch; reply: { locations?: EventRow[] } };
-  /** Only the events that the user may go to. */
+  /** Like `vntview`, but finds only events whose criteria the user meets. */
   vntviewelg: {
     sent: EventSearch & { vntcusid: Digit; cusphone: string };
     reply: { locations?: EventRow[] };
@@ -56,12 +56,12 @@ export interface EventIdentity {
 export interface EventPostRecord extends EventDetails {
   /** The organiser's own id for the event. */
   vntsid: string;
-  /** Its type. */
+  /** The type of event. */
   ctg: string;
   vntname: string;
-  /** When it was created. */
+  /** When the event was created. */
   reqdt: string;
-  // Who may come; lists are joined with ",", and "All" lets everybody in.
+  // The criteria for participants. Lists are joined with ","; "All" lets everybody in.
   elgblagestrt: Digit | null;
   elgblagend: Digit | null;
   elgblgndr: string | null;
@@ -82,7 +82,7 @@ export interface EventPostRecord extends EventDetails {
 
 type Seats = 'nosts' | `nosts${2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10}`;
 
-/** Asks for an event, and applies to it. */
+/** The record that loads an event, and applies to it. */
 export interface EventApplication extends Answers, Record<Seats, Digit | null> {
   vntid: Digit;
   ctg: string | null;
@@ -101,15 +101,15 @@ export interface EventApplication extends Answers, Record<Seats, Digit | null> {
   enddt: string;
   cusorgid: Digit;
   cusorgphn: string;
-  /** What the organiser reads of the application, by text message. */
+  /** The text message that the organiser gets about the application. */
   text: string;
   scrnsht: string;
-  /** "2" when a payment goes along, for the organiser to approve. */
+  /** "2" if the user has paid, and the organiser is to approve the payment. */
   paysts: string;
   pymtmd: string;
   pdprz: Digit | null;
   prcclss: string;
-  // The template of the text message, in the member of its kind.
+  // The template of the message: for an approved application, for one to approve, and for a payment to approve.
   tempid1: string;
   tempid2: string;
   tempid3: string;
@@ -119,7 +119,7 @@ export interface EventSearch extends Circle {
   /** Midnight UTC of the chosen date; empty for all days. */
   day: string;
   curday: string;
-  /** The time of the day, when the chosen day is today. */
+  /** The current time if the chosen day is today; else empty. */
   daytime: string;
   filterctg: Digit;
   ccptn: readonly string[] | '';
@@ -136,7 +136,7 @@ export interface EventSearch extends Circle {
 export interface EventRow {
   vntid: Digit;
   vntname: string;
-  /** Its type. */
+  /** The type of event. */
   ctg: string;
   vntdt: string;
   startdt: string;
@@ -145,7 +145,7 @@ export interface EventRow {
   vntlng: number;
 }
 
-/** What an event user tells of himself; the account state of the e-mail address is 1 once it is confirmed. */
+/** The profile of an event user. `emailvalidator` is 1 once the e-mail address is confirmed. */
 export interface EventProfile {
   cusname: string | null;
   cusemail: string | null;

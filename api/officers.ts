@@ -2,14 +2,14 @@ import type { CareerPost, CollegeEvent, EventKind, EventWords, PostKind } from '
 import type { Digit } from './common';
 import type { Answers, Questions } from './posts';
 
-/** What placement officers receive, share with their students and manage. */
+/** The posters and events that placement officers receive, share with their students and manage. */
 export interface OfficersApi extends Record<EventWords[EventKind]['applicants'], ApplicantList> {
   /** Posters of companies that the officer hasn't answered. `Mail` tells that the e-mail address isn't confirmed. */
   plcreqpstr: {
     sent: { plcphn: string; ctg: PostKind; date: Date };
     reply: { requestData?: CareerPost[]; Mail?: unknown };
   };
-  /** Shares a poster with the college's students, who read `text`. */
+  /** Shares a poster with the college's students, who get `text` as a message. */
   plcaccpt: { sent: PosterAnswer; reply: { success?: unknown } };
   plcdny: { sent: PosterAnswer; reply: { success?: unknown } };
   /** All posters of one kind that companies have sent, with the officer's answers. */
@@ -48,17 +48,17 @@ export interface OfficersApi extends Record<EventWords[EventKind]['applicants'],
     sent: { plcmntfcrid: Digit; vntid: Digit; text: string; tempid: string };
     reply: { sucess?: unknown };
   };
-  /** Approves or denies an applicant: 3 or 4. */
+  /** Approves (3) or denies (4) an applicant. */
   vntaprdy: {
     sent: { id: Digit; mgsphn: string; text: string; status: 3 | 4; ctg: string };
     reply: { vntconfirm?: unknown };
   };
-  /** Confirms or refunds a payment: 1 or 3. */
+  /** Confirms a payment (1) or a refund (3). */
   stdpdvnt: {
     sent: { id: Digit; status: 1 | 3; mgsphn: string; text: string; tempid: string; ctg: string };
     reply: { vntconfirm?: unknown };
   };
-  /** Takes an applicant in who has shown this code, and perhaps paid at the door. */
+  /** Checks in an applicant by the code `otp`. `pymntmd` is the payment mode of somebody who has paid at the door. */
   stdttnsts: { sent: Applicant & { otp: string; pymntmd?: string }; reply: { confirm?: unknown } };
 
   stdData: { sent: { mgsphn: string; mgsid: '' }; reply: { stdData?: StudentDetails[] } };
@@ -69,7 +69,7 @@ export interface PosterAnswer {
   plcid: Digit;
   plcphn: string;
   ctg: '';
-  /** Empty in a refusal. */
+  /** The message to the students; empty if the officer denies the poster. */
   text: string;
   clgid: Digit;
 }
@@ -83,7 +83,7 @@ export interface ReceivedPosterState extends Pick<
   plcphn: string;
 }
 
-/** A refusal fills only who refuses what. */
+/** An officer's answer to another college's event. A refusal fills only the ids and the phone number. */
 export interface InvitationAnswer {
   vntid: Digit;
   plcmntfcrid: Digit;
@@ -141,7 +141,7 @@ interface ApplicantList {
 }
 
 export interface Applicant extends Questions, Answers {
-  /** Of the application. */
+  /** The id of the application. */
   stddataid: Digit;
   mgsid: Digit;
   mgsname: string;
@@ -156,7 +156,7 @@ export interface Applicant extends Questions, Answers {
   /** Why the student cancelled. */
   reason: string;
   pymtmd: string;
-  /** Set when there is a picture of the payment. */
+  /** A flag, empty if there is no screenshot of the payment. */
   scrnsht: string;
   vntid: Digit;
 }

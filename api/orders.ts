@@ -2,9 +2,9 @@ import type { Coordinate, Digit, ShopAccounts } from './common';
 import type { Shop, ShopItem } from './products';
 import type { Professional, RateRow } from './services';
 
-/** What became of a shop customer's requests and orders. */
+/** A shop customer's requests and orders, from the shops' replies to the ratings. */
 export interface ShopOrdersApi {
-  /** The customer takes what the shop has answered, with or without a payment. */
+  /** Accepts a shop's reply, with or without a payment. */
   acceptedorder: { sent: ShopAnswer; reply: { success?: unknown } };
   /** The running balances with all shops. */
   chkmerbln: { sent: { cusphone: string; userid: Digit }; reply: { AcctbsdcusData?: ShopAccount[] } };
@@ -20,10 +20,10 @@ export interface ShopOrdersApi {
   requestsent: { sent: { cusphone: string; userid: Digit }; reply: { reqsentData?: ShopOrderRow[] } };
 }
 
-/** What became of a service customer's requests. */
+/** A service customer's requests and orders, from the professionals' replies to the ratings. */
 export interface ServiceOrdersApi {
   fullst: { sent: RequestToProfessionals; reply: { success?: unknown } };
-  /** The order itself comes first. */
+  /** The order is the first entry of the reply; the app ignores the others. */
   orderdetails: {
     sent: { trnsid: Digit | null };
     reply: { orderHistoryData?: [ServiceOrder, ...unknown[]] };
@@ -32,10 +32,10 @@ export interface ServiceOrdersApi {
   requestsent: { sent: { cusphone: string; userid: Digit }; reply: { reqsentData?: ServiceOrderRow[] } };
   /** The services of one order. */
   rtcrdlst: { sent: ServicesQuestion; reply: { rtcrdData?: ListedService[] } };
-  /** The professional is there: `otp` is the code that the professional tells or shows. */
+  /** Confirms the professional's arrival. `otp` is the code that the professional tells, or shows as a QR code. */
   scansts: {
     sent: { trnsid: Digit; srvcid: Digit; srvcphone: string; merorddisdate: Date; otp: string };
-    /** "No access" for a wrong code, "already exists" when the presence was captured before. */
+    /** The error is "No access" for a wrong code, "already exists" if the arrival was confirmed before. */
     reply: { success?: unknown; error?: { text: string } };
   };
   srvcacceptedorder: { sent: ServiceAnswer; reply: { success?: unknown } };
@@ -43,7 +43,7 @@ export interface ServiceOrdersApi {
   srvcorderview: { sent: ServiceAnswer; reply: { orderedData?: ServiceReply[] } };
 }
 
-/** The record of every question and answer about replies. */
+/** The record that loads the other side's replies to a customer, and accepts or denies one of them. */
 interface Answer {
   userid: Digit;
   id: '';
@@ -51,17 +51,17 @@ interface Answer {
   reqid: '';
   trnsid: Digit;
   cusphone: string;
-  /** Why the customer denies. */
+  /** Why the customer denies the reply. */
   reason: string;
   cusdenydate: Date | '';
   cusaccdate: Date | '';
-  /** In milliseconds. */
+  /** The current time, in milliseconds. */
   currDate: number;
-  /** How the customer has paid. */
+  /** The payment mode, such as "gglpy"; empty without a payment. */
   pymntmd: string;
-  /** What shows the payment. */
+  /** The screenshot of the payment, as a data URL. */
   scrnsht: string;
-  /** "2" with a payment, "0" without; empty in other questions. */
+  /** "2" if the customer accepts with a payment, "0" without one; else empty. */
   paysts: '' | '0' | '2';
 }
 
@@ -81,7 +81,7 @@ interface Order {
   cusreqsentdate: string | null;
   /** When the other side answered. */
   merorddate: string | null;
-  // Set for each picture of the request, and of the answer.
+  // Flags for the pictures of the customer's request, and of the reply: each is empty if there is none.
   reqimg1: string;
   reqimg2: string;
   reqimg3: string;
@@ -92,22 +92,22 @@ interface Order {
   cusaddress: string | null;
   cuslat: Coordinate;
   cuslng: Coordinate;
-  /** Before discount and tax. */
+  /** The price before discount and tax. */
   orgprice: Digit | null;
   itmdscttl1: Digit | null;
-  /** To pay. */
+  /** The price to pay. */
   amt: Digit;
-  /** The order that this one follows; its fee covers both when `addreqflg` is 1. */
+  /** The id of the order that this one adds to. If `addreqflg` is 1, that order's fee covers this one, too. */
   fllw_trnsid: Digit | null;
   addreqflg: Digit | null;
 }
 
-/** How far an order has come, when it ends, and what its customer thinks of it. */
+/** The state of an order (`active`, as in `orderCodes`), the time when it expires, and the customer's rating. */
 interface Outcome {
   active: Digit;
-  /** In seconds; older orders have milliseconds. */
+  /** When the order expires: in seconds, for older orders in milliseconds. */
   cusreqenddate: Digit;
-  /** How the customer has paid. */
+  /** The payment mode, such as "gglpy". */
   pymntmd: string | null;
   reason: string | null;
   rating: Digit | null;
@@ -116,7 +116,7 @@ interface Outcome {
 }
 
 interface FromShop extends Order {
-  /** "1" an order of listed items, "0" a free request. */
+  /** "1" an order of listed items, "0" a free-text request. */
   nvntryflg: Digit;
   /** "1" door delivery, "0" pick-up. */
   deliverytype: Digit;
@@ -139,9 +139,9 @@ interface FromShop extends Order {
 
 export interface ShopReply extends FromShop, ShopAccounts {
   mapid: Digit;
-  /** "1" when the shop takes payment at once. */
+  /** "1" if the shop accepts payments by phone now. */
   pymntvlblty: Digit;
-  /** "1" pay before, "2" at the shop or on delivery, "3" either. */
+  /** When the customer pays: "1" before the delivery, "2" at the shop or on delivery, "3" either. */
   pymntmd: Digit;
 }
 
@@ -153,7 +153,7 @@ export interface ShopOrderRecord extends FromShop, Outcome {
   merpaiddate: string | null;
   merdisdate: string | null;
   merdeldate: string | null;
-  // The ordered items and how many of each, both joined with ",".
+  // The ids of the ordered items and the number of each, both joined with ",".
   nvntryid: Digit;
   count: Digit;
   scrnsht: string;
@@ -163,7 +163,7 @@ export interface ShopOrderRecord extends FromShop, Outcome {
 
 interface FromProfessional extends Order {
   active: Digit;
-  /** "1" an order of the rate card, "0" a free request. */
+  /** "1" an order of listed services, "0" a free-text request. */
   rtcrdflg: Digit;
   /** "1" a visit to the customer, "0" to the professional. */
   hmvst: Digit;
@@ -194,16 +194,16 @@ export interface ServiceOrder extends FromProfessional, Outcome {
   srvcaddress: string;
   srvclat: Coordinate;
   srvclng: Coordinate;
-  /** The ordered services and how many of each, both joined with ",". */
+  // The ids of the ordered services and the number of each, both joined with ",".
   rtcrdid: Digit;
   count: Digit | null;
-  /** When the professional's presence was verified, the work done, and the amount paid. */
+  // When the professional's arrival was confirmed, the work was finished, and the amount was paid.
   srvcdisdate: string | null;
   srvcdeldate: string | null;
   srvcpaiddate: string | null;
 }
 
-/** "+" the shop owes the customer, "-" the customer owes the shop. */
+/** The balance between a customer and a shop. `crdtdbtflg` is "+" if the shop owes it, "-" if the customer does. */
 export interface Balance {
   mapid: Digit;
   blnc: Digit;
@@ -221,11 +221,11 @@ export interface ShopAccount {
   crdtdbtflg: string;
 }
 
-/** An order in the list of all that were sent. */
+/** A row in the list of all orders that a customer has sent. */
 interface OrderRow {
   trnsid: Digit;
   active: Digit;
-  /** In seconds; older orders have milliseconds. */
+  /** When the order expires: in seconds, for older orders in milliseconds. */
   cusreqenddate: Digit;
   amt: Digit | null;
   shopname: string;
@@ -252,12 +252,12 @@ export interface OrderRating {
   trnsid: Digit;
   rating: number;
   ratetext: string;
-  /** The customer's day, as "Thu Jan 01 2026". */
+  /** The date on the customer's phone, as "Thu Jan 01 2026". */
   feedbackdate: string;
 }
 
 export interface ItemsQuestion {
-  /** Of the customer, where the sign-in record has one. */
+  /** The customer's own `mapid`, if the sign-in record has one. */
   mapid?: Digit;
   shopid: '2';
   nvntryid: string;
@@ -279,7 +279,7 @@ export interface ServicesQuestion {
   hmvst: Digit;
 }
 
-/** Some servers don't tell the GST of an item in rupees. */
+/** An item of an order. Some servers leave out `gstperamt`, its GST in rupees. */
 export type ListedItem = Omit<ShopItem, 'flag' | 'gstperamt'> & { gstperamt?: Digit };
 export type ListedService = Omit<RateRow, 'flag'>;
 
@@ -290,7 +290,7 @@ interface RequestToAll<Row> {
   cusname: string;
   cusaddress: string;
   cusaddsid: Digit;
-  /** Which of the customer's addresses. */
+  /** Which of the customer's addresses it is: "home", "work" or "other". */
   add: string;
   reqcontent: string;
   cusreqsentdate: Date;
@@ -298,7 +298,7 @@ interface RequestToAll<Row> {
   cusreqchkdate: number;
   cusreqallenddate: number;
   cusreqenddate: number;
-  /** Who is asked. */
+  /** The shops or professionals that get the request. */
   rows: (Row & { selected: 1 })[];
 }
 

@@ -2,12 +2,12 @@ import type { Digit } from './common';
 import type { EventDetails, Food, PostLinks, Questions } from './posts';
 import type { EventDay, NewTerms, PostTerms, Sent } from './terms';
 
-/** What organisers do with their events. */
+/** The events that organisers create and change. */
 export interface OrganisersApi {
-  /** The types of event to choose from. Callers send what they hold; nothing of it counts. */
+  /** The types of event to choose from. The server ignores what is sent. */
   vntctglst: { sent: unknown; reply: { shopyData?: EventType[] } };
   vntdetailsupd: { sent: ChangedEvent; reply: { sucess?: unknown } };
-  /** An event as its organiser changes it. */
+  /** An event, for the form in which its organiser changes it. */
   vntfulldetails: {
     sent: { vntid: Digit; cusphone: string; vntcusid: Digit };
     reply: { vntData?: OwnEvent };
@@ -19,7 +19,7 @@ export interface EventType {
   nvtctgtxt: string;
 }
 
-/** What an organiser can tell of an event at any time. */
+/** The texts, pictures, links and questions of an event. Its organiser can change them later. */
 export interface Organised extends PostLinks, Questions {
   vntname: string;
   /** The organiser's own id for the event. */
@@ -30,16 +30,16 @@ export interface Organised extends PostLinks, Questions {
   reqcontent: string;
 }
 
-/** A new event as its form begins and fills it. */
+/** The record of the form for a new event. */
 export interface EventDraft extends Organised, Food, NewTerms {
   vntcusid: Digit;
   vntcusphn: string;
   vntprsnnm: string;
   vntprsnml: string;
-  /** The type of event, twice. */
+  // The type of event, in both members.
   vnttyp: string;
   ctg: string;
-  // The venue: one line, the place on the map, and the parts of the address.
+  // The venue: its address in one line, its position, and the address in parts.
   vntmplctn: string;
   vntlt: number | '';
   vntlng: number | '';
@@ -51,14 +51,14 @@ export interface EventDraft extends Organised, Food, NewTerms {
   vntadmnstrtvr: string;
   vntpstlCd: string;
   vntctryNm: string;
-  // Who may come; the lists are sorted and joined with ",", and empty for everybody.
+  // The criteria for participants. Lists are sorted and joined with ","; an empty one lets everybody in.
   elgblagestrt: Digit | null;
   elgblagend: Digit | null;
   elgblgndr: string;
   elgblccptn: string;
   elgblspclnds: string;
   reqdt: Date | '';
-  // The server knows these names from other posts.
+  // Always empty: the server expects them because other posts have them.
   vntdt: '';
   startdt: '';
   enddt: '';
@@ -72,7 +72,7 @@ export interface NewEvent extends Omit<EventDraft, keyof NewTerms>, Sent<NewTerm
   rows: EventDay[];
 }
 
-/** Each picture by its own name while the server has it. */
+/** An event as its organiser loads it. `avatar` holds "avatar" if the server has that picture; so do the other two. */
 export type OwnEvent = Organised &
   Pick<EventDetails, 'pdvnt' | 'pymntmd' | 'autoapprv'> &
   Partial<Sent<PostTerms>>;

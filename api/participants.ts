@@ -2,7 +2,7 @@ import type { Digit } from './common';
 import type { EventPostRecord, OrganiserQuestion } from './events';
 import type { Answers, Questions } from './posts';
 
-/** Who takes part in an organiser's event. */
+/** The participants of an organiser's events. */
 export interface ParticipantsApi {
   evntcuslst: { sent: EventQuestion; reply: { vntphn?: Participant[] } };
   /** Confirms a payment (1) or a refund (3). */
@@ -11,9 +11,9 @@ export interface ParticipantsApi {
     reply: { vntconfirm?: unknown };
   };
   smssnd: { sent: { text: string; vntperid: string; vntcusphn: string }; reply: { success?: unknown } };
-  /** Approves (1) or denies (2). */
+  /** Approves (1) or denies (2) an application. */
   vntaprdy: { sent: ParticipantDecision; reply: { vntconfirm?: unknown } };
-  /** Takes somebody in at the door. */
+  /** Checks in a participant at the door. */
   vntconfirm: { sent: EventQuestion; reply: { vntconfirm?: unknown; error?: { text: string } } };
   vntcusData: { sent: { vntphn: string; vntid: Digit }; reply: { vntData?: ParticipantDetails } };
   vntdel: {
@@ -31,7 +31,7 @@ export interface CreatedEvent extends EventPostRecord {
   pply: Digit | null;
 }
 
-/** The event whose participants are asked for; with a code and a user's id it takes that person in. */
+/** The record that loads an event's participants. With `otp` and `vntcusid` it checks in one of them. */
 export interface EventQuestion {
   vntid: string;
   stctg: string;
@@ -41,7 +41,7 @@ export interface EventQuestion {
   pdvnt: string;
   /** How the person has paid at the door. */
   pymntmd: string;
-  /** The event's policy. */
+  /** When the event's participants pay, as in `policyCodes`. */
   vntpymntmd: string;
   vntnm: string;
 }
@@ -52,14 +52,14 @@ export interface Participant {
   vntcusphn: string;
   pernm: string;
   permail: string;
-  /** What stands for somebody whose account is deleted. */
+  /** The number that is shown in place of the name if the account is deleted. */
   orgnzrid: Digit;
   usractive: Digit;
-  /** `ticketCodes` and `paymentCodes` have the codes. */
+  // The states of the application (`ticketCodes`) and of its payment (`paymentCodes`).
   status: Digit;
   vntpd: Digit | null;
   reason: string;
-  /** How it was paid; the server fills either. */
+  // The payment mode. The server may fill only one of these.
   pymntmd: string;
   pymtmd: string;
   scrnsht: string;
@@ -74,7 +74,7 @@ export interface ParticipantDecision {
   perphn: string;
   status: 1 | 2;
   text: string;
-  // The template of the text message, in the member of its kind.
+  // The template of the message: for an approval with a payment to come, for a free one, and for a denial.
   tempid1?: string;
   tempid2?: string;
   tempid3?: string;

@@ -2,7 +2,7 @@ import type { Digit, PayeeAccounts } from './common';
 
 type Later = 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10;
 
-/** A member of the first ticket class, and its namesakes of the classes 2 to 10. */
+/** A member for each ticket class: `nosts` for the first, `nosts2` to `nosts10` for the others. */
 type Classes<Name extends string> = Partial<Record<Name | `${Name}${Later}`, Digit | null>>;
 
 /** The regular price while early-bird seats of the class are left: `stamt1`, `stamt21` … `stamt101`. */
@@ -19,7 +19,7 @@ export interface Ticketed
     SeatPrices {
   /** 1 when there is an early-bird offer. */
   erlybrdffr: Digit;
-  /** Whether it runs to a last day or to a last seat. */
+  /** Whether the offer ends after a day (`erlybrddt`) or with its last seat. */
   ffrtyp: 'date' | 'seat' | '';
   erlybrddt: string | null;
   dscnttyp: 'prcntg' | 'prz' | '';
@@ -27,7 +27,7 @@ export interface Ticketed
   dscntprz: Digit;
 }
 
-/** "1" for what is provided; `ntapplcbl` when food does not apply. */
+/** "1" for each meal that is provided, or for `ntapplcbl` if there is no food. */
 export interface Food {
   brkfst: Digit;
   lnch: Digit;
@@ -61,10 +61,10 @@ export interface PostLinks {
   vntwbstlnk1: string;
 }
 
-/** What an organiser tells of an event, wherever it takes place. */
+/** The details that college events and those of other organisers share. */
 export interface EventDetails extends Ticketed, PayeeAccounts, Food, Questions, PostLinks {
   vntid: Digit;
-  // Set for each poster picture.
+  // Flags: each is empty if there is no such poster picture.
   avatar: string;
   avatar1: string;
   avatar2: string;
@@ -76,11 +76,11 @@ export interface EventDetails extends Ticketed, PayeeAccounts, Food, Questions, 
   active: Digit;
   /** 0 free, 1 paid. */
   pdvnt: Digit;
-  /** 1 pay before, 2 at the venue, 3 either. */
+  /** When participants pay: 1 before the event, 2 at the venue, 3 either. */
   pymntmd: Digit;
   /** 1 applications are approved at once, 0 the organiser looks at each. */
   autoapprv: Digit;
-  /** Whether one has to register before, and until when. */
+  // Whether participants have to register before the event, and until when.
   prrgs: 'Yes' | 'No' | '';
   prrdt: string | null;
   /** The last day to pay. */

@@ -20,22 +20,22 @@ export interface ProductsApi {
     sent: { userid: Digit; cusphone: string };
     reply: { cusData1?: CustomerDetails & CustomerProfile };
   };
-  /** A code to a new number of a shop customer; without `usersData` the number is taken. */
+  /** Sends a one-time password to a customer's new number. Without `usersData` in the reply, the number is taken. */
   cusphnupdotp: { sent: { cusphone: string; hashcode: string }; reply: { usersData?: { cusphone: string } } };
   emailvalidatecus: EmailCheck<{ userid: Digit; cusphone: string }>;
   mapview: { sent: ShopSearch; reply: { locations?: Shop[] } };
   /** A shop with its items; 0 in place of the shop when it has been deleted. */
   merimage: { sent: ShopRequest; reply: { imageData?: [ShopProfile | Digit, ShopItem[]] } };
-  /** A request for what the shop's list lacks. */
+  /** A request for something that the shop doesn't list. */
   newrequest: { sent: ShopRequest; reply: { success?: unknown } };
   /** An order of listed items. */
   nvntryrequest: { sent: ShopRequest; reply: { success?: unknown } };
-  /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
+  /** Signs a user in, or registers a new one. `Mail` means that another account has the e-mail address. */
   otpverify: { sent: CustomerRegistration; reply: { userData?: ShopCustomer; Mail?: unknown } };
   registerPush: Unread<CustomerDevice>;
-  /** A free request to a shop without a list. */
+  /** A free-text request to a shop that lists no items. */
   request: { sent: ShopRequest; reply: { success?: unknown } };
-  /** A code for a sign-in, or with `vntcusid` one to an event user's new number. */
+  /** Sends a one-time password for a sign-in, or with `vntcusid` to an event user's new number. */
   sendotp: {
     sent: { cusphone: string; hashcode: string; vntcusid?: Digit };
     reply: { usersData?: { cusphone: string } };
@@ -45,12 +45,12 @@ export interface ProductsApi {
     reply: { shopyData?: ShopType[] };
   };
   shoprating: { sent: { mapid: Digit; shopid: Digit }; reply: { shoprating?: Rating[] } };
-  /** The shop with a phone number. */
+  /** Finds a shop by its phone number. */
   srchmrchnt: {
     sent: { shopphone: string; cusphone: string; shopid: Digit; currentDate: string };
     reply: { mrchphn?: Shop; error?: unknown };
   };
-  /** Whether a number has an account; with one, the reply serves as its sign-in record. */
+  /** Looks up the account of a phone number. The app stores the whole reply as the sign-in record. */
   user: { sent: { cusphone: string }; reply: { userData?: ShopCustomer } };
   userchngphneno: NumberChange<
     { cusphone: string; profiledited: string; userid: Digit; ldusercusphone: string; hashcode: '' },
@@ -69,11 +69,11 @@ export interface ShopProfile extends ShopAccounts {
   shopaddress: string;
   shopphone: string;
   shopemail: string;
-  /** Names the shop's address. */
+  /** The id of the shop's address. */
   meraddsid: Digit;
   /** "1" open, "0" closed. */
   active: Digit;
-  // Set for each picture that the shop has.
+  // Flags: each is empty if the shop has no such picture.
   menucard: string;
   menucard1: string;
   menucard2: string;
@@ -83,22 +83,22 @@ export interface ShopProfile extends ShopAccounts {
   dlvrymnt: Digit;
   /** "1" when delivery is free. */
   frdlvry: Digit;
-  /** "1" pay before, "2" at the shop or on delivery, "3" either. */
+  /** When customers pay: "1" before the delivery, "2" at the shop or on delivery, "3" either. */
   pymntmd: Digit;
-  /** "1" when the shop takes payment at once. */
+  /** "1" if the shop accepts payments by phone now. */
   pymntvlblty: Digit;
 }
 
 export interface ShopItem extends PricedRow {
   nvntryid: Digit;
-  /** Pieces in one unit. */
+  /** The number of pieces that are sold as one. */
   qntty: Digit;
   wght: Digit;
-  /** What the weight is measured in. */
+  /** The unit of the weight, such as "kg". */
   units: string;
 }
 
-/** Every request to a shop travels as this one record. */
+/** The record with which every kind of request is sent to a shop. */
 export interface ShopRequest extends RequestContent {
   userid: Digit;
   mapid: Digit;
@@ -130,7 +130,7 @@ export interface ShopRequest extends RequestContent {
   itmdscttl1: string;
   ovrllgst: string;
   scrnsht: string;
-  /** "2" when a payment goes along, for the shop to approve. */
+  /** "2" if the customer has paid, and the shop is to approve the payment. */
   paysts: string;
   pymntmd: Digit;
   pymntvlblty: Digit;
@@ -142,7 +142,7 @@ export interface ShopRequest extends RequestContent {
 }
 
 export interface ShopSearch extends Circle {
-  /** The type; empty for all of them, absent before the user has chosen. */
+  /** The type of shop; empty for all types, absent before the user has chosen. */
   shopid?: Digit;
   cusphone: string;
   /** "1" door delivery, "0" pickup, empty for either. */
@@ -152,18 +152,18 @@ export interface ShopSearch extends Circle {
 
 export interface Shop {
   mapid: Digit;
-  /** Its type. */
+  /** The type of the shop. */
   shopid: Digit;
   shopname: string;
   shopaddress: string;
   shopphone: string;
   lat: number;
   lng: number;
-  /** Empty while nobody has rated. */
+  /** Empty while nobody has rated the shop. */
   rating: Digit;
   /** 1 open. */
   active: Digit;
-  // Set for each picture that the shop has.
+  // Flags: each is empty if the shop has no such picture.
   menucard: string;
   menucard1: string;
   menucard2: string;
@@ -172,7 +172,7 @@ export interface Shop {
 export interface ShopType {
   shopid: Digit;
   shoptype: string;
-  /** Set when the type has an icon. */
+  /** A flag, empty if the type has no icon. */
   shopicon_dir: string;
 }
 
@@ -186,7 +186,7 @@ export interface ShopCustomer {
   cusoaddress: string;
 }
 
-/** The record with which shop customers and event users sign in or register; each fills members of its own. */
+/** The record with which shop customers and event users sign in or register. Each kind of user fills other members. */
 export interface CustomerRegistration extends ThreeAddresses {
   /** The one-time password. */
   code: string;
@@ -207,13 +207,13 @@ export interface CustomerRegistration extends ThreeAddresses {
   dffrntlyabld: string;
   lnkdyn: string;
   wbst: string;
-  /** Whether the user comes to register. */
+  /** True if the number has no account yet. */
   nwrgstrt: boolean;
   /** The page that confirms an e-mail address. */
   link: string;
 }
 
-/** Where a customer's phone can be reached by the push service. */
+/** A customer's phone, as it is registered for push notifications. */
 export interface CustomerDevice {
   uuId: string;
   pushToken: string;

@@ -1,15 +1,15 @@
 import type { AddressParts, Coordinate, Digit, ThreeAddresses } from './common';
 
 /**
- * A field that its owner has changed. Without its member in the reply the server has refused it; `Mail` tells that
- * another account has the e-mail address.
+ * Saves one changed field of the user's profile. A reply without `Member` is a refusal; `Mail` means that another
+ * account has the e-mail address.
  */
 export interface ProfileSave<Sent, Member extends string, Saved = unknown> {
   sent: Sent;
   reply: Partial<Record<Member, Saved>> & { Mail?: unknown };
 }
 
-/** Deletes the account of whoever asks; only 200 means that it is gone. */
+/** Deletes the user's own account. It is deleted only if the reply's `status` is 200. */
 export interface AccountDeletion<Identity> {
   sent: Identity & { profiledited: Date };
   reply: { status?: Digit };
@@ -54,7 +54,7 @@ export interface CustomerProfile extends Omit<ThreeAddresses, Line>, Record<Line
   phnvsbl: Digit;
 }
 
-/** One changed field of a customer. All addresses go along as they stand. */
+/** One changed field of a customer's profile. All addresses are always sent with it. */
 export interface CustomerChange extends Omit<ThreeAddresses, Line> {
   usrprfdt: Date;
   /** The name of the field, and its value. */
@@ -64,7 +64,7 @@ export interface CustomerChange extends Omit<ThreeAddresses, Line> {
   link?: string;
 }
 
-/** One changed field of an event user. The others go along as they stand. */
+/** One changed field of an event user's profile. All other fields are always sent with it. */
 export interface EventUserChange {
   prtcpntnm: string | null;
   /** The value of the field, and its name. */
@@ -102,7 +102,7 @@ export interface BloodUserProfile extends AddressParts {
   cushlng: Coordinate | null;
 }
 
-/** One changed field of a blood user. The others go along as they stand. */
+/** One changed field of a blood user's profile. All other fields are always sent with it. */
 export interface BloodUserChange extends BloodUserProfile {
   profiledited: Date;
   bldcusid: Digit;

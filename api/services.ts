@@ -19,7 +19,7 @@ export interface ServicesApi {
     sent: { userid: Digit; cusphone: string };
     reply: { cusData1?: SavedAddresses & { cusname: string; cusmail: string } };
   };
-  /** A code to a new number; without `usersData` the number is taken. */
+  /** Sends a one-time password to a customer's new number. Without `usersData` in the reply, the number is taken. */
   cusphnupdotp: {
     sent: { srvccusphn: string; hashcode: string };
     reply: { usersData?: { srvccusphn: string } };
@@ -27,7 +27,7 @@ export interface ServicesApi {
   emailvalidatecus: EmailCheck<{ srvccusid: Digit; srvccusphn: string }>;
   request: { sent: ServiceRequestRecord; reply: { success?: unknown } };
   sendotp: { sent: { srvccusphn: string; hashcode: string }; reply: { usersData?: { srvccusphn: string } } };
-  /** The professional with a phone number. */
+  /** Finds a professional by phone number. */
   srchsrvc: {
     sent: { srvcphone: string; cusphone: string; srvctypeid: Digit; currentDate: string };
     reply: { srvcphn?: Professional; error?: unknown };
@@ -47,9 +47,9 @@ export interface ServicesApi {
     reply: { userData?: CustomerProfile & SavedAddresses & { cusmail?: string; cusemail?: string } };
   };
   srvcview: { sent: ProfessionalSearch; reply: { locations?: Professional[] } };
-  /** Whether a number has an account. The sign-in page asks by `srvccusphn`, the switch page by `cusphone`. */
+  /** Looks up the account of a phone number: the sign-in page sends `srvccusphn`, the switch page `cusphone`. */
   user: { sent: { srvccusphn?: string; cusphone?: string }; reply: { userData?: ServiceUser } };
-  /** Signs a number in, or registers it. `Mail` tells that another account has the e-mail address. */
+  /** Signs a user in, or registers a new one. `Mail` means that another account has the e-mail address. */
   userReg: { sent: ServiceRegistration; reply: { userData?: ServiceUser; Mail?: unknown } };
 }
 
@@ -77,7 +77,7 @@ export interface ProfessionalProfile extends ShopAccounts {
   frvst: Digit;
   pymntmd: Digit;
   pymntvlblty: Digit;
-  // Set for each picture that the professional has.
+  // Flags: each is empty if the professional has no such picture.
   menucard: string;
   menucard1: string;
   menucard2: string;
@@ -89,7 +89,7 @@ export interface RateRow extends PricedRow {
   hrs: Digit;
 }
 
-/** Every request to a professional travels as this one record. */
+/** The record with which every kind of request is sent to a professional. */
 export interface ServiceRequestRecord extends RequestContent {
   srvccusid: Digit;
   srvcid: Digit;
@@ -117,7 +117,7 @@ export interface ServiceRequestRecord extends RequestContent {
   /** "1" when the professional visits customers. */
   chkdl: Digit;
   pstlCd: string;
-  /** The chosen services, joined with ",". */
+  /** The ids of the chosen services, joined with ",". */
   rtcrdid: string;
   count: '';
   fllttl: string;
@@ -150,7 +150,7 @@ export interface ServiceRegistration extends ThreeAddresses {
 }
 
 export interface ProfessionalSearch extends Circle {
-  /** The type; empty for all of them, absent before the user has chosen. */
+  /** The type of service; empty for all types, absent before the user has chosen. */
   srvctypeid?: Digit;
   cusphone: string;
   /** "1" the professional comes to the customer, "0" the other way round, empty for either. */
@@ -167,11 +167,11 @@ export interface Professional {
   srvcphone: string;
   lat: number;
   lng: number;
-  /** Empty while nobody has rated. */
+  /** Empty while nobody has rated the professional. */
   rating: Digit;
   /** 1 open. */
   active: Digit;
-  // Set for each picture that the professional has.
+  // Flags: each is empty if the professional has no such picture.
   menucard: string;
   menucard1: string;
   menucard2: string;
@@ -180,7 +180,7 @@ export interface Professional {
 export interface ServiceType {
   srvctypeid: Digit;
   srvctypenm: string;
-  /** Set when the type has an icon. */
+  /** A flag, empty if the type has no icon. */
   srvcicon_dir: string;
 }
 

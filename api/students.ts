@@ -2,9 +2,9 @@ import type { CareerPost, CollegeEvent, EventKind, EventWords, PostKind } from '
 import type { Digit } from './common';
 import type { Answers } from './posts';
 
-/** What students receive from companies and colleges, answer and follow up. */
+/** The requests that students get from companies and colleges, their answers, and their applications. */
 export interface StudentsApi extends Record<EventWords[EventKind]['states'], EventStates> {
-  /** The requests of companies that the student hasn't answered. `Mail` tells that the e-mail address isn't confirmed. */
+  /** Requests of companies that the student hasn't answered. `Mail` means that the e-mail address isn't confirmed. */
   pstrreceived: {
     sent: { stdphn: string; ctg: PostKind; date: string };
     reply: { requestData?: CareerRequest[]; Mail?: unknown };
@@ -28,7 +28,7 @@ export interface StudentsApi extends Record<EventWords[EventKind]['states'], Eve
     sent: { vntid: Digit | null; mgsphn: string | null; ctg: string | null };
     reply: { requestHistory?: EventRecord[] };
   };
-  /** The proof of a payment that follows an application. */
+  /** Sends the proof of a payment for an approved application. */
   pyaprv: {
     sent: {
       prcclss: string;
@@ -50,7 +50,7 @@ interface EventStates {
   reply: { requestStatus?: EventState[] };
 }
 
-/** A poster, with the number under which the student got it. */
+/** A company's poster as one student got it. `stddataid` is the id of that student's application. */
 export interface CareerRequest extends CareerPost {
   stddataid: Digit;
 }
@@ -60,12 +60,12 @@ export interface CareerAnswer {
   mgsid: '';
   mgsphn: string;
   ctg: '';
-  /** That of the poster; empty in a refusal. */
+  /** The poster's own value; empty if the student denies. */
   autoapprv: Digit;
   stddataid: Digit;
 }
 
-/** An application to an event, or a refusal, which fills only who answers what. */
+/** A student's answer to an invitation to an event. A refusal names only the student, the event and its kind. */
 export interface EventAnswer extends Answers {
   vntid: Digit;
   mgsid: Digit;
@@ -79,7 +79,7 @@ export interface EventAnswer extends Answers {
   pymtmd: string;
   pdprz: Digit;
   vntcusnm: string;
-  /** What the placement officer reads. */
+  /** The message that the placement officer gets. */
   text: string;
   plcphn: string;
 }
@@ -107,7 +107,7 @@ export interface EventState extends Pick<
   vntpd: Digit | null;
 }
 
-/** A poster with what became of the student's application. */
+/** A company's poster, with the state of the student's application. */
 export interface CareerRecord extends CareerPost {
   mgsid: Digit;
   /** The six digits that the student shows at the door. */
@@ -115,14 +115,14 @@ export interface CareerRecord extends CareerPost {
   status: Digit;
 }
 
-/** An event with what became of the student's application. */
+/** A college event, with the state of the student's application. */
 export interface EventRecord extends CollegeEvent, Answers {
   stddataid: Digit;
   mgsid: Digit;
   otp: string;
   status: Digit;
   vntpd: Digit | null;
-  /** Set when there is a picture of a payment. */
+  /** A flag, empty if there is no screenshot of the payment. */
   scrnsht: string;
   prcclss: string;
 }

@@ -1,27 +1,27 @@
 import type { Digit, PayeeAccounts } from './common';
 import type { EventDetails, Ticketed } from './posts';
 
-/** Prices, places and accounts of an event, as the forms for events hold them. An account may be absent until it is typed. */
+/** An event's prices, seats and payment accounts, as forms hold them. An account may be absent until it is typed. */
 export interface PostTerms
   extends Ticketed, Partial<PayeeAccounts>, Pick<EventDetails, 'pdvnt' | 'autoapprv' | 'pymntmd'> {
   /** The number of ticket classes, 1 to 10. */
   prcclss: Digit;
-  /** The number of all tickets as it was typed, and as the classes add up to it. */
+  // The total number of seats: as the organiser typed it, and as the sum of all ticket classes.
   ovrllnosts: Digit;
   ovralladded: Digit;
-  /** The account number once more. */
+  /** The bank account number, typed a second time to confirm it. */
   vntcnfrmaccno?: string;
 }
 
-/** What is settled once and for all when an event is created. */
+/** The terms of a new event. Those that `PostTerms` lacks can't be changed later. */
 export interface NewTerms extends PostTerms, Partial<Pick<EventDetails, 'prrgs' | 'prrdt' | 'pydt'>> {
-  // How participants may pay, 1 for each: before the event, before it but after approval, at the event.
+  // 1 for each way in which participants may pay: when they apply, once they are approved, at the event.
   pymntmdnw: Digit;
   pymntmdnwaap: Digit;
   pymntmdvnt: Digit;
 }
 
-/** A record as it is sent: what does not apply is null. */
+/** A form's record as it is sent: a member that doesn't apply is null. */
 export type Sent<Form> = { [Member in keyof Form]: Form[Member] | null };
 
 /** One day of an event. */

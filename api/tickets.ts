@@ -2,9 +2,9 @@ import type { Digit } from './common';
 import type { EventPostRecord } from './events';
 import type { Answers } from './posts';
 
-/** What becomes of applications to events, for those who applied. */
+/** A user's own applications to events. */
 export interface TicketsApi {
-  /** A payment for an approved application, with its proof. */
+  /** Sends the proof of a payment for an approved application. */
   pyaprv: {
     sent: {
       vntpstrdataid: Digit;
@@ -37,11 +37,11 @@ export interface TicketRow {
   vntid: Digit;
   vntname: string;
   vntdt: string;
-  /** The organiser. */
+  // The organiser: id, phone number, and the state of the account.
   vntcusid: Digit;
   vntcusphn: string;
   usractive: Digit;
-  /** `ticketCodes` has the codes of both. */
+  // The states of the application (`ticketCodes`), of its payment (`paymentCodes`) and of the event (`eventCodes`).
   status: Digit;
   vntpd: Digit | null;
   active: Digit;
@@ -63,9 +63,9 @@ export interface TicketRecord extends EventPostRecord, Answers {
   vntpstrdataid: Digit;
   status: Digit;
   vntpd: Digit | null;
-  /** How the user has paid; empty until then. */
+  /** The payment mode, such as "gglpy"; empty until the user has paid. */
   pymtmd: string;
-  /** The class that was paid: "tcktclss1" to "tcktclss10". */
+  /** The ticket class that the user has paid for: "tcktclss1" to "tcktclss10". */
   prcclss?: string;
   /** The six digits that the user shows at the door. */
   otp: string;
@@ -79,7 +79,7 @@ export interface TicketCancellation {
   /** Cancelled by the user. */
   status: 5;
   reason: string;
-  /** What the organiser reads, by text message. */
+  /** The text message that the organiser gets. */
   text: string;
   tempid1: string;
   cusorgid: Digit;
