@@ -9,7 +9,7 @@ import type { Answer, OpenReply } from './reply-list';
 
 const changed = 'The price has changed. Please look at the order again.';
 
-/** The members of every answer that most answers leave empty. */
+/** The empty members of a `ShopAnswer` or `ServiceAnswer`; each call fills only those that it needs. */
 export const noAnswer = {
   id: '',
   shopname: '',
@@ -23,7 +23,7 @@ export const noAnswer = {
   paysts: '',
 } as const;
 
-/** What a customer answers to the replies of a list. */
+/** Asks and sends what a customer answers to the replies in a list. */
 export class Answers {
   private readonly reason = inject(AskReason);
   private readonly confirm = inject(Confirm);
@@ -34,7 +34,7 @@ export class Answers {
     this.sender = new Sender(list);
   }
 
-  /** Keeps the list as things stand. A price that the customer may have read already doesn't change without a word. */
+  /** Keeps the list up to date. If a price changes that the customer may have read already, an alert says so. */
   loadOnEntry(): void {
     this.list.loadOnEntry(async () => {
       const before = new Map(this.list.rows.map(({ id, sums }) => [id, JSON.stringify(sums)]));
@@ -48,7 +48,10 @@ export class Answers {
     });
   }
 
-  /** A button for one answer, which takes the button away. Before the customer agrees, the reply is looked at anew. */
+  /**
+   * A button that sends one answer, after which the reply leaves the list. Before the customer accepts, the reply is
+   * loaded again, because its price may have changed.
+   */
   action(answer: Answer, id: Digit, prepare: Preparation<Task>): OpenReply['actions'][number] {
     const isOpen = (row: OpenReply) =>
       row.id === id && row.actions.some((action) => action.answer === answer);
@@ -61,7 +64,7 @@ export class Answers {
     return { answer, run };
   }
 
-  /** Why the customer denies; nothing when the customer thinks better, or when there is no order to deny. */
+  /** Asks why the customer denies. Gives undefined if the customer cancels, or if the order has no valid id. */
   async askReason(id: Digit): Promise<string | undefined> {
     if (!(Number(id) > 0)) return undefined;
     return this.reason.ask({
@@ -73,7 +76,7 @@ export class Answers {
     });
   }
 
-  /** `leftOut` tells what isn't sent. */
+  /** Asks for confirmation. `leftOut` is a sentence about what won't be sent, such as a payment screenshot. */
   isSure(leftOut = ''): Promise<boolean> {
     const message = `Do you want to Accept this order? ${leftOut}`.trim();
     return this.confirm.ask({ header: 'Order Confirm', message });

@@ -35,7 +35,7 @@ import { RequestText } from '../shared/sending/request-text';
 
 const pictureNames = ['avatar', 'avatar1', 'avatar2'] as const;
 
-/** An organiser changes an event. Its days, its venue, and whether it is free stay as they are. */
+/** The form in which an organiser changes an event. The days, the venue, and whether it is free can't be changed. */
 @Component({
   selector: 'app-order-event-edit',
   templateUrl: './event-edit.html',
@@ -66,7 +66,7 @@ export class EventEdit {
   private readonly sender = new FormSender();
 
   protected readonly vntid = inject(PageLifecycle).parameters.vntid;
-  /** What the organiser changes. */
+  /** The event's texts, pictures, links and questions, as the organiser is changing them. */
   protected readonly vntpstrData = new RecordLoad(() => this.editvnt());
   protected terms!: PostTerms;
   private stored!: PostTerms;
@@ -95,12 +95,12 @@ export class EventEdit {
     return Number(this.stored.prcclss);
   }
 
-  /** People may have bought by the stored offer: its kind stays. An event without one can get any. */
+  /** True if the stored event has an early-bird offer. Its kind is fixed then, because people may have used it. */
   protected get hasOffer(): boolean {
     return !!this.stored.ffrtyp;
   }
 
-  /** A stored picture goes by its own name, a new one is there itself. */
+  /** The picture sources. In the record, a stored picture is only its own name ("avatar"), a new one is a data URL. */
   protected pictures(event: Organised): string[] {
     return pictureNames.map((name) =>
       event[name] === name

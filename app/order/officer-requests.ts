@@ -17,7 +17,7 @@ import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { Confirm } from '../shared/sending/confirm';
 import { Sender, type Task, rowLeaves } from '../shared/sending/sender';
 
-/** What students read when their officer shares a poster with them. */
+/** The kinds of career, as the message names them that students get when their officer shares a poster. */
 const interviews: Record<string, string | undefined> = {
   ntrnshp: 'Internship',
   plcmnt: 'Placement',
@@ -59,7 +59,7 @@ export class OfficerRequests {
   protected readonly kinds = careerSegments;
   protected readonly list = new KindLoad('ntrnshp', (ctg: CareerKind) => this.plcreqpstr(ctg));
   private readonly sender = new Sender(this.list);
-  /** Nothing is listed before the officer has confirmed the e-mail address. */
+  /** True if the server lists nothing because the officer hasn't confirmed the e-mail address. */
   protected unconfirmed = false;
   private entered = this.scrpt.newdate();
 
@@ -84,7 +84,7 @@ export class OfficerRequests {
 
   protected plcaccpt({ pstrid, ctg, intrvwdt, startdt, enddt }: CareerPost): void {
     const start = told`KeluApp - Interview For : ${interviews[ctg]}\nDate : `;
-    // The message travels encoded, apart from what the company has written.
+    // The server expects this message URL-encoded, but the company's own words as they are.
     const text = told`${encoded(start)}${intrvwdt}${encoded('\nTime : ')}${startdt}-${enddt}`;
     this.answer(pstrid, {
       message: 'Do you want to Share this Request to your College Students?',

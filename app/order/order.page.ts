@@ -10,7 +10,10 @@ import { ServiceReplies } from './service-replies';
 import { ShopReplies } from './shop-replies';
 import { StudentRequests } from './student-requests';
 
-/** What was asked for, answered: replies to customers, requests of companies, and an organiser's event. */
+/**
+ * The page for what awaits the user's answer: replies of shops and professionals, or requests of companies. Organisers
+ * change an event here.
+ */
 @Component({
   selector: 'app-order',
   template: '<ng-container [ngComponentOutlet]="view()" />',

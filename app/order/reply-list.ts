@@ -12,7 +12,7 @@ import { OrderRequest } from '../shared/trade/order-request';
 import { OrderSums } from '../shared/trade/order-sums';
 import type { Reply } from './reply';
 
-/** What a customer can answer, as the buttons have it. */
+/** The buttons for a customer's answers to a reply. */
 const answers = {
   deny: { label: 'DENY', icon: 'close-outline' },
   proceed: { label: 'PROCEED', icon: 'checkmark-outline' },
@@ -29,7 +29,7 @@ export interface OpenReply extends Reply {
   why?: string;
 }
 
-/** What shops or professionals have answered. */
+/** The list of replies from shops or professionals, with the buttons to answer them. */
 @Component({
   selector: 'app-reply-list',
   templateUrl: './reply-list.html',
@@ -40,7 +40,7 @@ export interface OpenReply extends Reply {
 export class ReplyList {
   readonly title = input.required<string>();
   readonly list = input.required<ListLoad<OpenReply>>();
-  /** What the page is for, in place of an empty list. */
+  /** Says what the page is for; shown while the list is empty. */
   readonly purpose = input.required<string>();
 
   protected readonly answers = answers;

@@ -6,17 +6,17 @@ import { type Folders, orderPictures } from '../rules/order-pictures';
 import { type SumLine, sumText, serviceSums, shopSums } from '../rules/order-sums';
 import { appAccounts, payeeAccounts, paysThere, policyCodes, takesMoney } from '../rules/payment';
 
-/** What a shop or a professional has answered to a request, as its card shows it. */
+/** The reply of a shop or a professional to a request, as its card shows it. */
 export interface Reply extends Asked {
   id: Digit;
   asked: string | null;
   answered: string | null;
-  /** Those of the answer, where it has any place for them. */
+  /** The answer's pictures; absent if this kind of answer has none. */
   answerPictures?: string[];
-  /** When the other side wants its money. */
+  /** Says when the customer has to pay. */
   policy: string;
   sums: SumLine[];
-  /** The running balance, and where to pay. */
+  /** The balance with the shop, and the accounts to pay to. */
   money: SumLine[];
 }
 

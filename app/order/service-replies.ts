@@ -14,7 +14,7 @@ import { Answers, noAnswer } from './answers';
 import { serviceReply } from './reply';
 import { type OpenReply, ReplyList } from './reply-list';
 
-/** What professionals have answered to a customer: to be denied or taken, and then confirmed at the door. */
+/** The replies of professionals. The customer denies or accepts them, and later confirms the professional's arrival. */
 @Component({
   selector: 'app-order-service-replies',
   template: `
@@ -82,7 +82,7 @@ export class ServiceReplies {
     });
   }
 
-  /** The professional is at the door, and tells the code or shows it. `refused` is said to a wrong one. */
+  /** A button that confirms the professional's arrival by a typed or scanned code. `refused` answers a wrong code. */
   private scansts(
     answer: 'otp' | 'scan',
     { trnsid, srvcid, srvcphone }: ServiceReply,
@@ -97,7 +97,7 @@ export class ServiceReplies {
         post: () => this.authService.srvcpostData(presence, 'scansts'),
         loader: 'Loading ...',
         thanks: 'Service Professional - Confirmed',
-        // The server says it more exactly than the list.
+        // Leaves out the reason that the list would give for a failure, because the server's reasons are more exact.
         why: undefined,
         refusals: {
           'No access': refused,
@@ -129,7 +129,7 @@ export class ServiceReplies {
     return code;
   }
 
-  /** The record of every question and answer, built afresh each time. */
+  /** The record that loads the replies, or with `parts` answers one of them. */
   private srvcorderData(parts: Partial<ServiceAnswer> = {}): ServiceAnswer {
     const { srvccusid: userid, srvccusphn: cusphone } = storedUser('serviceCustomer')!;
     const currDate = this.scrpt.newdate().getTime();

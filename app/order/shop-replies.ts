@@ -14,7 +14,7 @@ import { Answers, noAnswer } from './answers';
 import { shopReply } from './reply';
 import { type OpenReply, ReplyList } from './reply-list';
 
-/** What shops have answered to a customer: to be denied, or taken and paid. */
+/** The replies of shops to a customer, who denies them, or accepts and pays. */
 @Component({
   selector: 'app-order-shop-replies',
   template: `
@@ -33,7 +33,7 @@ export class ShopReplies {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly alerts = inject(AlertController);
   private readonly payments = new Payments();
-  /** As they were loaded last. */
+  /** The orders behind the list, as they were last loaded. */
   private orders: readonly ShopReply[] = [];
 
   protected readonly list = new ListLoad<OpenReply>(() => this.orderview());
@@ -99,9 +99,9 @@ export class ShopReplies {
     await action.run();
   }
 
-  /** Pays now, later, or as the customer chooses: what the shop allows. */
+  /** Has the customer pay now or later, as the shop allows. Gives undefined if the customer cancels. */
   private async payorder(order: ShopReply): Promise<Partial<ShopAnswer> | undefined> {
-    // Whoever has paid, or may have by now, can send the proof, whatever has become of the shop since.
+    // The customer was paying when the phone dropped the page, so the proof goes out even if the shop has changed.
     if (this.payments.goesOn) return this.payimg(order);
     const later = { paysts: '0' } as const;
     const leftOut = this.payments.leftOut(order.trnsid);
@@ -112,7 +112,7 @@ export class ShopReplies {
     return now === false && (await this.answers.isSure(leftOut)) ? later : undefined;
   }
 
-  /** Nothing when the customer doesn't choose. */
+  /** Asks whether the customer pays now. Gives undefined if the customer cancels or chooses nothing. */
   private async paysNow({ deliverytype }: ShopReply): Promise<boolean | undefined> {
     const later = same(deliverytype, 1) ? 'PAY (ON DELIVERY)' : 'PAY (AT SHOP)';
     const alert = await this.alerts.create({
@@ -135,7 +135,7 @@ export class ShopReplies {
     return payment && { pymntmd: payment.ctg, scrnsht: payment.image, paysts: '2' };
   }
 
-  /** The record of every question and answer, built afresh each time. */
+  /** The record that loads the replies, or with `parts` answers one of them. */
   private orderData(parts: Partial<ShopAnswer> = {}): ShopAnswer {
     const { userid, cusphone } = storedUser('shopper')!;
     const currDate = this.scrpt.newdate().getTime();

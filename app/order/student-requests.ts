@@ -26,7 +26,7 @@ import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { Confirm } from '../shared/sending/confirm';
 import { Sender, rowLeaves } from '../shared/sending/sender';
 
-/** What companies ask of a student, to accept or to deny until the interview. */
+/** The requests of companies to a student, who can accept or deny them until the interview ends. */
 @Component({
   selector: 'app-order-student-requests',
   templateUrl: './student-requests.html',
@@ -56,7 +56,7 @@ export class StudentRequests {
   protected readonly kinds = careerSegments;
   protected readonly list = new KindLoad('ntrnshp', (ctg: CareerKind) => this.pstrreceived(ctg));
   private readonly sender = new Sender(this.list);
-  /** Nothing is listed before the student has confirmed the e-mail address. */
+  /** True if the server lists nothing because the student hasn't confirmed the e-mail address. */
   protected unconfirmed = false;
 
   protected readonly criteria = careerCriteria;
