@@ -108,7 +108,7 @@ export class BroadcastEdit {
           'reqcontent',
         ],
         ...linkChecks(this.links, linkFault, false),
-        ...changedTermsChecks(this.terms, this.stored),
+        ...changedTermsChecks(this.terms, this.stored, false),
       ]);
       return (
         ready && { post: () => this.authService.mgspostData(this.change(), 'plcPosterUpd'), ...updateWords }

@@ -205,6 +205,18 @@ test.each<[string, Partial<PostTerms>]>([
   expect(changedTermsChecks({ ...stored }, stored).filter(([holds]) => !holds)).toEqual([]);
 });
 
+test('a new discount may leave a later class free in an event, not in a broadcast', () => {
+  const stored = storedTerms(asStored);
+  const terms = { ...stored, totalvalue2: '0' };
+  const faults = (free: boolean, before = stored) =>
+    changedTermsChecks(terms, before, free).flatMap(([holds, words]) => (holds ? [] : [words]));
+  expect(faults(true)).toEqual([]);
+  expect(faults(false)).toEqual(['Please Check Discount Amount, It seems Greater than Actual Price!!']);
+  expect(faults(false, terms)).toEqual([]);
+  terms.totalvalue2 = '';
+  expect(faults(false)).toEqual([]);
+});
+
 test('seats that the form does not show stay in the total, and a gap that is filled needs a price', () => {
   const faults = (given: Partial<PostTerms>, change: Partial<PostTerms>) => {
     const stored = storedTerms({ ...asStored, erlybrdffr: '0', ...given });

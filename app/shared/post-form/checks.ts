@@ -53,9 +53,10 @@ export function linkChecks(links: PostLinks, words: (name: LinkName) => string, 
 
 /**
  * All that a changed event is asked about tickets and money. There are never fewer seats than before, and no name or price
- * vanishes: people may hold their tickets. What an older event lacks can go on missing.
+ * vanishes: people may hold their tickets. What an older event lacks can go on missing. `free` tells whether a new discount may
+ * leave a later class without a price: in an organiser's event it may, in a broadcast not.
  */
-export function changedTermsChecks(terms: PostTerms, stored: PostTerms): Check[] {
+export function changedTermsChecks(terms: PostTerms, stored: PostTerms, free = true): Check[] {
   // The first of several classes may cost nothing from the start.
   const isPriced = Number(terms.stamt) > 0 || (hasSeveralClasses(stored) && terms.stamt === stored.stamt);
   const raised = (number: ClassNumber) => {
@@ -66,7 +67,7 @@ export function changedTermsChecks(terms: PostTerms, stored: PostTerms): Check[]
   return [
     [!!wholeNumber(terms.nosts), 'Please Fill number of Seats', 'nosts'],
     [raised(1), lowered, 'nosts'],
-    ...offerChecks(terms, stored),
+    ...offerChecks(terms, free, stored),
     [!isPaidEvent(terms) || isPriced, 'Please Fill Seat Amount', 'stamt'],
     ...usedClasses(terms)
       .slice(1)
@@ -237,7 +238,7 @@ function upiChecks(
 }
 
 /** The early-bird offer, when there is one. That of a `stored` event is in whole rupees, and its old discount can stay. */
-function offerChecks(terms: PostTerms, stored?: PostTerms): Check[] {
+function offerChecks(terms: PostTerms, free = true, stored?: PostTerms): Check[] {
   if (!hasOffer(terms)) return [];
   const { ffrtyp, dscnttyp } = terms;
   const bySeat = ffrtyp === 'seat';
@@ -254,8 +255,8 @@ function offerChecks(terms: PostTerms, stored?: PostTerms): Check[] {
   // By value: the server may send "20.00".
   const isAsStored = (name: keyof PostTerms) =>
     isGiven(stored?.[name]) && Number(terms[name]) === Number(stored[name]);
-  // Later classes may cost early birds nothing.
-  const isFair = (number: ClassNumber) => amount(number) > 0 || (number > 1 && !amount(number));
+  const mayBeFree = (number: ClassNumber) => number > 1 && (free || !terms[member('totalvalue', number)]);
+  const isFair = (number: ClassNumber) => amount(number) > 0 || (!amount(number) && mayBeFree(number));
   const isKept = (number: ClassNumber) =>
     isAsStored(discountField) && isAsStored(member('totalvalue', number));
   return [
