@@ -8,7 +8,7 @@ import { GuestCard } from '../shared/check-in/guest-card';
 import { Picture } from '../shared/pictures/picture';
 import { type Group, applicantState } from './applicants.rules';
 
-/** One student who applied to an event, or has yet to. The officer's buttons go inside. */
+/** The card of a student who has applied to an event, or has yet to respond. The officer's buttons go inside. */
 @Component({
   selector: 'app-applicant-card',
   templateUrl: './applicant-card.html',
@@ -20,7 +20,7 @@ export class ApplicantCard {
   private readonly scrpt = inject(ScriptProvider);
 
   readonly applicant = input.required<Applicant>();
-  /** Among whom the student is listed. */
+  /** The group in which the student is listed. */
   readonly group = input.required<Group>();
   /** Asks for the student's profile. */
   readonly open = output();
@@ -31,14 +31,14 @@ export class ApplicantCard {
     return same(usractive, accountCodes.deleted) ? [`Student ID : ${mgsid}`, notice] : undefined;
   });
   protected readonly questions = computed(() => questionsOf(this.applicant()));
-  /** Where students of different states stand together, each says its own. */
+  /** The state of the application. It is empty in groups in which all students have the same one. */
   protected readonly state = computed(() =>
     ['allsts', 'pprvsts'].includes(this.group()) ? applicantState(this.applicant()) : '',
   );
   protected readonly mode = computed(() =>
     this.group() === 'allsts' ? undefined : modeLogo(this.applicant().pymtmd),
   );
-  /** Once somebody has left, the picture serves only the decision about the payment. */
+  /** The URL of the payment screenshot. Of a deleted account it is needed only to decide about the payment. */
   protected readonly proof = computed(() => {
     const { scrnsht, vntid, mgsid } = this.applicant();
     const shown = this.mode() && scrnsht && (!this.gone() || this.group() === 'pprvsts');

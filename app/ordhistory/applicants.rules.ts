@@ -8,13 +8,13 @@ export type Group = 'allsts' | 'pprvsts' | 'pdsts' | 'ttndsts';
 
 type Standing = Pick<Applicant, 'status' | 'vntpd'>;
 
-/** Whoever was approved stays so, also after having come or cancelled. */
+/** True if the student was ever approved, even if he has attended or cancelled since. */
 function isApproved({ status }: Standing): boolean {
   const { approved, attended, cancelled } = applicationCodes;
   return isOneOf(status, [approved, attended, cancelled]);
 }
 
-/** Only a paid event has those who have paid. */
+/** The groups in which applicants are listed. A free event has no group for those who have paid. */
 export function applicantGroups(paid: boolean): GuestGroup<Standing, Group>[] {
   const groups: GuestGroup<Standing, Group>[] = [
     { value: 'allsts', label: 'All', holds: () => true, empty: 'Nobody is on this list yet' },
@@ -46,7 +46,7 @@ const payments: Record<number, string | undefined> = {
   [paymentCodes.refunded]: 'Refunded',
 };
 
-/** What an event's officer reads of an application; where a decision waits there are buttons instead. */
+/** The state of an application, as the event's officer reads it. Empty if he has to decide: then he sees buttons. */
 export function applicantState({ status, vntpd }: Standing): string {
   if (same(status, applicationCodes.approved)) {
     return payments[Number(vntpd)] ?? '';

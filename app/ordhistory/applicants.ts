@@ -92,7 +92,7 @@ export class Applicants {
     inject(PageLifecycle).onEntry(() => this.guests.load());
   }
 
-  /** Whether people come today. */
+  /** True on the day of an event that takes place: the page shows the buttons for check-in. */
   protected get isEventDay(): boolean {
     const isToday = dayText(this.currDatechk) === dayText(this.event.vntdt ?? '');
     return this.applied && isToday && !this.guests.people.some(isCancelled);
@@ -102,12 +102,12 @@ export class Applicants {
     this.guests.choose(group);
   }
 
-  /** What there is for the officer to do. */
+  /** What the officer can decide about a student, if anything. */
   protected choice({ usractive, status, vntpd, active }: Applicant): GuestChoice {
     if (same(usractive, accountCodes.deleted) || dayPassed(this.event.vntdt ?? '', this.currDatechk))
       return '';
     const cancelled = isCancelled({ active });
-    // A college gives back what it has taken already, too.
+    // Payments that were confirmed before the event was cancelled can be refunded, too.
     if (this.guests.group === 'pdsts') return cancelled ? 'refund' : '';
     const waits = same(status, applicationCodes.applied);
     return guestChoice(this.guests.group, { waits, vntpd, cancelled });
@@ -158,7 +158,7 @@ export class Applicants {
     return this.paid && paysThere(this.event) && isUnpaid(vntpd);
   }
 
-  /** Only the server knows the codes. */
+  /** Checks in a student. Only the server knows the right code, so it compares the one that was shown. */
   private async stdttnsts({ person, otp, mode }: Arrival<Applicant>): Promise<Outcome> {
     const payment = this.owes(person) ? { pymntmd: mode, vntpd: '1' } : {};
     const { confirm } = await this.authService.mgspostData({ ...person, otp, ...payment }, 'stdttnsts');
@@ -182,7 +182,7 @@ export class Applicants {
     );
   }
 
-  /** `status` is that of the payment. */
+  /** Changes the state of a student's payment to `status`. */
   private settle(
     { stddataid: id, mgsphn }: Applicant,
     status: 1 | 3,

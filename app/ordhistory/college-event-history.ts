@@ -35,7 +35,7 @@ import { posterPictures } from '../shared/pictures/posters';
 import { Sender } from '../shared/sending/sender';
 import { EventPayment } from './event-payment';
 
-/** A student's application to a college event: how it stands, the payment, and the code for the door. */
+/** A student's application to a college event: its state, the payment, and the code for check-in. */
 @Component({
   selector: 'app-ordhistory-college-event-history',
   templateUrl: './college-event-history.html',
@@ -87,7 +87,7 @@ export class CollegeEventHistory {
     return `${this.scrpt.stdvntdatapstr_imgs}${vntid}/${mgsid}.png`;
   }
 
-  /** Several classes have their prices in the table. */
+  /** The price of an event with one ticket class. The prices of several classes are in the table. */
   protected seatPrice(event: EventRecord): string {
     return event.stamt2 || event.stamt21 ? '' : seatPrice(event);
   }
@@ -107,7 +107,7 @@ export class CollegeEventHistory {
     );
   }
 
-  /** The application to pay for: an earlier one may stand there, too, as cancelled. */
+  /** The application that awaits a payment. The list may also have an earlier one, which was cancelled. */
   protected payable(): EventRecord | undefined {
     return this.list.rows.find((event) => this.owes(event) && this.isAhead(event) && isPriced(event));
   }
@@ -155,7 +155,7 @@ export class CollegeEventHistory {
     const { requestHistory } = await this.authService.mgspostData({ vntid, mgsphn, ctg }, 'stdvntshis');
     this.payment.today = utcDay();
     if (!requestHistory?.length) throw new Error('The server has no such application');
-    // The class of the application is the one to pay, until the student chooses another.
+    // Preselects the ticket class that the student applied for.
     const owed = requestHistory.find((event) => this.owes(event)) ?? requestHistory[0];
     this.payment.prcclss ||= owed.prcclss ?? '';
     return requestHistory;

@@ -56,7 +56,7 @@ export class DonationHistory {
   private readonly authService = inject(AuthServiceProvider);
   private readonly lifecycle = inject(PageLifecycle);
   protected readonly user = storedUser('bloodUser');
-  /** The donor's name, for the message to the recipient. */
+  /** The donor's name, for the message to the requester. */
   private readonly name = new OwnDetails(async () => this.user?.cusname || (await this.bldcusnm()));
 
   protected readonly donation = new RecordLoad(() => this.blddetails());

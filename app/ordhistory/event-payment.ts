@@ -15,15 +15,15 @@ export class EventPayment extends TicketPayments {
 
   /** The day by which the price is shown and charged. */
   today = utcDay();
-  /** What was asked for the chosen class. */
+  /** The price that the user was last asked to pay. */
   pdprz: Digit = '';
 
-  /** Why the user can't pay an event that awaits it. */
+  /** Says why the user can't pay although the event awaits a payment; empty if he can. */
   why(event: EventDetails): string {
     return offeredModes(event).length ? '' : noAccount;
   }
 
-  /** What the user has paid for. A record that doesn't tell leaves what was chosen here. */
+  /** The name of the ticket class that the user has paid for. If the record lacks it, the class chosen on this page. */
   paidClass(event: EventDetails & { vntpd: Digit | null; prcclss?: string }): string {
     if (paymentIs(event.vntpd, 'unpaid')) return '';
     const classes = ticketClasses(event);
@@ -31,12 +31,12 @@ export class EventPayment extends TicketPayments {
     return named(event.prcclss) ?? named(this.prcclss) ?? '';
   }
 
-  /** What is said when the payment is sent: where nothing was to be paid, there was no screenshot to send. */
+  /** The message after sending: `words` name a screenshot, so they don't fit if nothing had to be paid. */
   thanks(words: string): string {
     return costsNothing(this.pdprz) ? 'There is nothing to pay. The organizer confirms your seat.' : words;
   }
 
-  /** The payment as it is sent. Nothing when the user can't pay, or leaves without paying. */
+  /** Has the user pay, and gives the payment as it is sent; undefined if he can't pay, or leaves without paying. */
   async askFor(event: EventDetails) {
     this.today = utcDay();
     const { vntdt, enddt, pydt } = event;

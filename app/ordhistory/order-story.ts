@@ -14,7 +14,7 @@ import { OrderSums } from '../shared/trade/order-sums';
 import { DatedHeading } from './dated-heading';
 import type { Story } from './stories';
 
-/** What became of one order of a shop or a professional. */
+/** The details of one order from a shop or a professional, with its state and the customer's rating. */
 @Component({
   selector: 'app-order-story',
   templateUrl: './order-story.html',
@@ -36,7 +36,7 @@ import type { Story } from './stories';
 })
 export class OrderStory {
   readonly story = input.required<RecordLoad<Story>>();
-  /** The button that shows what was chosen from a list. */
+  /** The label of the button that opens the list of ordered items or services. */
   readonly itemsButton = input.required<string>();
   /** Sends the customer's rating. */
   readonly rate = input.required<(rating: OrderRating) => Promise<unknown>>();

@@ -14,7 +14,7 @@ import { SharedEvent } from './shared-event';
 import { TicketHistory } from './ticket-history';
 import { VisitHistory } from './visit-history';
 
-/** What became of one order, visit, ticket, donation or application. */
+/** The page with the details and the state of one order, visit, ticket, donation or application. */
 @Component({
   selector: 'app-ordhistory',
   template: '<ng-container [ngComponentOutlet]="view()" />',

@@ -3,14 +3,14 @@ import type { Digit } from '../../api/common';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { AskReason } from '../shared/sending/ask-reason';
 
-/** Those who came have more room for their words than those who ordered. */
+/** The words for rating an event or a donation. The text may be longer than that about an order. */
 export const feedbackWords = {
   noStar: 'Please select star for the Rating',
   tooLong: 'Rating text cannot be more than 300 characters',
   most: 300,
 };
 
-/** Asks why somebody who applied doesn't come. */
+/** Asks why the user cancels an application. */
 @Injectable({ providedIn: 'root' })
 export class AskCancellation {
   private readonly networkonline = inject(ConnectivityProvider);

@@ -14,14 +14,14 @@ import {
 import { type SumLine, sumText, serviceSums, shopSums } from '../rules/order-sums';
 import { type PaymentMode, modeNames, paymentCodes } from '../rules/payment';
 
-/** What became of one order, as its page tells it. */
+/** The details and the state of one order, as its page shows them. */
 export interface Story {
   id: Digit;
   states: string[];
-  /** What was asked for; an order of listed things has it among the answer. */
+  /** What the customer asked for. An order of listed items or services has it in `answer.card` instead. */
   request?: Asked & { heading: string };
   answer?: { heading: string; card?: Answer };
-  /** How the order went on, with a heading of its own. */
+  /** What has happened since the customer confirmed, such as the payment and the delivery. */
   course?: { heading: string; steps: SumLine[] };
   feedback?: {
     heading: string;
@@ -33,14 +33,14 @@ export interface Story {
 }
 
 interface Answer {
-  /** What was chosen from a list. */
+  /** True if the customer has ordered listed items or services: a button shows them. */
   listed: boolean;
-  /** What the other side showed. */
+  /** The pictures in the reply of the shop or the professional. */
   pictures?: string[];
   request?: Asked;
   sums: SumLine[];
   screenshot: string;
-  /** Payment, balance and reasons. */
+  /** The payment mode, the balance, and why the order was denied. */
   notes: SumLine[];
 }
 
@@ -123,7 +123,7 @@ function requestHeading({ cusreqsentdate }: Either): string {
   return cusreqsentdate ? dated('Request Created', cusreqsentdate) : '';
 }
 
-/** A request without a list has no heading for its answer before the day of it is known. */
+/** The part of the page about the reply. For a free-text request, its heading shows once the reply has a date. */
 function answer({ active, merorddate }: Either, card: Answer): Story['answer'] {
   const heading = card.listed || merorddate ? dated('Order Details', merorddate, 'H') : '';
   const answered = Number(active) >= orderCodes.answered;
@@ -133,7 +133,7 @@ function answer({ active, merorddate }: Either, card: Answer): Story['answer'] {
 function payment({ pymntmd, merorddate }: Either): SumLine[] {
   if (!pymntmd) return [];
   const mode = pymntmd === 'cash' ? undefined : modeNames[pymntmd as PaymentMode];
-  // On a line of its own, or the date breaks at its dashes.
+  // The date gets its own line, because it would break at its dashes.
   const text = mode ? `${mode} -\n${momentText(merorddate ?? '', 'H')}` : '';
   return [{ label: 'Payment Mode', texts: [text] }];
 }
@@ -144,10 +144,10 @@ function balance({ blnc, crdtdbtflg }: ShopOrderRecord): SumLine[] {
   return [{ label, texts: [sumText(blnc!, ' /-')] }];
 }
 
-/** What the shop says of a payment that it does not take has words of its own. */
+/** Why the shop denied the order. If it rejects a payment, it chooses one of the `reasonCodes`. */
 function denial(order: ShopOrderRecord): SumLine[] {
   const { active, selectrsn, shppd } = order;
-  // None was chosen.
+  // The shop has chosen no code.
   if (!Number(selectrsn)) return reason(order);
   if (!same(active, orderCodes.deniedLater) || !same(shppd, paymentCodes.sent)) return [];
   const words: Partial<Record<Digit, string>> = {

@@ -49,7 +49,7 @@ import { Sender } from '../shared/sending/sender';
 import { EventPayment } from './event-payment';
 import { AskCancellation, feedbackWords } from './own-application';
 
-/** Bank transfers are told apart by their ways. */
+/** The payment modes in the words of this page, which name the kind of bank transfer. */
 const paidBy: Record<PaymentMode, string> = {
   ...modeNames,
   imps: 'Bank Transfer(IMPS)',
@@ -57,7 +57,7 @@ const paidBy: Record<PaymentMode, string> = {
   cash: 'Cash',
 };
 
-/** The user's application to an event, from the first answer to the thanks for coming. */
+/** The user's application to an event: its state, the payment, the code for check-in, and the feedback. */
 @Component({
   selector: 'app-ordhistory-ticket-history',
   templateUrl: './ticket-history.html',
