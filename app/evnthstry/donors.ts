@@ -48,7 +48,7 @@ const bars: Record<string, string | undefined> = {
   [donationCodes.cancelled]: 'You Cancelled this Request.',
 };
 
-/** Who donates for one of the user's blood requests, from the door to the donation. */
+/** The donors of one of the user's blood requests: their check-in, and the confirmation that they have donated. */
 @Component({
   selector: 'app-evnthstry-donors',
   template: `
@@ -142,7 +142,7 @@ export class Donors {
 
   protected readonly same = same;
   protected readonly codes = donationCodes;
-  /** Whether people come today. */
+  /** True on the day of a request that isn't cancelled: the page shows the buttons for check-in. */
   protected readonly isRequestDay =
     !same(this.opened.active, bloodRequestCodes.cancelled) &&
     localDay(this.scrpt.newdate()) === this.request.blddt.slice(0, 10);

@@ -7,7 +7,7 @@ import { Donors } from './donors';
 import { Participants } from './participants';
 import { StudentProfile } from './student-profile';
 
-/** Who takes part in an event, who donates, and who a student is. */
+/** The page with the participants of an event, the donors of a blood request, or the profile of a student. */
 @Component({
   selector: 'app-evnthstry',
   template: '<ng-container [ngComponentOutlet]="view()" />',

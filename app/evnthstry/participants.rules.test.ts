@@ -3,7 +3,7 @@ import type { Participant } from '../../api/participants';
 import type { SmsGroup } from '../cmmnpsts/sms';
 import { participantGroups, participantState, recipients } from './participants.rules';
 
-/** One of each standing, as the server sends it: digits as well as numbers, and nothing for what isn't there yet. */
+/** A participant in each state, with codes as the server sends them: as texts or numbers, or null before a payment. */
 const people = [
   { name: 'waiting', status: '0', vntpd: 0 },
   { name: 'approved', status: 1, vntpd: null },

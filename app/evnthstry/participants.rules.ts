@@ -12,7 +12,7 @@ type Standing = Pick<Participant, 'status' | 'vntpd'>;
 const is = ({ status }: Standing, code: keyof typeof ticketCodes) => same(status, ticketCodes[code]);
 const pays = ({ vntpd }: Standing, code: keyof typeof paymentCodes) => paymentIs(vntpd, code);
 
-/** Whoever was approved stays so, also after having come or cancelled. */
+/** True if the participant was ever approved, even if he has attended or cancelled since. */
 const wasApproved = ({ status }: Standing) =>
   isOneOf(status, [ticketCodes.approved, ticketCodes.attended, ticketCodes.cancelled]);
 
@@ -58,14 +58,14 @@ export function participantState(one: Standing): string {
 }
 
 const receives: Record<SmsGroup, (one: Standing) => boolean> = {
-  // Whoever was denied or has cancelled hears nothing more.
+  // Participants who were denied or have cancelled get no more messages.
   All: (one) => is(one, 'waiting') || is(one, 'approved') || is(one, 'attended'),
   Approved: (one) => is(one, 'approved') && pays(one, 'unpaid'),
   Paid: (one) => is(one, 'approved') && pays(one, 'paid'),
   Attended: (one) => is(one, 'attended'),
 };
 
-/** Who gets a text message to these groups, group by group. */
+/** The people who get a text message that is sent to these groups. */
 export function recipients<Person extends Standing>(
   people: readonly Person[],
   groups: readonly SmsGroup[],

@@ -43,7 +43,7 @@ const bars: [code: number, why: string][] = [
   [ticketCodes.cancelled, 'You Cancelled this Event.'],
 ];
 
-/** Who takes part in an organiser's event: approval, payment, the door, and text messages. */
+/** The participants of an organiser's event, with approval, payments, check-in and text messages. */
 @Component({
   selector: 'app-evnthstry-participants',
   templateUrl: './participants.html',
@@ -86,7 +86,7 @@ export class Participants {
   private readonly paysThere = paysThere({ pymntmd: this.event.vntpymntmd });
   private readonly currDatechk = this.scrpt.newdate();
 
-  /** What the organiser writes stays until it has gone out. */
+  /** The draft of a text message to participants, kept until it has been sent. */
   private sms = noSms();
 
   protected readonly guests = new GuestList<Participant, ParticipantGroup>(
@@ -130,7 +130,7 @@ export class Participants {
 
   protected readonly same = same;
   protected readonly codes = ticketCodes;
-  /** Whether people come today. */
+  /** True on the day of an event that isn't cancelled: the page shows the buttons for check-in. */
   protected readonly isEventDay =
     !this.cancelled && localDay(this.currDatechk) === this.event.vntdt.slice(0, 10);
 
@@ -149,7 +149,7 @@ export class Participants {
     return same(usractive, accountCodes.deleted) ? [`Guest ID : ${orgnzrid}`, notice] : undefined;
   }
 
-  /** What there is for the organiser to decide. */
+  /** What the organiser can decide about a participant, if anything. */
   protected choice({ usractive, status, vntpd }: Participant): GuestChoice {
     if (same(usractive, accountCodes.deleted) || dayPassed(this.event.vntdt, this.currDatechk)) return '';
     const waits = same(status, ticketCodes.waiting);
@@ -163,12 +163,12 @@ export class Participants {
     return shown ? modeLogo(mode) : undefined;
   }
 
-  /** Where people of different states stand together, each says its own. */
+  /** The state of the application. Only the groups "All" and "Approved" show it, because people differ in it there. */
   protected state(one: Participant): string {
     return ['allsts', 'pprvsts'].includes(this.guests.group) ? participantState(one) : '';
   }
 
-  /** The picture of the payment, for whoever decides about it or looks it up. */
+  /** The URL of the payment screenshot; empty if the chosen group doesn't show it. */
   protected proof(one: Participant): string {
     const shown = one.scrnsht && (this.guests.group !== 'pprvsts' || this.awaits(one));
     if (!this.paid || !shown || this.guests.group === 'allsts') return '';

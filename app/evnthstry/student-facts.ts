@@ -5,11 +5,11 @@ import { same } from '../rules/codes';
 export interface StudentFact {
   label: string;
   value: Digit;
-  /** Calls or writes to the value. */
+  /** Makes the value a link, which calls or writes to it. */
   link?: 'tel:' | 'mailto:';
 }
 
-/** What is known of a degree; what isn't has no line. */
+/** The details of a degree. Missing ones have no line. */
 export function degreeFacts(degree: StudentDegree): StudentFact[] {
   const received = same(degree.prcntntrcv, 0);
   const facts: StudentFact[] = [
@@ -30,7 +30,7 @@ export function degreeFacts(degree: StudentDegree): StudentFact[] {
   return facts.filter(({ value }) => value);
 }
 
-/** The 10th and the 12th, each with "N/A" for what isn't known. */
+/** The results of the 10th and the 12th class, with "N/A" for a missing one. */
 export function schools({ xprcnt, xyrpsng, xllprcnt, xllyrpsng }: StudentDetails) {
   return [school('10th Details', xprcnt, xyrpsng), school('12th Details', xllprcnt, xllyrpsng)];
 }

@@ -14,7 +14,7 @@ import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { Unbroken } from '../shared/page/unbroken';
 import { degreeFacts, schools } from './student-facts';
 
-/** Who a student is, for the placement officer to whose event the student has applied. */
+/** The profile of a student who has applied to an event, for its placement officer. */
 @Component({
   selector: 'app-evnthstry-student-profile',
   templateUrl: './student-profile.html',
@@ -49,7 +49,7 @@ export class StudentProfile {
     return same(stdctg, studentKindCodes.differentlyAbled);
   }
 
-  /** The person counts without the degrees, too. */
+  /** Loads the student and the degrees. Without the degrees, the rest of the profile is still shown. */
   private async plcdetails(): Promise<StudentDetails[]> {
     const { mgsphn } = this;
     const { stdData } = await this.authService.mgspostData({ mgsphn, mgsid: '' }, 'stdData');

@@ -64,7 +64,7 @@ export class BloodRequests {
     return momentText(date).replace(' ', ' @ ');
   }
 
-  /** What the patient is known by, here and at the hospital. */
+  /** The id of the request, and the patient's name or id at the hospital. */
   protected patient({ bldid, bldpnm }: CreatedBloodRequest): string {
     if (!bldid) return `N/A / (${bldpnm})`;
     return bldpnm ? `${bldid}/(${bldpnm})` : `${bldid} / N/A`;
@@ -105,7 +105,7 @@ export class BloodRequests {
     });
   }
 
-  /** Leaves the page before anything is sent: the list shows what has become of the request when it is opened again. */
+  /** Goes back before anything is sent. The list shows the new state of the request when it is opened again. */
   private async end(
     bldid: CreatedBloodRequest['bldid'],
     text: string,
@@ -124,7 +124,7 @@ export class BloodRequests {
     };
   }
 
-  /** A reply without the list says nothing new. */
+  /** Loads the user's requests. If the reply has no list, the shown one stays. */
   private async bldsttus(): Promise<readonly CreatedBloodRequest[]> {
     const { id: bldcusid, phone: bldcusphn } = storedIdentity('bloodUser');
     const question = { bldcusid, bldcusphn, reqdt: '', bldcusmail: '', bldcusnm: '' } as const;

@@ -7,7 +7,7 @@ import { OfficerEvents } from './officer-events';
 import { OrganiserEvents } from './organiser-events';
 import { StudentEvents } from './student-events';
 
-/** What the user has posted, or as a student applied to, and how it stands. */
+/** The page with the events or blood requests that the user has created, or that a student was invited to. */
 @Component({
   selector: 'app-evntstts',
   template: '<ng-container [ngComponentOutlet]="view()" />',

@@ -29,7 +29,7 @@ import { posterPictures } from '../shared/pictures/posters';
 import { AskReason } from '../shared/sending/ask-reason';
 import { Sender, notOpen } from '../shared/sending/sender';
 
-/** The events that a placement officer has sent to students, to change, to cancel and to look after. */
+/** The events that a placement officer has sent to students: to change, cancel and share, and to see who applied. */
 @Component({
   selector: 'app-evntstts-officer-events',
   templateUrl: './officer-events.html',
@@ -128,7 +128,7 @@ export class OfficerEvents {
     return ahead;
   }
 
-  /** An event with what its card shows, worked out once. */
+  /** Adds the pictures and criteria of the event's card, so that they aren't computed at each change detection. */
   private row(event: Broadcast) {
     const pictures = posterPictures(this.scrpt.stdvntpstr_imgs + event.vntid, event)
       .filter(Boolean)

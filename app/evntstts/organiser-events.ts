@@ -39,7 +39,7 @@ import { Sender, notOpen } from '../shared/sending/sender';
 
 const states = { cancelled: 'Cancelled', elapsed: 'Event Elapsed' };
 
-/** The events that an organiser has created, to change, to cancel and to look after. */
+/** The events that an organiser has created: to change and cancel, and to see who applied. */
 @Component({
   selector: 'app-evntstts-organiser-events',
   templateUrl: './organiser-events.html',
@@ -67,7 +67,7 @@ export class OrganiserEvents {
   private readonly pages = inject(Pages);
   private readonly reason = inject(AskReason);
 
-  /** The organiser's name and e-mail address travel with each question, once they are known. */
+  /** The organiser's name and e-mail address, which are sent with each request; empty until they are loaded. */
   private vntdata = { vntcusmail: '', vntcusnm: '' };
   protected readonly list = new ListLoad(() => this.vntsttus());
   private readonly sender = new Sender(this.list);
@@ -147,7 +147,7 @@ export class OrganiserEvents {
     this.vntdata = { vntcusnm: reply.cusData1.cusname, vntcusmail: reply.cusData1.cusemail ?? '' };
   }
 
-  /** A reply without the list says nothing new. */
+  /** Loads the organiser's events. If the reply has no list, the shown one stays. */
   private async vntsttus(): Promise<readonly CreatedEvent[]> {
     const { requestStatus } = await this.authService.vntpostData(this.question(), 'vntsttus');
     return requestStatus ?? this.list.rows;

@@ -55,7 +55,7 @@ export class NvntrylstPage implements OnInit {
 
   private get ordered(): Ordered {
     return {
-      // One alone may come as a number.
+      // The server may send a single id or count as a number.
       nvntryid: String(this.nvntryid()),
       count: String(this.count() ?? ''),
       frdlvry: this.frdlvry(),

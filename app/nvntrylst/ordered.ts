@@ -5,7 +5,7 @@ import { nameOf } from '../rules/item-names';
 import { amountText, fullTotal, roundToPaise, priceText } from '../rules/money';
 import { type Counted, type Priced, type Prices, hasDiscount, priced, totals } from '../rules/prices';
 
-/** What one order holds, as it was ordered. For services the fee is that of a visit. */
+/** The items of one order with its delivery fee, or the services with the visiting fee. */
 export interface Ordered {
   /** Ids and counts in the same order, each joined with ",". */
   nvntryid: string;
@@ -13,7 +13,7 @@ export interface Ordered {
   /** "1" when there is no fee. */
   frdlvry: Digit;
   dlvrymnt: Digit | null;
-  /** "1" when goods or professional come to the customer. */
+  /** "1" if the goods are delivered, or the professional visits the customer. */
   deliverytype: Digit;
 }
 
@@ -25,13 +25,13 @@ export interface Card {
   lines: Line[];
 }
 
-/** The things of an order, and what they cost together. */
+/** A card for each item or service of an order, and the lines of the total price. */
 export interface Bill {
   cards: Card[];
   sums: Line[];
 }
 
-/** The items of a shop's order. What the server lists beyond the order costs nothing. */
+/** The bill for an order from a shop. Items that the server lists but the customer hasn't ordered count as 0. */
 export function itemBill(items: readonly ListedItem[], ordered: Ordered): Bill {
   const counts = ordered.count.split(',');
   const wanted = new Map(ordered.nvntryid.split(',').map((id, place) => [id, Number(counts[place]) || 0]));
@@ -63,7 +63,7 @@ export function itemBill(items: readonly ListedItem[], ordered: Ordered): Bill {
   };
 }
 
-/** The services of a professional's order. Each counts once, at its listed amounts. */
+/** The bill for an order from a professional. Each service counts once, at its listed price. */
 export function serviceBill(services: readonly ListedService[], ordered: Ordered): Bill {
   const rows = services.map((service) => ({ ...service, count: 1 }));
   const { itmttl, itmorggst1 } = totals(rows);
@@ -92,14 +92,14 @@ export function serviceBill(services: readonly ListedService[], ordered: Ordered
   };
 }
 
-/** Not every server tells the GST in rupees. It is that of the price after the discount. */
+/** The GST of one item in rupees. If the server sends only the percentage, it applies to the price after discount. */
 function unitGst(item: ListedItem): Digit {
   if (isGiven(item.gstperamt)) return item.gstperamt;
   const { dscprice } = priced({ ...item, gstperamt: 0 }, 1);
   return (Number(hasDiscount(item) ? dscprice : item.orgamt) * Number(item.gst)) / 100;
 }
 
-/** How the amount of a card comes about. */
+/** The lines of a card that lead from the price before GST to the total amount. */
 function amounts(row: Prices, shown: Record<keyof Priced | 'orgprice', Digit>): Line[] {
   const taxed = !!Number(row.gst);
   const off =

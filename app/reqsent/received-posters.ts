@@ -50,7 +50,7 @@ export class ReceivedPosters {
   protected readonly kinds = careerSegments.map((segment) =>
     segment.value === 'prtmjb' ? { ...segment, label: 'Part time' } : segment,
   );
-  /** Another kind can be chosen while one is still on its way. */
+  /** The empty message keeps the loader away, so that the user can choose another kind while one is loading. */
   protected readonly list = new KindLoad('ntrnshp', (ctg: CareerKind) => this.plcntrrecpstr(ctg), '');
 
   constructor() {

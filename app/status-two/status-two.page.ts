@@ -5,7 +5,7 @@ import { viewOf } from '../shared/page/view-of';
 import { SharedEvents } from './shared-events';
 import { ShopBalances } from './shop-balances';
 
-/** Balances with shops, and events that other colleges have shared. */
+/** The page with a customer's balances with shops, or the events that other colleges have shared with an officer. */
 @Component({
   selector: 'app-status-two',
   template: '<ng-container [ngComponentOutlet]="view()" />',

@@ -25,7 +25,7 @@ import { AskReason } from '../shared/sending/ask-reason';
 import { Sender, notOpen } from '../shared/sending/sender';
 import { isChangeable, requestKinds, requestState } from './company-requests';
 
-/** What a placement officer has asked of companies, to change and to cancel. */
+/** The requests that a placement officer has sent to companies, to change and to cancel. */
 @Component({
   selector: 'app-status-officer-status',
   templateUrl: './officer-status.html',

@@ -14,7 +14,7 @@ export interface OrderRow {
   name: string;
   badge: string;
   state: string;
-  /** Nothing before there is a price. */
+  /** The price; empty until the shop or the professional has answered. */
   amount: string;
   stamp?: Stamp;
 }
