@@ -31,7 +31,7 @@ export class ApplicantCard {
     return same(usractive, accountCodes.deleted) ? [`Student ID : ${mgsid}`, notice] : undefined;
   });
   protected readonly questions = computed(() => questionsOf(this.applicant()));
-  /** The state of the application. Only the groups "All" and "Approved" show it, because their students differ in it. */
+  /** The state of the application. Only the groups "All" and "Approved" show it, because it differs there. */
   protected readonly state = computed(() =>
     ['allsts', 'pprvsts'].includes(this.group()) ? applicantState(this.applicant()) : '',
   );

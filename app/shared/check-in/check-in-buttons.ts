@@ -5,7 +5,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { barcodeOutline } from 'ionicons/icons';
 
-/** The buttons in a header by which those who come are taken in: by a typed code, and by a scanned one. */
+/** The header buttons that check in guests: by a typed code, or by a scanned one. */
 @Component({
   selector: 'app-check-in-buttons',
   template: `

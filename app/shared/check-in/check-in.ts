@@ -10,31 +10,31 @@ import { typedCode, typedMobile } from '../fields/typed-text';
 import type { Outcome } from '../sending/errand';
 import { Scan } from './scan';
 
-/** Where people come in: how the page knows them, and what it says and does then. */
+/** What check-in needs from a page: how to recognise its guests, when to refuse them, and the words for it. */
 export interface Door<Person> {
   phone: (person: Person) => Digit;
   id: (person: Person) => Digit;
-  /** Whether the page knows the person's code and it is another one; elsewhere the server judges. */
+  /** True if the code isn't the person's. Absent if the page doesn't know the codes: then the server compares them. */
   refuses?: (person: Person, otp: string) => boolean;
-  /** Whether the person has been let in before. */
+  /** True if the person is checked in already. */
   isIn: (person: Person) => boolean;
-  /** Why somebody stays out who has shown the right code. */
+  /** Why a person can't be checked in, even with the right code; undefined if he can. */
   bars: (person: Person) => string | undefined;
-  /** What the user looks at before letting the person in. */
+  /** The question that the user confirms before the person is checked in. */
   question: (person: Person) => ArrivalQuestion;
-  /** Tells the server. */
+  /** Sends the check-in to the server. */
   admit: (arrival: Arrival<Person>) => Promise<Outcome>;
   words: {
-    /** What is to be typed. */
+    /** Tells the user what to type. */
     typed: string;
-    /** Nobody has the typed number. */
+    /** Says that nobody has the typed phone number. */
     unknownNumber: string;
-    /** Nobody has the scanned code. */
+    /** Says that nobody has the scanned code. */
     unknownCode: string;
     admitted: string;
-    /** For the server's reasons. */
+    /** The messages for the server's reasons to refuse. */
     refusals?: Record<string, string>;
-    /** Where the server gives no reason: it doesn't know the code. */
+    /** The messages for a refusal without a reason: the code is wrong. */
     wrongCode?: Record<CodeWay, string>;
   };
 }
@@ -42,11 +42,11 @@ export interface Door<Person> {
 export interface ArrivalQuestion {
   lines: string[];
   button: string;
-  /** Whether the person still has to pay, and may say how. */
+  /** True if the person still has to pay. The user can then choose the payment mode. */
   owes?: boolean;
 }
 
-/** The code is typed, or scanned from the person's phone. */
+/** How the code is entered: typed, or scanned from the person's phone. */
 export type CodeWay = 'typed' | 'scanned';
 
 export interface Arrival<Person> {
@@ -56,30 +56,30 @@ export interface Arrival<Person> {
   way: CodeWay;
   /** When the code was shown, in milliseconds since the app was opened. */
   since: number;
-  /** How the person has paid at the door; empty also when nobody has said how. */
+  /** How the person has paid at the door; empty if he hasn't, or if the user has chosen no mode. */
   mode: PaymentMode | '';
 }
 
-/** Those who may come, as the page knows them. */
+/** The list of people who may come. */
 export interface Expected<Person> {
   readonly people: readonly Person[];
   /**
-   * Asks for the people anew, unless they are recent enough to judge the one who shows this code. Gives false when they don't
-   * come; the user has heard why then.
+   * Loads the list again, unless it is recent enough to decide about the person who shows this code. Gives false if it
+   * can't be loaded; the user has been told then.
    */
   renewFor: (isIt: (person: Person) => boolean, otp: string, door: Door<Person>) => Promise<boolean>;
-  /** What has been typed for somebody who isn't in yet. */
+  /** The phone number and the code that were typed for a person who isn't checked in yet. */
   readonly entry: { number: string; otp: string };
 }
 
-/** Finds those who come to an event or to donate, by a typed number and code or by the scanned code. */
+/** Finds the person who is to be checked in, by a typed phone number and code, or by a scanned code. */
 @Injectable({ providedIn: 'root' })
 export class CheckIn {
   private readonly alerts = inject(AlertController);
   private readonly scrpt = inject(ScriptProvider);
   private readonly scanner = inject(Scan);
 
-  /** Nothing when the user leaves the question. */
+  /** Asks for a phone number and a code. Gives undefined if the user closes the alert. */
   async typed<Person>(expected: Expected<Person>, door: Door<Person>): Promise<Arrival<Person> | undefined> {
     const { entry } = expected;
     const { phone, refuses, words } = door;
@@ -99,9 +99,9 @@ export class CheckIn {
       if (right && person) arrival = { person, otp, way: 'typed', since, mode: '' };
       return right;
     };
-    // The next guest's digits take the place of the last one's.
+    // Selects the whole text, so that the next guest's digits replace the last one's.
     const select = ({ target }: Event) => (target as HTMLInputElement).select();
-    // A second tap waits for the answer to the first.
+    // The check that is running after a tap on "OK"; a second tap waits for the same one.
     let taking: Promise<boolean> | undefined;
     const field = (
       name: keyof typeof entry,
@@ -125,13 +125,13 @@ export class CheckIn {
       buttons: [{ text: 'OK', handler: () => (taking ??= take().finally(() => (taking = undefined))) }],
     });
     await alert.present();
-    // People wait in a row: the number can be typed at once, unless the user types already.
+    // Focuses the phone number, because people are waiting in line; unless the user is typing already.
     if (!alert.querySelector('input:focus')) alert.querySelector('input')?.focus();
     await alert.onDidDismiss();
     return arrival;
   }
 
-  /** The code holds six digits and then the person's id. */
+  /** Scans a QR code. It holds the six digits of the code, and then the person's id. */
   async scanned<Person>(
     expected: Expected<Person>,
     door: Door<Person>,
@@ -148,12 +148,12 @@ export class CheckIn {
     return undefined;
   }
 
-  /** Shows who has come, for the user to confirm. The answer is how the person has paid; nothing when the user cancels. */
+  /** Has the user confirm the check-in. Gives the payment mode, which may be empty; undefined if the user cancels. */
   async confirm({ lines, button, owes }: ArrivalQuestion): Promise<PaymentMode | '' | undefined> {
     let answer: PaymentMode | '' | undefined;
     const alert = await this.alerts.create({
       header: 'Verified',
-      // A name may hold line breaks, and would write lines of its own.
+      // A name may contain line breaks, which could add a false line to the alert.
       message: lines.map((line) => line.replace(/\s+/g, ' ')).join('\n'),
       backdropDismiss: false,
       inputs: paymentModes

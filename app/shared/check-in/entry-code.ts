@@ -2,7 +2,7 @@ import { Component, booleanAttribute, input } from '@angular/core';
 import type { Digit } from '../../../api/common';
 import { QrCode } from './qr-code';
 
-/** What somebody shows at the door: the code and, for those who type it in, its digits. A heading goes inside. */
+/** The code that the user shows for check-in: as a QR code, and as digits to type. A heading goes inside. */
 @Component({
   selector: 'app-entry-code',
   template: `
@@ -37,6 +37,6 @@ export class EntryCode {
   readonly otp = input.required<Digit>();
   readonly userid = input.required<Digit>();
   readonly label = input('OTP :');
-  /** Whether to say that either will do. */
+  /** Shows "(OR)" between the QR code and the digits. */
   readonly or = input(false, { transform: booleanAttribute });
 }

@@ -2,7 +2,7 @@ import { Component, booleanAttribute, input, output } from '@angular/core';
 import { CardOpener } from '../lists/card-opener';
 import { Unbroken } from '../page/unbroken';
 
-/** Somebody who has applied, with ways to call and write. What there is to say and to do goes inside. */
+/** The card of a person who has applied, with links to call and write. Further lines and buttons go inside. */
 @Component({
   selector: 'app-guest-card',
   template: `
@@ -44,7 +44,7 @@ import { Unbroken } from '../page/unbroken';
       overflow-wrap: anywhere;
     }
 
-    /* Above what opens the whole card */
+    /* Above the name's button, which covers the whole card and would take the tap */
     a {
       position: relative;
       z-index: 1;
@@ -59,7 +59,7 @@ export class GuestCard {
   readonly name = input.required<string>();
   readonly phone = input.required<string>();
   readonly mail = input<string | null>();
-  /** In place of somebody whose account is deleted: the id, and a sentence. */
+  /** Replaces name and links if the account is deleted: a line with the id, and a notice. */
   readonly gone = input<readonly [string, string] | undefined>();
   /** Whether a tap anywhere on the card opens the person. */
   readonly whole = input(false, { transform: booleanAttribute });

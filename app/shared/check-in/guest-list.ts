@@ -12,17 +12,17 @@ import type { Outcome } from '../sending/errand';
 import { type Preparation, Sender, type Task } from '../sending/sender';
 import { type Arrival, CheckIn, type CodeWay, type Door, type Expected } from './check-in';
 
-/** Some of those who have applied, under a name of their own. */
+/** A group of the people who have applied, such as "Approved". Each has its own segment above the list. */
 export interface GuestGroup<Person, Name extends string> {
   value: Name;
   label: string;
   holds: (person: Person) => boolean;
-  /** What is said when there is nobody. */
+  /** The text that replaces an empty list. */
   empty: string;
 }
 
 interface Guests<Person, Name extends string> {
-  /** When the list was asked for, in milliseconds since the app was opened. */
+  /** When the list was requested, in milliseconds since the app was opened. */
   asked: number;
   /** Everybody, whatever group is chosen. */
   people: readonly Person[];
@@ -31,8 +31,8 @@ interface Guests<Person, Name extends string> {
 }
 
 /**
- * Those who have applied to something, in groups with their numbers. What is done to one of them is asked first, sent
- * once, and followed by a new look at the list.
+ * The people who have applied to an event or a blood request, in groups with their counts. Sends what the user decides
+ * about them, checks them in, and loads the list again each time.
  */
 export class GuestList<Person, Name extends string>
   extends RecordLoad<Guests<Person, Name>>
@@ -43,12 +43,12 @@ export class GuestList<Person, Name extends string>
   private readonly sender = new Sender(this);
 
   group: Name;
-  /** How many of the chosen group are drawn. */
+  /** How many rows of the chosen group are rendered. */
   reach = portion;
   private readonly unknown: readonly Segment<Name>[];
   readonly entry = { number: '', otp: '' };
-  /** The question for the list, while it is open. */
-  private question?: Promise<boolean>;
+  /** The request for the list, while it is pending. */
+  private pending?: Promise<boolean>;
 
   constructor(
     ask: (unneeded: AbortSignal) => Promise<readonly Person[] | null | undefined>,
@@ -57,7 +57,7 @@ export class GuestList<Person, Name extends string>
     super(async (unneeded) => {
       const asked = performance.now();
       const people = await ask(unneeded);
-      // A reply without the list says nothing new: people wait at the door.
+      // If a reply lacks the list, the last one stays, because people are waiting at the door.
       return people || !this.record ? this.grouped(listed(people), asked) : this.record;
     });
     this.group = groups[0].value;
@@ -72,7 +72,7 @@ export class GuestList<Person, Name extends string>
     return this.record?.segments ?? this.unknown;
   }
 
-  /** Those of the chosen group. */
+  /** The people of the chosen group. */
   get rows(): readonly Person[] {
     return this.record?.groups.get(this.group) ?? [];
   }
@@ -89,7 +89,7 @@ export class GuestList<Person, Name extends string>
     return this.groups.find(({ value }) => value === this.group)!.empty;
   }
 
-  /** Those in hand are shown at once, and asked for anew. */
+  /** Shows a group at once, and loads the list again. */
   choose(group: Name): void {
     this.group = group;
     this.reach = portion;
@@ -97,8 +97,8 @@ export class GuestList<Person, Name extends string>
   }
 
   /**
-   * Does something to one of them, once the user has confirmed it: the person for whom it `isOpen`, unless he has cancelled
-   * meanwhile. `change` is what is different then.
+   * Sends a decision about a person, once the user has confirmed the question. `isOpen` is true for this person as long
+   * as there is something to decide; `change` is what the decision changes in the row.
    */
   act(
     question: { header: string; message: string } | undefined,
@@ -119,7 +119,7 @@ export class GuestList<Person, Name extends string>
     });
   }
 
-  /** Sends something to the people, for which they have to be there: a list that hasn't come isn't an empty one. */
+  /** Sends something that needs the list, such as a message to everybody. If the list isn't loaded, loads it first. */
   write(prepare: Preparation<Task>): void {
     void this.sender.send(async () => {
       const isKnown = this.answered && !this.failed;
@@ -128,23 +128,23 @@ export class GuestList<Person, Name extends string>
   }
 
   override fetch(): Promise<boolean> {
-    const question = (this.question = super.fetch());
-    // One that hangs isn't waited for any longer: the next tap asks again.
-    void withTimeout(question, 30_000).then(() => {
-      if (this.question === question) this.question = undefined;
+    const pending = (this.pending = super.fetch());
+    // After 30 seconds without an answer, the next tap sends a new request.
+    void withTimeout(pending, 30_000).then(() => {
+      if (this.pending === pending) this.pending = undefined;
     });
-    return question;
+    return pending;
   }
 
   /**
-   * Makes sure that the list can judge a guest at the door. Its age decides:
+   * Loads the list again before it decides about a guest at the door, because more people may be approved or have paid
+   * by now.
    *
-   * 1. It was asked for while he stood there: it judges everybody. When it shows him outside and a later one shows him inside,
-   *    the call in between has let him in, even if no answer came (`admit`).
-   * 2. It was under way when he came: a tap waits for it, and it judges everybody, too. On a slow line no list would ever come if
-   *    each tap asked for a new one.
-   * 3. It is older: others may have been approved or have paid since, so it judges only a guest whom it would let in, and only
-   *    when no new one has come after 3 seconds.
+   * - If the old list would let the guest in, it decides alone after 3 seconds without a new one.
+   * - If it wouldn't, he has to wait for the new list, for up to 10 seconds.
+   *
+   * A request that is pending already is used for this. Otherwise no list would ever arrive on a slow connection,
+   * because each tap would start a new request.
    */
   async renewFor(
     isIt: (person: Person) => boolean,
@@ -152,10 +152,10 @@ export class GuestList<Person, Name extends string>
     { isIn, bars }: Door<Person>,
   ): Promise<boolean> {
     const guest = this.people.find(isIt);
-    // No other list mends a code that is too short, or lets somebody in twice.
+    // A new list would change nothing for a code that is too short, or for a guest who is in already.
     if (guest && (otp.length !== 6 || isIn(guest))) return true;
     const renew = (timeout: number) =>
-      this.scrpt.lookUp(() => withTimeout(this.question ?? this.fetch(), timeout));
+      this.scrpt.lookUp(() => withTimeout(this.pending ?? this.fetch(), timeout));
     if (guest && !bars(guest)) {
       await renew(3000);
       return true;
@@ -166,7 +166,7 @@ export class GuestList<Person, Name extends string>
     return false;
   }
 
-  /** Takes in somebody who has come. */
+  /** Checks in a guest: finds him by his code, asks the user, and tells the server. */
   receive(way: CodeWay, door: Door<Person>): void {
     const { admitted, refusals, wrongCode } = door.words;
     void this.sender.send(async () => {
@@ -193,23 +193,26 @@ export class GuestList<Person, Name extends string>
     return { asked, people, groups: new Map(members), segments };
   }
 
-  /** Without an answer the guest's own row tells whether he is in: nobody searches a long list while others wait. */
+  /**
+   * Sends the check-in. If no answer arrives, the list is loaded again to see whether the guest is in: the user can't
+   * search it himself while others wait.
+   */
   private async admit(arrival: Arrival<Person>, door: Door<Person>): Promise<Outcome> {
     const isIn = () => door.isIn(this.current(arrival.person, door));
-    // Since an older list was asked for, somebody may have come in on the same ticket.
+    // Only a list that was requested after he came proves this: somebody else may have used the same ticket before.
     const wasOutside = this.record!.asked >= arrival.since && !isIn();
     try {
       return await door.admit(arrival);
     } catch (failure) {
       if (!wasOutside) throw failure;
-      // What is asked for in the moment in which the user goes back is broken off, too.
+      // If the user has just gone back, the loader aborts every request that starts before the next task.
       await new Promise((resolve) => setTimeout(resolve));
       if ((await withTimeout(this.fetch(), 3000)) && isIn()) return { success: true };
       throw failure;
     }
   }
 
-  /** The person as the latest list has him. */
+  /** The person's row in the latest list. */
   private current(person: Person, { id }: Door<Person>): Person {
     return this.people.find((one) => id(one) === id(person)) ?? person;
   }
@@ -227,7 +230,7 @@ export class GuestList<Person, Name extends string>
     return mode === undefined ? undefined : { ...arrival, mode };
   }
 
-  /** For somebody who is in. After a late answer the next guest's digits may stand there, and stay. */
+  /** Clears what was typed for a guest who is in now. If the next guest's number is typed there already, it stays. */
   private forget(phone: Digit): void {
     if (same(phone, this.entry.number)) Object.assign(this.entry, { number: '', otp: '' });
   }

@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { encodeQR } from 'qr';
 
-/** A QR code. What it says stands beside it for those who can't scan. */
+/** A QR code. Pages show its text beside it, for people who can't scan it. */
 @Component({
   selector: 'app-qr-code',
   template: `

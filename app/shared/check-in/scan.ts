@@ -43,7 +43,7 @@ import { ScriptProvider } from '../../services/script.provider';
       object-fit: cover;
     }
 
-    /* As large as the room above the words lets it be */
+    /* As large as fits above the text */
     .frame {
       position: relative;
       width: min(70vw, 280px, 100vh - 180px);

@@ -9,7 +9,7 @@ import { ScriptProvider } from '../../services/script.provider';
 import { Leaving } from '../page/leaving';
 import { Stars } from './stars';
 
-/** What somebody says of a shop, a professional, an organiser or a patient. */
+/** A rating of an order, an event or a donation. */
 export interface Feedback {
   rating: number;
   ratetext: string;
@@ -23,7 +23,7 @@ export interface FeedbackWords {
   submit: string;
 }
 
-/** Shows the user's rating, or takes it when there is none yet. */
+/** Shows the rating that the user has given, or lets him give one. */
 @Component({
   selector: 'app-rating-card',
   template: `
@@ -76,13 +76,13 @@ export class RatingCard {
   private readonly scrpt = inject(ScriptProvider);
   private readonly connectivity = inject(ConnectivityProvider);
 
-  // What was given before, if anything.
+  // The rating that the user has given before, if any.
   readonly rating = input.required<Digit | null>();
   readonly ratetext = input.required<string | null>();
-  /** Whether the other side still has an account: only then there is a text, and a rating can be sent. */
+  /** True if the other side still has an account. Otherwise no text shows, and no rating can be sent. */
   readonly open = input(true);
   readonly placeholder = input('');
-  /** Where the text stops while it is typed. */
+  /** How many characters the text field accepts; null for any number. */
   readonly limit = input<number | null>(null);
   readonly words = input.required<FeedbackWords>();
   /** Sends the rating, and tells how it ended. */
