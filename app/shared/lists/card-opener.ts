@@ -3,7 +3,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { chevronForwardOutline } from 'ionicons/icons';
 
-/** The title of a card that opens as a whole. Links on the card keep a tap of their own. */
+/** The title of a card, as a button that covers the whole card. Links on the card stay above it. */
 @Component({
   selector: 'app-card-opener',
   template: `

@@ -3,7 +3,7 @@ import { PageLifecycle } from '../page/page-lifecycle';
 import { ListLoad } from './list-load';
 import type { Segment } from './segments';
 
-/** A list of one kind at a time, which the bar below the header picks. */
+/** A list that loads one kind at a time. The user picks the kind in the segments below the header. */
 export class KindLoad<Row, Kind extends string> extends ListLoad<Row> {
   kind: Kind;
 
@@ -16,14 +16,14 @@ export class KindLoad<Row, Kind extends string> extends ListLoad<Row> {
     this.kind = first;
   }
 
-  /** Brings another kind in place of this one, which stays without a connection. */
+  /** Loads another kind. Without a connection, the present one stays. */
   async change(kind: Kind): Promise<void> {
     if (!this.connectivity.requireOnline()) return;
     this.bring(kind);
     await this.load();
   }
 
-  /** For a page that begins anew with the first kind, unless it was only `covered` by another page. */
+  /** Loads the list at each entry: with the first kind, unless the page was only `covered` by another one. */
   enter(covered: boolean): Promise<boolean> {
     if (!covered && this.kind !== this.first) this.bring(this.first);
     return this.load();

@@ -4,9 +4,9 @@ import { RecordLoad } from './record-load';
 
 export const gone = 'This is not open any more.';
 
-/** What a page lists. When the answer has no list, the page says what it is for. */
+/** Loads the rows of a list, and holds them for the page. A reply without a list counts as an empty one. */
 export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
-  /** How many rows are drawn. */
+  /** How many rows are rendered; `Portions` raises it as the user scrolls. */
   reach = portion;
 
   constructor(ask: () => Promise<readonly Row[] | null | undefined>, message?: string) {
@@ -25,10 +25,10 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
     return !this.rows.length;
   }
 
-  /** Shows the row at this place from its beginning, or the last one. The note below the rows knows where they are. */
+  /** Scrolls to the row at this index, or to the last one. `ListNote` sets this, because it knows the elements. */
   showRow?: (place: number) => void;
 
-  /** The row as it is now, for what can't be taken back. The user hears when there is none any more. */
+  /** Loads a row again before something that can't be undone. If the row is gone, a toast says so. */
   async freshRow(isIt: (row: Row) => boolean): Promise<Row | undefined> {
     if (!(await this.fresh())) return undefined;
     const row = this.rows.find(isIt);
@@ -36,7 +36,7 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
     return row;
   }
 
-  /** For the pull-to-refresh, which has a sign of its own. */
+  /** Loads the list for pull-to-refresh, which shows its own spinner in place of the loader. */
   async refresh(): Promise<void> {
     if (this.connectivity.requireOnline()) await this.fetch();
   }

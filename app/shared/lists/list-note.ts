@@ -8,7 +8,7 @@ type NotedList = Pick<
   'answered' | 'failed' | 'isEmpty' | 'load' | 'rows' | 'reach' | 'showRow'
 >;
 
-/** Stands below the rows of a list, and has more of them drawn as the user comes near. What the page is for goes inside. */
+/** The end of a list: renders more rows as the user scrolls, or says why there are none. Text for that goes inside. */
 @Component({
   selector: 'app-list-note',
   template: `

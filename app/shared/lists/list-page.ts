@@ -6,7 +6,7 @@ import type { ListLoad } from './list-load';
 import { ListNote } from './list-note';
 import { Refresher } from './refresher';
 
-/** How each row of a list page is drawn, and the member by which it is known. */
+/** The template for the rows of a list page, and the member that identifies a row. */
 @Directive({ selector: '[appRow]' })
 export class ListRow<Row> {
   readonly appRowOf = input.required<ListLoad<Row>>();
@@ -19,7 +19,7 @@ export class ListRow<Row> {
 }
 
 /**
- * A page that is one list. What it is for goes inside, and so do the segments where it lists one kind at a time:
+ * A page that shows one list. The text for an empty list goes inside, and so do the segments of a `KindLoad`:
  *
  *     <app-list-page title="Status">
  *       <app-segments [segments]="kinds" [chosen]="list.kind" (choose)="change($event)" />
@@ -49,7 +49,7 @@ export class ListRow<Row> {
 })
 export class ListPage {
   readonly title = input.required<string>();
-  /** Whether the list is loaded anew when it is pulled down. */
+  /** True if the list has pull-to-refresh. */
   readonly refreshable = input(true);
   protected readonly rows = contentChild.required<ListRow<Record<string, unknown>>>(ListRow);
 

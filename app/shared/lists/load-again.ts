@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import type { ListLoad } from './list-load';
 
-/** Below a field that has nothing to choose from, because its list didn't come: asks for it again. */
+/** Stands below a field whose choices could not be loaded, with a link to load them again. */
 @Component({
   selector: 'app-load-again',
   template: `
@@ -13,7 +13,7 @@ import type { ListLoad } from './list-load';
       </p>
     }
   `,
-  // The link's height is for the finger.
+  // The link is higher than its text, so that it is easy to tap. The margin makes up for that.
   styles: 'p { margin: -8px 0; }',
 })
 export class LoadAgain {

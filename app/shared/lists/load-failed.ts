@@ -4,7 +4,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { cloudOfflineOutline } from 'ionicons/icons';
 
-/** In place of what could not be loaded; or `beside` what could not be renewed, where it stays in view. */
+/** Says that loading failed, with a button to retry: in place of the content, or `beside` older content. */
 @Component({
   selector: 'app-load-failed',
   template: `

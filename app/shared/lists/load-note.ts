@@ -6,8 +6,8 @@ import { LoadFailed } from './load-failed';
 import type { RecordLoad } from './record-load';
 
 /**
- * In place of what a page shows, while there is nothing of it: what the page is for, inside, or that it could not be
- * loaded. Beside what is shown: that it could not be renewed.
+ * Tells why a page shows no content: it could not be loaded, or there is none, which the text inside explains. If only
+ * a refresh failed, the note stands beside the old content.
  */
 @Component({
   selector: 'app-load-note',

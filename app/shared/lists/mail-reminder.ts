@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 
-/** Some lists stay empty until the user has confirmed the e-mail address. */
+/** Reminds the user to confirm the e-mail address, because some lists stay empty until then. */
 @Injectable({ providedIn: 'root' })
 export class MailReminder {
   private readonly alerts = inject(AlertController);

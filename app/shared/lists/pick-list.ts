@@ -1,13 +1,13 @@
 import { listed } from '../../rules/listed';
 
 /**
- * What a field offers to choose from. A list that failed to load is asked for again when its field is opened. Entries
- * that the user adds stay, whenever the others arrive.
+ * The choices of a field. If they failed to load, they are requested again when the field is opened. Entries that the
+ * user has added stay when the others arrive.
  */
 export class PickList<Row> {
-  /** Absent until there is anything. */
+  /** Absent until entries were loaded or added. */
   rows?: readonly Row[];
-  /** Stands in place of rows. */
+  /** The text that shows while there are no rows. */
   note = 'Loading...';
 
   private loaded?: readonly Row[];
@@ -40,7 +40,7 @@ export class PickList<Row> {
   }
 }
 
-/** A chosen name as a field with a pick-list takes it. */
+/** The chosen name as a list of rows, which is what a field with a pick-list needs. */
 export function rowsOf<Member extends string>(
   member: Member,
   name: string,

@@ -1,15 +1,15 @@
 import { Component, ElementRef, NgZone, effect, inject, input, model } from '@angular/core';
 
-/** How many rows of a long list are drawn at once: few enough that nothing stutters. */
+/** How many rows are rendered in one step: few, so that scrolling doesn't stutter. */
 export const portion = 2;
 
-/** As many rows are drawn before anybody scrolls. */
+/** How many rows are rendered before the user scrolls. */
 const least = 12;
 
-/** How far below the screen rows are drawn before they are seen. */
+/** How far below the viewport rows are rendered in advance. */
 const ahead = '900px';
 
-/** Stands below a long list of which only a part is drawn, and has more drawn as the user comes near its end. */
+/** The infinite scroll of a list that is already loaded: stands below its rows, and renders more as it comes near. */
 @Component({
   selector: 'app-portions',
   template: '',
@@ -24,18 +24,18 @@ export class Portions {
   private readonly end = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly total = input.required<number>();
-  /** How many rows are drawn. */
+  /** How many rows are rendered. */
   readonly reach = model.required<number>();
 
   constructor() {
     const zone = inject(NgZone);
-    // Each new observer looks once at once: rows come portion by portion until there are enough of them.
+    // Each new observer reports once at the start, so the effect repeats until enough rows are rendered.
     effect((whenGrown) => {
       if (this.reach() >= this.total()) return;
       const grow = () => this.reach.update((reach) => reach + portion);
       const observer = new IntersectionObserver(
         (places) => (places.at(-1)?.isIntersecting || this.reach() < least) && zone.run(grow),
-        // The page scrolls within the screen: the second margin is the one that counts there.
+        // `rootMargin` alone has no effect here: it is `ion-content` that scrolls, not the window.
         { rootMargin: ahead, scrollMargin: ahead } as IntersectionObserverInit,
       );
       observer.observe(this.end);

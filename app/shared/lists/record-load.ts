@@ -12,8 +12,8 @@ import { PageLifecycle } from '../page/page-lifecycle';
 const tenMinutes = 600_000;
 
 /**
- * What a page shows of the server's. `ask` gives it, or nothing when the server has none. Only the answer to the latest
- * question counts; what is shown stays until there is another answer.
+ * Loads a record from the server, and holds it for the page. `ask` sends the request, and gives undefined if the server
+ * has no such record. Only the reply to the latest request counts, and the old record shows until then.
  */
 export class RecordLoad<Found> {
   protected readonly scrpt = inject(ScriptProvider);
@@ -21,32 +21,32 @@ export class RecordLoad<Found> {
   private readonly alerts = inject(Alerts);
 
   record?: Found;
-  /** Whether there was an answer. One without a record says that there is none. */
+  /** True once the server has answered. If there is no `record` then, the server has none. */
   answered = false;
-  /** Whether the latest question got no answer. */
+  /** True if the latest request has failed. */
   failed = false;
-  /** When the record came. How it stands is told as of then, by the server's clock. */
+  /** When the record was loaded, by the server's clock. Pages show states such as "elapsed" as of this moment. */
   moment = this.scrpt.newdate();
-  /** Runs when the page has been loaded, at an entry or once more. */
+  /** Runs each time `load` has succeeded. */
   onLoaded?: () => unknown;
 
-  /** Ends the latest question while it is open: on a thin line it would hold up the next one, and whatever is sent. */
+  /** Aborts the pending request. On a slow connection it would delay the next one, and everything that is sent. */
   private latest?: AbortController;
   private stopWaiting: () => void = () => undefined;
 
-  /** `message` stands on the loader. An empty one leaves the page in use meanwhile. */
+  /** `message` is the text on the loader. If it is empty, no loader covers the page. */
   constructor(
     private readonly ask: (unneeded: AbortSignal) => Promise<Found | undefined>,
     private readonly message = 'Loading...',
   ) {
-    // Whoever has left is asked nothing any more, and pays for nothing.
+    // Ends `fetch` when the user leaves the page, so that no question or payment window follows.
     inject(PageLifecycle, { optional: true })?.onLeave(() => this.stopWaiting());
     inject(DestroyRef).onDestroy(() => this.stopWaiting());
   }
 
   /**
-   * For a page that only tells how things stand: it loads at each entry, and quietly when somebody comes back to the app
-   * after a while. What he does there goes first: nothing is loaded while he waits for something, or under a window.
+   * For a page without a form: loads the record at each entry. If it is more than ten minutes old when the user comes
+   * back to the app, `renew` loads it again, unless he is waiting for something or has a window open.
    */
   loadOnEntry(renew: () => unknown = () => this.fetch()): void {
     const lifecycle = inject(PageLifecycle);
@@ -65,7 +65,7 @@ export class RecordLoad<Found> {
     return this.record === undefined;
   }
 
-  /** Asks under the loader, which a quick answer spares the user. Whether there was an answer that somebody waits for. */
+  /** Loads under the loader, which a quick reply keeps away. Gives true if a reply came while the user was waiting. */
   async load(): Promise<boolean> {
     const isLoaded = await (this.message
       ? this.scrpt.loading(this.message, () => this.fetch())
@@ -74,7 +74,7 @@ export class RecordLoad<Found> {
     return isLoaded;
   }
 
-  /** Asks while the page stays in use. */
+  /** Loads without the loader, while the page stays usable. */
   fetch(): Promise<boolean> {
     this.stopWaiting();
     this.latest?.abort();
@@ -83,7 +83,7 @@ export class RecordLoad<Found> {
     return Promise.race([this.renew(signal), left]);
   }
 
-  /** The record as it is now, for what can't be taken back, as a payment. The user hears when it could not be loaded. */
+  /** Loads the record again before something that can't be undone, such as a payment. If it fails, a toast says so. */
   async fresh(): Promise<Found | undefined> {
     if (!this.connectivity.requireOnline()) return undefined;
     if (await this.scrpt.lookUp(() => this.fetch())) return this.record;
@@ -92,8 +92,9 @@ export class RecordLoad<Found> {
   }
 
   /**
-   * Whether the user can agree to what he has read: `terms` tell of it, before the record is loaded anew and after. What has
-   * changed he sees first, and puts these words away: a second tap must not agree to it. `checks` tell what else has to hold.
+   * Loads the record again before the user agrees to something, such as a price. Gives true if `terms` gives the same
+   * before and after, and the `checks` pass. If it differs, an alert with the text `changed` says so. The user has to
+   * dismiss it, so that a second tap doesn't agree to terms that he hasn't read.
    */
   async stands(terms: () => unknown, changed: string, checks: () => Check[]): Promise<boolean> {
     const before = JSON.stringify(terms());
@@ -103,7 +104,7 @@ export class RecordLoad<Found> {
     return false;
   }
 
-  /** Forgets the record, and an answer that is still on its way. */
+  /** Drops the record, and aborts a pending request. */
   clear(): void {
     this.latest?.abort();
     this.latest = undefined;

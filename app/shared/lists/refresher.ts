@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 
-/** Loads a list anew when it is pulled down. It stands first in the page's content. */
+/** Pull-to-refresh for a list. It has to be the first element in the page's content. */
 @Component({
   selector: 'app-refresher',
   template: `

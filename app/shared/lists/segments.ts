@@ -7,7 +7,7 @@ export interface Segment<Value extends string> {
   img?: string;
 }
 
-/** The bar below a header that picks one of several lists. It shows what `chosen` says, not what was tapped. */
+/** The segments below a header, which switch between lists. Only `chosen` is highlighted: the page may refuse a tap. */
 @Component({
   selector: 'app-segments',
   template: `
@@ -68,7 +68,7 @@ export class Segments<Value extends string> {
 
   constructor() {
     const bar = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    // A bar wider than the screen shows the chosen segment whole, and what stands beside it.
+    // Scrolls the chosen segment to the middle if the bar is wider than the screen.
     afterRenderEffect(() => {
       this.chosen();
       const button = bar.querySelector<HTMLElement>('[aria-pressed="true"]');

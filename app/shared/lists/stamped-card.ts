@@ -8,7 +8,7 @@ const stamps = {
   elapsed: { picture: 'ELAPSED', meaning: 'Elapsed' },
 };
 
-/** The card of something that may be paid or cancelled: a stamp across it says so. */
+/** A card with a stamp across it, which says that its content is paid, cancelled or elapsed. */
 @Component({
   selector: 'app-stamped-card',
   template: `

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** How something stands, in words, and whether that is good news. */
+/** The state of something in words, with the tone that sets its colour. */
 export interface State {
   text: string;
   tone: 'waiting' | 'good' | 'bad' | 'over';
