@@ -24,6 +24,6 @@ export class EditPage {
   });
 
   constructor() {
-    inject(Leaving).askOnceTouched();
+    inject(Leaving).askOnceDirty();
   }
 }

@@ -85,7 +85,7 @@ export class EventEdit {
   protected readonly isPaidEvent = isPaidEvent;
 
   constructor() {
-    inject(Leaving).askOnceTouched();
+    inject(Leaving).askOnceDirty();
     inject(PageLifecycle).onEntry(() => {
       if (this.vntid && !this.vntpstrData.record) void this.vntpstrData.load();
     });

@@ -23,7 +23,7 @@ export class PrfdtPage {
   protected readonly opened = openedDegree(this.lifecycle.parameters);
 
   constructor() {
-    inject(Leaving).askOnceTouched();
+    inject(Leaving).askOnceDirty();
     // Without a degree to start from the page has nothing to show.
     if (!this.opened) void inject(NavController).navigateRoot('/profile', { replaceUrl: true });
   }

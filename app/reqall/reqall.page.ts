@@ -29,6 +29,6 @@ export class ReqallPage {
 
   constructor() {
     renewPictures();
-    inject(Leaving).askOnceTouched();
+    inject(Leaving).askOnceDirty();
   }
 }

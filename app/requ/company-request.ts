@@ -75,7 +75,7 @@ export class CompanyRequest {
   protected venue?: Venue;
 
   constructor() {
-    inject(Leaving).askOnceTouched();
+    inject(Leaving).askOnceDirty();
     const kept = this.sender.keep(() => {
       const { crpData, date1, start1, end1, images, reqcntnt, nosts, venue } = this;
       return { crpData, date1, start1, end1, images, reqcntnt, nosts, venue };

@@ -2,8 +2,8 @@ import { Component, input } from '@angular/core';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 /**
- * What a page is there for: its main buttons, always in reach below the content. What they act upon may stand `above`
- * them. Where nothing can be done, `why` says the reason in their place.
+ * The main buttons of a page, in a footer that is always visible. Elements with the attribute `above` go above them.
+ * `why` is the text that says why there are no buttons.
  */
 @Component({
   selector: 'app-actions',

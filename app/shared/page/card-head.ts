@@ -4,7 +4,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { createOutline, shareSocialOutline, trashOutline } from 'ionicons/icons';
 
-/** The title of a card, and what can be done with what it shows. */
+/** The title of a card, with buttons to share, change and cancel what it shows. */
 @Component({
   selector: 'app-card-head',
   template: `

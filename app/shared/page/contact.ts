@@ -4,7 +4,7 @@ import { addIcons } from 'ionicons';
 import { businessOutline, callOutline, homeOutline, personOutline } from 'ionicons/icons';
 import { addressText } from '../../rules/address';
 
-/** Who somebody is, how to call and where to find them. What belongs to the address goes inside. */
+/** The name, phone numbers and address of a person or a company. A button for the address goes inside. */
 @Component({
   selector: 'app-contact',
   template: `
@@ -55,7 +55,7 @@ import { addressText } from '../../rules/address';
       font-size: 20px;
     }
 
-    /* Above what opens the whole card, and high enough for a finger */
+    /* Above a button that covers the whole card, and high enough for a finger */
     a {
       margin: -11px 0;
       padding: 11px 0;
@@ -72,12 +72,12 @@ export class Contact {
   readonly name = input('');
   readonly phones = input<readonly (string | null)[]>([]);
   /**
-   * Without it there is no line. An empty one reads "N/A": the place may have been pinned without an address, and the button
-   * for the map stands beside it.
+   * Undefined leaves the line out. An empty address reads "N/A": its place may have been pinned on the map without an
+   * address, and the button that shows the map needs the line.
    */
   readonly address = input<string | null>();
   readonly addressLabel = input('');
-  /** A company or a college rather than a person. */
+  /** True for a company or a college, which has another icon than a person. */
   readonly company = input(false, { transform: booleanAttribute });
 
   constructor() {

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-/** A label and what there is to say: the line of which details are made. With `main` it stands out, with `strong` a little. */
+/** A line of details: a label and its value. The attributes `strong` and `main` make the value stand out. */
 @Component({
   selector: 'app-fact',
   template: `
@@ -24,7 +24,7 @@ import { Component, computed, input } from '@angular/core';
       font-size: 0.875rem;
     }
 
-    /* What others typed keeps its lines. A long address takes a line of its own before it breaks, and can be copied. */
+    /* Keeps the line breaks of a typed text. A long value moves to its own line before it wraps, and can be copied. */
     .value {
       flex: 3 1 8.5rem;
       max-width: 100%;
@@ -49,7 +49,7 @@ export class Fact {
   protected readonly unbroken = computed(() => unbrokenLabel(this.label()));
 }
 
-/** The colon stays on the line of its word, and so does a dash. */
+/** Keeps a colon or a dash at the end of a label on the same line as the last word. */
 export function unbrokenLabel(label: string): string {
   return label.replace(/ ([:-])$/, '\u00a0$1');
 }

@@ -4,7 +4,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { Turns } from '../sending/turns';
 import { PageLifecycle } from './page-lifecycle';
 
-/** Asks before the user goes back from what was filled in. Each page provides one of its own, beside `PageLifecycle`. */
+/** Asks before "back" drops unsaved input. Each page provides its own instance, beside `PageLifecycle`. */
 @Injectable()
 export class Leaving {
   private readonly alerts = inject(AlertController);
@@ -13,24 +13,24 @@ export class Leaving {
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly turns = new Turns();
 
-  /** Something was typed, chosen or tapped. */
+  /** True once the user has typed, chosen or tapped something. */
   dirty = false;
-  /** Whether there is something to lose. */
+  /** True if the user would lose something by leaving. */
   isFilled = (): boolean => false;
 
-  /** The question stands. */
+  /** True while the question is open. */
   get isAsked(): boolean {
     return this.turns.taken;
   }
 
-  /** From now on "back" asks, as long as there is something to lose. */
+  /** From now on "back" asks first, as long as `isFilled` is true. */
   askIf(isFilled: () => boolean, message?: string): void {
     this.isFilled = isFilled;
     this.lifecycle.onBack(isFilled, () => this.goback(message));
   }
 
-  /** The same for a form, once something was typed, chosen or tapped there. */
-  askOnceTouched(): void {
+  /** For a form: "back" asks first once the user has typed, chosen or tapped something there. */
+  askOnceDirty(): void {
     for (const kind of ['input', 'ionChange', 'click']) {
       this.page.addEventListener(kind, ({ type, target }) => {
         this.dirty ||=

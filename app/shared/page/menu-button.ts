@@ -2,7 +2,7 @@ import { Directive, inject } from '@angular/core';
 import { IonMenuButton } from '@ionic/angular/ion-menu-button';
 import { MenuController } from '@ionic/angular/menu-controller';
 
-/** The menu comes a moment after the first page. Its button stands there from the beginning, and a tap waits for it. */
+/** Shows the menu button before the menu itself has loaded. A tap meanwhile opens the menu once it is there. */
 @Directive({ selector: 'ion-menu-button', host: { '(click)': 'wait()' } })
 export class MenuButton {
   private readonly menu = inject(MenuController);

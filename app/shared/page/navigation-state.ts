@@ -10,16 +10,16 @@ interface Kept {
 }
 
 /**
- * What a page was opened with. What was handed over is taken once, when the page is built, and stays in the
- * browser's history: the page shows the same after a reload, and when the user comes back to it.
+ * The data that the map or a link hands over to a page. It is stored in the browser's history, so that the page shows
+ * the same after a reload, and when the user comes back to it.
  */
 @Injectable()
 export class NavigationState {
   private readonly scrpt = inject(ScriptProvider);
 
-  /** Whom the link is for that opened the page; without one whoever is signed in. */
+  /** The kind of user that the opening link is for; without a link, the kind that is signed in. */
   private readonly user = (inject(PageLifecycle).parameters.kind as UserKind | undefined) ?? signedInKind();
-  /** What the map or a link left for this page. */
+  /** The data for this page; empty if nothing was handed over. */
   readonly senddata: HandedOver = this.scrpt.senddata ?? this.before?.senddata ?? {};
 
   constructor() {
@@ -28,7 +28,7 @@ export class NavigationState {
     history.replaceState({ ...history.state, opened }, '');
   }
 
-  /** For whom the details page is. The map names the companies to ask, and the professional. */
+  /** The kind of user that the details page is for. Undefined if the companies or the professional are missing. */
   get kind(): UserKind | undefined {
     const { companies, professional } = this.senddata;
     const lost =
@@ -36,7 +36,7 @@ export class NavigationState {
     return lost ? undefined : this.user;
   }
 
-  /** Whoever has signed in elsewhere since then sees nothing of it. */
+  /** The data in the browser's history, unless another kind of user has signed in since. */
   private get before(): Kept | undefined {
     const opened: Kept | undefined = history.state?.opened;
     return opened?.user === this.user ? opened : undefined;

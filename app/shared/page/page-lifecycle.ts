@@ -5,33 +5,34 @@ import type { Opened } from '../../services/pages';
 import { signedInKind } from '../../services/sign-in';
 
 /**
- * A page that is shown again and again: to whom, and what its views do at each entry and leave. A tab outlives a change
- * of number, so views read the stored user at each entry. Each page provides one of its own.
+ * Tells the views of a page when it is entered or left: Ionic calls its lifecycle hooks on the page only. Each page
+ * provides its own instance. Tabs stay alive when the user changes the phone number, so views read the user at each
+ * entry.
  */
 @Injectable()
 export class PageLifecycle {
   private readonly router = inject(Router);
   private readonly back = inject(Back);
 
-  /** What the page was opened with. */
+  /** The parameters in the page's address. */
   readonly parameters: Opened = inject(ActivatedRoute).snapshot.params;
-  /** The kind of user that looks at the page. */
+  /** The kind of user that was signed in at the last entry. */
   readonly kind = signal(signedInKind());
 
-  /** Whether the page is in view, and whether it is gone or only covered. */
+  /** Whether the page is in view, left, or a tab that another page covers. */
   private state: 'away' | 'shown' | 'covered' = 'away';
   private readonly entry = signal<{ covered: boolean } | undefined>(undefined);
   private readonly onLeaves: (() => unknown)[] = [];
   private readonly onBacks: (() => boolean)[] = [];
   private readonly url = this.router.url;
-  /** A press that comes while the next page is opening isn't for this one any more. */
+  /** Handles "back", unless the next page is opening already: then the press isn't meant for this one. */
   private readonly goBack = () => this.url === this.router.url && this.onBacks.some((run) => run());
 
   constructor() {
     const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     page.addEventListener('ionViewWillEnter', () => this.enter(false));
     page.addEventListener('ionViewWillLeave', () => this.leave('away'));
-    // Only the page around the tabs hears that another one covers them all, or uncovers them.
+    // When another page covers the tabs or uncovers them, Ionic tells only the page around them, not the tab in view.
     const stop = new AbortController();
     const around = (type: string, run: () => void) => {
       const hear = ({ target }: Event) => target !== page && (target as Node).contains(page) && run();
@@ -43,8 +44,8 @@ export class PageLifecycle {
   }
 
   /**
-   * Runs something each time the page comes into view, the first time included; also when another page had only `covered`
-   * it.
+   * Runs a callback each time the page comes into view, also the first time. `covered` is true for a tab that another
+   * page only covered.
    */
   onEntry(run: (covered: boolean) => unknown): void {
     effect(() => {
@@ -53,17 +54,17 @@ export class PageLifecycle {
     });
   }
 
-  /** Whether the page is in view. One that is left goes out of view before it ends. */
+  /** True while the page is in view. It becomes false before a page that is left is destroyed. */
   get isShown(): boolean {
     return this.state === 'shown';
   }
 
-  /** Runs something when the page goes out of view; at once, for a hidden page has no effects before it comes back. */
+  /** Runs a callback when the page goes out of view. An `effect` would be late: on a hidden page none runs. */
   onLeave(run: () => unknown): void {
     this.onLeaves.push(run);
   }
 
-  /** Runs something when the user presses "back", in place of leaving the page, as long as that is due. */
+  /** Runs a callback in place of leaving the page when the user presses "back", as long as `isDue` gives true. */
   onBack(isDue: () => boolean, run: () => unknown): void {
     this.onBacks.push(() => {
       const due = isDue();
@@ -83,7 +84,7 @@ export class PageLifecycle {
     const { state: before } = this;
     if (before !== 'away') this.state = state;
     if (before !== 'shown') return;
-    // The next page comes into view first.
+    // The next page has been entered before, and may have set its own handler.
     if (this.back.inPage === this.goBack) this.back.inPage = undefined;
     for (const run of this.onLeaves) run();
   }

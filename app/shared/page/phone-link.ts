@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** A number that a tap dials, on a line of its own. */
+/** A phone number on a line of its own. A tap dials it. */
 @Component({
   selector: 'app-phone-link',
   template: `

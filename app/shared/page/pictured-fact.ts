@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { unbrokenLabel } from './fact';
 
-/** A line of a card: a picture, a label, and what there is to say. A button for it goes in with `end`. */
+/** A line of a card: a picture, a label and its value. A button with the attribute `end` goes at the line's end. */
 @Component({
   selector: 'app-pictured-fact',
   template: `

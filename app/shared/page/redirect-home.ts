@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { storedCategory } from '../../services/sign-in';
 
-/** In place of a view that this user doesn't have: leads to where the user can go on. */
+/** Replaces a view that this user doesn't have: opens the first tab, or the start page if nobody is signed in. */
 @Component({ selector: 'app-redirect-home', template: '' })
 export class RedirectHome {
   constructor() {

@@ -3,7 +3,7 @@ import { Sharing } from '../../phone/sharing';
 import { ScriptProvider } from '../../services/script.provider';
 import { settings } from '../../settings';
 
-/** The address that opens a post in the app of whoever gets it. */
+/** The link by which other users open a post in the app. */
 export function shareLink(type: string, keys: Record<string, string | number>): string {
   const query = Object.entries({ ...keys, type }).map(
     ([key, value]) => `${key}=${encodeURIComponent(value)}`,

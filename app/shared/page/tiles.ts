@@ -3,7 +3,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { checkmarkCircle } from 'ionicons/icons';
 
-/** A picture that leads to a user category. The picture carries the words; the names serve questions and readers. */
+/** A picture that leads to a user category. It contains its text; the names are for alerts and screen readers. */
 export interface Tile {
   name: string;
   subname: string;
@@ -65,7 +65,7 @@ export interface Tile {
 })
 export class Tiles<Entry extends Tile> {
   readonly tiles = input.required<Entry[]>();
-  /** Where the user is. */
+  /** The tile of the user's present category. */
   readonly current = input<Entry>();
   readonly openmodule = output<Entry>();
 

@@ -1,14 +1,14 @@
 import { Component, computed, input } from '@angular/core';
 
-/** A text that breaks behind an "@", where it must, and keeps the name of a mail server whole. */
+/** A text that may wrap after an "@", so that an e-mail address doesn't break within the name of its server. */
 @Component({
   selector: 'app-unbroken',
   template: '@for (part of parts(); track $index) {{{ part }}<wbr />}',
-  // An address is none in another language.
+  // Keeps the browser from translating an e-mail address.
   host: { '[attr.translate]': 'parts().length > 1 ? "no" : null' },
 })
 export class Unbroken {
-  /** As the server sends it: a number may come as such, and null for what a record lacks. */
+  /** The text as the server sends it: it may also be a number, or null. */
   readonly text = input.required<string | number | null>();
 
   protected readonly parts = computed(() => String(this.text() ?? '').match(/[^@]*@|[^@]+/g) ?? []);

@@ -3,12 +3,12 @@ import type { UserKind } from '../../services/sign-in';
 import { PageLifecycle } from './page-lifecycle';
 import { RedirectHome } from './redirect-home';
 
-/** The view of each kind of user. One that needs a parameter of the page's address is left out without it. */
+/** The view for each kind of user; empty or false if the page's address lacks a parameter that the view needs. */
 type Views = Partial<Record<UserKind, Type<unknown> | '' | false>>;
 
 /**
- * The view that a page shows to its user, for `ngComponentOutlet`. Whoever has no view there is led to where he can go on.
- * The kind of user may come from the page's address, so it can be any text.
+ * Picks the view for the user's kind, for `ngComponentOutlet`; `RedirectHome` if there is none. The kind may come from
+ * the page's address, so it can be any text.
  */
 export function viewOf(
   views: Views,

@@ -2,7 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { dayText } from '../../rules/dates';
 import { joined } from '../../rules/texts';
 
-/** A day and its times, which no line break parts: "05-May-2021 @ 09:00 - 10:00". */
+/** A day and its times, which stay together on one line: "05-May-2021 @ 09:00 - 10:00". */
 @Component({
   selector: 'app-when',
   template: '{{ dayText(day()) }} <span class="whole">{{ times() }}</span>',
