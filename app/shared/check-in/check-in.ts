@@ -64,8 +64,8 @@ export interface Arrival<Person> {
 export interface Expected<Person> {
   readonly people: readonly Person[];
   /**
-   * Loads the list again, unless it is recent enough to decide about the person who shows this code. Gives false if it
-   * can't be loaded; the user has been told then.
+   * Loads the list again if the decision about the person who shows this code needs it. Gives false if it can't be
+   * loaded; the user has been told then.
    */
   renewFor: (isIt: (person: Person) => boolean, otp: string, door: Door<Person>) => Promise<boolean>;
   /** The phone number and the code that were typed for a person who isn't checked in yet. */

@@ -45,7 +45,8 @@ export class GuestList<Person, Name extends string>
   group: Name;
   /** How many rows of the chosen group are rendered. */
   reach = portion;
-  private readonly unknown: readonly Segment<Name>[];
+  /** The segments while the counts are unknown. */
+  private readonly uncounted: readonly Segment<Name>[];
   readonly entry = { number: '', otp: '' };
   /** The request for the list, while it is pending. */
   private pending?: Promise<boolean>;
@@ -61,7 +62,7 @@ export class GuestList<Person, Name extends string>
       return people || !this.record ? this.grouped(listed(people), asked) : this.record;
     });
     this.group = groups[0].value;
-    this.unknown = groups.map(({ value, label }) => ({ value, label }));
+    this.uncounted = groups.map(({ value, label }) => ({ value, label }));
   }
 
   get people(): readonly Person[] {
@@ -69,7 +70,7 @@ export class GuestList<Person, Name extends string>
   }
 
   get segments(): readonly Segment<Name>[] {
-    return this.record?.segments ?? this.unknown;
+    return this.record?.segments ?? this.uncounted;
   }
 
   /** The people of the chosen group. */

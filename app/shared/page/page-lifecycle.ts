@@ -59,7 +59,7 @@ export class PageLifecycle {
     return this.state === 'shown';
   }
 
-  /** Runs a callback when the page goes out of view. An `effect` would be late: on a hidden page none runs. */
+  /** Runs a callback when the page goes out of view. An `effect` would be late: none runs on a hidden page. */
   onLeave(run: () => unknown): void {
     this.onLeaves.push(run);
   }
