@@ -4,7 +4,7 @@ import type { Answers, Food, Questions } from './posts';
 import type { CustomerDevice } from './products';
 import type { BloodUserProfile } from './profiles';
 
-/** Blood requests, and the users who create them or donate. */
+/** Blood requests, those who ask and those who donate. */
 export interface BloodApi {
   bldchngphneno: NumberChange<
     { cusphone: string; bldprofiledited: string; bldcusid: Digit; ldbldcusphone: string; hashcode: '' },

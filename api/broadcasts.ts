@@ -101,10 +101,10 @@ export interface BroadcastDraft
   plcphn: string;
   plcclgid: Digit;
   plcclgname: string;
-  /** Who gets the event: students, or placement officers. */
+  /** Who gets the event: students, or the placement officers nearby. */
   stdpcl: 'std' | 'plc';
   addrdif: string;
-  /** The ids of the colleges, joined with ","; empty for an event that goes to placement officers. */
+  /** The ids of the colleges, joined with ","; empty for placement officers, whom the server finds by their place. */
   clgid: string | readonly [];
   // The place around which the map searched for colleges.
   lclty: string;

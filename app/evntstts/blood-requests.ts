@@ -105,7 +105,7 @@ export class BloodRequests {
     });
   }
 
-  /** Goes back before anything is sent. The list shows the new state of the request when it is opened again. */
+  /** Leaves the page before anything is sent: the list shows what has become of the request when it is opened again. */
   private async end(
     bldid: CreatedBloodRequest['bldid'],
     text: string,

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-/** A heading that ends with a dash and a date. The date stays on one line, though it has dashes of its own. */
+/** A heading with a date behind a dash. The date keeps to one line, though it has dashes of its own. */
 @Component({
   selector: 'app-dated-heading',
   template: `

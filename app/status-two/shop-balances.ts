@@ -11,7 +11,7 @@ import { PhoneLink } from '../shared/page/phone-link';
 import { PicturedFact } from '../shared/page/pictured-fact';
 import { MapLink } from '../shared/places/map-link';
 
-/** A customer's balance with each shop: what he owes the shop, or the shop owes him. */
+/** What a customer owes each shop, or has to get from it. */
 @Component({
   selector: 'app-status-two-shop-balances',
   templateUrl: './shop-balances.html',

@@ -200,7 +200,7 @@ export class GuestList<Person, Name extends string>
    */
   private async admit(arrival: Arrival<Person>, door: Door<Person>): Promise<Outcome> {
     const isIn = () => door.isIn(this.current(arrival.person, door));
-    // Only a list that was requested after he came proves this: somebody else may have used the same ticket before.
+    // A list from before he came doesn't prove it: since then, somebody else may have come in on the same ticket.
     const wasOutside = this.record!.asked >= arrival.since && !isIn();
     try {
       return await door.admit(arrival);

@@ -8,7 +8,7 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { BackButton } from './back-button';
 import { MenuButton } from './menu-button';
 
-/** The header of most pages, with the menu button on a tab, and a back button elsewhere. Further buttons go inside. */
+/** The header of most pages: the menu on a tab, a way back everywhere else. Further buttons go inside. */
 @Component({
   selector: 'app-header',
   template: `
