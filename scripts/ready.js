@@ -1,6 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, readdirSync, statSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:net';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { brotliCompressSync } from 'node:zlib';
@@ -29,6 +30,26 @@ export function checkNode() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   const fits = (major === 20 && minor >= 19) || (major === 22 && minor >= 12) || major >= 24;
   if (!fits) stop(`KeluApp needs Node.js 20.19, 22.12, or 24 and newer; this is ${process.versions.node}.`);
+}
+
+/** Called before the packages and the build, so that nobody waits for them to hear that the port is taken. */
+export function checkPort(port, host) {
+  return new Promise((resolve) => {
+    const trial = createServer();
+    trial.once('error', ({ code, syscall, message }) => {
+      if (code === 'EADDRINUSE') stop(`Port ${port} is taken. Set PORT to another one, such as 8300.`);
+      // Some shells set HOST by themselves.
+      if (syscall === 'getaddrinfo') stop(`The host ${host} can't be found. Set HOST to localhost.`);
+      stop(`Port ${port} can't be used: ${message}`);
+    });
+    trial.listen(Number(port), host, () => trial.close(resolve));
+  });
+}
+
+/** Ends this process when npm ends. The shell between the two passes no signals on, so the server would go on running. */
+export function endWithNpm() {
+  const shell = process.ppid;
+  if (process.env.npm_command) setInterval(() => process.ppid === shell || process.exit(), 500);
 }
 
 /** Installs the packages unless they are those of the lock file. */

@@ -12,7 +12,7 @@ test('a taken port is told in one line', async () => {
   });
   other.close();
   expect(result.stdout + result.stderr).toBe(
-    `Port ${port} is taken. Set PORT to another one, such as 8200.\n`,
+    `Port ${port} is taken. Set PORT to another one, such as 8300.\n`,
   );
   expect(result.status).toBe(1);
 });

@@ -44,7 +44,7 @@ async function staysMissing(error: string): Promise<boolean> {
   } catch {
     return false;
   }
-  return import(part).then(
+  return import(/* @vite-ignore */ part).then(
     () => false,
     () => true,
   );
