@@ -12,6 +12,7 @@ const step = 30_000;
 export default defineConfig({
   testDir: 'tests',
   testMatch: '*.test.ts',
+  globalSetup: './tests/build.ts',
   fullyParallel: true,
   forbidOnly: !!process.env['CI'],
   reporter: [['list']],

@@ -56,9 +56,8 @@ test('who can pay there has a code, who was denied pays nothing, and who has nob
   page,
   world,
 }) => {
-  await signIn(page, world, 'eventUser');
   Object.assign(world.event('8803')!, { pymntmd: '3' });
-  await page.goto('/ordhistory;vntid=8803');
+  await signIn(page, world, 'eventUser', '/ordhistory;vntid=8803');
   await expect(button(page, 'Proceed to Pay')).toBeVisible();
   await expect(page.getByRole('img', { name: 'QR Code' })).toBeVisible();
 
@@ -77,8 +76,7 @@ test('who can pay there has a code, who was denied pays nothing, and who has nob
 });
 
 test('an application to an event is cancelled, but not once it has begun', async ({ page, world }) => {
-  await signIn(page, world, 'eventUser');
-  await page.goto('/ordhistory;vntid=8802');
+  await signIn(page, world, 'eventUser', '/ordhistory;vntid=8802');
   await cancel(page, '  ');
   await expectToast(page, 'Please provide valid reason to cancel this Event');
   await page.getByRole('alertdialog').getByRole('textbox').fill(' My bus is late ');
@@ -113,8 +111,7 @@ test('an application to an event is cancelled, but not once it has begun', async
 test('whoever has come rates the organiser once', async ({ page, world }) => {
   // No star yet, in a number.
   world.tickets.find(({ vntid }) => vntid === '8810')!.rating = 0;
-  await signIn(page, world, 'eventUser');
-  await page.goto('/ordhistory;vntid=8810');
+  await signIn(page, world, 'eventUser', '/ordhistory;vntid=8810');
   await button(page, 'Submit').click();
   await expectToast(page, 'Please select star for the Rating');
   const sent = recordSent(page, 'vntfdbck');
@@ -142,8 +139,7 @@ test('an application that the server does not know says so, and is asked for aga
   page,
   world,
 }) => {
-  await signIn(page, world, 'eventUser');
-  await page.goto('/ordhistory;vntid=77');
+  await signIn(page, world, 'eventUser', '/ordhistory;vntid=77');
   await expect(page.getByText('This could not be loaded.')).toBeVisible();
   world.tickets.find(({ vntid }) => vntid === '8803')!.vntid = '77';
   world.event('8803')!.vntid = '77';

@@ -45,8 +45,7 @@ test("the browser's back closes what is open and nothing else", async ({ page, w
 });
 
 test('back closes a window that is still opening', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/requ;id=101;shopid=1');
+  await signIn(page, world, 'shopper', '/requ;id=101;shopid=1');
   await slowFrames(page);
   await page.getByRole('button', { name: /^Ratings/ }).click();
   const ratings = page.locator('ion-modal');
@@ -162,8 +161,7 @@ test('after an order on a page that was opened by its address, OK leads to the t
   page,
   world,
 }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/requ;id=101;shopid=1');
+  await signIn(page, world, 'shopper', '/requ;id=101;shopid=1');
   await page.getByRole('button', { name: 'PickUp' }).click();
   await textField(page, 'Enter your Request Details').fill('Two kilos of rice');
   await page.getByRole('button', { name: 'Send Request' }).click();
@@ -175,8 +173,7 @@ test('back leads from the checkout to the list, and asks before the basket is lo
   page,
   world,
 }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/requ;id=102;shopid=2');
+  await signIn(page, world, 'shopper', '/requ;id=102;shopid=2');
   const title = page.locator('app-requ ion-title');
   await page.getByRole('button', { name: 'More Onion' }).click();
   await page.getByRole('button', { name: 'Checkout' }).click();
@@ -192,8 +189,7 @@ test('back leads from the checkout to the list, and asks before the basket is lo
 });
 
 test("the browser's forward keeps the form behind it", async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/requ;id=101;shopid=1');
+  await signIn(page, world, 'shopper', '/requ;id=101;shopid=1');
   const text = textField(page, 'Enter your Request Details');
   await text.fill('Two kilos of rice');
   await page.getByRole('button', { name: 'Door Delivery' }).click();
@@ -212,8 +208,7 @@ test('back before an order is paid asks for no payment later, and leaves the oth
   page,
   world,
 }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/tabs/tab2');
+  await signIn(page, world, 'shopper', '/tabs/tab2');
   const order = page.locator('app-order article').filter({ hasText: '#7004' });
   await order.waitFor();
   const answer = await holdCall(page, 'orderview');

@@ -136,8 +136,7 @@ test('an officer changes an event that was announced', async ({ page, world }) =
     .filter((post) => 'plcmntfcrid' in post.details && post.details.plcmntfcrid === '1')
     .find((post) => 'vntdt' in post.details && post.details.vntdt > world.day(1) && !!post.details.tcktnm2)!;
   const before = { ...details };
-  await signIn(page, world, 'officer');
-  await page.goto(`/edit;vntid=${'vntid' in details ? details.vntid : ''};reqctg=2`);
+  await signIn(page, world, 'officer', `/edit;vntid=${'vntid' in details ? details.vntid : ''};reqctg=2`);
   const seats = page
     .getByRole('group', { name: 'Ticket Class (1)' })
     .getByRole('textbox', { name: 'Number of Tickets' });

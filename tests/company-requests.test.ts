@@ -9,8 +9,7 @@ const request = (page: Page, id: string) => page.locator('.card').filter({ hasTe
 const segment = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test('an officer changes a request to a company and cancels it', async ({ page, world }) => {
-  await signIn(page, world, 'officer');
-  await page.goto('/status');
+  await signIn(page, world, 'officer', '/status');
   const open = world.companyRequests.findLast(({ ctgtxt }) => ctgtxt === 'crpiv')!;
   const card = request(page, String(open.pclrqstid));
   await expect(card).toContainText('Company yet to Accept Request');
@@ -49,8 +48,7 @@ test('an officer changes a request to a company and cancels it', async ({ page, 
 });
 
 test('a late answer never stands under another kind, and offline the list stays', async ({ page, world }) => {
-  await signIn(page, world, 'officer');
-  await page.goto('/status');
+  await signIn(page, world, 'officer', '/status');
   await expect(page.getByText('Forty students')).not.toHaveCount(0);
   const answer = await holdAnswer(page, 'plcreqstt', { ctg: 'crpspch' });
   await segment(page, 'Guest Speech').dispatchEvent('click');

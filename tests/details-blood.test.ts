@@ -64,9 +64,8 @@ test('nobody applies for a request that has ended, also not from a page that was
   page,
   world,
 }) => {
-  await signIn(page, world, 'bloodUser');
   const request = world.bloodRequest('5009')!;
-  await page.goto('/requ;bldid=5009');
+  await signIn(page, world, 'bloodUser', '/requ;bldid=5009');
   await expect(button(page, 'Apply')).toBeVisible();
   request.active = '2';
   await button(page, 'Apply').click();

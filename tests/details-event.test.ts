@@ -58,8 +58,7 @@ test('a seat that is paid, from the map', async ({ page, world }) => {
 });
 
 test('paying at the venue after a payment that did not arrive', async ({ page, world }) => {
-  await signIn(page, world, 'eventUser');
-  await page.goto('/requ;vntid=2013');
+  await signIn(page, world, 'eventUser', '/requ;vntid=2013');
   await source(page).fill('On the map');
   await chooseClass(page, 'Balcony');
   await refuse(page, 'pplycusvnt');
@@ -96,8 +95,7 @@ test('paying at the venue after a payment that did not arrive', async ({ page, w
 });
 
 test('whoever pays while the organiser cancels hears that', async ({ page, world }) => {
-  await signIn(page, world, 'eventUser');
-  await page.goto('/requ;vntid=2013');
+  await signIn(page, world, 'eventUser', '/requ;vntid=2013');
   await source(page).fill('On the map');
   await chooseClass(page, 'Sofa');
   await button(page, 'Pay to Apply').click();
@@ -185,8 +183,7 @@ test('an event for a few, who have to be known', async ({ page, world }) => {
 });
 
 test('an event that is called off, one that nobody can pay, and one of the user', async ({ page, world }) => {
-  await signIn(page, world, 'eventUser');
-  await page.goto('/requ;vntid=2040');
+  await signIn(page, world, 'eventUser', '/requ;vntid=2040');
   await expect(page.getByText('Organizer cancelled this Event')).toBeVisible();
   await expect(page.locator('app-event-post ion-content ion-button')).toHaveCount(0);
 

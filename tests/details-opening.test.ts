@@ -46,8 +46,7 @@ for (const [kind, link, told] of [
   ],
 ] as const) {
   test(`a link to what is gone says so, also over the open app: ${link}`, async ({ page, world }) => {
-    await signIn(page, world, kind);
-    await page.goto('/tabs/tab3');
+    await signIn(page, world, kind, '/tabs/tab3');
     await page.goto(`/type/?${link}`);
     await closeAlert(page, told);
     await expect(page).toHaveURL('/tabs/tab3');
@@ -94,8 +93,7 @@ test('a shared event opens again from its text', async ({ page, world }) => {
   await page.addInitScript(() => {
     navigator.share = async (shared) => void Object.assign(globalThis, { shared });
   });
-  await signIn(page, world, 'eventUser');
-  await page.goto('/requ;vntid=2013');
+  await signIn(page, world, 'eventUser', '/requ;vntid=2013');
   await expect(page.getByText('Run for Clean Water', { exact: true })).toBeVisible();
   await button(page, 'Share').click();
   const { text } = await page.evaluate(() => (globalThis as unknown as { shared: { text: string } }).shared);
@@ -140,9 +138,8 @@ for (const [kind, address, end, action, told] of late) {
     world.ahead = new Date(now).setHours(10, 0, 15, 0) - now.getTime();
     world.centre = { lat: 13.0827, lng: 80.2707 };
     end(world);
-    await signIn(page, world, kind);
     await page.clock.install();
-    await page.goto(address);
+    await signIn(page, world, kind, address);
     await button(page, action).waitFor();
     await page.clock.fastForward('01:00');
     await button(page, action).click();
@@ -163,8 +160,7 @@ for (const [kind, address, load, told] of registrations) {
       const over = { ...post, prrgs: 'Yes', prrdt: world.day(-2), qust1: '' };
       return { requestData: [over, application] };
     });
-    await signIn(page, world, kind);
-    await page.goto(address);
+    await signIn(page, world, kind, address);
     await button(page, 'Apply').click();
     await expectToast(page, told);
     expect(world.kept).toEqual([]);

@@ -119,8 +119,7 @@ test('an order that is paid at once, and one without payment after the first has
 });
 
 test('nobody pays for what the shop has taken off its list, or brings no more', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/requ;id=102;shopid=2');
+  await signIn(page, world, 'shopper', '/requ;id=102;shopid=2');
   await button(page, 'More Onion').click();
   await button(page, 'More Tomato').click();
   await button(page, 'Checkout').click();
@@ -187,9 +186,8 @@ test('whoever has paid a shop that says no hears whom to ask, and pays the same 
 });
 
 test('an address that was tapped before the profile came is taken when it comes', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
   await loseCall(page, 'api/cusdetails', 3);
-  await page.goto('/requ;id=101;shopid=1');
+  await signIn(page, world, 'shopper', '/requ;id=101;shopid=1');
   await button(page, 'Door Delivery').click();
   await expect(button(page, 'Home')).toBeInViewport({ ratio: 1 });
   await button(page, 'Home').click();
@@ -200,8 +198,7 @@ test('an address that was tapped before the profile came is taken when it comes'
 });
 
 test('what a search finds stands above the keyboard', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/requ;id=102;shopid=2');
+  await signIn(page, world, 'shopper', '/requ;id=102;shopid=2');
   await page.setViewportSize({ width: 390, height: 440 });
   const search = page.getByRole('searchbox', { name: 'search text' });
   await search.fill('mato');
@@ -231,9 +228,8 @@ test("a shop's new menu card shows when the shop is opened again", async ({ page
 });
 
 test('a shop that could not be loaded can be tried again', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
   await loseCall(page, 'merimage');
-  await page.goto('/requ;id=102;shopid=2');
+  await signIn(page, world, 'shopper', '/requ;id=102;shopid=2');
   const again = button(page, 'Try Again');
   await expect(again).toBeVisible();
   await again.click();
@@ -241,8 +237,7 @@ test('a shop that could not be loaded can be tried again', async ({ page, world 
 });
 
 test('a shop without a list is shown what is wanted', async ({ page, world, context }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/requ;id=101;shopid=1');
+  await signIn(page, world, 'shopper', '/requ;id=101;shopid=1');
   await button(page, 'PickUp').click();
   const text = textField(page, 'Enter your Request Details');
   await text.fill('   ');
@@ -269,8 +264,7 @@ test('a shop without a list is shown what is wanted', async ({ page, world, cont
 });
 
 test('something that the list lacks can be asked for alone', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/requ;id=102;shopid=2');
+  await signIn(page, world, 'shopper', '/requ;id=102;shopid=2');
   await page.getByText('Add New Item (+)').click();
   const wish = textField(page, 'Enter your Request Details');
   await expect(wish).toBeInViewport({ ratio: 1 });

@@ -38,8 +38,7 @@ test('an internship, from the map', async ({ page, world }) => {
 });
 
 test('a placement and an event for others', async ({ page, world }) => {
-  await signIn(page, world, 'student');
-  await page.goto('/requ;ctg=plcmnt;pstrid=3009');
+  await signIn(page, world, 'student', '/requ;ctg=plcmnt;pstrid=3009');
   await button(page, 'APPLY').click();
   await expectToast(page, 'This post for Differently Abled Students');
   Object.assign(world.post('3006')!.details, { stdctg: '2' });
@@ -50,8 +49,7 @@ test('a placement and an event for others', async ({ page, world }) => {
 });
 
 test('whoever has applied elsewhere meanwhile sees that', async ({ page, world }) => {
-  await signIn(page, world, 'student');
-  await page.goto('/requ;ctg=ntrnshp;pstrid=3010');
+  await signIn(page, world, 'student', '/requ;ctg=ntrnshp;pstrid=3010');
   await button(page, 'APPLY').waitFor();
   const { mgsid } = world.people.students[0];
   apply(world, world.post('3010')!, { mgsid } as StudentApplication);
@@ -64,8 +62,7 @@ test('nobody pays before it is known whether he has applied, nor loses a proof b
   page,
   world,
 }) => {
-  await signIn(page, world, 'student');
-  await page.goto('/requ;ctg=wrkshp;pstrid=3004');
+  await signIn(page, world, 'student', '/requ;ctg=wrkshp;pstrid=3004');
   await chooseClass(page, 'Early Entry');
   await loseCall(page, 'vntppldrnt');
   await button(page, 'Pay (to Apply)').click();
@@ -114,8 +111,7 @@ test('a seat at a college event that is paid, from the map', async ({ page, worl
 });
 
 test('paying there after a payment that was refused', async ({ page, world }) => {
-  await signIn(page, world, 'student');
-  await page.goto('/requ;ctg=cltrls;pstrid=3002');
+  await signIn(page, world, 'student', '/requ;ctg=cltrls;pstrid=3002');
   await button(page, 'Pay (On Spot)').click();
   await expectToast(page, 'Please answer the Questions!!');
   await textField(page, 'Do you need parking?').fill('No');
@@ -137,8 +133,7 @@ test('paying there after a payment that was refused', async ({ page, world }) =>
 });
 
 test('whoever pays while the college cancels hears that', async ({ page, world }) => {
-  await signIn(page, world, 'student');
-  await page.goto('/requ;ctg=cltrls;pstrid=3002');
+  await signIn(page, world, 'student', '/requ;ctg=cltrls;pstrid=3002');
   await textField(page, 'Do you need parking?').fill('No');
   await textField(page, 'Your T-shirt size?').fill('M');
   await chooseClass(page, 'Front Rows');

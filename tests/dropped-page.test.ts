@@ -79,8 +79,7 @@ test('whoever was paying goes on there, whatever the shop has changed, and the o
 });
 
 test('a proof stays with its order when the shop has given an item another name', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/requ;id=102;shopid=2');
+  await signIn(page, world, 'shopper', '/requ;id=102;shopid=2');
   await button(page, 'More Banana').click();
   await button(page, 'More Onion').click();
   await button(page, 'Checkout').click();
@@ -210,9 +209,8 @@ for (const [what, kind, address, choose, amount, endpoint, expected] of payments
     page,
     world,
   }) => {
-    await signIn(page, world, kind);
     const sent = recordSent(page, endpoint);
-    await page.goto(address);
+    await signIn(page, world, kind, address);
     await choose(page);
     const payment = page.locator('app-payment');
     const mode = payment.getByRole('radio').last();
@@ -238,8 +236,7 @@ test('whoever was paying goes on there, however often the connection is lost on 
   world,
 }) => {
   const [, kind, address, choose, amount] = payments.find(([what]) => what === 'an invitation')!;
-  await signIn(page, world, kind);
-  await page.goto(address);
+  await signIn(page, world, kind, address);
   await choose(page);
   const payment = page.locator('app-payment');
   await expect(payment).toBeVisible();
@@ -279,8 +276,7 @@ test('whoever comes back while the payment window cannot load can still pay on d
   world,
 }) => {
   const [, kind, address, choose] = payments.find(([what]) => what === 'the reply of a shop')!;
-  await signIn(page, world, kind);
-  await page.goto(address);
+  await signIn(page, world, kind, address);
   await choose(page);
   await expect(page.locator('app-payment')).toBeVisible();
   await hide(page);

@@ -3,8 +3,15 @@ import { type UserKind, userKinds } from '../app/services/sign-in';
 import { type RunningServer, startServer } from '../server/server';
 import type { World } from '../server/world';
 
+/**
+ * How long animations take in tests, compared with a phone. With quick ones a test waits less, and the browser draws less.
+ * With slow ones a test fails that taps or measures too early.
+ */
+const usualPace = process.env['SLOW_ANIMATIONS'] ? 5 : 0.1;
+
 /** Each test has a server of its own, whose memory it can read and set. */
-export const test = base.extend<{ server: RunningServer; world: World }>({
+export const test = base.extend<{ server: RunningServer; world: World; pace: number }>({
+  pace: [usualPace, { option: true }],
   server: async ({}, use) => {
     const server = await startServer(0);
     server.world.delivers = false;
@@ -15,8 +22,8 @@ export const test = base.extend<{ server: RunningServer; world: World }>({
   },
   world: async ({ server }, use) => use(server.world),
   baseURL: async ({ server }, use) => use(server.address),
-  context: async ({ context }, use) => {
-    const failures = await watch(context);
+  context: async ({ context, pace }, use) => {
+    const failures = await watch(context, pace);
     await use(context);
     // What a test has held back or changed may still be on its way.
     for (const routes of [context, ...context.pages()]) await routes.unrouteAll({ behavior: 'ignoreErrors' });
@@ -25,7 +32,7 @@ export const test = base.extend<{ server: RunningServer; world: World }>({
 });
 
 /** Prepares every page of a browser for a test. Gives the errors that come up there. */
-export async function watch(context: BrowserContext): Promise<string[]> {
+export async function watch(context: BrowserContext, pace = usualPace): Promise<string[]> {
   const failures: string[] = [];
   context.on('weberror', (entry) => failures.push(String(entry.error())));
   // Angular writes down what fails while a page is drawn.
@@ -44,22 +51,18 @@ export async function watch(context: BrowserContext): Promise<string[]> {
       ({ target }) => ((target as HTMLIonToastElement).duration = 10_000),
     ),
   );
-  // Once a page has begun: a second debugger makes one that opens offline believe that it is online.
-  if (process.env['SLOW_ANIMATIONS']) {
-    context.on('page', (page) => void page.once('domcontentloaded', slowAnimations));
-  }
+  await context.addInitScript(setPace, pace);
   return failures;
 }
 
-/** Whatever moves takes five times as long: what a test does too early, it now does too early on any machine. */
-export async function slowAnimations(page: Page): Promise<void> {
-  try {
-    const debugging = await page.context().newCDPSession(page);
-    await debugging.send('Animation.enable');
-    await debugging.send('Animation.setPlaybackRate', { playbackRate: 0.2 });
-  } catch (error) {
-    if (!page.isClosed()) throw error;
-  }
+/** From now on animations take `pace` times as long. Ionic moves its pages, windows and menus by `Element.animate`. */
+export function setPace(pace: number): void {
+  const { animate } = Element.prototype;
+  Element.prototype.animate = function (...given) {
+    const animation = animate.apply(this, given);
+    animation.updatePlaybackRate(1 / pace);
+    return animation;
+  };
 }
 
 export { type UserKind, expect };
@@ -142,8 +145,8 @@ export async function closeAlert(page: Page, text: string): Promise<void> {
   await expect(alert).toHaveCount(0);
 }
 
-/** Opens the app with the stored sign-in of one of the sample users. */
-export async function signIn(page: Page, world: World, kind: UserKind): Promise<void> {
+/** Opens the app, or one of its pages, with the stored sign-in of one of the sample users. */
+export async function signIn(page: Page, world: World, kind: UserKind, address = '/'): Promise<void> {
   const { ctgrys, ppl, key, phone } = userKinds[kind];
   const user: Record<string, unknown> = { ...world.people[`${kind}s`][0] };
   const category = {
@@ -163,5 +166,5 @@ export async function signIn(page: Page, world: World, kind: UserKind): Promise<
     },
     [JSON.stringify(category), key, JSON.stringify({ userData: user })] as const,
   );
-  await page.goto('/');
+  await page.goto(address);
 }

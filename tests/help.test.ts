@@ -4,8 +4,7 @@ test('help and terms open from the side menu, which stays closed while they are 
   page,
   world,
 }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/tabs/tab3');
+  await signIn(page, world, 'shopper', '/tabs/tab3');
   const menu = page.locator('ion-menu');
   const swipes = () => menu.evaluate((element: HTMLIonMenuElement) => element.swipeGesture);
   for (const [entry, text] of [
@@ -23,8 +22,7 @@ test('help and terms open from the side menu, which stays closed while they are 
 });
 
 test('a signed-in user who starts on the help page gets on to the tabs', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/help');
+  await signIn(page, world, 'shopper', '/help');
   await expect(page.getByRole('link', { name: '+91 44 4000 1234' })).toHaveAttribute(
     'href',
     'tel:+914440001234',

@@ -15,8 +15,7 @@ const kinds: [kind: UserKind, key: string, refused: string][] = [
 
 for (const [kind, key, refused] of kinds) {
   test(`${kind}: a new number counts once its code is right`, async ({ page, world }) => {
-    await signIn(page, world, kind);
-    await page.goto('/tabs/tab3');
+    await signIn(page, world, kind, '/tabs/tab3');
     await page.getByRole('button', { name: 'menu' }).click();
     await page.getByRole('button', { name: 'Update Mobile Number' }).click();
     const number = page.getByPlaceholder('Enter Your New Phone Number');
@@ -46,8 +45,7 @@ for (const [kind, key, refused] of kinds) {
 }
 
 test('a change whose answer got lost is found at the next try', async ({ page, world }) => {
-  await signIn(page, world, 'bloodUser');
-  await page.goto('/edtphn');
+  await signIn(page, world, 'bloodUser', '/edtphn');
   await page.getByPlaceholder('Enter Your New Phone Number').fill(next);
   await page.getByRole('button', { name: 'Continue' }).click();
   await loseAnswer(page, 'bldchngphneno');
@@ -103,8 +101,7 @@ test('a profile that is saved once somebody else has signed in leaves that sign-
 });
 
 test('a number that cannot be the new one is refused', async ({ page, context, world }) => {
-  await signIn(page, world, 'eventUser');
-  await page.goto('/edtphn');
+  await signIn(page, world, 'eventUser', '/edtphn');
   const cases: [typed: string, text: string][] = [
     ['', 'Mobile Number Should NOT be Empty'],
     ['98765+', 'Please Enter Valid Mobile Number'],
@@ -125,8 +122,7 @@ test('a number that cannot be the new one is refused', async ({ page, context, w
 test('a first step without a connection still finds whose number it is', async ({ page, context, world }) => {
   let loaded = 0;
   page.on('requestfinished', () => (loaded = Date.now()));
-  await signIn(page, world, 'student');
-  await page.goto('/tabs/tab3');
+  await signIn(page, world, 'student', '/tabs/tab3');
   // What the app loads ahead of its use is there.
   await expect.poll(() => Date.now() - loaded).toBeGreaterThan(1500);
   await context.setOffline(true);

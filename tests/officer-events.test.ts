@@ -89,8 +89,7 @@ test('guests come in by a typed code and by a scanned one, and pay at the door',
   const scanned = application(world, event, 'Meena Begum');
   Object.assign(typed.own, { status: 3, vntpd: 0 });
   Object.assign(scanned.own, { status: 3, vntpd: 1 });
-  await signIn(page, world, 'officer');
-  await page.goto('/evntstts');
+  await signIn(page, world, 'officer', '/evntstts');
   await chooseSegment(page, 'Culturals');
   const row = page.locator('article').filter({ hasText: `Event ID ${event.vntid}` });
   await row.getByRole('button', { name: /^Applied/ }).click();
@@ -139,8 +138,7 @@ test('at the door the list is looked at anew before anybody is turned away, and 
   // Some servers send telephone numbers as numbers.
   Object.assign(student, { mgsphn: Number(student.mgsphn) });
   Object.assign(own, { status: 1, vntpd: 0 });
-  await signIn(page, world, 'officer');
-  await page.goto('/evntstts');
+  await signIn(page, world, 'officer', '/evntstts');
   await chooseSegment(page, 'Culturals');
   const row = page.locator('article').filter({ hasText: `Event ID ${event.vntid}` });
   await row.getByRole('button', { name: /^Applied/ }).click();
@@ -186,8 +184,7 @@ test('at the door the list is looked at anew before anybody is turned away, and 
 
 test('an event is cancelled with a reason until it starts', async ({ page, world }) => {
   const event = ownEvent(world, 'sprts', 9);
-  await signIn(page, world, 'officer');
-  await page.goto('/evntstts');
+  await signIn(page, world, 'officer', '/evntstts');
   await chooseSegment(page, 'Sports');
   const row = page.locator('article').filter({ hasText: `Event ID ${event.vntid}` });
   await row.getByRole('button', { name: 'Cancel' }).click();

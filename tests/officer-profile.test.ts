@@ -21,8 +21,7 @@ test("an officer's own rows are found again, and the sign-in knows the new name"
     plcphn: '9100000077',
     plcemail: 'taken@example.com',
   });
-  await signIn(page, world, 'officer');
-  await page.goto('/profile');
+  await signIn(page, world, 'officer', '/profile');
   const before = await storedOfficer(page);
   await button(page, 'Edit Name').click();
   await textField(page, 'Name').fill('Lakshmi Menon');
@@ -61,8 +60,7 @@ test("an officer's own rows are found again, and the sign-in knows the new name"
 
 test('an officer moves to a listed college', async ({ page, world }) => {
   const [officer] = world.people.officers;
-  await signIn(page, world, 'officer');
-  await page.goto('/profile');
+  await signIn(page, world, 'officer', '/profile');
   await openCollege(page, 'Select College Type,State,University then select District');
   await pick(page, 'College Type', 'Engineering');
   await pick(page, 'State', 'Kerala');
@@ -80,8 +78,7 @@ test('an officer moves to a listed college', async ({ page, world }) => {
 });
 
 test('an officer whose move is refused stays at the old college', async ({ page, world }) => {
-  await signIn(page, world, 'officer');
-  await page.goto('/profile');
+  await signIn(page, world, 'officer', '/profile');
   await openCollege(page, 'To Update Your College');
   await pick(page, 'College Type', 'Engineering');
   await pick(page, 'State', 'Kerala');
@@ -101,8 +98,7 @@ test('an officer moves to a college that the server lacks, which is entered once
   world,
 }) => {
   const [officer] = world.people.officers;
-  await signIn(page, world, 'officer');
-  await page.goto('/profile');
+  await signIn(page, world, 'officer', '/profile');
   await openCollege(page, 'To Update Your College');
   await pick(page, 'College Type', 'Engineering');
   await pick(page, 'State', 'Kerala');
@@ -135,8 +131,7 @@ for (const [type, college, authority] of [
     world,
   }) => {
     const [officer] = world.people.officers;
-    await signIn(page, world, 'officer');
-    await page.goto('/profile');
+    await signIn(page, world, 'officer', '/profile');
     await openCollege(page, 'To Update Your College');
     await pick(page, 'College Type', type);
     await pick(page, 'State', 'Kerala');
@@ -158,8 +153,7 @@ for (const [type, college, authority] of [
 test('students and officers delete their accounts', async ({ browser, server, world }) => {
   for (const kind of ['student', 'officer'] as const) {
     const page = await browser.newPage({ baseURL: server.address });
-    await signIn(page, world, kind);
-    await page.goto('/profile');
+    await signIn(page, world, kind, '/profile');
     await button(page, 'Delete this Account').click();
     await page.getByPlaceholder('DELETE').fill('DELETE');
     await button(page, 'Yes').click();

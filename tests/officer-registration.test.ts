@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { holdAnswer, loseAnswer, loseCall, neverAnswer, recordSent } from './calls';
 import { locate } from './college-registration';
 import { drop } from './dropping';
-import { button, expect, expectToast, test } from './fixture';
+import { button, expect, expectToast, setPace, test } from './fixture';
 import { add, answer, entry, openForm, openList, pick, readNewCode, setWheels, textField } from './forms';
 import { mapThere } from './on-the-map';
 
@@ -22,6 +22,8 @@ async function submit(page: Page): Promise<void> {
 }
 
 test('an officer takes over from the one before, who vouches with a code', async ({ page, world }) => {
+  // The page scrolls at its own pace to the field for the code, and has to get there before the list has closed.
+  await page.addInitScript(setPace, 1);
   await openForm(page, world, 'ctgrys=2;ppl=2', '9100000031');
   await fillPerson(page);
   await button(page, 'Submit').click();

@@ -2,8 +2,7 @@ import { changeAnswers, holdAnswer, neverAnswer, nextSent, refuse } from './call
 import { button, chooseSegment, expect, expectToast, loader, signIn, test } from './fixture';
 
 test('an officer shares one poster with the students and denies another', async ({ page, world }) => {
-  await signIn(page, world, 'officer');
-  await page.goto('/tabs/tab2');
+  await signIn(page, world, 'officer', '/tabs/tab2');
   await chooseSegment(page, 'Part Time');
   const posters = page.locator('app-officer-poster');
   await expect(posters).toHaveCount(2);
@@ -69,9 +68,8 @@ for (const [kind, list, id, endpoint] of [
 }
 
 test('a server that never answers leaves the buttons in use', async ({ page, world }) => {
-  await signIn(page, world, 'officer');
   await page.clock.install();
-  await page.goto('/tabs/tab2');
+  await signIn(page, world, 'officer', '/tabs/tab2');
   const deny = page.getByRole('button', { name: 'DENY' }).first();
   const question = page.getByRole('alertdialog', { name: 'Please Confirm' });
   await neverAnswer(page, 'plcdny');
@@ -86,9 +84,8 @@ test('a server that never answers leaves the buttons in use', async ({ page, wor
 
 test('an officer without a confirmed e-mail address is reminded of it', async ({ page, world }) => {
   world.people.officers[0].verified = false;
-  await signIn(page, world, 'officer');
   for (const tab of ['tab2', 'tab7']) {
-    await page.goto(`/tabs/${tab}`);
+    await signIn(page, world, 'officer', `/tabs/${tab}`);
     const alert = page.getByRole('alertdialog', { name: 'Email Verification' });
     await alert.getByRole('button', { name: 'Ok' }).click();
     await expect(alert).toHaveCount(0);
@@ -100,8 +97,7 @@ test("an officer shares another college's event, and nothing of it travels with 
   page,
   world,
 }) => {
-  await signIn(page, world, 'officer');
-  await page.goto('/tabs/tab7');
+  await signIn(page, world, 'officer', '/tabs/tab7');
   await chooseSegment(page, 'Symposium');
   const events = page.locator('article');
   await expect(events).toHaveCount(2);
@@ -132,8 +128,7 @@ test('an event that another college has cancelled can only be declined, and has 
   page,
   world,
 }) => {
-  await signIn(page, world, 'officer');
-  await page.goto('/tabs/tab7');
+  await signIn(page, world, 'officer', '/tabs/tab7');
   await chooseSegment(page, 'Symposium');
   const event = page.locator('article').first();
   const id = /\d+/.exec(await event.locator('app-fact').first().innerText())![0];

@@ -89,8 +89,7 @@ test('a long list of services ends with what they cost', async ({ page, world })
 });
 
 test('the services of an order, and a denied one', async ({ page, world }) => {
-  await signIn(page, world, 'serviceCustomer');
-  await page.goto('/ordhistory;id=8003');
+  await signIn(page, world, 'serviceCustomer', '/ordhistory;id=8003');
   await page.getByRole('button', { name: 'View Ordered Services' }).click();
   const services = page.locator('app-nvntrylst');
   await expect(services.locator('article')).toHaveCount(2);

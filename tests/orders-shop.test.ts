@@ -91,8 +91,7 @@ test('a shop that wants its money first, but has no account, gets no order', asy
     return { orderedData: [changed, balances] };
   });
   const why = 'The shop has given no account to pay to.';
-  await signIn(page, world, 'shopper');
-  await page.goto('/requ;id=102;shopid=2');
+  await signIn(page, world, 'shopper', '/requ;id=102;shopid=2');
   await page.getByRole('button', { name: 'More Banana' }).click();
   await page.getByRole('button', { name: 'Checkout' }).click();
   await expect(page.getByText(why)).toBeVisible();
@@ -110,8 +109,7 @@ test('a shop that wants its money first, but has no account, gets no order', asy
 });
 
 test('an order is followed from its payment to the door, and rated', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/requ;id=102;shopid=2');
+  await signIn(page, world, 'shopper', '/requ;id=102;shopid=2');
   await page.getByRole('button', { name: 'More Banana' }).click();
   await page.getByRole('button', { name: 'More Onion' }).click();
   await page.getByRole('button', { name: 'Checkout' }).click();
@@ -165,8 +163,7 @@ test('an order is followed from its payment to the door, and rated', async ({ pa
 });
 
 test('an order that is gone, an account without orders, and what shops owe', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/ordhistory;id=1');
+  await signIn(page, world, 'shopper', '/ordhistory;id=1');
   await expect(page.getByText('This could not be loaded.')).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: 'Menu' }).click();

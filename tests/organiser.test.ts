@@ -19,7 +19,7 @@ import {
   expectToast,
   loader,
   signIn,
-  slowAnimations,
+  setPace,
   tapTwice,
   test,
 } from './fixture';
@@ -29,9 +29,8 @@ const alert = (page: Page) => page.getByRole('alertdialog');
 
 /** The participants of the sample organiser's concert, which takes place today. */
 async function openParticipants(page: Page, world: World): Promise<void> {
-  await signIn(page, world, 'eventUser');
   Object.assign(world.event('9025')!, { vntdt: world.day(0), startdt: '00:00', enddt: '23:59' });
-  await page.goto('/evntstts');
+  await signIn(page, world, 'eventUser', '/evntstts');
   const concert = page.locator('article').filter({ hasText: 'Veena Recital' });
   await concert.getByRole('button', { name: /^No. of Seats Applied/ }).click();
   await expect(button(page, 'All - 18')).toBeVisible();
@@ -132,7 +131,7 @@ test('digits stay in the field of the door where they are typed, also while the 
   world,
 }) => {
   await openParticipants(page, world);
-  await slowAnimations(page);
+  await page.evaluate(setPace, 5);
   const opened = page.evaluate(
     () => new Promise<void>((resolve) => addEventListener('ionAlertDidPresent', () => resolve())),
   );
@@ -465,8 +464,7 @@ test('a ticket that was refunded is paid anew at the door', async ({ page, world
 });
 
 test('an organiser cancels an event, and the participants hear why', async ({ page, world }) => {
-  await signIn(page, world, 'eventUser');
-  await page.goto('/evntstts');
+  await signIn(page, world, 'eventUser', '/evntstts');
   const concert = page.locator('article').filter({ hasText: 'Veena Recital' });
   const poster = concert.locator('app-pictures img').first();
   const shown = (await poster.getAttribute('src'))!;
@@ -506,8 +504,7 @@ test('an organiser cancels an event, and the participants hear why', async ({ pa
 });
 
 test('a donor comes and donates', async ({ page, world }) => {
-  await signIn(page, world, 'bloodUser');
-  await page.goto('/evntstts');
+  await signIn(page, world, 'bloodUser', '/evntstts');
   const request = page.locator('.card').filter({ hasText: '9101/' });
   // Nobody is sent away because the list didn't come.
   await loseCall(page, 'bldcuslst');

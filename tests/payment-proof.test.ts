@@ -14,10 +14,9 @@ async function submit(page: Page, answer: 'Yes' | 'No'): Promise<void> {
 
 /** An event that a user is about to pay for. */
 async function openEvent(page: Page, world: World) {
-  await signIn(page, world, 'eventUser');
   const event = world.event(2001)!;
   event.vntdt = world.day(3);
-  await page.goto(`/requ;vntid=${event.vntid}`);
+  await signIn(page, world, 'eventUser', `/requ;vntid=${event.vntid}`);
   await textField(page, 'How did you hear of us?').fill('From a friend');
   return event;
 }
@@ -126,8 +125,7 @@ test('whoever pays later after all hears that his proof stays behind', async ({ 
 });
 
 test('a proof reaches a shop that has taken back its accounts since', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/tabs/tab2');
+  await signIn(page, world, 'shopper', '/tabs/tab2');
   const proceed = page
     .locator('app-order article')
     .filter({ hasText: 'ID #7002' })
@@ -206,8 +204,7 @@ const payments: [kind: UserKind, address: string, name: string, told: string, ti
 
 for (const [kind, address, name, told, ticket] of payments) {
   test(`${address} asks nobody to pay for what was cancelled since then`, async ({ page, world }) => {
-    await signIn(page, world, kind);
-    await page.goto(address);
+    await signIn(page, world, kind, address);
     const pay = button(page, name).first();
     await pay.waitFor();
     if (ticket) await chooseClass(page, ticket);

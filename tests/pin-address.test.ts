@@ -150,8 +150,7 @@ test('an address for which no page waits has to be pinned again, and the user he
     await button(page, 'Yes').click();
     await expect(page.locator('app-pinglocation')).toHaveCount(0);
   };
-  await signIn(page, world, 'shopper');
-  await page.goto('/profile');
+  await signIn(page, world, 'shopper', '/profile');
   await button(page, 'Edit Address').click();
   await button(page, 'Pin Your Location Here').click();
   await expect(address(page)).toContainText('Chennai');

@@ -33,8 +33,7 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
   page,
   world,
 }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/profile');
+  await signIn(page, world, 'shopper', '/profile');
   await changeText(page, 'Name', 'P.');
   await expectToast(page, 'Please check Customer Name ');
   await expect(row(page, 'Name')).toContainText(
@@ -109,8 +108,7 @@ test('whoever is sent here for a missing address pins it without looking for the
   page,
   world,
 }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/profile;address=Work');
+  await signIn(page, world, 'shopper', '/profile;address=Work');
   await pinAddress(page, 'Pin Your Location Here');
   await button(page, 'Save Address').click();
   await expectToast(page, saved);
@@ -118,10 +116,9 @@ test('whoever is sent here for a missing address pins it without looking for the
 });
 
 test('a service customer changes the e-mail address, and hides the number', async ({ page, world }) => {
-  await signIn(page, world, 'serviceCustomer');
   const [customer] = world.people.serviceCustomers;
   world.people.serviceCustomers.push({ ...customer, srvccusid: '2', cusemail: 'taken@example.com' });
-  await page.goto('/profile');
+  await signIn(page, world, 'serviceCustomer', '/profile');
   const notice = page.getByText('we have sent a link please click on the link to activate');
   await expect(row(page, 'Mail ID')).toContainText('joseph@example.com');
   await expect(notice).toHaveCount(0);
@@ -234,8 +231,7 @@ for (const kind of ['eventUser', 'bloodUser'] as const) {
     page,
     world,
   }) => {
-    await signIn(page, world, kind);
-    await page.goto('/profile');
+    await signIn(page, world, kind, '/profile');
     for (const [label, wrong, refusal, right] of typed[kind]) {
       await changeText(page, label, wrong);
       await expectToast(page, refusal);
@@ -253,8 +249,7 @@ for (const kind of ['eventUser', 'bloodUser'] as const) {
 
 test("a blood user's rows and address", async ({ page, world }) => {
   Object.assign(world.people.bloodUsers[0], { cusdbh: '', bldgrup: '' });
-  await signIn(page, world, 'bloodUser');
-  await page.goto('/profile');
+  await signIn(page, world, 'bloodUser', '/profile');
   // What must be given can't be saved empty.
   for (const [label, refusal] of [
     ['Date of Birth', ' Please check Date Of Birth'],
@@ -310,8 +305,7 @@ test('the buttons of an open row show their pictures without a connection', asyn
   context,
   world,
 }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/profile');
+  await signIn(page, world, 'shopper', '/profile');
   await expect(row(page, 'Name')).toBeVisible();
   await page.waitForFunction(() => [...document.images].every(({ complete }) => complete));
   await context.setOffline(true);
@@ -333,8 +327,7 @@ test('back asks as long as a row is open, and nothing that is typed there gets l
   page,
   world,
 }) => {
-  await signIn(page, world, 'student');
-  await page.goto('/profile');
+  await signIn(page, world, 'student', '/profile');
   const leaving = page.getByRole('alertdialog', { name: 'Confirm Back' });
   const marks = page.locator('app-school-card').last();
   await button(page, 'Edit Name').click();
@@ -371,8 +364,7 @@ test('back asks as long as a row is open, and nothing that is typed there gets l
 
 for (const kind of ['eventUser', 'bloodUser'] as const) {
   test(`back asks the ${kind} about no row that is gone`, async ({ page, world }) => {
-    await signIn(page, world, kind);
-    await page.goto('/profile');
+    await signIn(page, world, kind, '/profile');
     await changeAnswer(page, 'Occupation', 'Employed');
     await button(page, 'Edit Name of the Organization').click();
     await changeAnswer(page, 'Occupation', 'Student');
@@ -386,8 +378,7 @@ test('an account is deleted with the right word only, and nothing of it stays on
   context,
   world,
 }) => {
-  await signIn(page, world, 'bloodUser');
-  await page.goto('/profile');
+  await signIn(page, world, 'bloodUser', '/profile');
   const confirm = async (word: string) => {
     await page.getByPlaceholder('DELETE').fill(word);
     await button(page, 'Yes').click();
@@ -425,9 +416,8 @@ test('without a sign-in there is no profile, and a profile that fails to load ca
 }) => {
   await page.goto('/profile');
   await expect(page).toHaveURL(/\/frnt$/);
-  await signIn(page, world, 'eventUser');
   await loseCall(page, 'evntdetails');
-  await page.goto('/profile');
+  await signIn(page, world, 'eventUser', '/profile');
   await expect(page.getByText('This could not be loaded.')).toBeVisible();
   await button(page, 'Try Again').click();
   await expect(row(page, 'Name')).toContainText('Anita Desai');

@@ -126,8 +126,7 @@ test('a request goes out although nobody can tell the name for it', async ({ pag
 
 for (const kind of ['shopper', 'officer', 'student'] as const) {
   test(`a ${kind} who doesn't come from the map is led there`, async ({ page, world }) => {
-    await signIn(page, world, kind);
-    await page.goto('/reqall');
+    await signIn(page, world, kind, '/reqall');
     await expect(page).toHaveURL(/tab1$/);
   });
 }

@@ -171,8 +171,7 @@ test('a new degree that has arrived without an answer is changed by the next sav
   page,
   world,
 }) => {
-  await signIn(page, world, 'student');
-  await page.goto('/profile');
+  await signIn(page, world, 'student', '/profile');
   await addDiploma(page, '72');
   // Nobody could tell it from the earlier ones as long as those aren't known.
   const sent = recordSent(page, 'svqlfctn');
@@ -203,8 +202,7 @@ test('a third degree of an ITI that is sent again takes the place of no other', 
   const [degree] = student.degrees;
   const held = ['71', '72'].map((stdqlftndtlsid) => ({ ...degree, stdqlftndtlsid, dgrgrdt: 'ITI' }));
   student.degrees = [...held];
-  await signIn(page, world, 'student');
-  await page.goto('/profile');
+  await signIn(page, world, 'student', '/profile');
   await page.getByRole('checkbox', { name: 'Add Another ITI Degree' }).first().click();
   await button(page, 'Yes').click();
   await fillDegree(page, 'Government ITI');

@@ -69,8 +69,7 @@ test('what is refused because it is over says so, and an answer that arrives unh
   page,
   world,
 }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/tabs/tab2');
+  await signIn(page, world, 'shopper', '/tabs/tab2');
   await order(page, '#7003').waitFor();
   const reply = world.orders.find(({ id }) => id === '7003')!;
   reply.active = 7;
@@ -96,8 +95,7 @@ for (const [name, answer] of [
   ['a garbled answer', { body: '<b>Warning</b>' }],
 ] as const) {
   test(`after ${name} nobody hears that what was done has failed`, async ({ page, world }) => {
-    await signIn(page, world, 'eventUser');
-    await page.goto('/ordhistory;vntid=8803');
+    await signIn(page, world, 'eventUser', '/ordhistory;vntid=8803');
     await button(page, 'Cancel').click();
     await page.getByRole('alertdialog').getByRole('textbox').fill('I am ill');
     await breakAnswer(page, 'vntcuscnl', answer);
@@ -122,8 +120,7 @@ test('a server that breaks down before it does anything has said no, a gateway h
   page,
   world,
 }) => {
-  await signIn(page, world, 'eventUser');
-  await page.goto('/ordhistory;vntid=8803');
+  await signIn(page, world, 'eventUser', '/ordhistory;vntid=8803');
   for (const [status, words] of [
     [500, wentWrong],
     [502, checkHere],
@@ -141,8 +138,7 @@ test('whoever pays for an event that is cancelled meanwhile hears that, and whom
   page,
   world,
 }) => {
-  await signIn(page, world, 'eventUser');
-  await page.goto('/ordhistory;vntid=8803');
+  await signIn(page, world, 'eventUser', '/ordhistory;vntid=8803');
   await chooseClass(page, 'Front Rows');
   await button(page, 'Proceed to Pay').click();
   await page.locator('app-payment').waitFor();
@@ -155,8 +151,7 @@ test('whoever pays for an event that is cancelled meanwhile hears that, and whom
 });
 
 test('what is done shows at once, also when the list does not come anew', async ({ page, world }) => {
-  await signIn(page, world, 'eventUser');
-  await page.goto('/evntstts');
+  await signIn(page, world, 'eventUser', '/evntstts');
   const event = page.locator('article').filter({ hasText: 'Veena Recital' });
   await event.getByRole('button', { name: /^No. of Seats Applied/ }).click();
   const guest = page.locator('app-guest-card').filter({ hasText: 'Lavanya Subramani' });
@@ -176,8 +171,7 @@ test('what is done shows at once, also when the list does not come anew', async 
 
 test('a no is heard although what the page shows does not come anew', async ({ page, world }) => {
   await page.clock.install();
-  await signIn(page, world, 'shopper');
-  await page.goto('/tabs/tab2');
+  await signIn(page, world, 'shopper', '/tabs/tab2');
   await order(page, '#7003').waitFor();
   await page.route('**/acceptedorder', async (route) => {
     // Before it is sent the reply is looked at anew, which works.

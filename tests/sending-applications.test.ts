@@ -54,8 +54,7 @@ const sendings: Sending[] = [
 sendings.forEach(testSending);
 
 test('a paid application that arrives unheard stands on the page', async ({ page, world }) => {
-  await signIn(page, world, 'eventUser');
-  await page.goto('/requ;vntid=2013');
+  await signIn(page, world, 'eventUser', '/requ;vntid=2013');
   await textField(page, 'How did you hear of us?').fill('On the map');
   await chooseClass(page, 'Balcony');
   await loseAnswer(page, 'pplycusvnt');
@@ -70,8 +69,7 @@ test('a proof that was refused is there for the next try, whatever the price is 
   page,
   world,
 }) => {
-  await signIn(page, world, 'eventUser');
-  await page.goto('/requ;vntid=2013');
+  await signIn(page, world, 'eventUser', '/requ;vntid=2013');
   await textField(page, 'How did you hear of us?').fill('On the map');
   await chooseClass(page, 'Balcony');
   await loseCall(page, 'pplycusvnt');

@@ -27,8 +27,7 @@ for (const [kind, endpoint, stored] of names) {
       await tapTwice(button(page, 'Save Name'));
     };
     await page.clock.install();
-    await signIn(page, world, kind);
-    await page.goto('/profile');
+    await signIn(page, world, kind, '/profile');
     await button(page, 'Edit Name').click();
 
     await refuse(page, endpoint);
@@ -59,8 +58,7 @@ for (const [kind, endpoint, stored] of names) {
 }
 
 test('a setting without an answer stays as it was, and can be changed again', async ({ page, world }) => {
-  await signIn(page, world, 'student');
-  await page.goto('/profile');
+  await signIn(page, world, 'student', '/profile');
   await loseAnswer(page, 'fysprof');
   for (const words of [saveAgain, saved]) {
     await tapTwice(button(page, 'Deactivate'));
@@ -75,8 +73,7 @@ test('an account that is deleted without an answer is signed out, and one that i
   page,
   world,
 }) => {
-  await signIn(page, world, 'student');
-  await page.goto('/profile');
+  await signIn(page, world, 'student', '/profile');
   const confirm = async () => {
     await button(page, 'Delete this Account').click();
     await page.getByPlaceholder('DELETE').fill('DELETE');
@@ -102,8 +99,7 @@ test('an account that is deleted without an answer is signed out, and one that i
 
 test('of two addresses that are open each can be chosen', async ({ page, world }) => {
   await page.clock.install();
-  await signIn(page, world, 'shopper');
-  await page.goto('/profile');
+  await signIn(page, world, 'shopper', '/profile');
   await neverAnswer(page, 'cusproupdu');
   await button(page, 'Edit Address').click();
   await button(page, 'Save Address').click();
@@ -122,8 +118,7 @@ test('of two addresses that are open each can be chosen', async ({ page, world }
 test('a choice that may have arrived can be taken back', async ({ page, world }) => {
   const [student] = world.people.students;
   const { skllst } = student;
-  await signIn(page, world, 'student');
-  await page.goto('/profile');
+  await signIn(page, world, 'student', '/profile');
   await button(page, 'Edit Skillset').click();
   await pick(page, 'Skillset', 'Accounting');
   await loseAnswer(page, 'fysprof');
@@ -140,8 +135,7 @@ test('a degree is changed from how it was saved last, even if the profile could 
   page,
   world,
 }) => {
-  await signIn(page, world, 'student');
-  await page.goto('/profile');
+  await signIn(page, world, 'student', '/profile');
   const edit = button(page, 'Edit UG (Current Degree) Details');
   await edit.click();
   await textField(page, 'Percentage').fill('85');
@@ -176,8 +170,7 @@ test('an officer whose new college was saved without an answer is signed in ther
   world,
 }) => {
   const [officer] = world.people.officers;
-  await signIn(page, world, 'officer');
-  await page.goto('/profile');
+  await signIn(page, world, 'officer', '/profile');
   await expect(page.getByText(officer.clgnm)).toBeVisible();
   Object.assign(officer, { clgid: '77', clgnm: 'Nila College' });
   await page.reload();

@@ -325,9 +325,8 @@ test('an address without a page opens the first one, which shows before its map 
   page,
   world,
 }) => {
-  await signIn(page, world, 'shopper');
   await page.route('**/maps/api/js*', () => undefined);
-  await page.goto('/nowhere');
+  await signIn(page, world, 'shopper', '/nowhere');
   await expect(page).toHaveURL('/tabs/tab1');
   await expect(page.locator('#splash')).toBeHidden();
 });
@@ -339,8 +338,7 @@ test('a page that is opened without what it needs leads on', async ({ page, worl
     await page.goto(address);
     await expect(page, address).toHaveURL('/frnt');
   }
-  await signIn(page, world, 'officer');
-  await page.goto('/requ');
+  await signIn(page, world, 'officer', '/requ');
   await expect(page).toHaveURL('/tabs/tab1');
 });
 

@@ -94,8 +94,7 @@ test('other tabs start anew when the user has logged out, and only then', async 
   context,
   world,
 }) => {
-  await signIn(page, world, 'eventUser');
-  await page.goto('/profile');
+  await signIn(page, world, 'eventUser', '/profile');
   const other = await context.newPage();
   await other.goto('/profile');
   await button(other, 'Edit Name').click();

@@ -7,8 +7,7 @@ import { chooseClass } from './payment';
 const card = (page: Page, text: string) => page.locator('.card').filter({ hasText: text });
 
 test('an event that a user applies to stands among the applied ones', async ({ page, world }) => {
-  await signIn(page, world, 'eventUser');
-  await page.goto('/requ;vntid=2013');
+  await signIn(page, world, 'eventUser', '/requ;vntid=2013');
   await page.getByRole('textbox').fill('On the map');
   await chooseClass(page, 'Balcony');
   await button(page, 'On spot').click();
@@ -21,8 +20,7 @@ test('an event that a user applies to stands among the applied ones', async ({ p
 
 test('a blood request that a donor applies to stands among the applied ones', async ({ page, world }) => {
   Object.assign(world.people.bloodUsers[0], { cusdbh: '2000-01-01', bldgrup: 'O-' });
-  await signIn(page, world, 'bloodUser');
-  await page.goto('/requ;bldid=5002');
+  await signIn(page, world, 'bloodUser', '/requ;bldid=5002');
   await button(page, 'Apply').click();
   await expectToast(page, 'You have Successfully applied.');
   await page.goto('/tabs/tab3');
@@ -32,8 +30,7 @@ test('a blood request that a donor applies to stands among the applied ones', as
 });
 
 test('an officer pulls the invitations down, and finds each with its answer', async ({ page, world }) => {
-  await signIn(page, world, 'officer');
-  await page.goto('/tabs/tab7');
+  await signIn(page, world, 'officer', '/tabs/tab7');
   const invitations = page.locator('app-evntreqacpt article');
   await expect(invitations).toHaveCount(2);
   const sent = world.collegeRecords.forwarded.filter(
@@ -65,8 +62,7 @@ test('whoever comes back in the morning reads how it stands now', async ({ page,
     await (await answer).finished();
     await page.waitForTimeout(300);
   };
-  await signIn(page, world, 'eventUser');
-  await page.goto('/ordhistory;vntid=8802');
+  await signIn(page, world, 'eventUser', '/ordhistory;vntid=8802');
   await expect(button(page, 'Cancel')).toBeVisible();
   world.tickets.find(({ vntid }) => vntid === '8802')!.status = 2;
   const asked = recordSent(page, 'vntdetails');
@@ -87,9 +83,8 @@ test('whoever comes back in the morning reads how it stands now', async ({ page,
 });
 
 test('pages that a user has no part in lead to the map', async ({ page, world }) => {
-  await signIn(page, world, 'serviceCustomer');
   for (const path of ['/reqsent', '/status-two', '/evntreqacpt']) {
-    await page.goto(path);
+    await signIn(page, world, 'serviceCustomer', path);
     await expect(page).toHaveURL(/tabs\/tab1$/);
   }
 });

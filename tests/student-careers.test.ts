@@ -19,8 +19,7 @@ test('a request is accepted and followed up to the code for the interview', asyn
   startInMorning(world);
   // The interview is under way.
   Object.assign(world.post('3551')!.details, { intrvwdt: world.day(0), startdt: '09:00' });
-  await signIn(page, world, 'student');
-  await page.goto('/tabs/tab2');
+  await signIn(page, world, 'student', '/tabs/tab2');
   await expect(requests(page)).toHaveCount(2);
   const request = requests(page).filter({ hasText: '3551 / J3551' });
 
@@ -53,8 +52,7 @@ test('a request is denied; one for an interview that ends is too late', async ({
   world.ahead = noon.getTime() - Date.now();
   const late = world.post('3555')!.details;
   Object.assign(late, { intrvwdt: world.day(0), enddt: '12:01' });
-  await signIn(page, world, 'student');
-  await page.goto('/tabs/tab2');
+  await signIn(page, world, 'student', '/tabs/tab2');
   await chooseSegment(page, 'Placement');
   await button(page, 'DENY').click();
   await button(page, 'Yes').click();
@@ -73,8 +71,7 @@ test('a request is denied; one for an interview that ends is too late', async ({
 });
 
 test('an application from the details page stands among the others', async ({ page, world }) => {
-  await signIn(page, world, 'student');
-  await page.goto('/requ;ctg=ntrnshp;pstrid=3010');
+  await signIn(page, world, 'student', '/requ;ctg=ntrnshp;pstrid=3010');
   await button(page, 'APPLY').click();
   await expectToast(page, 'You have Applied successfully for this poster');
   await page.goto('/tabs/tab3');
@@ -90,8 +87,7 @@ test('a request that is shared opens again from its text', async ({ page, world 
   await page.addInitScript(() => {
     navigator.share = async (shared) => void Object.assign(globalThis, { shared });
   });
-  await signIn(page, world, 'student');
-  await page.goto('/tabs/tab2');
+  await signIn(page, world, 'student', '/tabs/tab2');
   const request = requests(page).filter({ hasText: '3551 / J3551' });
   await request.getByRole('button', { name: 'Share' }).click();
   const { text } = await page.evaluate(() => (globalThis as unknown as { shared: { text: string } }).shared);
@@ -102,8 +98,7 @@ test('a request that is shared opens again from its text', async ({ page, world 
 });
 
 test('the list is that of the kind chosen last, however late the others come', async ({ page, world }) => {
-  await signIn(page, world, 'student');
-  await page.goto('/tabs/tab3');
+  await signIn(page, world, 'student', '/tabs/tab3');
   await expect(states(page)).toHaveCount(4);
   const answer = await holdAnswer(page, 'mgsstdstt', { ctg: 'plcmnt' });
   await button(page, 'Placement').evaluate((element: HTMLElement) => element.click());
@@ -121,8 +116,7 @@ test('the list is that of the kind chosen last, however late the others come', a
 });
 
 test('a company that has left, a list that fails, and an empty one', async ({ page, world }) => {
-  await signIn(page, world, 'student');
-  await page.goto('/tabs/tab3');
+  await signIn(page, world, 'student', '/tabs/tab3');
   await chooseSegment(page, 'Part Time');
   await states(page).filter({ hasText: 'Company Account seems to be Deleted' }).getByRole('button').click();
   const alert = page.getByRole('alertdialog').filter({ hasText: 'Company profile seems to be deleted' });

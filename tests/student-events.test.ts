@@ -11,8 +11,7 @@ const state = (page: Page, id: string) =>
 const thanks = 'Thanks for your Response.Will notify the same to Placement Officer...';
 
 test('a seat is paid with the invitation; another invitation is declined', async ({ page, world }) => {
-  await signIn(page, world, 'student');
-  await page.goto('/tabs/tab7');
+  await signIn(page, world, 'student', '/tabs/tab7');
   await chooseSegment(page, 'Workshop');
   const paid = invitation(page, '3554');
   const payNow = paid.getByRole('button', { name: 'PAY (TO APPLY)' });
@@ -66,8 +65,7 @@ test('a free event, one that is paid there, and one that ends', async ({ page, w
   noon.setHours(12, 0, 1, 0);
   world.ahead = noon.getTime() - Date.now();
   Object.assign(world.post('3558')!.details, { vntdt: world.day(0), enddt: '12:01' });
-  await signIn(page, world, 'student');
-  await page.goto('/tabs/tab7');
+  await signIn(page, world, 'student', '/tabs/tab7');
   await chooseSegment(page, 'Sports');
   const late = invitation(page, '3558');
   await late.getByRole('button', { name: 'PAY (TO APPLY)' }).click();
@@ -96,8 +94,7 @@ test('a free event, one that is paid there, and one that ends', async ({ page, w
 });
 
 test('an approved application is paid, and the payment awaits approval', async ({ page, world }) => {
-  await signIn(page, world, 'student');
-  await page.goto('/tabs/tab6');
+  await signIn(page, world, 'student', '/tabs/tab6');
   await state(page, '3598').getByRole('button').click();
   await button(page, 'Proceed to Pay').click();
   await expectToast(page, 'Please Select Ticket Class!!');
@@ -126,8 +123,7 @@ test('the class of the application is paid, unless another is chosen', async ({ 
   own.prcclss = 'tcktclss2';
   // An earlier application stands beside it.
   world.collegeRecords.events.unshift({ ...own, stddataid: '1', status: 2, prcclss: 'tcktclss1' });
-  await signIn(page, world, 'student');
-  await page.goto('/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp');
+  await signIn(page, world, 'student', '/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp');
   await expect(page.locator('app-ticket-choice')).toContainText('₹350/-');
   await button(page, 'Proceed to Pay').click();
   const paid = nextSent(page, 'pyaprv');
@@ -146,8 +142,7 @@ test('an empty state of payment is none yet, and a price of 0 is no class to cho
   const own = world.collegeRecords.events.find(({ vntid, mgsid }) => vntid === '3598' && mgsid === '1')!;
   own.vntpd = '';
   Object.assign(world.post('3598')!.details, { tcktnm: '', tcktnm2: '', stamt2: 0, totalvalue: 0 });
-  await signIn(page, world, 'student');
-  await page.goto('/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp');
+  await signIn(page, world, 'student', '/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp');
   await expect(page.getByText('Organizer Approved your Request')).toBeVisible();
   await expect(page.locator('app-fact').filter({ hasText: 'Price per Seat' })).toContainText('₹50/-');
   await expect(page.getByText('₹0/-')).toHaveCount(0);
@@ -159,8 +154,7 @@ test('an empty state of payment is none yet, and a price of 0 is no class to cho
 
 test('a seat that costs nothing is taken without a proof', async ({ page, world }) => {
   Object.assign(world.post('3598')!.details, { stamt: 0 });
-  await signIn(page, world, 'student');
-  await page.goto('/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp');
+  await signIn(page, world, 'student', '/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp');
   await chooseClass(page, 'Visitor');
   const paid = nextSent(page, 'pyaprv');
   await button(page, 'Proceed to Pay').click();
@@ -171,8 +165,7 @@ test('a seat that costs nothing is taken without a proof', async ({ page, world 
 
 test('a cancelled event takes no payment; an unknown one says so', async ({ page, world }) => {
   Object.assign(world.post('3598')!.details, { active: '2' });
-  await signIn(page, world, 'student');
-  await page.goto('/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp');
+  await signIn(page, world, 'student', '/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp');
   await expect(page.getByText('Organizer cancelled this Event')).toBeVisible();
   await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
   await expect(page.locator('ion-select')).toHaveCount(0);

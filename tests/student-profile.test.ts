@@ -16,8 +16,7 @@ test('what a student changes row by row is found again, and companies lose sight
   world,
 }) => {
   const [student] = world.people.students;
-  await signIn(page, world, 'student');
-  await page.goto('/profile');
+  await signIn(page, world, 'student', '/profile');
   await button(page, 'Edit Name').click();
   for (const wrong of ['Karthik S2', 'K. Selvam', 'Karthik  Selvam']) {
     await textField(page, 'Name').fill(wrong);
@@ -115,8 +114,7 @@ test('what is being saved stays, also for a student who comes back from a degree
   page,
   world,
 }) => {
-  await signIn(page, world, 'student');
-  await page.goto('/profile');
+  await signIn(page, world, 'student', '/profile');
   const save = await holdCall(page, 'fysprof');
   await button(page, 'Edit Gender').click();
   await answer(page, 'Gender', 'Female');
@@ -137,8 +135,7 @@ test("a student's ID card and addresses; what is open outlives the way to the ma
   world,
 }) => {
   const [student] = world.people.students;
-  await signIn(page, world, 'student');
-  await page.goto('/profile');
+  await signIn(page, world, 'student', '/profile');
   const idCard = page.getByRole('button', { name: 'ID card', exact: true });
   await button(page, 'Choose the picture of your ID card').click();
   await button(page, 'Remove this image').click();
@@ -206,8 +203,7 @@ test('what a student is differently able as can be changed, not emptied; transge
 }) => {
   const [student] = world.people.students;
   const need = 'Differently - able as';
-  await signIn(page, world, 'student');
-  await page.goto('/profile');
+  await signIn(page, world, 'student', '/profile');
   await expect(button(page, 'Edit Gender')).toBeVisible();
   await expect(row(page, need)).toHaveCount(0);
 
@@ -234,8 +230,7 @@ test('what a student is differently able as can be changed, not emptied; transge
 test('backlogs, answered both ways', async ({ page, world }) => {
   const [student] = world.people.students;
   student.hstrybcklg = 'UG,ten';
-  await signIn(page, world, 'student');
-  await page.goto('/profile');
+  await signIn(page, world, 'student', '/profile');
   await expect(card(page, 'Backlog Details')).toContainText('UG, 10th');
   await button(page, 'Edit Backlog Details').click();
   await answer(page, 'In which Qualification you had Backlog(s)', 'Diploma', '10th');
@@ -276,8 +271,7 @@ test('a student changes a degree, and loses no entry when the server or the conn
   world,
 }) => {
   const [student] = world.people.students;
-  await signIn(page, world, 'student');
-  await page.goto('/profile');
+  await signIn(page, world, 'student', '/profile');
   await button(page, 'Edit UG (Current Degree) Details').click();
   await textField(page, 'Percentage').fill('85');
   // Below another state the old college stands no longer.
@@ -305,8 +299,7 @@ test('a student changes a degree, and loses no entry when the server or the conn
 
 test('a student adds a second degree of the level at a new college', async ({ page, world }) => {
   const [student] = world.people.students;
-  await signIn(page, world, 'student');
-  await page.goto('/profile');
+  await signIn(page, world, 'student', '/profile');
   const second = page.getByRole('checkbox', { name: 'Add Another UG Degree' });
   await second.click();
   await button(page, 'No').click();
@@ -341,8 +334,7 @@ test('a student adds a degree of another level, and unticks the present one afte
   world,
 }) => {
   const [student] = world.people.students;
-  await signIn(page, world, 'student');
-  await page.goto('/profile');
+  await signIn(page, world, 'student', '/profile');
   await addDiploma(page);
   await tick(page, 'Current Degree ?');
   await button(page, 'Submit').click();
@@ -369,8 +361,7 @@ test('a student adds a degree of another level, and unticks the present one afte
 });
 
 test('the degree editor opened without a degree leads to the profile', async ({ page, world }) => {
-  await signIn(page, world, 'student');
-  await page.goto('/prfdt;dgrgrdt=UG;adddgrflg=adddgrflg;stdvluqlfndt=%5B%5D');
+  await signIn(page, world, 'student', '/prfdt;dgrgrdt=UG;adddgrflg=adddgrflg;stdvluqlfndt=%5B%5D');
   await expect(page).toHaveURL(/\/profile$/);
   await expect(row(page, 'Name')).toContainText('Karthik Selvam');
 });

@@ -42,8 +42,7 @@ test('the pin page has no menu to open over its map', async ({ page, world }) =>
 });
 
 test('what two fingers enlarge is a picture, not the app behind it', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/tabs/tab2');
+  await signIn(page, world, 'shopper', '/tabs/tab2');
   await page.getByRole('button', { name: 'Picture 1' }).first().click();
   await expect(page.locator('app-photo img')).toBeVisible();
   const scale = () => page.evaluate(() => visualViewport!.scale);

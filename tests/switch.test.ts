@@ -7,8 +7,7 @@ const phone = '9000000001';
 
 /** Signs in, looks at two tabs, so that the history holds one, and takes an entry of the menu. */
 async function openFromMenu(page: Page, world: World, kind: UserKind, entry: string): Promise<void> {
-  await signIn(page, world, kind);
-  await page.goto('/tabs/tab2');
+  await signIn(page, world, kind, '/tabs/tab2');
   await page.getByRole('tab', { name: 'Status', exact: true }).click();
   await expect(page).toHaveURL('/tabs/tab3');
   await page.locator('app-status').getByRole('button', { name: 'menu' }).click();

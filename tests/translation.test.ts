@@ -58,8 +58,7 @@ async function translate(page: Page, replace: (text: Text, translation: Element)
 for (const [habit, replace] of Object.entries(habits)) {
   test(`a translated page follows what its user does: ${habit}`, async ({ page, world }) => {
     await translate(page, replace);
-    await signIn(page, world, 'shopper');
-    await page.goto('/requ;id=102;shopid=2');
+    await signIn(page, world, 'shopper', '/requ;id=102;shopid=2');
     const sums = page.locator('app-order-bar');
     await expect(button(page, '«Checkout»')).toBeVisible();
     // Numbers to call stay as they are.

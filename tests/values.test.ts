@@ -87,8 +87,7 @@ for (const [kind, address] of [
   test(`the ${kind} finds a place that was pinned without an address`, async ({ page, world }) => {
     for (const event of world.town.events) event.vntmplctn = '';
     for (const request of world.town.bloodRequests) request.bldmplctn = '';
-    await signIn(page, world, kind);
-    await page.goto(address);
+    await signIn(page, world, kind, address);
     await expect(page.locator('app-contact').getByText(/N\/A$/)).toBeVisible();
     await expect(page.locator('app-contact').getByRole('button', { name: 'Show on the map' })).toBeVisible();
   });
@@ -98,8 +97,7 @@ test('Urdu that begins with a number runs from the right, and stands where Engli
   page,
   world,
 }) => {
-  await signIn(page, world, 'shopper');
-  await page.goto('/tabs/tab2');
+  await signIn(page, world, 'shopper', '/tabs/tab2');
   const edges = (text: string) =>
     page
       .locator('app-order-request > p')

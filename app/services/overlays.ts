@@ -92,8 +92,9 @@ export function keepTapsTogether(): void {
   let first: EventTarget | undefined;
   const check = (tap: MouseEvent) => {
     const place = tap.composedPath().find((part) => part instanceof Element && part.matches(places));
-    if (tap.detail < 2) first = place;
-    else if (place !== first) {
+    // Keys and code click, too: with 0.
+    if (tap.detail === 1) first = place;
+    else if (tap.detail && place !== first) {
       tap.stopImmediatePropagation();
       // Ionic, which keeps the browser from following the links of the tabs, doesn't hear of this tap.
       tap.preventDefault();
