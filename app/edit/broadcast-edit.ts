@@ -18,7 +18,7 @@ import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { freshPicture } from '../shared/pictures/fresh-picture';
-import { changedTerms, linkFault, storedTerms, taken } from '../shared/post-form/changes';
+import { changedTerms, linkFault, pickStored, storedTerms } from '../shared/post-form/changes';
 import { changedTermsChecks, linkChecks } from '../shared/post-form/checks';
 import { FoodFields, noFood, servedFood } from '../shared/post-form/food-fields';
 import { LinkFields, noLinks } from '../shared/post-form/link-fields';
@@ -124,9 +124,9 @@ export class BroadcastEdit {
     this.jbid = String(vntData.jbid ?? '');
     this.slots = pictureNames.map((name) => ({ picked: '', stored: vntData[name] ?? '' }));
     this.reqcontent = vntData.reqcontent ?? '';
-    this.links = taken(noLinks(), vntData);
-    this.food = taken(noFood(), vntData);
-    this.questions = taken(noQuestions(), vntData);
+    this.links = pickStored(noLinks(), vntData);
+    this.food = pickStored(noFood(), vntData);
+    this.questions = pickStored(noQuestions(), vntData);
     this.terms = storedTerms(vntData);
     this.stored = storedTerms(vntData);
     const kept = this.sender.keep(() => {

@@ -10,13 +10,13 @@ import { TickLine } from '../fields/tick-line';
 import { ListLoad } from '../lists/list-load';
 import { LoadAgain } from '../lists/load-again';
 
-/** Who needs which blood, and what a donor gets for it. */
+/** The members of a blood request for the patient, the blood groups, the units and the price per unit. */
 export type BloodNeed = Pick<
   BloodRequestDraft,
   'bldpnm' | 'bldgrup' | 'elbldgrup' | 'nounts' | 'wllpay' | 'bldperunt'
 >;
 
-/** What a request is sent with in place of its own price: whoever doesn't pay has none. */
+/** Members to send in place of the form's own: a typed price is cleared if the requester doesn't pay. */
 export function priceOffered({ wllpay }: BloodNeed): Partial<BloodNeed> {
   return same(wllpay, 1) ? {} : { bldperunt: '' };
 }
@@ -25,7 +25,7 @@ const symbols = 'Special Symbols or Unwanted Spaces are NOT Allowed.';
 
 const price: Rule = { fits: (text) => hasOnlyDigits(text) && Number(text) > 0 };
 
-/** The patient and the blood. A request that is out already keeps its `group`. */
+/** The fields for the patient and the blood. Once a request is sent, its blood group is `fixed`. */
 @Component({
   selector: 'app-blood-fields',
   template: `
@@ -91,7 +91,7 @@ export class BloodFields implements OnInit {
     void this.groups.fetch();
   }
 
-  /** The group that is needed can always donate. */
+  /** Also resets the eligible blood groups to the needed one, which can always donate. */
   protected bldselect(bldgrup: string): void {
     Object.assign(this.need(), { bldgrup, elbldgrup: [bldgrup] });
   }
@@ -102,7 +102,7 @@ export class BloodFields implements OnInit {
   }
 }
 
-/** Whether the requester pays for each unit, and how much. */
+/** A tick box for a requester who pays the donor, and the field for the price per unit. */
 @Component({
   selector: 'app-blood-price',
   template: `
@@ -131,7 +131,7 @@ export class BloodFields implements OnInit {
 })
 export class BloodPrice {
   readonly need = input.required<BloodNeed>();
-  /** The requester has said no again. */
+  /** Emits when the requester no longer wants to pay. */
   readonly declined = output();
 
   protected readonly price = price;

@@ -18,7 +18,7 @@ test('what nobody has touched is sent as it was loaded, seats and discounted pri
   // A class without a name isn't shown, but may have been sold.
   expect(untouched).toMatchObject({ tcktnm3: null, nosts3: 4, stamt3: '80', erlybrdst3: 2, totalvalue3: '' });
 
-  // Its seats count, too.
+  // The total counts the seats of the class without a name, too.
   const { ovrllnosts, ovralladded } = changedTerms({ ...stored, nosts2: 25, ovrllnosts: '39' }, stored);
   expect([ovrllnosts, ovralladded]).toEqual([39, 39]);
   const without = changedTerms({ ...stored, erlybrdffr: 0 }, stored);

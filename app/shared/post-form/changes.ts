@@ -34,23 +34,32 @@ const nothing: Organised = {
   qust5: '',
 };
 
-/** What of a stored event the organiser can change, apart from its terms. */
+/** The texts, pictures, links and questions of a stored event, which its organiser can change. */
 export function organised(stored: OwnEvent): Organised {
-  return taken(nothing, stored);
+  return pickStored(nothing, stored);
 }
 
-/** The members of a form's record, as the server has them. */
-export function taken<Form extends object>(nothing: Form, stored: { [Name in keyof Form]?: unknown }): Form {
+/**
+ * Picks a form's members out of a stored record. `defaults` has all of them, with the values for those that are
+ * missing.
+ */
+export function pickStored<Form extends object>(
+  defaults: Form,
+  stored: { [Name in keyof Form]?: unknown },
+): Form {
   return Object.fromEntries(
-    Object.entries(nothing).map(([name, none]) => [name, name in stored ? stored[name as keyof Form] : none]),
+    Object.entries(defaults).map(([name, none]) => [
+      name,
+      name in stored ? stored[name as keyof Form] : none,
+    ]),
   ) as Form;
 }
 
-/** The terms of an event that is there already. It has as many classes as the last one with a name tells. */
+/** The terms of a stored event, as a form holds them. The last ticket class with a name gives the number of classes. */
 export function storedTerms(stored: Partial<Sent<PostTerms>>): PostTerms {
-  const terms = taken(noTerms(), stored);
+  const terms = pickStored(noTerms(), stored);
   const named = classNumbers.filter((number) => terms[member('tcktnm', number)]);
-  // A server may give the number as one; what is typed over it is text.
+  // A text, even if the server sends a number: the two account numbers are compared by `===`, and typed ones are texts.
   const vntaccno = String(terms.vntaccno ?? '');
   return {
     ...terms,
@@ -62,8 +71,9 @@ export function storedTerms(stored: Partial<Sent<PostTerms>>): PostTerms {
 }
 
 /**
- * A changed event as it counts. What the form doesn't show is as it was loaded, above all classes without a name: people may
- * hold tickets of them. So are the totals, until a number of seats has changed; then they are those of all ten classes.
+ * Adds what the form doesn't show to a changed event, as it was loaded. Above all, these are ticket classes without a
+ * name, because people may hold tickets of them. The two totals also stay as loaded, until a number of seats changes;
+ * then the sum counts all ten classes.
  */
 export function withHidden(terms: PostTerms, stored: PostTerms): PostTerms {
   const hidden = classNumbers.slice(usedClasses(terms).length || 1);
@@ -100,7 +110,7 @@ export function changedTerms(terms: PostTerms, stored: PostTerms): PostTerms {
   return Object.fromEntries(whole) as PostTerms;
 }
 
-/** What stands below a link that isn't one. */
+/** The error texts below links that aren't valid. */
 export const linkLines: Record<keyof PostLinks, string> = {
   vntphtlnk: 'Please provide the Photo drive link 1 with http/https Prefix.',
   vntphtlnk1: 'Please provide the Photo drive link 2 with http/https Prefix.',
@@ -110,7 +120,7 @@ export const linkLines: Record<keyof PostLinks, string> = {
   vntwbstlnk1: 'Please provide the Website link 2 with http/https Prefix.',
 };
 
-/** What is said of it when the event is saved. */
+/** The toast for an invalid link when the event is saved. */
 export function linkFault(name: keyof PostLinks): string {
   const which = { vntwbstlnk: 'Website link', vntwbstlnk1: 'Website link 2' }[name as string] ?? 'link';
   return `Please provide the ${which} with http/https Prefix`;

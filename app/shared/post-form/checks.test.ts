@@ -163,7 +163,7 @@ test.each<[string, Partial<PostTerms>, string | undefined]>([
     { tcktnm2: '' },
     'Please Enter Ticket Name, Quantity and Ticket Price Class2!!',
   ],
-  // In whole rupees nothing would be left to pay.
+  // 90 paise are left to pay, which is nothing in whole rupees.
   [
     'nearly the whole price',
     { dscnttyp: 'prcntg', dscntprcntg: '99', stamt: '90' },

@@ -27,8 +27,8 @@ import {
 } from './terms';
 
 /*
- * What the forms for posts check, in groups. A form lists the groups that it needs in its own order, between the checks
- * of its own fields, and hands all to `passes`.
+ * The checks of the forms for posts, in groups. A form lists the groups that it needs in its own order, between the
+ * checks of its own fields, and hands all to `passes`.
  */
 
 type LinkName = keyof PostLinks;
@@ -42,7 +42,10 @@ const linkNames: readonly LinkName[] = [
   'vntwbstlnk1',
 ];
 
-/** `words` gives what is said of each link. New links begin with "http"; older ones may lack it. */
+/**
+ * `words` gives the toast for each invalid link. `prefixed` is false for stored events, whose links may lack the
+ * "http".
+ */
 export function linkChecks(links: PostLinks, words: (name: LinkName) => string, prefixed = true): Check[] {
   return linkNames.map((name) => {
     const link = links[name];
@@ -52,12 +55,12 @@ export function linkChecks(links: PostLinks, words: (name: LinkName) => string, 
 }
 
 /**
- * All that a changed event is asked about tickets and money. There are never fewer seats than before, and no name or price
- * vanishes: people may hold their tickets. What an older event lacks can go on missing. `free` tells whether a new discount may
- * leave a later class without a price: in an organiser's event it may, in a broadcast not.
+ * The checks of a changed event's tickets and accounts. Ticket classes can't lose seats, or their name or price,
+ * because people may hold tickets of them. What an older event lacks may stay missing. `free` is true if a new discount
+ * may make a later class free: in an organiser's event it may, in a broadcast not.
  */
 export function changedTermsChecks(terms: PostTerms, stored: PostTerms, free = true): Check[] {
-  // The first of several classes may cost nothing from the start.
+  // The first of several classes may have been free from the start, so its old price always passes.
   const isPriced = Number(terms.stamt) > 0 || (hasSeveralClasses(stored) && terms.stamt === stored.stamt);
   const raised = (number: ClassNumber) => {
     const name = member('nosts', number);
@@ -83,18 +86,18 @@ export function changedTermsChecks(terms: PostTerms, stored: PostTerms, free = t
 }
 
 /**
- * Who is paid at the event only needs no account, and who is paid in an app none at a bank. A stored account that nobody
- * has touched passes as it is.
+ * An organiser who is paid only at the event needs no account, and one with a payment app needs no bank account. The
+ * format of a stored bank account isn't checked until somebody changes it.
  */
 function changedPayeeChecks(terms: PostTerms, stored: PostTerms): Check[] {
   if (!isPaidEvent(terms)) return [];
   const { vntaccno, vntcnfrmaccno, vntifsc, pymntmd } = terms;
   const atEvent = same(pymntmd, policyCodes.there);
-  const free = atEvent || appMembers.some((name) => terms[name]);
+  const isOptional = atEvent || appMembers.some((name) => terms[name]);
   const isTyped = accountMembers.some((name) => terms[name] !== stored[name]);
   return [
-    [free || (!!vntaccno && !!vntcnfrmaccno && !!vntifsc), 'Please Check Payment Method', 'payee'],
-    [free || vntaccno === vntcnfrmaccno, 'Please Check Account Details', 'vntcnfrmaccno'],
+    [isOptional || (!!vntaccno && !!vntcnfrmaccno && !!vntifsc), 'Please Check Payment Method', 'payee'],
+    [isOptional || vntaccno === vntcnfrmaccno, 'Please Check Account Details', 'vntcnfrmaccno'],
     ...(isTyped ? accountChecks(terms, atEvent) : []),
     ...upiChecks(terms, {
       vntgglpyupi: 'Please check Google Pay UPI ID',
@@ -107,7 +110,7 @@ function changedPayeeChecks(terms: PostTerms, stored: PostTerms): Check[] {
   ];
 }
 
-/** All that a new event is asked about registration, tickets, food and money. */
+/** The checks of a new event's registration, tickets, food and payment. */
 export function termsChecks(terms: NewTerms, food: Food): Check[] {
   return [
     ...paymentChecks(terms),
@@ -149,7 +152,10 @@ function ticketChecks(terms: PostTerms): Check[] {
   ];
 }
 
-/** Every ticket class has a name, seats and a price. What one lacked before can go on missing, until it gets a name. */
+/**
+ * Checks that every ticket class has a name, seats and a price. What a stored class lacks may stay missing, until the
+ * class gets a name.
+ */
 function classChecks(terms: PostTerms, stored?: PostTerms): Check[] {
   if (!hasSeveralClasses(terms)) return [];
   const before = stored && hasSeveralClasses(stored) ? usedClasses(stored) : [];
@@ -178,7 +184,7 @@ export function foodCheck({ ntapplcbl, brkfst, lnch, dnnr, cffsncks }: Food): Ch
   return [answered, 'Please Check Food & Refreshment Availability Details!!', 'food'];
 }
 
-/** Where the money goes. Who is paid at the event only needs no account. */
+/** Checks the accounts that participants pay to. An organiser who is paid only at the event needs none. */
 function payeeChecks(terms: NewTerms): Check[] {
   if (!isPaidEvent(terms)) return [];
   const atEvent = same(terms.pymntmdvnt, 1);
@@ -201,31 +207,36 @@ function payeeChecks(terms: NewTerms): Check[] {
 
 const accountMembers = ['vntaccno', 'vntcnfrmaccno', 'vntifsc'] as const;
 
-/** The account at a bank. Who is `free` to have none is only refused a number that can't be one. */
-function accountChecks(terms: PostTerms, free: boolean): Check[] {
+/**
+ * Checks the bank account. If it `isOptional`, parts may be missing, but an invalid account number is still refused.
+ */
+function accountChecks(terms: PostTerms, isOptional: boolean): Check[] {
   const { vntaccno, vntcnfrmaccno, vntifsc } = terms;
   const upi = appMembers.some((name) => terms[name]);
   return [
     [
-      free || !!vntaccno || (upi && !vntcnfrmaccno && !vntifsc),
+      isOptional || !!vntaccno || (upi && !vntcnfrmaccno && !vntifsc),
       'Please Enter Account Number or UPI ID/Number!!',
       'payee',
     ],
     [keeps(vntaccno, accountNumber), 'Please Check Account Number!!', 'vntaccno'],
     [
-      free || vntaccno === vntcnfrmaccno || (!vntaccno && !vntifsc),
+      isOptional || vntaccno === vntcnfrmaccno || (!vntaccno && !vntifsc),
       'Please Enter Matching Account Number!!',
       'vntcnfrmaccno',
     ],
     [
-      free || (!!vntifsc && keeps(vntifsc, branchCode)) || (!vntaccno && !vntcnfrmaccno),
+      isOptional || (!!vntifsc && keeps(vntifsc, branchCode)) || (!vntaccno && !vntcnfrmaccno),
       'Please Enter IFSC Code!!',
       'vntifsc',
     ],
   ];
 }
 
-/** The accounts in payment apps, in the order of their words. Where users can pay `atEvent`, only what is too long is refused. */
+/**
+ * Checks the accounts in payment apps, in the order of `words`. If users can pay `atEvent`, only a text that is too
+ * long is refused.
+ */
 function upiChecks(
   terms: PostTerms,
   words: Readonly<Record<(typeof appMembers)[number], string>>,
@@ -237,7 +248,10 @@ function upiChecks(
   });
 }
 
-/** The early-bird offer, when there is one. That of a `stored` event is in whole rupees, and its old discount can stay. */
+/**
+ * Checks the early-bird offer, if there is one. The prices of a `stored` event are compared in whole rupees, as they
+ * are sent, and its old discount always passes.
+ */
 function offerChecks(terms: PostTerms, free = true, stored?: PostTerms): Check[] {
   if (!hasOffer(terms)) return [];
   const { ffrtyp, dscnttyp } = terms;
@@ -252,7 +266,7 @@ function offerChecks(terms: PostTerms, free = true, stored?: PostTerms): Check[]
     const amount = terms[member('totalvalue', number)];
     return stored ? wholeNumber(amount) : Number(amount);
   };
-  // By value: the server may send "20.00".
+  // Compares numbers in place of texts, because the server may send "20.00".
   const isAsStored = (name: keyof PostTerms) =>
     isGiven(stored?.[name]) && Number(terms[name]) === Number(stored[name]);
   const mayBeFree = (number: ClassNumber) => number > 1 && (free || !terms[member('totalvalue', number)]);

@@ -10,7 +10,7 @@ import { TimeField } from '../fields/time-field';
 import { Confirm } from '../sending/confirm';
 import { type DateSlot, earliestDay, isOffered, withoutSlot } from './slots';
 
-/** What the slots are called: the heading of the first and of the others, and the label of each date. */
+/** The texts of the date slots: the heading of the first, the heading of the others, and the label of each date. */
 export interface DateWords {
   heading: string;
   optional: string;
@@ -26,8 +26,8 @@ export const eventDateWords: DateWords = {
 };
 
 /**
- * Up to five days from today to three months ahead, each with its times. A form starts with `fiveSlots()`, hears of
- * each change, checks with `slotChecks` and sends `dateRows`.
+ * The fields for up to five days with their times, from today to three months ahead. A form starts with `fiveSlots()`,
+ * binds `slots`, checks them with `slotChecks` and sends `dateRows`.
  */
 @Component({
   selector: 'app-date-slots',
@@ -104,7 +104,7 @@ export const eventDateWords: DateWords = {
       line-height: 0;
     }
 
-    /* The last fields of a card need no room below. */
+    /* Cancels the bottom margin of the fields, because they are the last in the card. */
     .pair {
       margin-bottom: -14px;
     }
@@ -117,7 +117,7 @@ export class DateSlots {
 
   readonly words = input.required<DateWords>();
   readonly slots = model.required<readonly DateSlot[]>();
-  /** Whether what takes place today can't have begun already. */
+  /** True if a start time today must be later than now. */
   readonly isAhead = input(true);
 
   // The first and the last day that can be chosen.
@@ -148,7 +148,7 @@ export class DateSlots {
       this.change(index, { date: '', start: '', end: '' });
     } else {
       this.change(index, { date });
-      // What was to begin early on another day can't begin earlier today.
+      // The start time was chosen for another day. If the day is today now, that time may have passed.
       if (!index && this.slots()[0].start < this.earliestStart()) this.change(0, { start: '', end: '' });
     }
   }

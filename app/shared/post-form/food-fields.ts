@@ -14,14 +14,14 @@ export function noFood(): Food {
   return { lnch: '0', dnnr: '0', cffsncks: '0', ntapplcbl: '0', brkfst: '0' };
 }
 
-/** What a record is sent with in place of its own meals: where food does not apply there are none. */
+/** Members to send in place of the form's own: no meal is sent if "Not Applicable" is ticked. */
 export function servedFood({ ntapplcbl }: Food): Partial<Food> {
   return same(ntapplcbl, 1) ? { lnch: 0, dnnr: 0, cffsncks: 0, brkfst: 0 } : {};
 }
 
 /**
- * Which meals there are. A form starts with `noFood()`, which is filled here, checks with `foodCheck` and sends
- * `servedFood` over it.
+ * The tick boxes for the meals at an event. A form starts with `noFood()`, which is filled here, checks it with
+ * `foodCheck` and overwrites it with `servedFood` when it is sent.
  */
 @Component({
   selector: 'app-food-fields',

@@ -17,7 +17,10 @@ export function noLinks(): PostLinks {
   return { vntphtlnk: '', vntphtlnk1: '', vntvdlnk: '', vntvdlnk1: '', vntwbstlnk: '', vntwbstlnk1: '' };
 }
 
-/** The web pages of an event. A form starts with `noLinks()`, which is filled here, and checks with `linkChecks`. */
+/**
+ * The fields for an event's links. A form starts with `noLinks()`, which is filled here, and checks it with
+ * `linkChecks`.
+ */
 @Component({
   selector: 'app-link-fields',
   template: `
@@ -49,7 +52,7 @@ export function noLinks(): PostLinks {
 })
 export class LinkFields {
   readonly links = input.required<PostLinks>();
-  /** What is said of each text that isn't a link. Without them a line asks for the prefix where it is missing. */
+  /** The error text below each invalid link. Without these texts, the only error shown is a missing "http". */
   readonly words = input<Readonly<Record<LinkName, string>>>();
 
   protected readonly kinds = kinds;

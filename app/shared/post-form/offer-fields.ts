@@ -139,7 +139,7 @@ export class OfferFields {
   readonly terms = input.required<PostTerms>();
   /** The last day of the event, empty until it is chosen; absent where the form doesn't know it. */
   readonly lastDay = input<string>();
-  /** Whether the kinds of offer and discount stay as they are. */
+  /** True if the kinds of offer and discount can't be changed. */
   readonly fixed = input(false);
   /** Whether the amounts are shown in whole rupees. */
   readonly whole = input(false);

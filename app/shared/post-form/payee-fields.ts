@@ -7,14 +7,14 @@ import { accountNumber, branchCode } from '../../rules/typed';
 import { TextField } from '../fields/text-field';
 import { typedMobile } from '../fields/typed-text';
 
-/** What is said below the bank's fields; a line without words doesn't show. */
+/** The error texts below the bank account's fields. A fault without a text isn't shown. */
 export interface PayeeWords {
-  /** Of an account number with something else than digits, and of one that is too short. */
+  /** For an account number with other characters than digits, and for one that is too short. */
   digits?: string;
   short?: string;
-  /** Where the second account number differs from the first. */
+  /** For a second account number that differs from the first. */
   different: string;
-  /** Of an IFSC code that is too short. */
+  /** For an IFSC code that is too short. */
   code?: string;
 }
 
@@ -24,7 +24,10 @@ const apps = paymentApps.map((app) => ({
   phone: `vnt${app}nmbr` as const,
 }));
 
-/** Where participants send their money. It fills the form's `terms`; a form shows it for paid events only. */
+/**
+ * The fields for the accounts that participants pay to. They fill the form's `terms`; a form shows them for paid events
+ * only.
+ */
 @Component({
   selector: 'app-payee-fields',
   template: `

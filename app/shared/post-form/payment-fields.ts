@@ -9,8 +9,8 @@ import { TickLine } from '../fields/tick-line';
 import { asksPayDay, isPaidEvent, switchPayment } from './terms';
 
 /**
- * Whether an event is free, who is approved, how participants pay, and until when they pay and register. It fills the
- * form's `terms`. Further lines about participants go inside.
+ * The fields for whether an event is free, how participants are approved and pay, and until when they pay and register.
+ * They fill the form's `terms`. The content is for further lines about participants.
  */
 @Component({
   selector: 'app-payment-fields',

@@ -10,8 +10,8 @@ export function noQuestions(): Questions {
 }
 
 /**
- * Up to five questions to those who take part, one after the other. The words that ask for them go inside. A form starts
- * with `noQuestions()`, which is filled here.
+ * The fields for up to five questions to participants; each appears once the one before has a text. The content
+ * introduces them. A form starts with `noQuestions()`, which is filled here.
  */
 @Component({
   selector: 'app-question-fields',
@@ -41,7 +41,7 @@ export function noQuestions(): Questions {
       line-height: 1.4;
     }
 
-    /* A single line stands in the middle. */
+    /* Centres a single line in its field. */
     ion-textarea {
       --padding-top: 15px;
       --padding-bottom: 11px;
@@ -55,7 +55,7 @@ export class QuestionFields {
 
   protected readonly names = names;
 
-  /** A question stays as long as it has words. */
+  /** True if the field is shown. One with a text stays, even if an earlier question is emptied. */
   protected isOffered(index: number): boolean {
     const hasWords = (name: keyof Questions) => /\S/.test(this.questions()[name] ?? '');
     return hasWords(names[index]) || names.slice(0, index).every(hasWords);

@@ -12,7 +12,10 @@ export function requesterIdentity(): Identity {
   return { bldcusid, bldcusphn };
 }
 
-/** Who asks for blood. Donors read the name, which the server keeps as it is sent. */
+/**
+ * Loads the name and e-mail address of the user who asks for blood. Each request carries them, because donors read them
+ * there.
+ */
 @Injectable()
 export class Requester {
   private readonly authService = inject(AuthServiceProvider);
@@ -21,13 +24,13 @@ export class Requester {
     async () => (await this.authService.bldpostData(this.question, 'bldmlnmdtls')).cusData1,
   );
 
-  /** Asks for the name. The question tells whose. */
+  /** Starts to load the name and e-mail address. The `question` says whose. */
   wllntrbld(question: BloodApi['bldmlnmdtls']['sent']): void {
     this.question = question;
     void this.name.load();
   }
 
-  /** The members of a request that tell of the user. */
+  /** The members of a request that identify the user. */
   async members(): Promise<Identity & Pick<NewBloodRequest, 'bldprsnnm' | 'bldprsnml'>> {
     const name = await this.name.needed();
     return { ...requesterIdentity(), bldprsnnm: name?.cusname ?? '', bldprsnml: name?.cusemail ?? '' };

@@ -19,7 +19,7 @@ function isComplete({ date, start, end }: DateSlot): boolean {
   return !!date && !!start && !!end;
 }
 
-/** One slot after the other is offered, up to the `last` day that can be chosen; one that is in use stays. */
+/** True if a slot is shown: the first, each that is in use, and the next one, if a day is left until `last`. */
 export function isOffered(slots: readonly DateSlot[], index: number, last: string): boolean {
   const before = slots[index - 1];
   return (
@@ -52,8 +52,8 @@ export function lastDay(slots: readonly DateSlot[]): string {
 }
 
 /**
- * What is missing in the slots. `what` stands before the words for a date or a time: "Event " or nothing. The first day may
- * have passed while the form was open.
+ * The checks of the slots. In the toasts, `what` stands before "Date", "Start Time" and "End Time": "Event " or
+ * nothing. The first day is checked again, because it may have passed while the form was open.
  */
 export function slotChecks(slots: readonly DateSlot[], what: string, now: Date): Check[] {
   const [{ date, end }] = slots;
@@ -73,7 +73,7 @@ function missing(slots: readonly DateSlot[], what: string): Check[] {
   });
 }
 
-/** One row for each day, which stands in the member of this name. */
+/** The rows to send, one for each chosen day. The day itself is in the member called `name`. */
 export function dateRows<Name extends 'vntdt' | 'blddt'>(
   slots: readonly DateSlot[],
   name: Name,

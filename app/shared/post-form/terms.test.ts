@@ -26,7 +26,7 @@ test.each<[Partial<NewTerms>, number | string]>([
   [{ stamt: '400', dscnttyp: 'prz', dscntprz: '500' }, -100],
   [{ stamt: '500', dscnttyp: 'prcntg', dscntprcntg: '' }, 500],
   [{ stamt: '5a', dscnttyp: 'prz', dscntprz: '50' }, ''],
-  // Nothing to work with: it stays as it was.
+  // Without a price or a kind of discount, the old amount stays.
   [{ stamt: '', dscnttyp: 'prz', dscntprz: '50' }, '99'],
   [{ stamt: '500', dscnttyp: '' }, '99'],
 ])('%j costs %s', (given, amount) => {
@@ -53,7 +53,7 @@ test('only what the form shows of a paid event counts', () => {
     ...{ tcktnm3: '', nosts3: '', stamt3: '', erlybrdst3: '', totalvalue3: '' },
   });
   expect(tidied({ ...three, prcclss: '1' })).toMatchObject({ tcktnm: '', nosts: 10, ovralladded: 10 });
-  // Without an offer its prices stay, but nobody gets them.
+  // Without an offer, the discounted prices are still sent, but nobody gets them.
   const without = tidied({ ...three, erlybrdffr: 0 });
   expect(without).toMatchObject({ totalvalue: 270, ffrtyp: null, erlybrdst: null, dscntprcntg: null });
 });
@@ -73,7 +73,7 @@ test.each<[Partial<NewTerms>, number | string]>([
   [{ autoapprv: '0', pymntmdnwaap: 1 }, 1],
   [{ pymntmdvnt: 1 }, 2],
   [{ autoapprv: 1, pymntmdnw: 1, pymntmdvnt: 1 }, 3],
-  // The box that was ticked under the other kind of approval is no longer there.
+  // A box that was ticked under the other kind of approval is hidden now.
   [{ autoapprv: 0, pymntmdnw: 1, pymntmdvnt: 1 }, 2],
   [{ autoapprv: 1, pymntmdnwaap: 1 }, '0'],
 ])('paying by %j is policy %i', (given, policy) => {

@@ -20,14 +20,14 @@ export function ofAllClasses<Name extends ClassMember>(name: Name): (Name | `${N
   return classNumbers.map((number) => member(name, number));
 }
 
-/** All classes without a name, without seats, ... */
+/** One member of all ten ticket classes, empty: no names, no seats, ... */
 export function ofNoClass<Name extends ClassMember>(name: Name): Record<Name | `${Name}${Later}`, ''> {
   return Object.fromEntries(ofAllClasses(name).map((name) => [name, ''])) as ReturnType<
     typeof ofNoClass<Name>
   >;
 }
 
-/** Of an event that is free, and of which nothing else is known. */
+/** The terms that a new form starts with: a free event, and nothing else filled in. */
 export function noTerms(): PostTerms {
   return {
     autoapprv: '0',
@@ -70,7 +70,10 @@ export function wholeNumber(text: Digit | null | undefined): number {
   return parseInt(String(text ?? ''), 10) || 0;
 }
 
-/** The seats of these classes; else of all that the form shows, or of an event without any. */
+/**
+ * The sum of the seats in these ticket classes. By default, the classes that the form shows; without classes, the only
+ * number of seats.
+ */
 export function seatSum(
   terms: PostTerms,
   numbers: readonly ClassNumber[] = hasSeveralClasses(terms) ? usedClasses(terms) : [1],
@@ -78,17 +81,22 @@ export function seatSum(
   return numbers.reduce<number>((sum, number) => sum + wholeNumber(terms[member('nosts', number)]), 0);
 }
 
-/** Participants pay beforehand at once, or once they are approved: the one of the two boxes that is offered counts. */
+/**
+ * True if participants can pay before the event. There is one tick box for it with automatic approval, and one without;
+ * only the box that is shown counts.
+ */
 export function asksToPayBefore(terms: NewTerms): boolean {
   return isPaidEvent(terms) && same(same(terms.autoapprv, 1) ? terms.pymntmdnw : terms.pymntmdnwaap, 1);
 }
 
-/** Whether all are to pay between their approval and the event: then there is a last day for it. */
+/** True if everybody has to pay between approval and event, so the form asks for the last day to pay. */
 export function asksPayDay(terms: NewTerms): boolean {
   return asksToPayBefore(terms) && !same(terms.autoapprv, 1) && !same(terms.pymntmdvnt, 1);
 }
 
-/** Turns approval or a way of paying on or off. Who pays before the event registers before it. */
+/**
+ * Toggles automatic approval or a way of paying. Participants who have to pay before the event also have to register.
+ */
 export function switchPayment(
   terms: NewTerms,
   name: 'autoapprv' | 'pymntmdnw' | 'pymntmdnwaap' | 'pymntmdvnt',
@@ -97,7 +105,7 @@ export function switchPayment(
   if (!same(terms.pymntmdvnt, 1) && (asksToPayBefore(terms) || name === 'pymntmdnw')) terms.prrgs = 'Yes';
 }
 
-/** As it was when there is nothing to pay. */
+/** The code for when participants pay. It stays as it was if no way of paying is chosen. */
 function paymentPolicy(terms: NewTerms): Digit {
   const atEvent = isPaidEvent(terms) && same(terms.pymntmdvnt, 1);
   if (asksToPayBefore(terms)) return atEvent ? policyCodes.either : policyCodes.before;
@@ -109,8 +117,8 @@ export function hasOffer(terms: PostTerms): boolean {
 }
 
 /**
- * Works out what tickets cost after the discount, once it or their price has changed. A class without a price keeps what it
- * had.
+ * Updates the prices after the discount, once the discount or a ticket price has changed. A class without a price keeps
+ * its old amount.
  */
 export function applyDiscount(terms: PostTerms, numbers: readonly ClassNumber[] = classNumbers): void {
   const { dscnttyp, dscntprcntg, dscntprz } = terms;
@@ -124,7 +132,7 @@ export function applyDiscount(terms: PostTerms, numbers: readonly ClassNumber[] 
   }
 }
 
-/** Days that lie after the event, because its days have changed, are chosen anew. */
+/** Clears the last day to pay, to register or of the offer if it is after the event, whose days have changed. */
 export function clearLateDays(terms: NewTerms, firstDay: string, lastDay: string): void {
   if (terms.pydt && terms.pydt > firstDay) terms.pydt = '';
   if (terms.prrdt && terms.prrdt > firstDay) terms.prrdt = '';
@@ -132,8 +140,8 @@ export function clearLateDays(terms: NewTerms, firstDay: string, lastDay: string
 }
 
 /**
- * What a new event is sent with: a copy in which what its own options rule out is null. Ticket classes and ways of paying
- * that the form doesn't show count for nothing.
+ * A copy of a new event's record, ready to be sent. Members that its own options rule out are null; ticket classes and
+ * ways of paying that the form doesn't show are empty or 0.
  */
 export function tidied<Terms extends NewTerms>(terms: Terms): Omit<Terms, keyof NewTerms> & Sent<NewTerms> {
   const paid = isPaidEvent(terms);

@@ -102,7 +102,7 @@ import {
       display: block;
     }
 
-    /* Room for the longer label; the last fields of a card need none below. */
+    /* The first label is longer. The bottom margin is cancelled, because these fields are the last in the card. */
     .pair {
       grid-template-columns: 1.2fr 1fr;
       margin-bottom: -14px;
@@ -112,7 +112,10 @@ import {
 })
 export class TicketFields {
   readonly terms = input.required<PostTerms>();
-  /** People may hold tickets of these classes already: there can't be fewer. */
+  /**
+   * The lowest number of ticket classes to choose. A stored event can't get fewer, because people may hold their
+   * tickets.
+   */
   readonly least = input(1);
 
   protected readonly classes = computed(() =>

@@ -4,7 +4,7 @@ import { type PingReply, partNames } from '../../rules/address';
 import { AddressFields } from '../places/address-fields';
 import { PinnedPlace } from '../places/pinned-place';
 
-/** Where something takes place: as it was pinned on the map, and its address as the user completed it. */
+/** A venue: the place as it was pinned on the map, and the address as the user completed it. */
 export interface Venue {
   place: PingReply;
   parts: Required<AddressParts>;
@@ -21,8 +21,8 @@ export function venueMembers<Prefix extends 'vnt' | 'bld'>(
 }
 
 /**
- * Has the user pin a venue on the map; then its address can be completed. A form holds the venue, absent at first, and
- * may put fields of its own inside.
+ * Lets the user pin a venue on the map, and then complete its address. `venue` is undefined until then. The content is
+ * for further fields of the form.
  */
 @Component({
   selector: 'app-venue-pin',
@@ -81,7 +81,7 @@ export class VenuePin {
   private readonly place = inject(PinnedPlace);
 
   readonly venue = model.required<Venue | undefined>();
-  /** Without one it takes place where the organiser is. */
+  /** True if no venue is needed. The event then takes place at the officer's own college. */
   readonly optional = input(false, { transform: booleanAttribute });
 
   protected readonly texts = { sbthrghfr: 'Door/Flat No.', thrghfr: 'Area', ctryNm: 'Country Name' };
