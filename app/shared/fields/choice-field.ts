@@ -9,7 +9,7 @@ export interface Choice {
   value: string;
 }
 
-/** A labelled choice from a short list: one entry, which is taken with its tap, or with `multiple` several. */
+/** A labelled select for a short list. The user chooses one entry, or with `multiple` several. */
 @Component({
   selector: 'app-choice-field',
   template: `
@@ -46,7 +46,7 @@ export interface Choice {
       display: block;
     }
 
-    /* What can't be changed can be read. */
+    /* Ionic would fade a disabled field, but its value must stay readable. */
     ion-select.select-disabled {
       --background: var(--paper);
       opacity: 1;
@@ -62,9 +62,9 @@ export class ChoiceField<Value extends Digit | null | readonly string[]> {
   readonly choices = input.required<readonly Choice[]>();
   readonly multiple = input(false);
   readonly disabled = input(false);
-  /** The one of several answers that can't be taken back. */
+  /** With `multiple`, the entry that can't be deselected. */
   readonly fixed = input<string>();
-  /** An answer can be taken back. */
+  /** True if the user can go back to no choice. */
   readonly optional = input(false);
   readonly value = model.required<Value>();
   readonly entered = output();

@@ -3,7 +3,7 @@ import { IonInput } from '@ionic/angular/ion-input';
 import type { Digit } from '../../../api/common';
 import { put, textIn } from './typed-text';
 
-/** A labelled whole number, such as one of seats. What is typed becomes a number at once; nothing is 0. */
+/** A labelled field for a whole number, such as a number of seats. An empty field gives 0. */
 @Component({
   selector: 'app-count-field',
   template: `
@@ -35,7 +35,7 @@ export class CountField {
   protected type(field: HTMLIonInputElement): void {
     const digits = textIn(field).replace(/[\s,]/g, '');
     const count = parseInt(put(field, digits, String(this.count() ?? ''), this.limit()), 10) || 0;
-    // Also when the number is the same as before, and only the text around it is new.
+    // Angular doesn't update the field if `count` stays the same, so letters that were typed would stay in it.
     field.value = count;
     this.count.set(count);
   }

@@ -2,7 +2,10 @@ import { Component, computed, input, output } from '@angular/core';
 import { dayText } from '../../rules/dates';
 import { WheelField } from './wheel-field';
 
-/** How much of "2000-05-07" is held, and from where on 07-May-2000 is shown. */
+/**
+ * For each precision: the kind of wheels, how many characters of "2000-05-07" are held, and from which character on
+ * "07-May-2000" is shown.
+ */
 const parts = {
   day: { wheels: 'date', held: 10, shown: 0 },
   month: { wheels: 'month-year', held: 7, shown: 3 },
@@ -11,7 +14,7 @@ const parts = {
 
 export type DatePart = keyof typeof parts;
 
-/** What is shown of a day, or of the month or the year that is held of it. */
+/** The text for a day, a month or a year: "07-May-2000", "May-2000" or "2000". */
 export function datePartText(day: string | null, part: DatePart): string {
   if (!day || part === 'day') return dayText(day);
   const { held, shown } = parts[part];
@@ -45,7 +48,7 @@ export class DateField {
   readonly start = input<string>();
   readonly disabled = input(false);
   readonly precision = input<DatePart>('day');
-  /** What shows is what the page holds, which may refuse a day. */
+  /** Not a `model`, because the page may refuse the chosen day. The field shows only what the page holds. */
   readonly day = input.required<string | null>();
   readonly dayChange = output<string>();
 

@@ -3,16 +3,16 @@ import { type Fault, type Rule, keeps } from '../../rules/typed';
 import type { Choice } from './choice-field';
 import type { DatePart } from './date-field';
 
-/** What is asked for, what the answer must be, and what is said of any other. */
+/** A question of a form, the rule for its answer, and the texts for an answer that breaks it. */
 export interface Question {
   label: string;
-  /** Stands in the empty field. */
+  /** The placeholder. */
   hint?: string;
   /** A picture of assets/img in front of the field. */
   picture?: string;
-  /** Said below a field that was left empty. Without it an answer isn't needed. */
+  /** The error text below a field that was left empty. Without it, the answer is optional. */
   needed?: string;
-  /** Said when the answer can't be sent. */
+  /** The toast when the answer can't be sent. */
   refusal?: string;
 
   // For an answer that is typed
@@ -21,19 +21,19 @@ export interface Question {
   /** How many characters can be typed. */
   limit?: number;
   rule?: Rule;
-  /** Said below the field of each fault. */
+  /** The error text below the field for each fault. */
   lines?: Partial<Record<Fault, string>>;
 }
 
 /** One field of a form. An answer is typed, unless there are `choices` or `wheels` for it. */
 export interface FormField<Answers> extends Question {
-  /** Where the answer stands; a refused form finds the field by it. */
+  /** The member that holds the answer. When a check fails, the user is led to the field with this name. */
   name: keyof Answers & string;
-  /** Whether the other answers make it a question at all. */
+  /** True if the question is asked, given the other answers. */
   when?: (answers: Answers) => boolean;
 
   choices?: readonly Choice[];
-  /** Of the opened choices, where it isn't the label. */
+  /** The heading of the opened list, where it isn't the label. */
   heading?: string;
   multiple?: boolean;
 
@@ -42,7 +42,7 @@ export interface FormField<Answers> extends Question {
 
 type Answer = string | readonly string[] | null | undefined;
 
-/** Whether an answer can be sent, and what is said otherwise. */
+/** The check that an answer can be sent. */
 export function answerCheck(question: Question, answer: Answer, name?: string): Check {
   const fits = typeof answer !== 'string' || keeps(answer, question.rule ?? {});
   return [fits && (!question.needed || !!answer?.length), question.refusal ?? '', name];

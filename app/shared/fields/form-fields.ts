@@ -64,9 +64,9 @@ import { TextField } from './text-field';
 export class FormFields<Answers extends object> {
   readonly fields = input.required<readonly FormField<Answers>[]>();
   readonly record = input.required<Answers>();
-  /** The user has tried to go on. */
+  /** True once the user has tried to go on: then errors also show below untouched fields. */
   readonly tried = input.required<boolean>();
-  /** Another answer, by the name of its field. */
+  /** Emits the name of the field whose answer has changed. */
   readonly changed = output<keyof Answers>();
 
   protected valueOf({ name }: FormField<Answers>): string | readonly string[] | null {

@@ -1,5 +1,5 @@
 /**
- * The classes of an Ionic field with something wrong in it: red, and told as such to screen readers. Ionic draws by
- * its own two, and renews them from Angular's after each letter.
+ * The classes that mark an Ionic field as invalid: red, and announced by screen readers. Ionic reads its own two, but
+ * replaces them by Angular's two after each letter, so all four are set.
  */
 export const invalid = 'ion-touched ion-invalid ng-touched ng-invalid';

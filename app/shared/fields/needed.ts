@@ -1,6 +1,6 @@
 import { Component, input, linkedSignal } from '@angular/core';
 
-/** Around a field that must be filled: says so below it, once the user has left it empty or has tried to go on. */
+/** Wraps a required field, and shows an error below it once the user has left it empty or has tried to go on. */
 @Component({
   selector: 'app-needed',
   template: `
@@ -16,10 +16,13 @@ export class Needed {
   readonly filled = input.required<boolean>();
   readonly tried = input.required<boolean>();
 
-  /** A field that another answer has emptied isn't blamed on the user. */
+  /**
+   * True once the user has left the field. Reset when `filled` changes, so a field that another answer has emptied
+   * shows no error yet.
+   */
   protected readonly left = linkedSignal({ source: this.filled, computation: () => false });
 
-  /** Nor is one whose choices have just opened. */
+  /** When a select opens its list, the focus moves there, but the user hasn't left the field. */
   protected leave(field: EventTarget | null): void {
     if (!(field as Element).matches('.select-expanded')) this.left.set(true);
   }

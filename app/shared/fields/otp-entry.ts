@@ -8,7 +8,7 @@ import { hasOnlyDigits } from '../../rules/typed';
 import { invalid } from './invalid';
 import { typedCode } from './typed-text';
 
-/** Where a user proves a phone number: who the code went to, the field for it, and the way to a new code. */
+/** The entry of a one-time password: the number that it was sent to, the field for it, and the button for a new one. */
 @Component({
   selector: 'app-otp-entry',
   template: `
@@ -58,7 +58,7 @@ import { typedCode } from './typed-text';
       --padding-start: 0;
     }
 
-    /* The countdown is there to be read. */
+    /* Ionic would fade a disabled button, but its countdown must stay readable. */
     .again.button-disabled {
       --color: var(--ink-soft);
       opacity: 1;
@@ -67,7 +67,7 @@ import { typedCode } from './typed-text';
   imports: [IonButton, IonIcon, IonInput],
 })
 export class OtpEntry {
-  /** Absent where the user has read it before. */
+  /** The number that the code is sent to. Without it, the sentence and the link about it are hidden. */
   readonly phone = input<string>();
   readonly hint = input('eg. xxxxxxxx');
   readonly requiredText = input('OTP number required');
@@ -78,7 +78,7 @@ export class OtpEntry {
   readonly code = model.required<string>();
   /** Whether the user has been in the field and left it. */
   readonly touched = signal(false);
-  /** The user is done with the code. */
+  /** Emits when the user presses Enter. */
   readonly entered = output();
   readonly resend = output();
   readonly wrongNumber = output();
@@ -97,7 +97,7 @@ export class OtpEntry {
   }
 
   protected enter(key: Event): void {
-    // Else it would also press whatever the cursor is led to.
+    // Otherwise, the same key press would also activate the element that gets the focus next.
     key.preventDefault();
     this.touched.set(true);
     this.entered.emit();

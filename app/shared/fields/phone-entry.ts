@@ -6,7 +6,7 @@ import { callOutline } from 'ionicons/icons';
 import { invalid } from './invalid';
 import { typedMobile } from './typed-text';
 
-/** The field for a mobile number of ten digits, with what is wrong below it once the user has left it. */
+/** The field for a mobile number of ten digits. Errors show below it once the user has left it. */
 @Component({
   selector: 'app-phone-entry',
   template: `
@@ -42,7 +42,7 @@ export class PhoneEntry {
   readonly phone = model.required<string>();
   /** Whether the user has been in the field and left it. */
   readonly touched = signal(false);
-  /** The user is done with the number. */
+  /** Emits when the user presses Enter. */
   readonly entered = output();
   protected readonly invalid = invalid;
   protected readonly typedMobile = typedMobile;
@@ -56,7 +56,7 @@ export class PhoneEntry {
   }
 
   protected enter(key: Event): void {
-    // Else it would also press whatever the cursor is led to.
+    // Otherwise, the same key press would also activate the element that gets the focus next.
     key.preventDefault();
     this.touched.set(true);
     this.entered.emit();

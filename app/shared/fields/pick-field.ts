@@ -3,7 +3,7 @@ import { type PickList, rowsOf } from '../lists/pick-list';
 import { Needed } from './needed';
 import { SearchSelect } from './search-select';
 
-/** A field for one name from a list that the server has. The record holds the bare name. */
+/** A field for one name from a list that the server has. `name` is only the text, not the row of the list. */
 @Component({
   selector: 'app-pick-field',
   template: `
@@ -27,7 +27,7 @@ import { SearchSelect } from './search-select';
 })
 export class PickField<Member extends string> {
   readonly list = input.required<PickList<Record<Member, string>>>();
-  /** The member of a row that names it. */
+  /** The member of a row that holds its name. */
   readonly member = input.required<Member>();
   readonly name = model.required<string>();
   readonly label = input.required<string>();
@@ -35,17 +35,17 @@ export class PickField<Member extends string> {
   readonly heading = input<string>();
   readonly hint = input.required<string>();
   readonly canAdd = input(false);
-  /** Said below a field that must not stay empty. */
+  /** The error text below an empty field. Without it, the field is optional. */
   readonly needed = input('');
-  /** The user has tried to go on. */
+  /** True once the user has tried to go on: then the error also shows below an untouched field. */
   readonly tried = input(false);
-  /** The user wants to add what the list lacks. */
+  /** Emits when the user wants to add an entry that the list lacks. */
   readonly add = output();
 
   private readonly select = viewChild.required(SearchSelect);
   protected readonly chosen = computed(() => rowsOf(this.member(), this.name()));
 
-  /** Chooses a name that joins the list. */
+  /** Adds a name to the list, and chooses it. */
   take(name: string): void {
     const row = { [this.member()]: name } as Record<Member, string>;
     this.list().add(row);

@@ -48,7 +48,7 @@ export interface PictureChoice<Value> {
     button[aria-pressed='true'] {
       border-color: var(--ion-color-primary);
       background: var(--accent-pale);
-      /* Bolder, yet no wider: the words keep their lines, and what stands below its place. */
+      /* Looks bold without getting wider. Wider words could wrap, which would move everything below. */
       -webkit-text-stroke: 0.4px;
     }
 
@@ -66,7 +66,7 @@ export interface PictureChoice<Value> {
 export class PictureChoices<Value> {
   readonly choices = input.required<readonly PictureChoice<Value>[]>();
   readonly chosen = input<Value | undefined>();
-  /** Whether a choice can't be taken now. */
+  /** True for a choice that is disabled. */
   readonly isBarred = input<(value: Value) => boolean>(() => false);
   readonly choose = output<Value>();
 }

@@ -18,8 +18,8 @@ import { Actions } from '../page/actions';
 const portion = 25;
 
 /**
- * A field with a pick-list that can be searched, for lists too long for a plain select. The user picks one entry, or
- * with `multiple` several, and may add what the list lacks where the opener lets them.
+ * A field that opens a list with a search, for lists too long for a plain select. The user picks one entry, or with
+ * `multiple` several, and with `canAdd` may add an entry that the list lacks.
  */
 @Component({
   selector: 'app-search-select',
@@ -29,7 +29,9 @@ const portion = 25;
       display: block;
     }
 
-    /* Some titles are whole questions. Large letters leave room for the longest word. */
+    /*
+     * Some titles are whole questions, so they wrap. The limit is for large letters: the longest word fits on a line.
+     */
     .title {
       font-size: min(1em, 6vw);
       white-space: normal;
@@ -39,7 +41,7 @@ const portion = 25;
       padding-inline: 12px;
     }
 
-    /* Plain buttons: there may be hundreds of them. */
+    /* Plain buttons in place of Ionic's items, because there may be hundreds of them. */
     .entry {
       display: grid;
       grid-template-columns: 20px 1fr;
@@ -76,7 +78,7 @@ const portion = 25;
       box-shadow: none;
     }
 
-    /* For the eyes only: the button says by itself that it is pressed. */
+    /* The tick has an empty text for screen readers, because they read the pressed state already. */
     .entry.several[aria-pressed='true']::before {
       color: #ffffff;
       font-size: 14px;
@@ -86,7 +88,7 @@ const portion = 25;
       content: '✓' / '';
     }
 
-    /* Without a height it doesn't notice that the end is near. */
+    /* Without a height, Ionic never tells that the user is near the end. */
     ion-infinite-scroll {
       min-height: 1px;
     }
@@ -168,7 +170,7 @@ export class SearchSelect<Entry> {
 
   protected choose(entry: Entry): void {
     if (!this.multiple()) {
-      // The same answer once more is no news to what hangs on it.
+      // Must not emit the same entry again, because pages empty the fields that depend on it.
       if (!this.isChosen(entry)) this.chosen.set([entry]);
       this.close();
     } else if (this.isChosen(entry)) {
@@ -183,7 +185,7 @@ export class SearchSelect<Entry> {
     if (!this.multiple()) this.close();
   }
 
-  /** Lists are loaded anew at times, so entries are told apart by their text. */
+  /** Compares texts, because a list that is loaded again has new objects. */
   protected isChosen(entry: Entry): boolean {
     return this.chosen().some((other) => this.textOf(other) === this.textOf(entry));
   }

@@ -4,7 +4,7 @@ import { type Fault, type Rule, faults, hasOnlyDigits, mobileNumber } from '../.
 import { invalid } from './invalid';
 import { put, textIn, typedMobile } from './typed-text';
 
-/** A labelled text field. What is wrong with the text stands below, once the user has left the field. */
+/** A labelled text field. Errors show below it once the user has left it. */
 @Component({
   selector: 'app-text-field',
   template: `
@@ -38,19 +38,22 @@ export class TextField {
   /** How many characters can be typed. */
   readonly limit = input<number>();
   readonly rule = input<Rule>({});
-  /** What to say of each fault. */
+  /** The error text for each fault. */
   readonly texts = input<Partial<Record<Fault, string>>>({});
-  /** What to say of an empty field that must not stay so. */
+  /** The error text for an empty field. Without it, the field is optional. */
   readonly needed = input('');
   readonly text = model.required<string | null>();
 
   protected readonly invalid = invalid;
   protected readonly touched = signal(false);
   protected readonly isMobile = computed(() => this.rule() === mobileNumber);
-  /** Only digits keep to the limit here. A number with blanks or commas is refused whole: cut, it would be another one. */
+  /**
+   * True if `limit` applies to pure digits only. `maxlength` would cut a pasted number with blanks or commas, and so
+   * make another number of it. Such a text stays whole, and shows as an error.
+   */
   protected readonly isNumeric = computed(() => this.type() === 'tel' && !!this.rule().fits);
 
-  /** As the user types it. Blanks around a text don't count, but the next word begins with one. */
+  /** The text as typed. `text` is trimmed, but here a blank at the end must stay until the next word begins. */
   private readonly typed = signal('');
   protected readonly shown = computed(() =>
     this.typed().trim() === this.text() ? this.typed() : this.text(),

@@ -4,9 +4,9 @@ import { addIcons } from 'ionicons';
 import { checkbox, squareOutline } from 'ionicons/icons';
 
 /**
- * A line of words with a box before it; a tap anywhere on it turns it on or off. A box without words has a name for screen
- * readers, and with `whole` takes the taps on the positioned element around it. The icons have fixed names: one that is
- * bound comes too late for an icon that is drawn when its line comes into view.
+ * A checkbox with a line of text; a tap anywhere on the line toggles it. Without a text, it needs a `name` for screen
+ * readers. With the attribute `whole`, it takes the taps on the whole positioned element around it. The names of the
+ * icons are fixed: a bound name comes too late for an icon that is drawn when its line scrolls into view.
  */
 @Component({
   selector: 'app-tick-line',

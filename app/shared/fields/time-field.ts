@@ -26,14 +26,14 @@ export class TimeField {
   readonly last = input('');
   /** Where the wheels stand while no time is chosen, if not at the earliest one. */
   readonly start = input('');
-  /** What shows is what the page holds, which may refuse a time. */
+  /** Not a `model`, because the page may refuse the chosen time. The field shows only what the page holds. */
   readonly time = input.required<string>();
   readonly timeChange = output<string>();
 
   protected readonly earliest = computed(() => (this.first() ? this.onAnyDay(this.first()) : undefined));
   protected readonly latest = computed(() => (this.last() ? this.onAnyDay(this.last()) : undefined));
 
-  /** The wheels compare times of one and the same day. */
+  /** Adds the same day to all times, because the wheels can only compare full dates. */
   protected onAnyDay(time: string): string {
     return `2000-01-01T${time}`;
   }

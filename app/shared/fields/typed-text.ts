@@ -2,12 +2,12 @@ import { mobileDigits } from '../../rules/typed';
 
 type Field = HTMLInputElement | HTMLIonInputElement;
 
-/** The mobile number that stands in a field. */
+/** Gives the mobile number in a field, and shows it there without blanks or the country's code. */
 export function typedMobile(field: Field): string {
   return put(field, mobileDigits(textIn(field)));
 }
 
-/** The one-time password that stands in a field. Where it is copied or read aloud, it comes in groups. */
+/** Gives the one-time password in a field, and removes its blanks and hyphens there: copied codes come in groups. */
 export function typedCode(field: Field, former?: string, limit?: number): string {
   return put(field, textIn(field).replace(/[\s\p{Cf}-]/gu, ''), former, limit);
 }
@@ -17,8 +17,9 @@ export function textIn({ value }: Field): string {
 }
 
 /**
- * Puts right what was typed or pasted. Beyond the limit the `former` text stays; one that was too long itself can be shortened.
- * `maxlength` would cut a pasted text before it is read.
+ * Writes the corrected text into its field, and gives it. If it is longer than the limit, the `former` text stays; a
+ * former text that was too long itself can still be shortened. `maxlength` isn't used, because it would cut a pasted
+ * text before it is corrected.
  */
 export function put(field: Field, text: string, former = '', limit = Infinity): string {
   const kept = text.length > Math.max(limit, former.length) ? former : text;
@@ -26,7 +27,7 @@ export function put(field: Field, text: string, former = '', limit = Infinity): 
     const input = field.querySelector('input') ?? (field as HTMLInputElement);
     const behind = input.value.length - input.selectionEnd!;
     field.value = kept;
-    // Else the cursor would jump to the end. What is filled in by the phone has none.
+    // Otherwise, the cursor would jump to the end. A field that the phone fills in has no focus, so no cursor.
     if (input.matches(':focus')) input.setSelectionRange(kept.length - behind, kept.length - behind);
   }
   return kept;

@@ -51,7 +51,7 @@ import { calendarOutline, timeOutline } from 'ionicons/icons';
       width: 1.125rem;
     }
 
-    /* What can't be changed can be read. */
+    /* A disabled field would be faded, but its value must stay readable. */
     .choice:disabled {
       background: var(--paper);
       opacity: 1;
@@ -63,7 +63,7 @@ import { calendarOutline, timeOutline } from 'ionicons/icons';
       --border-radius: 14px;
     }
 
-    /* Small phones are narrower than the wheels would like to be. */
+    /* Ionic's wheels are wider than small phones. */
     ion-datetime {
       min-width: min(350px, 94vw);
     }
@@ -75,7 +75,7 @@ export class WheelField {
   readonly label = input.required<string>();
   readonly hint = input.required<string>();
   readonly text = input.required<string>();
-  // As "2000-05-07" or "2000-05-07T10:15": what the wheels offer, and where they stand.
+  // The first and the last value that the wheels offer, and the one that they show: "2000-05-07" or "2000-05-07T10:15".
   readonly first = input<string>();
   readonly last = input<string>();
   readonly value = input<string>();
