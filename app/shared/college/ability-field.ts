@@ -4,7 +4,7 @@ import { ScriptProvider } from '../../services/script.provider';
 import { SearchSelect } from '../fields/search-select';
 import type { Ability } from './ability';
 
-/** What a student knows, at most five entries of a kind. */
+/** The field for a student's languages, skills or courses, five at most. */
 @Component({
   selector: 'app-ability-field',
   template: `
@@ -33,9 +33,9 @@ export class AbilityField<Row extends object> {
   readonly label = input.required<string>();
   readonly heading = input<string>();
   readonly hint = input.required<string>();
-  /** What the user chose, unless it is too much. */
+  /** Emits the chosen rows, unless there are too many. */
   readonly taken = output<readonly Row[]>();
-  /** The user wants to add what the list lacks. */
+  /** Emits when the user wants to add an entry that the list lacks. `close` closes the opened list. */
   readonly add = output<{ close(): void }>();
 
   choose(rows: readonly Row[]): void {

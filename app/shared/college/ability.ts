@@ -8,18 +8,18 @@ const most = 5;
 /** The languages, skills or courses of a student: chosen from a list that the student may add to. */
 export class Ability<Row extends object> {
   readonly list: PickList<Row>;
-  /** What the field shows, even if it is too much. */
+  /** The rows that the field shows, even if there are too many. */
   chosen: readonly Row[] = [];
   private added: readonly Row[] = [];
-  /** What the server has, unless another choice was sent since. */
+  /** The names that the server has. Undefined once another choice was sent, because it may have arrived or not. */
   private before?: string = '';
 
   constructor(
-    /** The member of a row that names it. */
+    /** The member of a row that holds its name. */
     readonly member: keyof Row,
-    /** Of the question for a new name. */
+    /** The kind of window that asks for a new name. */
     readonly flag: string,
-    /** What is said of more than five. */
+    /** The toast for more than five. */
     private readonly limitText: string,
     ask: () => Promise<readonly Row[] | undefined>,
     private readonly send: (names: string[]) => Promise<unknown>,
@@ -35,18 +35,18 @@ export class Ability<Row extends object> {
     return this.text === this.before;
   }
 
-  /** There may be five at most. */
+  /** Checks that at most five are chosen. */
   limit(field?: string): Check {
     return [this.chosen.length <= most, this.limitText, field];
   }
 
-  /** The choice, to be sent. Whether it arrives or not, it isn't untouched any more. */
+  /** Gives the choice to be sent. From now on it isn't untouched, whether it arrives or not. */
   take(): readonly Row[] {
     this.before = undefined;
     return this.chosen;
   }
 
-  /** Chooses the names of a text. Those that the list lacks join it. */
+  /** Chooses the names in a text, and adds those to the list that it lacks. */
   async start(text: string): Promise<void> {
     const names = text.split(',').map((name) => name.trim());
     this.chosen = names.filter(Boolean).map((name) => this.row(name));
@@ -68,7 +68,7 @@ export class Ability<Row extends object> {
     return { [this.member]: name } as Row;
   }
 
-  /** What survives when the phone drops the page. */
+  /** The state that `KeptForm` keeps. */
   get choice() {
     const { chosen, added } = this;
     return { chosen, added };
@@ -80,7 +80,7 @@ export class Ability<Row extends object> {
     for (const row of added) this.list.add(row);
   }
 
-  /** Tells the server of the new names that are still chosen. Nobody waits for that. */
+  /** Sends the new names that are still chosen to the server, without waiting for the answer. */
   tell(): void {
     if (!this.added.length) return;
     const added = namesOf(this.added, this.member);
@@ -89,7 +89,7 @@ export class Ability<Row extends object> {
   }
 }
 
-/** Whoever types several names at once, with commas, adds each of them. */
+/** The names of the rows. Users type several new names at once, with commas, so each text is split. */
 function namesOf<Row>(rows: readonly Row[], member: keyof Row): string[] {
   return rows.flatMap((row) => String(row[member]).split(','));
 }

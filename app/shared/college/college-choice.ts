@@ -21,7 +21,7 @@ import { ScriptProvider } from '../../services/script.provider';
 import { PickList } from '../lists/pick-list';
 import { PinnedPlace } from '../places/pinned-place';
 
-/** Where the lists of the first steps come from. That of the states is one for all, like that of the colleges. */
+/** The endpoints for the lists of universities and districts. States and colleges have one endpoint for all kinds. */
 const lookups = {
   general: { unvrstynm: 'unvrstydtl', clgdstrct: 'distdtl' },
   ITI: { unvrstynm: undefined, clgdstrct: 'itiunvrstydtl' },
@@ -30,21 +30,21 @@ const lookups = {
 
 interface Ways {
   kind: () => CollegeKind;
-  /** Stands for the university of these kinds of college, whatever the server names. */
+  /** What is stored as the university of ITIs and Diploma colleges, in place of what the server names. */
   authorities?: Partial<Record<CollegeKind, string>>;
-  /** Travels with the question for the states. */
+  /** Sent with the request for the states. */
   dgrtyp?: string;
-  /** A college that the user has typed in is asked of nobody. */
+  /** True if the position of a college that the user has typed isn't looked up. */
   trustsTyped?: boolean;
-  /** Only a college of the list has an id, whatever the server says of its place. */
+  /** True if the id comes only from the chosen row, not from the lookup of the position. */
   idFromList?: boolean;
   /** Runs once the user has located the college. */
   located?: () => unknown;
 }
 
 /**
- * The way to a college: state, university, district, college and its position on the map. The choices stand in the
- * record that the page sends, and nowhere else.
+ * The choice of a college in steps: state, university, district, college and its position on the map. The chosen values
+ * are only in the record that the page sends.
  */
 export class CollegeChoice {
   private readonly authService = inject(AuthServiceProvider);
@@ -62,7 +62,7 @@ export class CollegeChoice {
 
   /** The user has added the college. */
   private isNew = false;
-  /** A change above a list leaves it behind, and with it an answer that is still on its way. */
+  /** The list of each step. A change in a higher step drops the lists below, and so any late answer for them. */
   private lists: Partial<Record<CollegeStep, PickList<CollegeRow>>> = {};
   private rows: Partial<Record<CollegeStep, readonly CollegeRow[]>> = {};
   private choices = 0;
@@ -73,12 +73,12 @@ export class CollegeChoice {
     private readonly ways: Ways,
   ) {}
 
-  /** Something has to reach the server before the record does. */
+  /** True if a new university, college or position has to be sent before the record. */
   get hasNews(): boolean {
     return this.selectunv || this.selectclg;
   }
 
-  /** What survives beside the record when the phone drops the page. */
+  /** The state that `KeptForm` keeps, apart from the record. */
   get state() {
     const { selectunv, selectclg, captured, isNew } = this;
     return { selectunv, selectclg, captured, isNew };
@@ -86,7 +86,7 @@ export class CollegeChoice {
 
   set state(state) {
     Object.assign(this, state);
-    // The server may have been asked for the position.
+    // The lookup of the position may have been lost with the page, so it starts again.
     if (this.record.clgnm && !this.selectclg && !hasCollegePosition(this.record))
       this.lookup = this.findPosition();
   }
@@ -95,7 +95,10 @@ export class CollegeChoice {
     return (this.lists[step] ??= new PickList(() => this.ask(step)));
   }
 
-  /** As the pick-list of the step wants it; the same list as long as the choice stands. */
+  /**
+   * The choice of a step, as rows for its field. The array is a new one only if the choice changes, because Angular
+   * compares inputs by reference.
+   */
   chosen(step: CollegeStep): readonly CollegeRow[] {
     const name = this.record[step];
     const rows = this.rows[step];
@@ -103,7 +106,7 @@ export class CollegeChoice {
     return (this.rows[step] = name ? [{ [rowMembers[step]]: name }] : []);
   }
 
-  /** Without a row the choice is taken back. */
+  /** Chooses a row of a step, and empties the steps below. Without a row, the step is empty, too. */
   choose(step: CollegeStep, row?: CollegeRow): void {
     this.restart(step);
     const { record } = this;
@@ -124,12 +127,12 @@ export class CollegeChoice {
     }
   }
 
-  /** Whether the user answers this step. */
+  /** True if the user chooses this step. ITIs and Diploma colleges have no university. */
   asks(step: CollegeStep): boolean {
     return step !== 'unvrstynm' || this.ways.kind() === 'general';
   }
 
-  /** Until then nobody knows whether the college has to be located. Whether the user has waited for it. */
+  /** Waits until it is known whether the college has to be located. Gives false if the loader stops before that. */
   settle(): Promise<boolean> {
     return this.scrpt.lookUp(() => {
       const { signal } = this.loader;
@@ -138,7 +141,7 @@ export class CollegeChoice {
     });
   }
 
-  /** Takes in a university or a college that the list lacks. */
+  /** Adds a university or a college to its list, and chooses it. */
   add(step: 'unvrstynm' | 'clgnm', name: string): void {
     const row = { [step]: name };
     this.list(step).add(row);
@@ -170,13 +173,16 @@ export class CollegeChoice {
     this.ways.located?.();
   }
 
-  /** Enters a college that the server lacks, where the user has located it. Gives its id, which it has only then. */
+  /** Adds a new college to the server, at the position that the user has pinned. Gives the id that it gets there. */
   async addnewclg(): Promise<Digit> {
     const { success } = await this.authService.mgspostData(collegePlace(this.record), 'addnewclg');
     return (this.record.clgid = success?.clgid ?? '');
   }
 
-  /** Tells the server of a new university or college. Its answer says nothing, and may be empty. */
+  /**
+   * Sends a new university or college to the server. The answer may be empty, which can't be parsed, so that error is
+   * ignored.
+   */
   async unvhit(clgtyp: string): Promise<void> {
     const news = newCollege(this.record, clgtyp, this.isNew);
     await this.authService.mgspostData(news, 'addunv').catch((failure) => {
@@ -184,7 +190,7 @@ export class CollegeChoice {
     });
   }
 
-  /** Tells the server where the college stands. Nobody waits for that. */
+  /** Sends the position of the college to the server, without waiting for the answer. */
   lctnhit(): void {
     this.authService.mgspostData(collegeLocation(this.record), 'addlctn').catch(() => undefined);
   }
@@ -201,7 +207,7 @@ export class CollegeChoice {
     return reply.unvrstyData ?? reply.distData ?? reply.clgData;
   }
 
-  /** A college that can't be looked up soon has to be located like one without a position. */
+  /** Looks up the position of the college. If no answer comes in time, the user has to locate the college. */
   private async findPosition(): Promise<void> {
     const choice = this.choices;
     const answer = this.authService.mgspostData(collegeQuestion(this.record), 'dstrct');

@@ -13,7 +13,7 @@ import { Pictures } from '../pictures/pictures';
 import { posterPictures } from '../pictures/posters';
 import { PaidOrFree } from './paid-or-free';
 
-/** What a college offers students. Whom it is meant for may go inside. */
+/** The event of a college, as students see it. Projected content: the eligibility criteria. */
 @Component({
   selector: 'app-college-event-card',
   templateUrl: './college-event-card.html',
@@ -28,13 +28,13 @@ export class CollegeEventCard {
   readonly today = input.required<string>();
   /** Whether the time has a line of its own. */
   readonly timeApart = input(false, { transform: booleanAttribute });
-  /** What is told of a discount that belongs to no offer. */
+  /** The text for a discounted price without an early-bird offer. */
   readonly noOffer = input('');
 
   protected readonly pictures = computed(() =>
     posterPictures(this.scrpt.stdvntpstr_imgs + this.post().vntid, this.post()),
   );
   protected readonly price = computed(() => seatPrice(this.post()));
-  /** The table of classes has their prices after discount. */
+  /** The discounted price is left out, because the table of ticket classes shows it. */
   protected readonly terms = computed<CollegeEvent>(() => ({ ...this.post(), totalvalue: '' }));
 }

@@ -5,7 +5,7 @@ import { addIcons } from 'ionicons';
 import { checkmarkCircle, locationOutline } from 'ionicons/icons';
 import type { CollegeChoice } from './college-choice';
 
-/** Has the user locate a college that the server can't place. */
+/** Asks the user to locate a college if the server doesn't know its position. */
 @Component({
   selector: 'app-college-position',
   template: `
@@ -29,7 +29,7 @@ import type { CollegeChoice } from './college-choice';
       display: block;
     }
 
-    /* Nothing to say takes no room at the end of a card. */
+    /* Cancels the margin above, so that an empty element takes no room at the end of a card. */
     :host(:empty) {
       margin-top: -14px;
     }

@@ -9,7 +9,7 @@ interface Texts {
   heading: string;
   hint: string;
   needed: string;
-  /** Where it reads differently once the user has tried to go on. */
+  /** Replaces `needed` once the user has tried to go on. */
   missing?: string;
 }
 
@@ -41,7 +41,7 @@ const texts: Record<CollegeStep, Texts> = {
   },
 };
 
-/** One step of the way to a college. Universities and colleges can be added to their lists. */
+/** The field for one step in the choice of a college. Universities and colleges can be added to their lists. */
 @Component({
   selector: 'app-college-step',
   template: `
@@ -73,14 +73,14 @@ const texts: Record<CollegeStep, Texts> = {
 export class CollegeStepField {
   readonly choice = input.required<CollegeChoice>();
   readonly step = input.required<CollegeStep>();
-  // Where pages put it in other words.
+  // Replace the usual texts.
   readonly label = input<string>();
   readonly heading = input<string>();
   readonly hint = input<string>();
   readonly tried = input.required<boolean>();
   readonly disabled = input(false);
   readonly changed = output();
-  /** The user wants to add what the list lacks; the opener closes the field when that is done. */
+  /** Emits when the user wants to add an entry that the list lacks. The page calls `close` when that is done. */
   readonly add = output<{ close(): void }>();
 
   protected readonly words = computed(() => texts[this.step()]);

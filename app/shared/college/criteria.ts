@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import type { Criterion } from '../../rules/criteria';
 import { Fact } from '../page/fact';
 
-/** Whom a poster or an event is meant for. */
+/** The eligibility criteria of a poster or an event. */
 @Component({
   selector: 'app-criteria',
   template: `

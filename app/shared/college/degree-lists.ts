@@ -3,7 +3,10 @@ import type { Degree, Specialization } from '../../../api/college-basics';
 import { AuthServiceProvider } from '../../services/auth-service.provider';
 import { PickList } from '../lists/pick-list';
 
-/** What the fields of a degree offer at each level. What the user adds stays for further degrees of the level. */
+/**
+ * The lists from which a degree is chosen, for each level. Entries that the user adds stay for further degrees of the
+ * level.
+ */
 export class DegreeLists {
   private readonly authService = inject(AuthServiceProvider);
 

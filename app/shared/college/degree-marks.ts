@@ -13,7 +13,7 @@ interface Marks {
   yrpsng: string;
 }
 
-/** What a student has reached in a degree, and the year in which it ends. */
+/** The fields for the percentage and the year of passing of a degree. */
 @Component({
   selector: 'app-degree-marks',
   template: `
@@ -58,11 +58,11 @@ interface Marks {
   imports: [ChoiceField, DateField, Needed, PercentField],
 })
 export class DegreeMarks {
-  /** What is chosen and typed goes straight into it. */
+  /** The record that is filled here. */
   readonly degree = input.required<Marks>();
-  /** The student is at this degree now: the percentage counts up to a semester. */
+  /** True if the student is still at this degree. The percentage then counts up to a semester. */
   readonly present = input.required<boolean>();
-  /** There is a percentage already. */
+  /** True if the student has a percentage already. */
   readonly received = input.required<boolean>();
   readonly tried = input.required<boolean>();
 

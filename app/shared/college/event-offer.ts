@@ -6,7 +6,7 @@ import { EventLinks } from '../events/event-links';
 import { TicketTable } from '../events/ticket-table';
 import { Fact } from '../page/fact';
 
-/** What a college's event costs and gives, as placement officers see it. */
+/** The prices, terms and links of a college's event, as placement officers see them. */
 @Component({
   selector: 'app-event-offer',
   template: `
@@ -36,17 +36,17 @@ import { Fact } from '../page/fact';
 })
 export class EventOffer {
   readonly post = input.required<CollegeEvent>();
-  /** As 2021-05-07; empty for the offers as they were made. */
+  /** As 2021-05-07. If it is empty, early-bird offers show even when they are over. */
   readonly today = input('');
   /** Whether to tell that the event was cancelled. */
   readonly status = input(true);
 
-  /** Several classes have their prices in the table. */
+  /** Empty for several ticket classes, because the table shows their prices. */
   protected readonly price = computed(() => {
     const post = this.post();
     return post.stamt2 || post.stamt21 ? '' : seatPrice(post);
   });
-  /** Until when to register and to pay concerns those who apply. */
+  /** Without the last days to register and to pay, because they concern only those who apply. */
   protected readonly terms = computed<CollegeEvent>(() => ({
     ...this.post(),
     prrgs: '',

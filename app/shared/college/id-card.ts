@@ -2,7 +2,7 @@ import { Component, booleanAttribute, inject, input, output } from '@angular/cor
 import { ImageSource } from '../pictures/image-source';
 import { PhotoViewer } from '../pictures/photo-viewer';
 
-/** The picture of a student's ID card, with a pen that brings another one. */
+/** The picture of a student's ID card, with a button to change it. */
 @Component({
   selector: 'app-id-card',
   template: `
@@ -80,9 +80,9 @@ import { PhotoViewer } from '../pictures/photo-viewer';
 export class IdCard {
   /** Nothing while there is no picture. */
   readonly source = input.required<string | undefined>();
-  /** A tap on the empty place asks for a picture, too. */
+  /** True if a tap on the placeholder asks for a picture, too. */
   readonly asks = input(false, { transform: booleanAttribute });
-  /** Another picture, or empty text in place of the one that was there. */
+  /** Emits the new picture, or an empty text when the user removes the old one. */
   readonly chosen = output<string>();
 
   private readonly viewer = inject(PhotoViewer);

@@ -6,21 +6,24 @@ import { listed } from '../../rules/listed';
 import { AuthServiceProvider } from '../../services/auth-service.provider';
 import { KeptForm } from '../sending/kept-form';
 
-/** A degree that a student adds. Nobody can delete one, so it must not be stored twice, whether an answer comes or not. */
+/**
+ * Saves a new degree of a student, and never stores it twice. Nobody can delete a degree, and an earlier try may have
+ * arrived although no answer came.
+ */
 export class NewDegree {
   private readonly server = inject(AuthServiceProvider);
   private readonly kept = inject(KeptForm);
-  /** What the student had before this one was sent. */
+  /** The student's degrees before the first try. */
   before?: readonly DegreeRow[];
 
   constructor(
     private readonly student: { mgsid: Digit; mgsphn: string },
     private readonly level: string,
-    /** The student has no other yet. Only then may the server have no list of them. */
+    /** True if the student has no degree yet. Only then may the server answer without a list. */
     private readonly isFirst = false,
   ) {}
 
-  /** Adds it, or does what remains to be done with the one that has arrived already. */
+  /** Adds the degree. If an earlier try has arrived already, `change` runs with its id instead. */
   async save<Reply extends object>(
     add: () => Promise<Reply>,
     change: (id: Digit) => Promise<Reply> | Reply,
@@ -29,7 +32,7 @@ export class NewDegree {
     if (!before) {
       this.before = await this.rows().catch(() => undefined);
       this.kept.save();
-      // Nothing was sent, which an answer without a word for "done" says.
+      // Without the earlier degrees nothing is sent. An empty reply counts as "not done".
       return this.before ? add() : ({} as Reply);
     }
     const isKnown = ({ stdqlftndtlsid: id }: DegreeRow) =>

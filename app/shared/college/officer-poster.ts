@@ -11,7 +11,7 @@ import { Pictures } from '../pictures/pictures';
 import { posterPictures } from '../pictures/posters';
 import { Criteria } from './criteria';
 
-/** A company's poster as placement officers see it. What they can do with it goes inside. */
+/** A company's poster as placement officers see it. Projected content: the buttons. */
 @Component({
   selector: 'app-officer-poster',
   template: `

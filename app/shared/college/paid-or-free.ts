@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import type { Digit } from '../../../api/common';
 import { same } from '../../rules/codes';
 
-/** Whether an event costs something. Nothing stands there for a record that doesn't say. */
+/** A line that says whether an event is paid or free. It is empty if the record doesn't tell. */
 @Component({
   selector: 'app-paid-or-free',
   template: `

@@ -72,7 +72,10 @@ export class PercentField {
     return keeps(this.decimal(), digits);
   }
 
-  /** Whoever types a percentage in one go types its dot or comma here. */
+  /**
+   * Removes a leading dot or comma. Users who type "82.5" in one go type the dot here, because the focus has moved
+   * already.
+   */
   protected takeDecimals(field: HTMLIonInputElement): void {
     this.decimal.set(put(field, textIn(field).replace(/^[.,]/, ''), this.decimal(), 2));
   }

@@ -26,7 +26,7 @@ const school: Choice[] = [
 
 const degrees: Choice[] = [{ text: 'PHD', value: 'PhD' }, ...plain(['PG', 'UG', 'Diploma'])];
 
-/** Where a student may have had backlogs, by the present level: there and below. */
+/** The levels in which a student may have had backlogs: the present one, and all below. */
 export const backlogLevels: Record<string, Choice[]> = {
   PhD: [...degrees, ...school],
   PG: [...degrees.slice(1), ...school],

@@ -10,7 +10,7 @@ import { asksPayDay, isPaidEvent, switchPayment } from './terms';
 
 /**
  * The fields for whether an event is free, how participants are approved and pay, and until when they pay and register.
- * They fill the form's `terms`. The content is for further lines about participants.
+ * They fill the form's `terms`. Projected content: further lines about participants.
  */
 @Component({
   selector: 'app-payment-fields',

@@ -10,8 +10,8 @@ export function noQuestions(): Questions {
 }
 
 /**
- * The fields for up to five questions to participants; each appears once the one before has a text. The content
- * introduces them. A form starts with `noQuestions()`, which is filled here.
+ * The fields for up to five questions to participants; each appears once the one before has a text. A form starts with
+ * `noQuestions()`, which is filled here. Projected content: an introduction.
  */
 @Component({
   selector: 'app-question-fields',

@@ -21,8 +21,8 @@ export function venueMembers<Prefix extends 'vnt' | 'bld'>(
 }
 
 /**
- * Lets the user pin a venue on the map, and then complete its address. `venue` is undefined until then. The content is
- * for further fields of the form.
+ * Lets the user pin a venue on the map, and then complete its address. `venue` is undefined until then. Projected
+ * content: further fields.
  */
 @Component({
   selector: 'app-venue-pin',
