@@ -16,13 +16,13 @@ import { PinnedPlace } from '../places/pinned-place';
 import { EditHeading } from './edit-heading';
 import { ProfileRows } from './profile-rows';
 
-/** One address of a profile. Its row is known by the name of its line. */
+/** One address of a profile. In `ProfileRows`, it has the name of its address line. */
 export interface ProfileAddress<Kind extends string = string> {
   kind: Kind;
   /** A picture of assets/imgs. */
   picture: string;
   names: AddressNames;
-  /** What stands there before the first pin. */
+  /** The text that shows until an address is pinned. */
   empty: string;
   /** The names of single parts, where they differ. */
   texts?: Partial<Record<keyof AddressParts, string>>;
@@ -41,7 +41,7 @@ export interface ProfileAddress<Kind extends string = string> {
 })
 export class AddressCard<Kind extends string> implements OnInit {
   readonly addresses = input.required<readonly ProfileAddress<Kind>[]>();
-  /** What is pinned and typed goes straight into it. */
+  /** The user's record, which is filled here. */
   readonly record = input.required<object>();
   readonly save = output<Kind>();
 
@@ -50,7 +50,7 @@ export class AddressCard<Kind extends string> implements OnInit {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly card = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  /** The one that the profile was opened for. */
+  /** The kind of address that the profile was opened for. */
   private readonly wanted = inject(PageLifecycle).parameters['address'] as Kind | undefined;
   private readonly chosen = signal(this.wanted);
   protected readonly address = computed(
@@ -61,14 +61,17 @@ export class AddressCard<Kind extends string> implements OnInit {
   );
   protected readonly parts = computed(() => this.record() as PrefixedParts);
 
-  /** The addresses as they were opened or pinned: what was known then stands fast, the rest can be typed. */
+  /** The parts of each address when it was opened or pinned. Those can't be changed; the missing ones can be typed. */
   private readonly known = new Map<string, AddressParts>();
 
   ngOnInit(): void {
     if (this.isMissing) setTimeout(() => this.card.scrollIntoView({ block: 'center' }));
   }
 
-  /** Whoever was sent here for this address needn't look for the pencil. */
+  /**
+   * True if the profile was opened for this address, and it is still missing. Then it can be pinned without a tap on
+   * the pencil.
+   */
   protected get isMissing(): boolean {
     return this.address().kind === this.wanted && !this.pinned;
   }
@@ -77,14 +80,14 @@ export class AddressCard<Kind extends string> implements OnInit {
     return this.rows.isOpen(this.address().names.line);
   }
 
-  /** What stands fast of the address; absent before the first pin. */
+  /** The parts that can't be changed. Undefined until an address is pinned. */
   protected get pinned(): AddressParts | undefined {
     const { line } = this.address().names;
     const saved = (this.record() as Record<string, unknown>)[line];
     return this.known.get(line) ?? (saved ? noParts : undefined);
   }
 
-  /** Nobody leaves an open address for a closed one. */
+  /** True for an address that can't be chosen: while one is open for editing, the user can't go to a closed one. */
   protected readonly isBarred = (kind: Kind): boolean => {
     const open = this.addresses().filter(({ names }) => this.rows.isOpen(names.line));
     return !!open.length && !open.some((address) => address.kind === kind);
@@ -101,8 +104,8 @@ export class AddressCard<Kind extends string> implements OnInit {
   }
 
   /**
-   * The open addresses without what was typed there: but for flat and street, that travels with the address's own save, and
-   * not with that of another `row`.
+   * The other open addresses without what was typed there. Each save sends all addresses, but typed parts must wait for
+   * the save of their own address. Flat and street are always sent as typed. `row` is the row that is saved now.
    */
   untyped(row: string): PrefixedParts {
     const open = this.addresses().filter(({ names }) => names.line !== row && this.rows.isOpen(names.line));

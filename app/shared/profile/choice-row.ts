@@ -31,10 +31,10 @@ export class ChoiceRow {
   readonly picture = input.required<string>();
   readonly choices = input.required<readonly Choice[]>();
   readonly value = model.required<string | null>();
-  /** What the value is called, where it's a code. */
+  /** The text for the value, where the value is a code. */
   readonly text = input<string>();
   readonly opened = output();
-  /** Said when the row is saved empty. Without it such a row closes: there is nothing to save. */
+  /** The toast when the row is saved empty. Without it, the row just closes. */
   readonly refusal = input('');
   readonly save = output();
 }

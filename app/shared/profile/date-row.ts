@@ -40,7 +40,7 @@ export class DateRow {
   readonly start = input<string>();
   readonly precision = input<DatePart>('day');
   readonly day = model.required<string | null>();
-  /** Said when the row is saved empty. Without it such a row closes: there is nothing to save. */
+  /** The toast when the row is saved empty. Without it, the row just closes. */
   readonly refusal = input('');
   readonly save = output();
 

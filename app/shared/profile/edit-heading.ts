@@ -1,7 +1,9 @@
 import { Component, input, output } from '@angular/core';
 import { Pencil } from './pencil';
 
-/** The heading of a card of a profile that is changed as a whole, with its pencil, or while it is open with a save button. */
+/**
+ * The heading of a profile's card that is edited as a whole, with a pencil, or a save button while the card is open.
+ */
 @Component({
   selector: 'app-edit-heading',
   template: `
@@ -36,9 +38,9 @@ export class EditHeading {
   /** A picture of assets/img. */
   readonly picture = input<string>();
   readonly text = input.required<string>();
-  /** What the buttons change, where it isn't the heading. */
+  /** What the buttons change, for screen readers, where it isn't the heading. */
   readonly subject = input<string>();
-  /** The row that the card is, where it is edited in place. */
+  /** The card's name in `ProfileRows`. Empty if the pencil opens another page. */
   readonly row = input('');
   readonly edit = output();
   readonly save = output();

@@ -3,7 +3,7 @@ import { forTyping } from '../../rules/typed';
 import { RecordLoad } from '../lists/record-load';
 import { ProfileRows } from './profile-rows';
 
-/** What the server keeps of the user. */
+/** Loads the user's own record for a profile. */
 export class OwnRecord<Found extends object> extends RecordLoad<Found> {
   private readonly rows = inject(ProfileRows);
 
@@ -15,7 +15,7 @@ export class OwnRecord<Found extends object> extends RecordLoad<Found> {
     });
   }
 
-  /** Not while the user is changing it: what is typed stays. */
+  /** Doesn't load while the user is editing, because that would replace what is typed. */
   override fetch(): Promise<boolean> {
     return this.rows.areUnsaved ? Promise.resolve(false) : super.fetch();
   }

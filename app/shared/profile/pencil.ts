@@ -2,8 +2,8 @@ import { Component, inject, input, output } from '@angular/core';
 import { ProfileRows } from './profile-rows';
 
 /**
- * Opens a row of a profile, and saves it once it is open. Both pictures come with the page: by the time the row opens,
- * there may be no connection for another one.
+ * The button that opens a row of a profile, and saves it once it is open. Both icons are loaded with the page, because
+ * the connection may be gone when the row opens.
  */
 @Component({
   selector: 'app-pencil',
@@ -49,7 +49,7 @@ import { ProfileRows } from './profile-rows';
       height: 24px;
     }
 
-    /* While the row is being saved. A quick answer shows nothing of it. */
+    /* The pencil pulses while its row is being saved. If the answer comes quickly, the delay hides that. */
     button:disabled img {
       animation: wait 0.7s 0.4s infinite alternate;
     }

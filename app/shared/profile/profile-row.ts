@@ -7,8 +7,8 @@ import { Pencil } from './pencil';
 import { ProfileRows } from './profile-rows';
 
 /**
- * One line of a profile: a value with a pencil, or while it is open the field for it, which stands inside as a template,
- * with a button that saves.
+ * One line of a profile: a value with a pencil, or while it is open a field with a save button. Projected content: a
+ * template with the field.
  */
 @Component({
   selector: 'app-profile-row',
@@ -40,9 +40,9 @@ export class ProfileRow {
   readonly value = input<string | null>();
   /** Stands in place of an empty value. */
   readonly hint = input('');
-  /** There is nothing to save: what can't be emptied was never given. */
+  /** True if the value was never set, so there is nothing to save. */
   readonly isBlank = input(false);
-  /** What is said of that. Without it the row closes. */
+  /** The toast when a blank row is saved. Without it, the row just closes. */
   readonly refusal = input('');
   readonly opened = output();
   readonly save = output();
@@ -58,7 +58,7 @@ export class ProfileRow {
     else this.rows.close(this.name());
   }
 
-  /** The pencil goes, so a text field takes over from it. */
+  /** Opens the row. The pencil that had the focus is hidden then, so a text field gets the focus. */
   protected edit(): void {
     this.opened.emit();
     this.rows.edit(this.name());

@@ -6,15 +6,15 @@ import { type Errand, Errands, saveAgain } from '../sending/errand';
 import { mailTaken } from './profile-texts';
 
 interface RowSave<Reply extends object> extends Errand<Reply> {
-  /** An e-mail address that is saved: its owner has to confirm it, and nobody else may have it. */
+  /** The new e-mail address, if one is saved. The user is asked to check it first. */
   mail?: string | null;
-  /** What is said when somebody has it. */
+  /** The text for an e-mail address that another user has. */
   taken?: string;
 }
 
 /**
- * The rows of a profile: which of them are open for editing, and what becomes of what was typed there. Each view of a
- * profile provides one of its own. Rows are known by the names of their fields.
+ * The rows of a profile: which of them are open for editing, and how they are saved. Each view of a profile provides
+ * its own instance. A row has the name of its field.
  */
 @Injectable()
 export class ProfileRows {
@@ -30,7 +30,7 @@ export class ProfileRows {
     inject(Leaving).askIf(() => !!this.open.size, message);
   }
 
-  /** Whether something stands here that the server may not have. */
+  /** True if a row is open or being saved, so the server may not have what it shows. */
   get areUnsaved(): boolean {
     return !!this.open.size || !!this.sending.size;
   }
@@ -47,14 +47,14 @@ export class ProfileRows {
     this.open.add(name);
   }
 
-  /** Without a save: there was nothing to save. */
+  /** Closes a row without saving it. */
   close(name: string): void {
     this.open.delete(name);
   }
 
   /**
-   * Sends what stands in a row, which closes at once, and opens again if the server hasn't taken it, or nobody knows. Gives
-   * the answer when it is saved. A row does one thing at a time.
+   * Saves a row. The row closes at once, and opens again if the server refuses it or doesn't answer. Gives the reply if
+   * the row is saved. Until then, further calls for the row do nothing.
    */
   async send<Reply extends object>(
     name: string,
@@ -80,7 +80,7 @@ export class ProfileRows {
     }
   }
 
-  /** Somebody who turns away from the question goes on typing. */
+  /** Asks the user to check the new e-mail address. Gives false if the user dismisses the question to go on typing. */
   private async agreed(mail: string): Promise<boolean> {
     const alert = await this.alerts.create({
       header: 'Email Changed',

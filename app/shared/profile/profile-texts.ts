@@ -1,4 +1,4 @@
-/** What the rows of a profile say of a broken text. */
+/** The error texts in the rows of a profile. */
 export const nameLines = {
   short: "Name can't be less than 3 characters.",
   long: "Name can't be more than 30 characters.",
@@ -22,5 +22,5 @@ export function mailTaken(mail: string | null): string {
   return `'${mail}' this Email was already registered with us, please try with another valid mail id!!!`;
 }
 
-/** What the parts of an address are called in profiles. */
+/** The labels for parts of an address, where profiles have their own. */
 export const partTexts = { sbthrghfr: 'Flat/Door No.', lclty: 'City' };

@@ -3,9 +3,9 @@ import type { Question } from '../fields/form-field';
 import { TextField } from '../fields/text-field';
 import { ProfileRow } from './profile-row';
 
-/** A row that is typed. */
+/** The texts and the rule of a row that is typed. */
 export interface TypedRow extends Question {
-  /** While the row is open, where it's another one. */
+  /** The label while the row is open, where it's another one. */
   fieldLabel?: string;
   /** Stands in place of an empty value. */
   blank?: string;

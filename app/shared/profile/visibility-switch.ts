@@ -6,14 +6,14 @@ import { same } from '../../rules/codes';
 import { Confirm } from '../sending/confirm';
 import { ProfileRows } from './profile-rows';
 
-/** What is said while something shows, or while it doesn't. */
+/** The texts for one of the two states. */
 interface StateWords {
   text: string;
-  /** On the button that changes it. */
+  /** The button that leads to the other state. */
   button: string;
-  /** Before it changes. */
+  /** The question before the state changes. */
   question: string;
-  /** After it has come to this. */
+  /** The message after a change to this state. */
   done: string;
 }
 
@@ -23,7 +23,7 @@ export interface VisibilityWords {
   hidden: StateWords;
 }
 
-/** Shows something of the user to others, or hides it. What the server answers is what counts. */
+/** A button that shows something of the user to others, or hides it. The new state is what the server answers. */
 @Component({
   selector: 'app-visibility-switch',
   template: `
