@@ -1,13 +1,16 @@
 let stamp = Math.random();
 
-/** Owners replace their pictures, so the phone must not show an older one that it kept. */
+/**
+ * Adds a random number to the address of a picture. Owners replace their pictures, and the browser would show an old
+ * one from its cache.
+ */
 export function freshPicture(address: string): string {
   return `${address}?random+=${stamp}`;
 }
 
 /**
- * From now on pictures are fetched anew: for a page that shows what others offer, and when the user has replaced one, which a
- * list that still stands shows, too.
+ * From now on, pictures are loaded again, not from the cache. For pages that show what others offer, and for when the
+ * user has replaced a picture that a list still shows.
  */
 export function renewPictures(): void {
   stamp = Math.random();

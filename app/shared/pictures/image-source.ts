@@ -5,7 +5,7 @@ import { ScriptProvider } from '../../services/script.provider';
 export interface ImageSourceOptions {
   /** The button that removes the picture of a filled slot: `remove: image && 'Remove this Image'`. */
   remove?: string;
-  /** Has the user cut a square out of the picture. */
+  /** True if the user crops the picture to a square. */
   crop?: boolean;
 }
 

@@ -56,7 +56,7 @@ import { Modals } from '../../services/modals';
       object-fit: contain;
     }
 
-    /* It would be too narrow to be read. */
+    /* If it had to fit the screen, a long screenshot would be too narrow to read. */
     img.long {
       max-height: none;
     }

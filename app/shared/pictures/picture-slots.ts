@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-/** A row of pictures to tap, each to be replaced. */
+/** A row of pictures. A tap on one is to choose another in its place. */
 @Component({
   selector: 'app-picture-slots',
   template: `
@@ -36,7 +36,7 @@ import { Component, input, output } from '@angular/core';
   `,
 })
 export class PictureSlots {
-  /** Empty text for a slot that waits for its picture, nothing for one that doesn't show yet. */
+  /** An empty text for an empty slot, and undefined for one that isn't shown yet. */
   readonly pictures = input.required<readonly (string | undefined)[]>();
   /** The picture of assets/imgs that an empty slot shows. */
   readonly empty = input('bill-img');

@@ -22,13 +22,13 @@ import { PhotoViewer } from './photo-viewer';
       overflow: hidden;
     }
 
-    /* A screenshot of a payment is as high as a phone's screen makes it, to be read without a tap. */
+    /* The screenshot of a payment gets a tall frame, so that it can be read without a tap. */
     :host([proof]) {
       width: 50%;
       aspect-ratio: 3 / 4;
     }
 
-    /* No higher than it must be, unless a picture stands beside it */
+    /* Without a picture, the frame is low, unless a picture beside it is higher. */
     :host(.none) {
       position: relative;
       min-height: 44px;
@@ -51,7 +51,7 @@ import { PhotoViewer } from './photo-viewer';
       object-fit: cover;
     }
 
-    /* A low frame shows its sign without the words below. */
+    /* In a low frame, only the symbol of the placeholder shows, not the words below it. */
     :host(.none) img {
       position: absolute;
       object-position: 50% 30%;
