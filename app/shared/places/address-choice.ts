@@ -22,8 +22,8 @@ export const noAddress: ChosenAddress = { add: '', cusaddsid: '', cusaddress: ''
 const names: Record<Kind, string> = { home: 'Home', work: 'Work', other: 'Other' };
 
 /**
- * Where a delivery or a professional goes: the customer's home, work or other address. The page brings the list anew
- * each time it comes into view.
+ * The choice between the customer's home, work and other address, for a delivery or a professional. The page loads the
+ * saved addresses again at each entry.
  */
 @Component({
   selector: 'app-address-choice',
@@ -70,7 +70,7 @@ export class AddressChoice {
   readonly title = input.required<string>();
   readonly addresses = input<SavedAddresses | undefined>();
   readonly chosen = model.required<ChosenAddress>();
-  /** Asks for the list anew, when an address is tapped that isn't there yet. */
+  /** Loads the saved addresses, if the user taps before they are there. */
   readonly load = input.required<() => Promise<SavedAddresses | undefined>>();
 
   protected readonly tiles: PictureChoice<Kind | ''>[] = [
@@ -88,7 +88,7 @@ export class AddressChoice {
     });
   }
 
-  /** Where there is no such address yet, the way to it is the profile. */
+  /** Chooses an address. If the user has none of this kind yet, the profile opens to add it. */
   protected async take(add: Kind | ''): Promise<void> {
     if (!add) return;
     this.chosen.set({ ...noAddress, add });

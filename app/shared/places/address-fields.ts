@@ -6,7 +6,7 @@ import type { AddressPrefix, PrefixedParts } from '../../rules/address';
 interface Field {
   name: keyof AddressParts;
   text: string;
-  /** The user knows it better than the map. */
+  /** True for a part that the user can always change, because he knows it better than the map. */
   free?: boolean;
 }
 
@@ -22,8 +22,8 @@ const fields: Field[] = [
 ];
 
 /**
- * The parts of an address, once it is pinned. What the map supplied stands fast, but for the flat and the street;
- * what it left out can be typed, and that may be everything.
+ * The parts of a pinned address. What the map supplied can't be changed, except for the flat and the street. What it
+ * left out can be typed, and that may be everything.
  */
 @Component({
   selector: 'app-address-fields',
@@ -58,7 +58,7 @@ const fields: Field[] = [
       display: block;
     }
 
-    /* Large letters take a line for each part. */
+    /* With large letters, each part gets a line of its own. */
     .pair {
       grid-template-columns: repeat(auto-fit, minmax(min(100%, 12.5ch), 1fr));
       gap: 14px 8px;
@@ -66,7 +66,7 @@ const fields: Field[] = [
       margin-top: 20px;
     }
 
-    /* Thiruvananthapuram fits. Safari enlarges the whole page at letters smaller than these. */
+    /* Leaves room for "Thiruvananthapuram". With a smaller font, Safari would zoom in when the field gets the focus. */
     .field ion-input {
       --padding-start: 9px;
       --padding-end: 2px;
@@ -93,7 +93,7 @@ export class AddressFields {
   readonly prefix = input<AddressPrefix>('');
   /** The address as the map gave it; absent until the user has pinned one. */
   readonly pinned = input.required<AddressParts | undefined>();
-  /** The address is only shown. */
+  /** True if the address can't be changed. */
   readonly locked = input(false);
   /** The names of single fields, where they differ. */
   readonly texts = input<Partial<Record<keyof AddressParts, string>>>({});

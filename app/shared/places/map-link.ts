@@ -4,7 +4,7 @@ import { Outside } from '../../phone/outside';
 import { hasPosition } from '../../rules/address';
 import { settings } from '../../settings';
 
-/** Shows a place on the map outside the app, where its position is known. */
+/** A button that shows a place on the map outside the app. It is hidden if the position isn't known. */
 @Component({
   selector: 'app-map-link',
   template: `

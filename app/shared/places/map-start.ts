@@ -7,8 +7,8 @@ import { GoogleMapsProvider } from '../../services/google-maps.provider';
 import { ScriptProvider } from '../../services/script.provider';
 
 /**
- * Brings a page its map, and the phone's position to its location button. Each page that has a map provides one
- * of its own. After a failure the location button can start again.
+ * Opens the map of a page, and finds the phone's position for its location button. Each page with a map provides its
+ * own instance. After a failure, the location button opens the map again.
  */
 @Injectable()
 export class MapStart {
@@ -19,7 +19,7 @@ export class MapStart {
   private readonly alerts = inject(AlertController);
   private readonly connectivity = inject(ConnectivityProvider);
 
-  /** How long the page stays free while its map is on its way, in milliseconds. */
+  /** How long the page stays usable before the loader covers it, in milliseconds. */
   delay?: number;
   /** The map could not be opened: the page shows `app-no-map` in its place. */
   failed = false;
@@ -32,8 +32,8 @@ export class MapStart {
   }
 
   /**
-   * Runs `load`, which makes the map, where the phone is, or at `place` for somebody who has searched for one. `found` is
-   * told the place while the map is on its way. Gives true when the map stands.
+   * Opens the map at the phone's position, or at `place` if the user has searched for one. `load` creates the map;
+   * `found` gets the position before that. Gives true once the map is there.
    */
   async start(
     load: (place: Place) => Promise<boolean>,
@@ -60,12 +60,15 @@ export class MapStart {
     found?.(centre);
     if (this.connectivity.isOnline())
       return this.scrpt.loading('Map Loading..', () => load(centre), this.delay);
-    // The map comes with the connection. Until then the page is free, and says what is missing.
+    // The map appears when the phone is online again. Until then no loader covers the page, and `app-no-map` says why
+    // the map is missing.
     this.failed = true;
     return load(centre);
   }
 
-  /** Where the phone is, once the user has allowed and switched on what that takes; nothing when the user doesn't. */
+  /**
+   * Finds the phone's position, and asks the user to allow it and to switch it on. Gives undefined if the user doesn't.
+   */
   async locate(message: string, delay?: number): Promise<Place | undefined> {
     if (!(await this.position.allowed()) && !(await this.askForPermission())) return undefined;
     if (this.left) return undefined;
@@ -78,7 +81,7 @@ export class MapStart {
   }
 
   private async askForPermission(): Promise<boolean> {
-    // What the browser asks must not stand before an empty page.
+    // Shows the page behind the browser's question, in place of the splash picture.
     this.screen.hideSplash();
     const granted = await this.position.requestPermission();
     if (!granted && !this.left) this.scrpt.presentToast('Please allow KeluApp to use your location');

@@ -3,7 +3,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import type { PingReply } from '../../rules/address';
 import { ScriptProvider } from '../../services/script.provider';
 
-/** The question where something is, which the user answers on the map. */
+/** Lets a page ask the user for a place, which is then pinned on the page `pinglocation`. */
 @Injectable({ providedIn: 'root' })
 export class PinnedPlace {
   private readonly scrpt = inject(ScriptProvider);
@@ -12,15 +12,15 @@ export class PinnedPlace {
   private take?: (place: PingReply) => void;
 
   /**
-   * Gives the place when the page that asks comes back into view. Whoever comes back without one may still go forward to
-   * the map and pin it, so the question stands until there is another one.
+   * Opens the map. Gives the place when the user comes back with one. Without a place, the promise stays pending until
+   * the next `ask`, because the user may still go forward to the map in the browser's history.
    */
   ask(): Promise<PingReply> {
     void this.nav.navigateForward('/pinglocation');
     return new Promise((resolve) => (this.take = resolve));
   }
 
-  /** For the map, as it goes out of view. */
+  /** Hands over the pinned place. The map's page calls this when the user leaves it. */
   answer(): void {
     const place = this.scrpt.ping_senddata;
     this.scrpt.ping_senddata = undefined;
@@ -28,7 +28,7 @@ export class PinnedPlace {
     const { take } = this;
     this.take = undefined;
     if (take) take(place);
-    // The app was loaded anew on the map, or the user went forward to it again after the answer.
+    // Nobody waits for this place: the app was reloaded on the map, or the user went forward to it after the answer.
     else this.scrpt.presentToast('This address could not be taken over. Please pin it again.');
   }
 }

@@ -10,7 +10,7 @@ import { Component, input, output } from '@angular/core';
     </button>
   `,
   styles: `
-    /* As high for every address, so that the map under it keeps its size. */
+    /* The same height for every address, so that the map below keeps its size. */
     :host {
       display: block;
       margin: 6px 12px 6px 0;
