@@ -20,7 +20,7 @@ export class Leaving {
 
   /** True while the question is open. */
   get isAsked(): boolean {
-    return this.turns.taken;
+    return this.turns.isBusy;
   }
 
   /** From now on "back" asks first, as long as `isFilled` is true. */

@@ -4,7 +4,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { checkmarkOutline, closeOutline } from 'ionicons/icons';
 
-/** The two answers to a request, side by side. */
+/** The two buttons to deny or accept a request. */
 @Component({
   selector: 'app-answer-buttons',
   template: `
@@ -24,7 +24,7 @@ import { checkmarkOutline, closeOutline } from 'ionicons/icons';
 })
 export class AnswerButtons {
   readonly no = input.required<string>();
-  /** Empty where one can only refuse. */
+  /** Empty if the request can only be denied. */
   readonly yes = input.required<string>();
   readonly deny = output();
   readonly accept = output();

@@ -6,11 +6,11 @@ import { ScriptProvider } from '../../services/script.provider';
 export interface ReasonQuestion {
   header?: string;
   message: string;
-  /** What is said when there is no reason. */
+  /** The toast for an empty reason. */
   empty: string;
-  /** What is said to more than 200 characters, where there is a limit. */
+  /** The toast for more than 200 characters. Without it, there is no limit. */
   long?: string;
-  /** The id of what it is about: what was typed is there again when it is asked for the same once more. */
+  /** The id of the order or post that the question is about. If it is asked again, the text typed before is there. */
   about: Digit;
 }
 
@@ -21,7 +21,7 @@ export class AskReason {
   private readonly scrpt = inject(ScriptProvider);
   private readonly typed = new Map<string, string>();
 
-  /** The reason. The question stays until there is one; nothing when the user thinks better. */
+  /** Gives the reason, or undefined if the user cancels. The alert stays open until the reason is valid. */
   async ask({ header, message, empty, long, about }: ReasonQuestion): Promise<string | undefined> {
     let reason: string | undefined;
     const name = message + about;

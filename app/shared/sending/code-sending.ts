@@ -2,7 +2,10 @@ import { DestroyRef, inject } from '@angular/core';
 import { ResendLock } from '../../rules/resend-lock';
 import { Sender } from './sender';
 
-/** Has the server send a one-time password once more. Whoever gets one starts the `lock` until the next. */
+/**
+ * Requests another one-time password from the server. After a success, the caller starts the `lock`, which holds back
+ * the next request.
+ */
 export class CodeSending extends Sender {
   readonly lock = new ResendLock();
 
@@ -11,7 +14,7 @@ export class CodeSending extends Sender {
     inject(DestroyRef).onDestroy(() => this.lock.stop());
   }
 
-  /** Whether a code is on its way to the user. `request` gives something if the server has sent one. */
+  /** Gives true if a code was sent. `request` gives something truthy then. */
   ask(request: () => Promise<unknown>): Promise<boolean> {
     return this.send(() => ({
       post: async () => ({ success: await request() }),

@@ -5,13 +5,13 @@ import { ScriptProvider } from '../../services/script.provider';
 
 export type ProfileParts = [label: string, present: unknown][];
 
-/** Only somebody with a filled-in profile can apply for something, or ask others to. */
+/** Checks that the user's profile is complete. Without that, nobody can apply for something, or ask others to apply. */
 @Injectable({ providedIn: 'root' })
 export class CompleteProfile {
   private readonly alerts = inject(AlertController);
   private readonly scrpt = inject(ScriptProvider);
 
-  /** Whether everything is there that an application takes; the user hears when it isn't. */
+  /** Gives true if the profile has all `parts`. If not, an alert shows which are missing. */
   check(parts: ProfileParts, button: string): boolean {
     const complete = parts.every(([, present]) => present);
     if (!complete) {
@@ -20,7 +20,7 @@ export class CompleteProfile {
     return complete;
   }
 
-  /** Shows what is there and what isn't. The user can't change the ticks. */
+  /** Shows the parts of the profile in an alert, with a tick for each that is filled in. */
   tell(words: Pick<AlertOptions, 'message' | 'subHeader'>, parts: ProfileParts, button = 'OK'): void {
     const inputs = parts.map(([label, present]) => ({
       type: 'checkbox' as const,

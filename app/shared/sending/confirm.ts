@@ -5,12 +5,12 @@ import { AlertController } from '@ionic/angular/alert-controller';
 @Injectable({ providedIn: 'root' })
 export class Confirm {
   private readonly alerts = inject(AlertController);
-  /** A question is on its way: a second tap meanwhile doesn't ask again. */
+  /** True while an alert is being created, so that a second tap doesn't open another one. */
   private opening = false;
 
   /**
-   * Whether the answer is yes. The question is gone by then: of two overlays that close at once, each would leave it
-   * to the other to give the page back to screen readers.
+   * Gives true if the answer is yes. Waits until the alert is gone: if it closed together with another overlay, Ionic
+   * would leave the page hidden from screen readers.
    */
   async ask(question: { header?: string; message?: string }): Promise<boolean> {
     if (this.opening) return false;

@@ -7,7 +7,7 @@ import { NoAnswer } from '../../services/auth-service.provider';
 import { Loader, tryLater } from '../../services/loader';
 import { Toasts } from '../../services/toasts';
 
-/** How the server says that something is done: each base has a word of its own. */
+/** A reply of the server. One of these members says that something is done; which one depends on the endpoint. */
 export interface Outcome {
   success?: unknown;
   sucess?: unknown;
@@ -17,46 +17,51 @@ export interface Outcome {
   error?: { text: string };
 }
 
-/** Where the app lists it, and of which kind. */
+/** The list in which the app shows what was sent: its name, its page, and the kind to select there. */
 export interface SentList {
   name: string;
   page: string;
   ctg?: string;
 }
 
-/** A toast, or an alert that the user puts away. That may lead to a list. */
+/** The text of a toast, or an alert that the user has to dismiss. The alert may have a button that opens a list. */
 export type Words =
   string | (Pick<AlertOptions, 'header' | 'subHeader' | 'message' | 'buttons'> & { look?: SentList });
 
-/** Something that the user wants sent, and what is said of each end that it can take. */
+/** Something to send for the user, with the words for each way in which that can end. */
 export interface Errand<Reply extends object = Outcome> {
   post: () => Promise<Reply>;
-  /** Whether the server says that it is done, where it has another word for that. */
+  /** Gives true if the reply says that it is done. Needed where the members of `Outcome` don't tell. */
   isDone?: (reply: Reply) => unknown;
   /**
-   * For what the server has under a sure key. Asked when no answer says that it is done, this gives what the server would
-   * have answered, if it has it.
+   * Looks on the server whether it is done, if no reply says so. Gives the reply that was missed, or undefined. Only
+   * for what has a unique key, such as the account of a phone number.
    */
   find?: () => Promise<Reply | undefined>;
   /** The words on the loader. */
   loader?: string;
-  /** It may take a while, as pictures do. */
+  /** True if sending may take long, as with pictures. */
   long?: boolean;
-  /** What is said when it is done, unless the page shows it. */
+  /** The words when it is done, unless the page shows it. */
   thanks?: Words;
-  /** Why it can't be done, by the record that the page shows: that is loaded anew when the server doesn't say that it is done. */
+  /**
+   * Gives the reason why it can't be done, if the record that the page shows has one. Called if the server doesn't say
+   * that it is done, after the record was loaded again.
+   */
   why?: () => string | undefined;
-  /** What is said to the server's reasons. */
+  /** The words for each reason that the server may give for a refusal. */
   refusals?: Record<string, Words>;
-  /** What follows another answer that says no. Gives the words for it, where it tells the reason in a way of its own. */
+  /**
+   * Runs if the server refuses for another reason. May give the words, if the reply tells the reason in its own way.
+   */
   refused?: (reply: Reply) => Words | undefined | void;
-  /** What is said to any other no. */
+  /** The words for any other refusal. */
   failure?: Words;
-  /** Who has been paid for it: a no stays until it is read then, and leads there. */
+  /** The payee, if the user has paid already. A refusal is then an alert, which says whom to contact. */
   paidTo?: string;
   /**
-   * What is said when no answer came: nobody knows then whether it is done. Without it the loader's words are said of what
-   * it has given up, and `failure` of a broken connection.
+   * The words when no answer came, so nobody knows whether it is done. By default, those of the loader if it has given
+   * up, and `failure` if the connection broke.
    */
   unknown?: Words;
 }
@@ -64,13 +69,13 @@ export interface Errand<Reply extends object = Outcome> {
 export interface End<Reply> {
   /** Whether the server says that it is done. */
   done: boolean;
-  /** What it has answered, if anything. */
+  /** The server's reply, if there was one. */
   reply?: Reply;
   words?: Words;
 }
 
 export const wentWrong = 'Something Went Wrong!!! Please Try Again!!!';
-/** For what can be sent again without harm. */
+/** The words when no answer came, for what can be saved again without harm. */
 export const saveAgain = 'It may be saved already. You can save it again.';
 
 const doneWords = ['success', 'sucess', 'vntconfirm', 'bldconfirm', 'ratinga'] as const;
@@ -83,14 +88,17 @@ export class Errands {
   private readonly alerts = inject(Alerts);
   private readonly nav = inject(NavController);
 
-  /** Covers the page meanwhile. `renew` loads what the page shows, and gives whether there was an answer. */
+  /**
+   * Sends an errand while the loader covers the page. `renew` loads what the page shows, and gives true if an answer
+   * came.
+   */
   carryOut<Reply extends object>(errand: Errand<Reply>, renew?: () => Promise<boolean>): Promise<End<Reply>> {
     if (errand.long) this.loader.allowTime();
     const call = () => this.deliver(errand, renew);
     return this.loader.during(errand.loader ?? 'Loading...', call, { sends: true });
   }
 
-  /** For a page that stays in use meanwhile. */
+  /** Sends an errand without the loader, while the page stays usable. */
   async deliver<Reply extends object>(
     { post, isDone = saysDone, find, refused, why, ...words }: Errand<Reply>,
     renew?: () => Promise<boolean>,
@@ -101,15 +109,16 @@ export class Errands {
     try {
       reply = await post();
     } catch (failure) {
-      // What can't be read tells as little as no answer.
+      // A reply that can't be parsed tells as little as no answer.
       isBroken = !(failure instanceof NoAnswer || failure instanceof SyntaxError);
     }
     if (find && !(reply && isDone(reply))) reply = (await find().catch(() => undefined)) ?? reply;
     if (reply && isDone(reply)) return { done: true, reply, words: words.thanks };
-    // Whoever waits for the no doesn't wait for ever.
+    // The user doesn't wait longer than ten seconds for the reason.
     const isRenewed = why && renew && (reply || isBroken) && (await withTimeout(renew(), 10_000));
     const closed = why?.();
-    // A server that breaks down may have done it before. Only a record that is still open says no then.
+    // If the server fails, it may have done it before. It is refused for sure only if the record, loaded again, is
+    // still open.
     if (!reply && !(isRenewed && !closed)) {
       const unheard = signal?.aborted ? tryLater : words.failure;
       return { done: false, words: words.unknown ?? unheard ?? wentWrong };
@@ -124,7 +133,7 @@ export class Errands {
     };
   }
 
-  /** The user has put an alert away when this is over. */
+  /** Shows the words in a toast or an alert. Waits until the user has dismissed the alert. */
   async tell(words?: Words): Promise<void> {
     if (!words) return;
     // Long ones take longer to read.

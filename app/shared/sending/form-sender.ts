@@ -7,18 +7,21 @@ import { KeptForm } from './kept-form';
 import { type Preparation, Sender } from './sender';
 
 export interface Form<Reply extends object = Outcome> extends Errand<Reply> {
-  /** For something new: without an answer the user looks there before sending it again. */
+  /**
+   * The list in which something new will appear. If no answer comes, the user is asked to look there before sending it
+   * again.
+   */
   list?: SentList;
 }
 
 const received: Words = { header: 'Success!!', message: 'Your Request has been Sent Successfully' };
 
-/** Sends what a form holds, tells how it ended, and leaves the page once the server has it. */
+/** Submits a form, tells the user how that ended, and leaves the page once the server has the form. */
 export class FormSender extends Sender {
   private readonly nav = inject(NavController);
   private readonly lifecycle = inject(PageLifecycle);
   protected override readonly kept = inject(KeptForm);
-  /** How the latest sending stands, until the user has read it. */
+  /** The outcome of the latest submission, until the user has read it. */
   private unread?: Partial<End<unknown>>;
 
   constructor() {
@@ -27,7 +30,10 @@ export class FormSender extends Sender {
     if (this.unread) this.lifecycle.onEntry(() => this.tellAgain());
   }
 
-  /** From now on the form survives when the phone drops the page. Gives what has come back, or else what is there. */
+  /**
+   * Keeps the form's values if the phone drops the page. Gives the kept ones when the page is back, or else the current
+   * ones.
+   */
   keep<Values extends object>(values: () => Values): Values {
     return this.kept.keepFilled('form', values) ?? values();
   }
@@ -51,7 +57,7 @@ export class FormSender extends Sender {
 
   protected override hear({ done, words }: End<object>): void {
     this.unread = { done, words };
-    // Once the server has the form, only what is said of it survives.
+    // Once the server has the form, only the outcome has to be kept, for the user to read.
     if (done) this.kept.forget();
     this.kept.keep('end', () => this.unread);
     this.kept.save();

@@ -6,7 +6,7 @@ import { PageLifecycle } from '../page/page-lifecycle';
 
 interface Left {
   address: string;
-  /** Who had the page in view. */
+  /** The user who was signed in when the page came into view. */
   user: string;
   moment: number;
   parts: Record<string, unknown>;
@@ -15,15 +15,19 @@ interface Left {
 const anHour = 3_600_000;
 
 /**
- * A phone with little memory drops a page as soon as another app needs the room, as that of a bank, or the camera. What was
- * filled in there comes back with the page. The last that a page is sure to hear is that it goes out of sight. Each page
- * provides one of its own, beside `PageLifecycle` and `Leaving`, and each part of it says what is to survive.
+ * Keeps the draft of a form, because a phone with little memory drops the page while another app is in front, such as a
+ * bank's or the camera. When the page is loaded again, the draft comes back. Nothing tells a page that it is dropped,
+ * so the draft is saved as soon as the page is hidden. Each page provides its own instance, beside `PageLifecycle` and
+ * `Leaving`, and each part of the page registers what to keep.
  */
 @Injectable()
 export class KeptForm {
   private readonly leaving = inject(Leaving);
   private readonly parts = new Map<string, () => unknown>();
-  /** The entry of the browser's history: two pages may have the same address. A tab has another one after each tap. */
+  /**
+   * Identifies the entry in the browser's history, because two pages may have the same address. A tab of the tab bar
+   * gets a new entry with each tap.
+   */
   private entry = 0;
   private address = '';
   private user = '';
@@ -44,7 +48,10 @@ export class KeptForm {
     });
   }
 
-  /** From now on this part survives, as long as there is anything of it. Gives what has come back, once. */
+  /**
+   * Registers a part to keep, which `values` reads when the page is hidden. Gives the part that has come back, but only
+   * once.
+   */
   keep<Values>(part: string, values: () => Values | undefined): Values | undefined {
     this.parts.set(part, values);
     const before = this.before[part] as Values | undefined;
@@ -52,28 +59,31 @@ export class KeptForm {
     return before;
   }
 
-  /** The same for what is filled in, as long as the user is asked before leaving it. */
+  /** The same for what the user fills in. It is kept only while "back" would ask before leaving it. */
   keepFilled<Values>(part: string, values: () => Values): Values | undefined {
     const before = this.keep(part, () => (this.leaving.isFilled() ? values() : undefined));
     if (before) this.leaving.dirty = true;
     return before;
   }
 
-  /** The server has it, or the user has left it. */
+  /** Drops the draft, because the server has the form, or the user has left the page. */
   forget(): void {
     this.parts.clear();
     this.before = {};
     leaveBehind(this.name);
   }
 
-  /** Nobody tells a hidden page that it is dropped: what ends meanwhile has to be left at that moment. */
+  /**
+   * Saves the parts if the page is hidden. Also call this when something ends, because that may happen on a hidden
+   * page.
+   */
   save(): void {
     const now = [...this.parts].map(([part, values]) => [part, values()]);
-    // Some parts come back only when the page has loaded.
+    // Some views ask for their part only once the page has loaded. Until then, the old part must stay.
     const parts = { ...this.before, ...Object.fromEntries(now) };
     const { address, user } = this;
     const isHidden = document.visibilityState === 'hidden';
-    // In another tab the user may have logged out.
+    // The user may have logged out in another tab of the browser.
     const isNeeded = isHidden && user === currentUser() && Object.values(parts).some(Boolean);
     leaveBehind(this.name, isNeeded ? { address, user, moment: Date.now(), parts } : undefined);
   }
@@ -82,7 +92,10 @@ export class KeptForm {
     return String(this.entry);
   }
 
-  /** In another tab somebody else may have signed in by the time that the page is left. */
+  /**
+   * Notes the history entry, the address and the user when the page comes into view. By the time that the page is
+   * hidden, somebody else may have signed in in another tab of the browser.
+   */
   private settle(): void {
     this.entry = history.state?.entry ?? Date.now();
     history.replaceState({ ...history.state, entry: this.entry }, '');

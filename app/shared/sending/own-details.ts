@@ -1,6 +1,9 @@
 import { withTimeout } from '../../rules/with-timeout';
 
-/** What the server knows of the user, to be sent along. A page loads it at each entry, for the profile may have changed. */
+/**
+ * Loads the user's details, which are sent with a request. A page loads them at each entry, because the profile may
+ * have changed.
+ */
 export class OwnDetails<Details> {
   details?: Details;
   private questions = 0;
@@ -15,7 +18,10 @@ export class OwnDetails<Details> {
     return this.details;
   };
 
-  /** For what is about to be sent. What could not be loaded at first is asked for once more, but holds nothing up. */
+  /**
+   * Gives the details for a request that is about to be sent. If they could not be loaded before, this tries again, but
+   * not for long.
+   */
   async needed(): Promise<Details | undefined> {
     return this.details ?? withTimeout(this.load(), 10_000);
   }

@@ -2,7 +2,7 @@ import { Component, input, model } from '@angular/core';
 import { ImageSlots } from '../pictures/image-slots';
 import { RequestText } from './request-text';
 
-/** What a customer shows and tells of a wish, or an organiser of an event: up to three pictures and a text. */
+/** The fields for a customer's request, or an organiser's event: up to three pictures and a text. */
 @Component({
   selector: 'app-request-form',
   template: `

@@ -2,7 +2,7 @@ import { Component, input, model } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 
-/** What a request or a post says. */
+/** The field for the text of a request or a post. */
 @Component({
   selector: 'app-request-text',
   template: `
@@ -32,7 +32,7 @@ import { IonTextarea } from '@ionic/angular/ion-textarea';
       margin: 4px 0 8px;
     }
 
-    /* Its three lines from the start, however large the letters: what follows must not move once it is drawn. */
+    /* The field is three lines high from the start, so that what follows doesn't move when Ionic has rendered it. */
     ion-textarea {
       display: block;
       min-height: calc(3lh + 26px);
@@ -42,7 +42,7 @@ import { IonTextarea } from '@ionic/angular/ion-textarea';
 })
 export class RequestText {
   readonly heading = input.required<string>();
-  /** How many characters can be typed: some posts take more than they announce. */
+  /** How many characters can be typed. Some posts allow more than the note above the field says. */
   readonly limit = input(162);
   readonly text = model.required<string>();
 }

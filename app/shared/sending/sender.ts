@@ -5,15 +5,18 @@ import type { RecordLoad } from '../lists/record-load';
 import { type End, type Errand, Errands, type Outcome } from './errand';
 import { KeptForm } from './kept-form';
 
-/** An errand on what a page shows. */
+/** An errand that changes what a page shows. */
 export interface Task<Reply extends object = Outcome> extends Errand<Reply> {
-  /** Shows at once what is done. Further taps do nothing before what this promises has come, as another page. */
+  /**
+   * Shows on the page that it is done. If this gives a promise, such as for opening another page, further taps do
+   * nothing until it settles.
+   */
   done?: (reply: Reply) => unknown;
-  /** Runs when the page has loaded anew what wasn't done, or may not be. */
+  /** Runs if it isn't done, or may not be, after the page has loaded its record again. */
   renewed?: () => void;
 }
 
-/** Asks and checks. Gives nothing when the user thinks better, or has been told why not. */
+/** Asks the user and checks the input. Gives undefined or false if the user cancels, or has been told what is wrong. */
 export type Preparation<Given> = () => Promise<Given | false | undefined> | Given | false | undefined;
 
 const checkHere = 'No answer came. Please check here how it stands.';
@@ -35,12 +38,12 @@ export class Sender {
   private readonly connectivity = inject(ConnectivityProvider);
   protected readonly kept = inject(KeptForm, { optional: true });
 
-  /** From the tap to the last word on it. Further taps do nothing. */
+  /** True from the tap until the user knows how it ended. Further taps do nothing. */
   isBusy = false;
 
   constructor(private readonly shown?: Pick<RecordLoad<unknown>, 'fetch'>) {}
 
-  /** Whether it is done. */
+  /** Prepares and sends a task. Gives true if it is done. */
   async send<Reply extends object = Outcome>(prepare: Preparation<Task<Reply>>): Promise<boolean> {
     if (this.isBusy) return false;
     this.isBusy = true;
@@ -59,16 +62,16 @@ export class Sender {
     const end = await this.errands.carryOut({ unknown: this.shown && checkHere, ...errand }, renew);
     this.hear(end);
     const next = end.done && done?.(end.reply!);
-    // Nobody waits for this.
+    // Not awaited, so that the user knows at once how it ended.
     void (end.done ? this.shown?.fetch() : renew());
     await this.errands.tell(end.words);
     await next;
     return end.done;
   }
 
-  /** For what must not wait until the user has read of it. */
+  /** Runs before the user is told how it ended. */
   protected hear(_end: End<object>): void {
-    // Mostly nothing.
+    // For `FormSender`.
   }
 
   private async renew(renewed?: () => void): Promise<boolean> {
@@ -79,8 +82,8 @@ export class Sender {
 }
 
 /**
- * For an answer that takes its row from the list: `{ post, ...rowLeaves(this.list, isIt, 'Status') }`. The name is that of the
- * list in which it stands then.
+ * The members of a task that removes its row from the list: `{ post, ...rowLeaves(this.list, isIt, 'Status') }`. `next`
+ * is the name of the list where the user finds the row then.
  */
 export function rowLeaves<Row>(
   list: ListLoad<Row>,
@@ -88,7 +91,7 @@ export function rowLeaves<Row>(
   next: string,
 ): Pick<Task, 'done' | 'renewed' | 'why' | 'unknown'> {
   const place = list.rows.findIndex(isIt);
-  // The next row moves up to the same place, and may look the same.
+  // Scrolls to the next row. It has moved up to the same place, and may look like the one that has left.
   const moveUp = () => list.showRow?.(place);
   return {
     done: () => {
@@ -103,12 +106,12 @@ export function rowLeaves<Row>(
   };
 }
 
-/** Without an answer: the list in which it stands then. */
+/** The words when no answer came, for something that the user finds in this list. */
 export function checkUnder(list: string): string {
   return `No answer came. Please check under "${list}" how it stands.`;
 }
 
-/** Why the server says no, where the list has no such row that still `isOpen`. */
+/** Gives the reason for a refusal, if the list has no row any more that `isOpen`. */
 export function notOpen<Row>(list: ListLoad<Row>, isOpen: (row: Row) => boolean): () => string | undefined {
   return () => (list.rows.some(isOpen) ? undefined : gone);
 }

@@ -1,14 +1,14 @@
-/** Lets a page do one thing at a time: further taps do nothing until it has ended. */
+/** Keeps a page busy with one thing at a time: further taps do nothing until it has ended. */
 export class Turns {
-  taken = false;
+  isBusy = false;
 
   async take(work: () => Promise<unknown>): Promise<void> {
-    if (this.taken) return;
-    this.taken = true;
+    if (this.isBusy) return;
+    this.isBusy = true;
     try {
       await work();
     } finally {
-      this.taken = false;
+      this.isBusy = false;
     }
   }
 }
