@@ -4,7 +4,7 @@ import { follow } from './at-rest';
 import { type UserKind, button, expect, signIn, tab, test } from './fixture';
 import { mapThere } from './on-the-map';
 
-/** What the menus don't lead to, by who sees it. */
+/** Further pages to check, which no menu opens, by the kind of user who sees them. */
 const further: Record<UserKind, string[]> = {
   shopper: ['/pinglocation'],
   serviceCustomer: [],
@@ -28,7 +28,7 @@ const beforeSignIn = [
 /** These pages are the same for everybody. */
 const alike = ['Terms & Conditions', 'Need Help?'];
 
-/** Checks that whatever is in front keeps to WCAG 2.1, A and AA. */
+/** Returns a check that the page in view meets WCAG 2.1, levels A and AA. */
 function checks(page: Page): (where: string) => Promise<void> {
   const atRest = follow(page);
   return (where) =>
@@ -46,7 +46,7 @@ function checks(page: Page): (where: string) => Promise<void> {
 }
 
 for (const kind of Object.keys(further) as UserKind[]) {
-  test(`everybody can use the pages of the ${kind}`, async ({ page, world }) => {
+  test(`the pages of the ${kind} are accessible`, async ({ page, world }) => {
     test.slow();
     const check = checks(page);
     await signIn(page, world, kind);
@@ -77,7 +77,7 @@ for (const kind of Object.keys(further) as UserKind[]) {
   });
 }
 
-test('everybody can sign in', async ({ page }) => {
+test('the sign-in pages are accessible', async ({ page }) => {
   const check = checks(page);
   for (const address of beforeSignIn) {
     await page.goto(address);
@@ -85,7 +85,10 @@ test('everybody can sign in', async ({ page }) => {
   }
 });
 
-test('the cursor goes along to another page, and comes back to what was tapped', async ({ page, world }) => {
+test('the focus moves to the heading of a new page, and returns to the button that opened it', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'eventUser');
   await mapThere(page);
   const create = button(page, 'Create Event');
@@ -103,7 +106,7 @@ test('the cursor goes along to another page, and comes back to what was tapped',
   await expect(page.getByRole('heading', { name: 'Event Details' })).toBeFocused();
   await page.goBack();
   await expect(cards.nth(2)).toBeFocused();
-  // It keeps its place in the order of the Tab key.
+  // The card keeps its place in the tab order.
   await page.keyboard.press('Tab');
   await page.keyboard.press('Shift+Tab');
   await expect(cards.nth(2)).toBeFocused();

@@ -29,7 +29,7 @@ test('an approved application is paid for, and the payment approved', async ({ p
   await expect(page.getByText('Amount to be Paid:- ₹450/-')).toBeVisible();
   await button(page, 'Proceed to Pay').click();
   await page.locator('app-payment').waitFor();
-  // It shows at once, also when the ticket doesn't come anew.
+  // The payment shows at once, even if the ticket fails to load again.
   await loseCall(page, 'vntdetails');
   await pay(page, '450', 'Google Pay');
   await expectToast(page, 'Successfully Sent Screenshot');
@@ -52,7 +52,7 @@ test('an approved application is paid for, and the payment approved', async ({ p
   await expect(paidClass).toContainText('Front Rows');
 });
 
-test('who can pay there has a code, who was denied pays nothing, and who has nobody to pay hears why not', async ({
+test('a ticket can be paid only if it is approved and the organiser has an account', async ({
   page,
   world,
 }) => {
@@ -93,7 +93,7 @@ test('an application to an event is cancelled, but not once it has begun', async
   await expect(button(page, 'Cancel')).toHaveCount(0);
 
   Object.assign(event, ahead);
-  // A sign-in without a name: the server knows it by now.
+  // The stored sign-in has no name, so the app must ask the server for it.
   await page.evaluate(() =>
     localStorage.setItem('vntuserData', localStorage.vntuserData.replace('cusname', '')),
   );
@@ -109,7 +109,7 @@ test('an application to an event is cancelled, but not once it has begun', async
 });
 
 test('whoever has come rates the organiser once', async ({ page, world }) => {
-  // No star yet, in a number.
+  // The server may send a missing rating as 0.
   world.tickets.find(({ vntid }) => vntid === '8810')!.rating = 0;
   await signIn(page, world, 'eventUser', '/ordhistory;vntid=8810');
   await button(page, 'Submit').click();

@@ -3,8 +3,8 @@ import { isDeepStrictEqual } from 'node:util';
 import { expect } from './fixture';
 
 /**
- * Follows a page. What it gives waits until the page has all that it has asked for and nothing on it moves or changes;
- * before, neither its texts nor its colours are its own. Then it gives the texts.
+ * Tracks the requests of a page. Returns a function that waits until no request is pending and nothing on the page
+ * moves or changes, and then gives its texts. Before that, texts and colours aren't final.
  */
 export function follow(page: Page): () => Promise<string[]> {
   const open = new Set<Request>();
@@ -13,7 +13,7 @@ export function follow(page: Page): () => Promise<string[]> {
     if (open.delete(request)) changed = performance.now();
   };
   page.on('request', (request) => {
-    // The phone waits there for text messages as long as the page is open.
+    // This request waits for text messages, so it stays pending as long as the page is open.
     if (!request.url().includes('/phone/messages')) open.add(request);
   });
   page.on('requestfinished', end);
@@ -27,21 +27,21 @@ export function follow(page: Page): () => Promise<string[]> {
       const isSame = isDeepStrictEqual(found?.filter(isLasting), texts?.filter(isLasting));
       if (!found || open.size || !isSame) changed = now;
       texts = found;
-      // On a busy machine a page also pauses for longer before it goes on.
+      // On a busy machine the pauses between two changes are longer, so the wait grows with the time so far.
       expect(now - changed).toBeGreaterThan(Math.max(50, (changed - start) / 2));
     }).toPass({ intervals: [100] });
     return texts!;
   };
 }
 
-/** A countdown never comes to rest. */
+/** True unless the text is a countdown, which changes every second. */
 function isLasting(text: string): boolean {
   return !/^in \d+s$/.test(text);
 }
 
-/** All that the page says, with what its fields hold; nothing while something moves. */
+/** All texts of the page, and the values of its fields; undefined while something moves or a loader is open. */
 async function textsAtRest(): Promise<string[] | undefined> {
-  // What has just arrived is drawn with the next frame.
+  // A response that has just arrived is rendered within the next frames.
   for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
   const moves = document
     .getAnimations()

@@ -34,7 +34,7 @@ test("the browser's back closes what is open and nothing else", async ({ page, w
   await leaving(page).getByRole('button', { name: 'Stay' }).click();
   await expect(leaving(page)).toHaveCount(0);
   await expect(text).toHaveValue('Two kilos of rice');
-  // The page was opened by its address: nothing of the app lies behind it.
+  // The page was opened by its address, so there is no earlier page of the app in the history.
   await page.goBack();
   await leaving(page).getByRole('button', { name: 'Leave' }).click();
   await expect(page).toHaveURL('/tabs/tab1');
@@ -70,7 +70,7 @@ test('back never leads from the tabs to the sign-in', async ({ page, world }) =>
   await expect(page).toHaveURL('/tabs/tab1');
 });
 
-test('a closed app whose window stays starts when it is shown again, and back leads out of it', async ({
+test('a closed app starts again when its window comes back into view, and back leaves the window', async ({
   page,
 }) => {
   await page.addInitScript(() => localStorage.setItem('introShown', 'true'));
@@ -91,14 +91,14 @@ test('a closed app whose window stays starts when it is shown again, and back le
   await exit();
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await exit();
-  // The phone has needed the memory meanwhile.
+  // The phone has dropped the page meanwhile.
   await page.reload();
   await exit();
   await page.goBack();
   await expect(page).toHaveURL('/assets/icont.png');
 });
 
-/** So many page changes that the browser has forgotten the first ones. Ends on the map. */
+/** Changes pages so often that the browser drops the first entries of its history. Ends on the map. */
 async function goAround(page: Page): Promise<void> {
   await mapThere(page);
   await page.evaluate(async () => {
@@ -129,7 +129,7 @@ test('the app closes although the browser has forgotten its first pages', async 
   await exit(page);
 });
 
-test('the app closes after it was loaded anew with forgotten pages behind and others ahead', async ({
+test('the app closes after a reload, with dropped entries behind it in the history and others ahead', async ({
   page,
   world,
 }) => {
@@ -145,7 +145,7 @@ test('the app closes after it was loaded anew with forgotten pages behind and ot
   await exit(page);
 });
 
-test('the arrow of a header leaves no entry behind', async ({ page, world }) => {
+test('the back arrow of a header adds no entry to the history', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
   const entries = () => page.evaluate(() => history.length);
   const before = await entries();
@@ -188,7 +188,7 @@ test('back leads from the checkout to the list, and asks before the basket is lo
   await expect(page).toHaveURL('/tabs/tab1');
 });
 
-test("the browser's forward keeps the form behind it", async ({ page, world }) => {
+test('a form keeps its text when the browser goes forward and back again', async ({ page, world }) => {
   await signIn(page, world, 'shopper', '/requ;id=101;shopid=1');
   const text = textField(page, 'Enter your Request Details');
   await text.fill('Two kilos of rice');
@@ -204,7 +204,7 @@ test("the browser's forward keeps the form behind it", async ({ page, world }) =
   await expect(text).toHaveValue('Two kilos of rice');
 });
 
-test('back before an order is paid asks for no payment later, and leaves the other answers free', async ({
+test('back while an order is looked up opens no payment later, and its other buttons still work', async ({
   page,
   world,
 }) => {

@@ -5,7 +5,7 @@ import { button, closeAlert, expect, expectToast, signIn, startInMorning, test }
 import { answer, pinVenue, setWheels, textField, tick } from './forms';
 import { mapThere } from './on-the-map';
 
-/** The page closes when a request is cancelled or completed. */
+/** Opens the user's requests from the map, which the app shows after a request is cancelled or completed. */
 async function openRequests(page: Page): Promise<void> {
   await expect(page).toHaveURL(/tab1$/);
   await button(page, 'menu').click();
@@ -17,7 +17,8 @@ test('somebody asks for blood on two days, and finds the requests', async ({ pag
   await signIn(page, world, 'bloodUser');
   await mapThere(page);
   await answerWith(page, 'bldctglst', {});
-  // Donors read the requester's name. The map has looked it up, the form's own question fails at first.
+  // Donors see the requester's name, so the form loads it. Its first call fails, which is the second in all: the map
+  // has made one.
   let lookups = 0;
   await page.route('**/bldmlnmdtls', (route) => (++lookups === 2 ? route.abort() : route.continue()));
   await button(page, /^Need Blood/).click();

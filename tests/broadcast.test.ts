@@ -21,7 +21,7 @@ const send = (page: Page) =>
     .getByRole('button', { name: /^(Broadcast|Send Request|Update)$/ })
     .click();
 
-/** An officer looks for colleges whose students an event is for. */
+/** Signs in an officer, whose map shows colleges. */
 async function begin(page: Page, world: World): Promise<void> {
   startInMorning(world);
   await signIn(page, world, 'officer');
@@ -50,7 +50,7 @@ test('an officer announces an event to several colleges after narrowing them', a
   const before = await colleges.count();
   expect(before).toBeGreaterThan(1);
   await send(page);
-  // What the map searched for is not what the broadcast is about.
+  // The search on the map doesn't set the type of the event.
   await expectToast(page, 'Please select your Event Type');
   for (const college of await colleges.all()) await college.getByRole('checkbox').click();
   await send(page);
@@ -93,7 +93,7 @@ test('an officer announces an event to several colleges after narrowing them', a
   expect(post.details).toMatchObject({
     ctg: 'sprts',
     jbid: 'Chess 26',
-    // Nothing was pinned: it takes place at the officer's own college.
+    // No venue was pinned, so the event takes place at the officer's own college.
     clgmplctn: 'Chennai,Tamil Nadu',
     vntdt: world.day(0),
     startdt: '09:00',
@@ -107,7 +107,7 @@ test('an officer announces an event to several colleges after narrowing them', a
   await expect(page.getByText(`Event ID ${post.pstrid} / Chess 26`)).toBeVisible();
 });
 
-test('the students of one college are asked to another place', async ({ page, world }) => {
+test('an event for the students of one college can take place elsewhere', async ({ page, world }) => {
   await begin(page, world);
   await loseCall(page, 'crplist');
   const ownCollege = await holdAnswer(page, 'clgdetails');
@@ -118,7 +118,7 @@ test('the students of one college are asked to another place', async ({ page, wo
   await fill(page, 'Workshop', 'W1');
   await pinVenue(page);
   await textField(page, 'Door/Flat No.').fill('Seminar Hall');
-  // The officer's own college, which comes now, is not the place any more.
+  // The address of the officer's own college arrives only now, and must not replace the pinned venue.
   await ownCollege();
   await tick(page, 'Poster Send to Placement Officer');
   await send(page);
@@ -152,12 +152,12 @@ test('an officer changes an event that was announced', async ({ page, world }) =
   await textField(page, 'Total Number of Tickets').fill(String(sum));
   await textField(page, 'Event Id').fill('Changed');
   await drop(page);
-  // The stored pictures say enough.
+  // The text may be empty, because the event has pictures.
   await textField(page, 'Enter your Event Details').fill('');
   await send(page);
   await expectToast(page, 'Updated Sucessfully');
   expect(details).toMatchObject({ jbid: 'Changed', nosts: Number(stored) + 10 });
-  // What the page doesn't change stays: the kind of event, whom it is for, how it is paid.
+  // The page has no fields for the kind of event, whom it is for, and how it is paid, so these stay.
   const { ctg, stdctg } = before;
   expect(details).toMatchObject({
     ctg,

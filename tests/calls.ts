@@ -2,16 +2,16 @@ import type { Page, Route } from '@playwright/test';
 import { isDeepStrictEqual } from 'node:util';
 
 /*
- * What becomes of the app's calls to its server. These helpers meet the next call of an endpoint, or the next few; those
- * after them go on as ever.
+ * These helpers change what happens to the next call of an endpoint, or to the next few. Later calls go through as
+ * usual.
  */
 
-/** It doesn't arrive, which the phone learns at once. */
+/** The call fails at once, and the server never gets it. */
 export function loseCall(page: Page, endpoint: string, times = 1): Promise<void> {
   return meet(page, endpoint, (route) => route.abort(), { times });
 }
 
-/** It arrives, but the phone never hears of it. */
+/** The server handles the call, but the answer gets lost. */
 export function loseAnswer(page: Page, endpoint: string): Promise<void> {
   return meet(page, endpoint, async (route) => {
     await route.fetch();
@@ -19,7 +19,7 @@ export function loseAnswer(page: Page, endpoint: string): Promise<void> {
   });
 }
 
-/** It arrives, but the answer tells nothing: the server breaks down, or sends no record. */
+/** The server handles the call, but the answer says nothing: it has an error status, or no record. */
 export function breakAnswer(
   page: Page,
   endpoint: string,
@@ -31,31 +31,31 @@ export function breakAnswer(
   });
 }
 
-/** It doesn't arrive, and no answer comes however long somebody waits. */
+/** The call stays pending until the app aborts it, and the server never gets it. */
 export function neverAnswer(page: Page, endpoint: string, times = 1): Promise<void> {
   return meet(page, endpoint, () => undefined, { times });
 }
 
-/** The server says no, and why where it has a word for that. */
+/** The server refuses the call, with a reason if one is given. */
 export function refuse(page: Page, endpoint: string, reason?: string): Promise<void> {
   return answerWith(page, endpoint, reason ? { error: { text: reason } } : {});
 }
 
-/** The server answers with these members, or with a status alone. */
+/** The call gets this answer, or only a status, and never reaches the server. */
 export function answerWith(page: Page, endpoint: string, answer: object | number, times = 1): Promise<void> {
   const response = typeof answer === 'number' ? { status: answer } : { json: answer };
   return meet(page, endpoint, (route) => route.fulfill(response), { times });
 }
 
 /**
- * It waits on its way until the test says so. What this gives lets it go on, and ends when the page has had time to act on
- * the answer. Where several calls of the endpoint may come, a part of what is sent tells which is meant.
+ * Holds the call back until the test runs the returned function, which ends once the page has had time to handle the
+ * answer. If several calls of the endpoint may come, `like` has members of the payload that is meant.
  */
 export function holdCall(page: Page, endpoint: string, like = {}): Promise<() => Promise<void>> {
   return hold(page, endpoint, like, async (route) => () => route.continue());
 }
 
-/** The same for the answer: what is sent arrives at once. */
+/** Like `holdCall`, but the server handles the call at once, and only the answer is held back. */
 export function holdAnswer(page: Page, endpoint: string, like = {}): Promise<() => Promise<void>> {
   return hold(page, endpoint, like, async (route) => {
     const response = await route.fetch();
@@ -74,7 +74,7 @@ async function hold(
   await meet(page, endpoint, async (route) => keep({ route, letGo: await prepare(route) }), { like });
   return async () => {
     const { route, letGo } = await held;
-    // The app may have given it up.
+    // The app may have aborted the call.
     await letGo().catch(() => undefined);
     await (await route.request().response())?.finished();
     await page.waitForTimeout(300);
@@ -109,14 +109,14 @@ export async function changeAnswers<Answer>(
   });
 }
 
-/** From now on the server sends digits as numbers and numbers as digits, and nothing for a flag that isn't set. */
+/** From now on the server sends digits as numbers, numbers as digits, and an empty text for a flag that isn't set. */
 export async function sendOtherwise(page: Page): Promise<void> {
   await changeAll(page, () => otherwise);
 }
 
 /**
- * From now on the server has null in place of every third value. Only the ids stay, by which pages find their records, and
- * the time, for which the app waits.
+ * From now on the server sends null in place of every third value. The ids stay, because pages find their records by
+ * them, and so do the version and the time, because the app waits for them.
  */
 export async function sendGaps(page: Page): Promise<void> {
   await changeAll(page, () => {
@@ -139,20 +139,20 @@ async function changeAll(page: Page, change: () => Change): Promise<void> {
 }
 
 function otherwise(name: string, value: unknown): unknown {
-  // Of these an empty one says something else than 0.
+  // For these flags an empty text means something else than 0.
   const isFlag = !['nvntryflg', 'rtcrdflg', 'pstrpublic'].includes(name);
   if (isFlag && (value === 0 || value === '0')) return '';
   if (typeof value === 'number') return String(value);
   return typeof value === 'string' && String(Number(value)) === value ? Number(value) : value;
 }
 
-/** What is sent to an endpoint next. */
+/** The payload of the next call to an endpoint. */
 export async function nextSent(page: Page, endpoint: string) {
   const request = await page.waitForRequest(`**/${endpoint}`);
   return request.postDataJSON();
 }
 
-/** All that is sent to an endpoint from now on, one after the other. */
+/** An array that collects the payloads of all calls to an endpoint from now on. */
 export function recordSent<Sent = Record<string, unknown>>(page: Page, endpoint: string): Sent[] {
   const sent: Sent[] = [];
   page.on('request', (request) => {

@@ -16,7 +16,7 @@ export async function showCode(page: Page, text: string): Promise<void> {
       };
       navigator.mediaDevices.getUserMedia = async () => {
         const stream = canvas.captureStream(10);
-        // A picture that never changes is never sent.
+        // The stream of a canvas has a new frame only when something is painted.
         setInterval(paint, 100);
         return stream;
       };

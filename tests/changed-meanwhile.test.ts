@@ -6,21 +6,21 @@ import { textField, tick } from './forms';
 import { chooseClass, fillBasket } from './payment';
 import { hear } from './sending';
 
-/** Something that a user reads, and that has changed by the time that he agrees to it. */
+/** An offer that changes after the user has read it, and before he agrees to it. */
 interface Change {
   what: string;
   kind: UserKind;
   /** Opens the page, and chooses what there is to choose. */
   prepare: (page: Page) => Promise<unknown>;
-  /** What happens while the page lies open. */
+  /** Changes the offer while the page is open. */
   change: (page: Page, world: World) => unknown;
-  /** The tap that agrees, up to the look at how things stand now. */
+  /** Taps the button that agrees. The app then checks the offer again. */
   agree: (page: Page) => Promise<unknown>;
   told: string;
-  /** What is asked after the look. */
+  /** Confirms the question that follows this check; absent if there is none. */
   confirm?: (page: Page) => Promise<unknown>;
   endpoint: string;
-  /** What goes out once the user agrees to what he reads now; nothing where he can't any more. */
+  /** The payload once the user agrees to the changed offer; absent if he can't any more. */
   sent?: object;
 }
 
@@ -36,7 +36,7 @@ const payAtShop = async (page: Page) => {
   await yes(page);
 };
 
-/** A shop or a professional has other terms from now on, and all that it lists costs twice as much. */
+/** From now on a shop or a professional has these terms, and all prices are doubled. */
 function changeOffer(page: Page, endpoint: 'merimage' | 'srvcimage', terms = {}): Promise<void> {
   return changeAnswers(page, endpoint, ({ imageData: [offerer, rows] }: Offer) => ({
     imageData: [{ ...offerer, ...terms }, rows.map((row) => ({ ...row, amt: String(Number(row.amt) * 2) }))],
@@ -46,7 +46,7 @@ function changeOffer(page: Page, endpoint: 'merimage' | 'srvcimage', terms = {})
 const order = { kind: 'shopper', prepare: fillBasket, agree: payAtShop, endpoint: 'nvntryrequest' } as const;
 const shopChanged = 'The shop has changed its offer. Please look at your order again.';
 
-/** What a shop or a professional has answered, and then asks more for. */
+/** A reply of a shop or a professional, whose price then rises. */
 function reply(id: string) {
   const proceed = (page: Page) =>
     page
@@ -66,7 +66,7 @@ function reply(id: string) {
 
 const eventChanged = 'The price has changed. Please look at the event again.';
 
-/** An event that can be paid there. */
+/** An event that can be paid on the spot. */
 const event = {
   kind: 'eventUser',
   prepare: async (page: Page) => {
@@ -81,14 +81,14 @@ const event = {
 const changes: Change[] = [
   {
     ...order,
-    what: 'an order that is paid at the shop',
+    what: 'an order at a shop that has raised its prices',
     change: (page) => changeOffer(page, 'merimage'),
     told: shopChanged,
     sent: { nvntryid: '1022021', count: '1', delivery: '0', fllttl: '76' },
   },
   {
     ...order,
-    what: 'an order of which the shop packs less for the same price',
+    what: 'an order at a shop that packs less for the same price by now',
     change: (page) =>
       changeAnswers(page, 'merimage', ({ imageData: [shop, items] }: Offer) => ({
         imageData: [shop, items.map((item) => ({ ...item, wght: '0.5' }))],
@@ -104,13 +104,13 @@ const changes: Change[] = [
   },
   {
     ...order,
-    what: 'an order while the line is down',
+    what: 'an order at a shop that fails to load again',
     change: (page) => loseCall(page, 'merimage'),
     told: 'This could not be loaded.',
     sent: { fllttl: '38' },
   },
   {
-    what: 'a request to a shop that brings no more',
+    what: 'a request to a shop that no longer delivers',
     kind: 'shopper',
     prepare: async (page) => {
       await page.goto('/requ;id=101;shopid=1');
@@ -125,7 +125,7 @@ const changes: Change[] = [
     sent: { delivery: '0', reqcontent: 'Camphor' },
   },
   {
-    what: 'a wish for what a shop lacks, of which the delivery costs more',
+    what: 'a request for an item off the list, whose delivery costs more by now',
     kind: 'shopper',
     prepare: async (page) => {
       await page.goto('/requ;id=102;shopid=2');
@@ -142,7 +142,7 @@ const changes: Change[] = [
     sent: { delivery: '1', dlvrymnt: '90', addreqreqcontent: 'Curry leaves' },
   },
   {
-    what: 'a request to a professional',
+    what: 'a request to a professional who has raised the prices',
     kind: 'serviceCustomer',
     prepare: async (page) => {
       await page.goto('/type/?srvcid=501&srvctypeid=1&type=srvc_prf');
@@ -158,14 +158,14 @@ const changes: Change[] = [
     sent: { rtcrdid: '5011011', fllttl: '590', reqcontent: 'Any evening' },
   },
   {
-    what: 'the reply of a shop that asks nothing more',
+    what: "a yes to a shop's reply with a new price",
     kind: 'shopper',
     ...reply('7003'),
     endpoint: 'acceptedorder',
     sent: { trnsid: '7003', paysts: '0' },
   },
   {
-    what: 'the reply of a professional',
+    what: "a yes to a professional's reply with a new price",
     kind: 'serviceCustomer',
     ...reply('8002'),
     confirm: yes,
@@ -174,26 +174,26 @@ const changes: Change[] = [
   },
   {
     ...event,
-    what: 'an event of which the chosen class costs more',
+    what: 'an application to an event whose chosen class costs more by now',
     prepare: async (page) => {
       await event.prepare(page);
       await chooseClass(page, 'Sofa');
     },
     change: async (page, world) => {
       world.event('2013')!.totalvalue3 = '4500';
-      // What else is asked before the sending holds up nobody who has to look again.
+      // The call for the user's profile, which comes before the sending, mustn't delay the message about the new price.
       await neverAnswer(page, 'evntdetails');
     },
     sent: { vntid: '2013', prcclss: 'tcktclss3' },
   },
   {
     ...event,
-    what: 'an event of which the early-bird offer has ended overnight',
+    what: 'an application to an event whose early-bird offer has ended overnight',
     change: (page) => page.clock.setFixedTime(Date.now() + 3 * 86_400_000),
     sent: { vntid: '2013', prcclss: '' },
   },
   {
-    what: 'an event of a college',
+    what: 'an application to a college event that costs more by now',
     kind: 'student',
     prepare: async (page) => {
       await page.goto('/requ;ctg=cltrls;pstrid=3002');
@@ -207,7 +207,7 @@ const changes: Change[] = [
     sent: { pstrid: '3002', paysts: '0' },
   },
   {
-    what: 'an invitation to an event',
+    what: 'a yes to an invitation that costs more by now',
     kind: 'student',
     prepare: async (page) => {
       await page.goto('/tabs/tab7');
@@ -224,7 +224,7 @@ const changes: Change[] = [
 ];
 
 for (const { what, kind, prepare, change, agree, told, confirm, endpoint, sent } of changes) {
-  test(`${what}: nobody agrees to what he hasn't read`, async ({ page, world }) => {
+  test(`${what} is not sent before the user has been told`, async ({ page, world }) => {
     await signIn(page, world, kind);
     const requests = recordSent(page, endpoint);
     await prepare(page);

@@ -8,7 +8,7 @@ export async function locate(page: Page): Promise<void> {
   await expect(page.getByText('Your College Address Captured.')).toBeVisible();
 }
 
-/** Says how the student has done in a degree. */
+/** Fills in the specialization, the percentage and the year of a degree. */
 export async function describeDegree(page: Page, percentage = '72'): Promise<void> {
   await openList(page, 'Specialization');
   await entry(page, '').first().click();

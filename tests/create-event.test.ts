@@ -12,7 +12,7 @@ async function begin(page: Page, world: World): Promise<void> {
   startInMorning(world);
   await signIn(page, world, 'eventUser');
   await mapThere(page);
-  // The organiser's name comes when it is asked for again.
+  // The first call for the organiser's name fails, so the app sends another one.
   await loseCall(page, 'vntmlnmdtls');
   await button(page, 'Create Event').click();
   await expect(textField(page, 'Event Name')).toBeVisible();
@@ -56,7 +56,7 @@ test('a paid event with three classes and an early-bird offer reaches other peop
   await fillClass(page, 3, 'Front', '30', '900');
   await textField(page, 'Total Number of Tickets').fill('50');
   await tick(page, 'Not Applicable');
-  // Two numbers that differ are told below the second, also when it is emptied.
+  // If the two account numbers differ, the second field says so, even when it is emptied.
   await textField(page, 'Bank Account Number').fill('123456789');
   const second = textField(page, 'Confirm Bank Account Number');
   for (const typed of ['123', '']) {
@@ -83,7 +83,7 @@ test('a paid event with three classes and an early-bird offer reaches other peop
   await send(page);
   await expectToast(page, "Total Number of Seat Doesn't Match with Number of Seats in Classes");
   await expect(textField(page, 'Total Number of Tickets')).toBeInViewport();
-  // What another field mends is no longer marked.
+  // The mark at a field goes when another field corrects the sum.
   const seats = ticketClass(page, 3).getByRole('textbox', { name: 'Number of Tickets' });
   await expect(page.locator('.at-fault')).toHaveCount(1);
   await seats.fill('20');
@@ -161,7 +161,7 @@ test('a number that is pasted with blanks or commas is refused or understood, ne
   await expect(price).toHaveValue('92000');
 });
 
-test('a free event on three days', async ({ page, world }) => {
+test('a free event on three days is stored as one event for each day', async ({ page, world }) => {
   test.slow();
   await loseCall(page, 'vntctglst');
   await begin(page, world);
@@ -197,7 +197,7 @@ test('a free event on three days', async ({ page, world }) => {
   await textField(page, 'Total No. of Seats').fill('40');
   await tick(page, 'Breakfast');
   await textField(page, 'Write your Question 1 Here?').fill('Have you done this before?');
-  // Tapped by mistake: a question without words would have to be answered by everybody.
+  // A question of blanks only is ignored, because everybody would have to answer it.
   await textField(page, 'Write your Question 2 Here?(Optional)').fill(' \n');
   await send(page);
   await closeAlert(page, 'Your request has been sent');

@@ -71,7 +71,7 @@ test('nobody applies for a request that has ended, also not from a page that was
   await button(page, 'Apply').click();
   await expectToast(page, 'This request is cancelled.');
   await expect(button(page, 'Apply')).toHaveCount(0);
-  // What was asked can still be read.
+  // The questions can still be read, but not answered.
   await expect(page.locator('app-questions-form')).toContainText('When did you last donate?');
   await expect(page.locator('app-questions-form ion-input')).toHaveCount(0);
   request.active = 4;

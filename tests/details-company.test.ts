@@ -39,7 +39,7 @@ test('one company is invited to a venue on the map', async ({ page, world }) => 
     await expectToast(page, 'Please Enter Valid Total Number of Participants!');
   }
   await participants.fill('120');
-  // A longer number isn't cut to another one.
+  // A number with too many digits is ignored, and not cut.
   await participants.fill('12000');
   await expect(participants).toHaveValue('120');
   await send(page);

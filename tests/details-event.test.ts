@@ -8,7 +8,7 @@ import { chooseClass, pay } from './payment';
 
 const source = (page: Page) => textField(page, 'How did you hear of us?');
 
-test('a seat that is paid, from the map', async ({ page, world }) => {
+test('a user who finds an event on the map can pay for a seat', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   await button(page, 'Run for Clean Water').click();
   await card(page).click();
@@ -57,7 +57,7 @@ test('a seat that is paid, from the map', async ({ page, world }) => {
   ]);
 });
 
-test('paying at the venue after a payment that did not arrive', async ({ page, world }) => {
+test('a user whose payment was refused can still apply and pay at the venue', async ({ page, world }) => {
   await signIn(page, world, 'eventUser', '/requ;vntid=2013');
   await source(page).fill('On the map');
   await chooseClass(page, 'Balcony');
@@ -66,7 +66,7 @@ test('paying at the venue after a payment that did not arrive', async ({ page, w
   await pay(page, '270', 'Google Pay');
   await closeAlert(page, 'You have paid already.');
   await refuse(page, 'pplycusvnt', 'seats filled');
-  // The proof is that of another class.
+  // The payment proof belongs to another class.
   await chooseClass(page, 'Sofa');
   await button(page, 'On spot').click();
   await expect(page.getByRole('alertdialog')).toContainText("Your payment screenshot won't be sent.");
@@ -132,7 +132,7 @@ test('whoever goes back is not asked to pay, and keeps what is filled in', async
   await expect(page.locator('app-ticket-choice')).toContainText('₹1080/-');
 });
 
-test('an event for a few, who have to be known', async ({ page, world }) => {
+test('only users whose profile meets the criteria of an event can apply', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   await expect(markers(page)).not.toHaveCount(0);
   Object.assign(world.event('2011')!, {
@@ -182,7 +182,10 @@ test('an event for a few, who have to be known', async ({ page, world }) => {
   ]);
 });
 
-test('an event that is called off, one that nobody can pay, and one of the user', async ({ page, world }) => {
+test('nobody can apply to a cancelled event, to one without an account to pay to, or to his own', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'eventUser', '/requ;vntid=2040');
   await expect(page.getByText('Organizer cancelled this Event')).toBeVisible();
   await expect(page.locator('app-event-post ion-content ion-button')).toHaveCount(0);

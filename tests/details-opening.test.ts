@@ -53,14 +53,14 @@ for (const [kind, link, told] of [
   });
 }
 
-test('a link of another kind leaves nothing behind for the shops on the map', async ({ page, world }) => {
+test('the map still opens shops after a link to a blood request', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
   await chooseTile(page, 'Vegetables');
   const link = new URL('/type/?bldpstid=5009&type=bld_post', page.url()).href;
   await page.evaluate((detail) => dispatchEvent(new CustomEvent('deeplink', { detail })), link);
   await expect(page.getByText('ID # 5009')).toBeVisible();
   await page.goBack();
-  // The marker may lie at the edge, where a finger opens the menu.
+  // Dispatches the click, because the marker may lie at the edge of the screen, where a touch opens the menu.
   await button(page, 'Green Basket').dispatchEvent('click');
   await card(page).click();
   await expect(page.getByText('Merchant Details')).toBeVisible();
@@ -107,7 +107,10 @@ test('a shared event opens again from its text', async ({ page, world }) => {
   await expect(page.getByText('Run for Clean Water', { exact: true })).toBeVisible();
 });
 
-/** What ends within the next minute still shows, but takes nobody any more, on a page that was opened before either. */
+/**
+ * Posts that end within the next minute. They still show, but take no applications, not even from a page that is open
+ * already.
+ */
 const late: [kind: UserKind, page: string, end: (world: World) => object, action: string, told: string][] = [
   [
     'eventUser',
@@ -133,7 +136,7 @@ const late: [kind: UserKind, page: string, end: (world: World) => object, action
 ];
 
 for (const [kind, address, end, action, told] of late) {
-  test(`too late for ${address}`, async ({ page, world }) => {
+  test(`nobody can apply once the time has passed: ${address}`, async ({ page, world }) => {
     const now = new Date();
     world.ahead = new Date(now).setHours(10, 0, 15, 0) - now.getTime();
     world.centre = { lat: 13.0827, lng: 80.2707 };
@@ -154,7 +157,7 @@ const registrations: [kind: UserKind, page: string, load: string, told: string][
 ];
 
 for (const [kind, address, load, told] of registrations) {
-  test(`registration is over for ${address}`, async ({ page, world }) => {
+  test(`nobody can apply after the last day of registration: ${address}`, async ({ page, world }) => {
     await changeAnswers(page, load, ({ requestData: [post, application] }: { requestData: object[] }) => {
       // Two days ago it is over in every time zone.
       const over = { ...post, prrgs: 'Yes', prrdt: world.day(-2), qust1: '' };

@@ -6,7 +6,10 @@ import { card, chooseTile } from './on-the-map';
 
 const footer = (page: Page) => page.locator('app-requ ion-footer');
 
-test('services of a rate card, asked for from the map', async ({ page, world }) => {
+test('a customer who finds a professional on the map can request services of the rate card', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'serviceCustomer');
   await chooseTile(page, 'Electrician');
   await button(page, 'Kumar Electricals').click();
@@ -63,7 +66,7 @@ test('services of a rate card, asked for from the map', async ({ page, world }) 
   ]);
 });
 
-test('the first service leaves the list under the finger, however large the letters are', async ({
+test('the list stays under the finger when the first service is ticked, however large the letters are', async ({
   page,
   world,
 }) => {
@@ -71,7 +74,7 @@ test('the first service leaves the list under the finger, however large the lett
   await page.goto('/type/?srvcid=501&srvctypeid=1&type=srvc_prf');
   await page.addStyleTag({ content: 'html { font-size: 150%; }' });
   const fan = page.getByRole('checkbox', { name: 'Fan Installation' });
-  // Where it lies once it can be tapped
+  // Waits until the page has stopped moving.
   await fan.click({ trial: true });
   const { y } = (await fan.boundingBox())!;
   await fan.click();
@@ -80,9 +83,9 @@ test('the first service leaves the list under the finger, however large the lett
   await expect.poll(async () => Math.abs((await fan.boundingBox())!.y - y)).toBeLessThan(4);
 });
 
-test('back in the list, the visit is undone', async ({ page, world }) => {
+test('a return to the list clears the choice of a visit', async ({ page, world }) => {
   await signIn(page, world, 'serviceCustomer');
-  // The addresses come at checkout when they could not be loaded before.
+  // The call for the addresses fails at first, so they load at checkout.
   await loseCall(page, 'srvcapi/cusdetails');
   await page.goto('/type/?srvcid=501&srvctypeid=1&type=srvc_prf');
   await tick(page, 'Fan Installation');
@@ -93,7 +96,7 @@ test('back in the list, the visit is undone', async ({ page, world }) => {
   await button(page, 'View List').click();
   await expect(footer(page)).toContainText('₹ 295/-');
   await button(page, 'Checkout').click();
-  // Nobody else makes the choice anew.
+  // The app chooses no visiting type by itself.
   await expect(page.locator('app-door-choice [aria-pressed=true]')).toHaveCount(0);
   await textField(page, 'Enter your Request Details').fill('Any evening');
   await button(page, 'Send Request').click();
@@ -108,7 +111,7 @@ test('back in the list, the visit is undone', async ({ page, world }) => {
   await expect(footer(page)).toContainText('₹ 295/-');
 });
 
-test('what a rate card lacks needs only its own words', async ({ page, world }) => {
+test('a service that the rate card lacks can be requested alone', async ({ page, world }) => {
   await signIn(page, world, 'serviceCustomer');
   await page.goto('/type/?srvcid=501&srvctypeid=1&type=srvc_prf');
   await page.getByText('Add New Item (+)').click();

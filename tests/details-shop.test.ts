@@ -13,15 +13,15 @@ interface ShopAnswer {
 const footer = (page: Page) => page.locator('app-requ ion-footer');
 const confirm = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
 
-test('an order on its way from the map to the door', async ({ page, world }) => {
+test('a customer who finds a shop on the map can order items to his door', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
   await chooseTile(page, 'Vegetables');
-  // The marker may lie at the edge, where a finger opens the menu.
+  // Dispatches the click, because the marker may lie at the edge of the screen, where a touch opens the menu.
   await button(page, 'Green Basket').dispatchEvent('click');
   await card(page).click();
 
   await expect(button(page, 'Checkout')).toBeDisabled();
-  // The page has come to rest.
+  // Waits until the page has stopped moving.
   await footer(page).click({ trial: true });
   const place = await footer(page).boundingBox();
   const search = page.getByRole('searchbox', { name: 'search text' });
@@ -29,7 +29,7 @@ test('an order on its way from the map to the door', async ({ page, world }) => 
   await expect(page.locator('app-item-card')).toHaveCount(1);
   await button(page, 'More Tomato').click();
   await expect(footer(page)).toContainText('₹ 32/-');
-  // Nothing comes under the finger that has just tapped an item.
+  // The footer hasn't moved, so a second tap on the item can't hit it.
   expect(await footer(page).boundingBox()).toEqual(place);
   await search.fill('');
   for (let count = 0; count < 4; count++) await button(page, 'More Banana').click();
@@ -88,7 +88,7 @@ test('an order on its way from the map to the door', async ({ page, world }) => 
   ]);
 });
 
-test('an order that is paid at once, and one without payment after the first has failed', async ({
+test('an order can be paid at once, or be sent without a payment after a paid one was refused', async ({
   page,
   world,
 }) => {
@@ -102,7 +102,7 @@ test('an order that is paid at once, and one without payment after the first has
   await order('Pay Now');
   await pay(page, '38', 'Google Pay');
   await closeAlert(page, 'Your Request has been Sent Successfully');
-  // Whoever came by an address is led to the tabs, and by no way back to what is ordered.
+  // The page was opened by its address, so the app has no earlier page to return to, and opens the tabs.
   await expect(page).toHaveURL(/tab1$/);
   expect(world.kept[0].sent).toMatchObject({ paysts: '2', pymntmd: 'gglpy', fllttl: '38' });
   expect(world.kept[0].sent['scrnsht']).toMatch(/^data:image/);
@@ -185,7 +185,7 @@ test('whoever has paid a shop that says no hears whom to ask, and pays the same 
   expect(world.kept).toMatchObject([{ sent: { fllttl: '38', paysts: '2', pymntmd: 'gglpy' } }]);
 });
 
-test('an address that was tapped before the profile came is taken when it comes', async ({ page, world }) => {
+test('an address that failed to load comes with the next tap', async ({ page, world }) => {
   await loseCall(page, 'api/cusdetails', 3);
   await signIn(page, world, 'shopper', '/requ;id=101;shopid=1');
   await button(page, 'Door Delivery').click();
@@ -204,7 +204,7 @@ test('what a search finds stands above the keyboard', async ({ page, world }) =>
   await search.fill('mato');
   await expect(button(page, 'More Tomato')).toBeInViewport({ ratio: 1 });
 
-  // The bar with the sums comes under a finger that taps twice.
+  // The bar with the sums appears under the finger. The second tap of a double tap must not press "Checkout".
   await search.fill('a');
   await button(page, 'More Coriander Leaves').click();
   await expect(button(page, 'Checkout')).toBeEnabled();
@@ -236,7 +236,7 @@ test('a shop that could not be loaded can be tried again', async ({ page, world 
   await expect(button(page, 'More Onion')).toBeVisible();
 });
 
-test('a shop without a list is shown what is wanted', async ({ page, world, context }) => {
+test('a shop without a list takes a request with pictures only', async ({ page, world, context }) => {
   await signIn(page, world, 'shopper', '/requ;id=101;shopid=1');
   await button(page, 'PickUp').click();
   const text = textField(page, 'Enter your Request Details');
@@ -278,7 +278,7 @@ test('something that the list lacks can be asked for alone', async ({ page, worl
   ]);
 });
 
-test('a shop that does not deliver needs no choice, neither at first nor after a look at the list', async ({
+test('a shop that does not deliver asks for no delivery type, not even after a return to the list', async ({
   page,
   world,
 }) => {
@@ -294,7 +294,7 @@ test('a shop that does not deliver needs no choice, neither at first nor after a
   await button(page, 'Checkout').click();
   await expect(button(page, 'PickUp')).toHaveAttribute('aria-pressed', 'true');
   await expect(button(page, 'PickUp')).toBeInViewport();
-  // The last item taken off leaves a way back.
+  // When the last item is removed, the user can still go back to the list.
   await button(page, 'Less Tomato').click();
   await button(page, 'View List').click();
   await button(page, 'More Tomato').click();

@@ -19,7 +19,7 @@ async function openPost(page: Page, world: World, id: string): Promise<void> {
   await card(page).locator('.leads-on').click();
 }
 
-test('an internship, from the map', async ({ page, world }) => {
+test('a student who finds an internship on the map can apply', async ({ page, world }) => {
   await openPost(page, world, '3010');
   await expect(page.getByText('25000 Per Month')).toBeVisible();
 
@@ -37,7 +37,7 @@ test('an internship, from the map', async ({ page, world }) => {
   ]);
 });
 
-test('a placement and an event for others', async ({ page, world }) => {
+test('a student cannot apply to posts for differently abled students', async ({ page, world }) => {
   await signIn(page, world, 'student', '/requ;ctg=plcmnt;pstrid=3009');
   await button(page, 'APPLY').click();
   await expectToast(page, 'This post for Differently Abled Students');
@@ -72,12 +72,12 @@ test('nobody pays before it is known whether he has applied, nor loses a proof b
   await button(page, 'Pay (to Apply)').click();
   await pay(page, '350', 'PhonePe');
   await expectToast(page, checkHere);
-  // The proof is something to lose.
+  // "Back" asks first, because the payment proof would be lost.
   await page.goBack();
   await button(page, 'Stay').click();
   await button(page, 'Pay (to Apply)').click();
   await page.locator('app-payment').waitFor();
-  // Nor does anybody hear that he can pay once more.
+  // As long as the app doesn't know whether he has applied, it doesn't tell him to pay again.
   await breakAnswer(page, 'pplycrprequest', { status: 500 });
   await loseCall(page, 'vntppldrnt');
   await agree(page);
@@ -85,7 +85,7 @@ test('nobody pays before it is known whether he has applied, nor loses a proof b
   expect(world.kept).toHaveLength(1);
 });
 
-test('a seat at a college event that is paid, from the map', async ({ page, world }) => {
+test('a student who finds a college event on the map can pay for a seat', async ({ page, world }) => {
   await openPost(page, world, '3004');
   await button(page, 'Pay (to Apply)').click();
   await expectToast(page, 'Please Select Ticket Class!!');
@@ -110,7 +110,7 @@ test('a seat at a college event that is paid, from the map', async ({ page, worl
   ]);
 });
 
-test('paying there after a payment that was refused', async ({ page, world }) => {
+test('a student whose payment was refused can still apply and pay at the event', async ({ page, world }) => {
   await signIn(page, world, 'student', '/requ;ctg=cltrls;pstrid=3002');
   await button(page, 'Pay (On Spot)').click();
   await expectToast(page, 'Please answer the Questions!!');

@@ -35,7 +35,7 @@ async function payOnions(page: Page, world: World, home = false): Promise<void> 
 
 const attachProof = (page: Page) => attach(page, button(page, 'Upload Your Payment Screenshot'));
 
-test('whoever was paying goes on there, whatever the shop has changed, and the order arrives once', async ({
+test('a customer whose page is dropped while he pays goes on paying, whatever the shop has changed', async ({
   page,
   world,
 }) => {
@@ -62,7 +62,7 @@ test('whoever was paying goes on there, whatever the shop has changed, and the o
   const payment = page.locator('app-payment');
   await expect(payment.locator('.amount')).toContainText('₹ 68 /-');
   await expect(payment.getByRole('radio', { name: 'Google Pay' })).toBeChecked();
-  // What is paid stays chosen, also after a look at the list.
+  // The paid items stay in the order, even after a return to the list.
   await page.goBack();
   await expect(payment).toHaveCount(0);
   await expect(button(page, /^Pay/)).toHaveCount(1);
@@ -96,7 +96,7 @@ test('a proof stays with its order when the shop has given an item another name'
   await expect(page.locator('app-payment img[src^="data:image"]')).toBeVisible();
 });
 
-/** An offer ends, or somebody has changed it. */
+/** Doubles all prices, as when an offer has ended. */
 function doublePrices({ town, collegeRecords, orders }: World): void {
   const double = (record: object) => {
     for (const [name, value] of Object.entries(record)) {
@@ -107,7 +107,7 @@ function doublePrices({ town, collegeRecords, orders }: World): void {
   double([town.events, town.posts, collegeRecords.posts, orders]);
 }
 
-/** Where else the app asks for money, up to its payment window. */
+/** The other pages that ask for money, with the steps up to the payment window. */
 const payments: [
   what: string,
   kind: UserKind,
@@ -205,7 +205,7 @@ const payments: [
 ];
 
 for (const [what, kind, address, choose, amount, endpoint, expected] of payments) {
-  test(`whoever was paying for ${what} goes on there, and pays no more than that`, async ({
+  test(`a user whose page is dropped while he pays for ${what} goes on paying, at the same price`, async ({
     page,
     world,
   }) => {
@@ -231,7 +231,7 @@ for (const [what, kind, address, choose, amount, endpoint, expected] of payments
   });
 }
 
-test('whoever was paying goes on there, however often the connection is lost on the way', async ({
+test('a user whose page is dropped while he pays goes on paying, however often the connection is lost', async ({
   page,
   world,
 }) => {
@@ -242,7 +242,7 @@ test('whoever was paying goes on there, however often the connection is lost on 
   await expect(payment).toBeVisible();
   doublePrices(world);
   await hide(page);
-  // Every second question is lost: that for the list where the event stands, then that for the event as it is now.
+  // Every second call fails: once for the list with the event, and once for the check of its price.
   let asked = 0;
   await page.route('**/eventrequest', (route) =>
     ++asked % 2 || asked > 4 ? route.fallback() : route.abort(),
@@ -293,7 +293,7 @@ test('whoever comes back while the payment window cannot load can still pay on d
   await expect(page.getByRole('radio', { name: 'PAY (ON DELIVERY)' })).toBeVisible();
 });
 
-test('a shop that is gone by then asks nobody to pay', async ({ page, world }) => {
+test('nobody is asked to pay a shop that was deleted while the page was dropped', async ({ page, world }) => {
   await payOnions(page, world);
   await changeAnswers(page, 'merimage', () => ({ imageData: [0] }));
   await drop(page);
@@ -302,7 +302,10 @@ test('a shop that is gone by then asks nobody to pay', async ({ page, world }) =
   await expect(page.locator('app-payment')).toHaveCount(0);
 });
 
-test('an order that was on its way comes back with the words for no answer', async ({ page, world }) => {
+test('an order whose page is dropped while it is sent comes back, and says that it may have arrived', async ({
+  page,
+  world,
+}) => {
   await payOnions(page, world);
   await attachProof(page);
   await holdAnswer(page, 'nvntryrequest');
@@ -332,7 +335,7 @@ test('an order that arrives while the bank is in front is told when the user com
   await expect(button(page, 'OK')).toHaveCount(0);
 });
 
-test('a request with photos', async ({ page, world }) => {
+test('a request keeps its photos when the phone drops the page', async ({ page, world }) => {
   await signIn(page, world, 'serviceCustomer');
   await page.goto('/type/?srvcid=501&srvctypeid=1&type=srvc_prf');
   await tick(page, 'Fan Installation');
@@ -347,7 +350,7 @@ test('a request with photos', async ({ page, world }) => {
   await page.goBack();
   await button(page, 'Stay').click();
   await answer();
-  // Photos travel once, and not with a question.
+  // Photos are sent once, with the request, and not with the call that loads the professional again.
   const questions = recordSent(page, 'srvcimage');
   await button(page, 'Send Request').click();
   await closeAlert(page, 'Your Request has been Sent Successfully');
@@ -358,7 +361,10 @@ test('a request with photos', async ({ page, world }) => {
   expect(world.kept[0].sent['avatar1']).toMatch(/^data:image/);
 });
 
-test('a new event with ticket classes', async ({ page, world }) => {
+test('a new event keeps its ticket classes, times and pictures when the phone drops the page', async ({
+  page,
+  world,
+}) => {
   startInMorning(world);
   await signIn(page, world, 'eventUser');
   await mapThere(page);
@@ -414,7 +420,7 @@ test('back leads from a shared link to the form over which it was opened', async
 });
 
 for (const isLate of [false, true]) {
-  const name = `a press on back ${isLate ? 'until' : 'before'} the first page is there leaves the form beneath`;
+  const name = `a form survives a press on back during a reload that is handled ${isLate ? 'after' : 'before'} it`;
   test(name, async ({ page, world }) => {
     await signIn(page, world, 'eventUser');
     await mapThere(page);
@@ -432,7 +438,8 @@ for (const isLate of [false, true]) {
     });
     const reloaded = page.reload();
     await page.locator('ion-router-outlet').waitFor({ state: 'attached' });
-    // The browser has gone back by then, and the app has it return before it decides.
+    // The browser has gone back already, so the app first goes forward again, and only then decides what "back" does.
+    // The test holds this step back.
     const pressed = await page.evaluateHandle(async () => {
       const { go } = history;
       const steps = await new Promise<number | undefined>((resolve) => {
@@ -466,11 +473,11 @@ const openProfessional = async (page: Page, name: string) => {
   await card(page).click();
 };
 
-/** What happens once a wish is written down, and where the form must be as new. */
-const losses: [what: string, kind: UserKind, open: (page: Page) => unknown, then: (page: Page) => unknown][] =
+/** What happens after a user has filled in a form that must not come back. */
+const losses: [when: string, kind: UserKind, open: (page: Page) => unknown, then: (page: Page) => unknown][] =
   [
     [
-      'an order from another shop',
+      'at another shop',
       'shopper',
       (page) => page.goto('/requ;id=102;shopid=2'),
       async (page) => {
@@ -479,7 +486,7 @@ const losses: [what: string, kind: UserKind, open: (page: Page) => unknown, then
       },
     ],
     [
-      'a request to another professional, who has the same address',
+      'for another professional, whose page has the same URL',
       'serviceCustomer',
       (page) => openProfessional(page, 'Kumar Electricals'),
       async (page) => {
@@ -490,7 +497,7 @@ const losses: [what: string, kind: UserKind, open: (page: Page) => unknown, then
       },
     ],
     [
-      'an order of another user',
+      'for another user',
       'shopper',
       (page) => page.goto('/requ;id=102;shopid=2'),
       async (page) => {
@@ -502,7 +509,7 @@ const losses: [what: string, kind: UserKind, open: (page: Page) => unknown, then
       },
     ],
     [
-      'an order after an hour',
+      'after an hour',
       'shopper',
       (page) => page.goto('/requ;id=102;shopid=2'),
       async (page) => {
@@ -513,8 +520,8 @@ const losses: [what: string, kind: UserKind, open: (page: Page) => unknown, then
     ],
   ];
 
-for (const [what, kind, open, then] of losses) {
-  test(`${what} doesn't come back`, async ({ page, world }) => {
+for (const [when, kind, open, then] of losses) {
+  test(`what was filled in doesn't come back ${when}`, async ({ page, world }) => {
     await signIn(page, world, kind);
     await open(page);
     const wish = button(page, 'Add New Item (+)');
@@ -525,7 +532,7 @@ for (const [what, kind, open, then] of losses) {
   });
 }
 
-test('whoever signs out leaves nothing of it on the phone', async ({ page, world }) => {
+test('a logout deletes what was filled in, in all tabs of the browser', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
   const other = await page.context().newPage();
   for (const tab of [page, other]) {

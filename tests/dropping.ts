@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
 
-/** Another app comes in front. What a phone drops then hears nothing more. */
+/**
+ * Hides the page, as when another app comes to the front. The page gets no later `visibilitychange`, because a phone
+ * may drop a hidden page without one.
+ */
 export async function hide(page: Page): Promise<void> {
   await page.evaluate(() => {
     Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
@@ -9,7 +12,7 @@ export async function hide(page: Page): Promise<void> {
   });
 }
 
-/** The phone has dropped the page by the time the user comes back. */
+/** Hides the page and loads it again, as when the phone has dropped it before the user comes back. */
 export async function drop(page: Page): Promise<void> {
   await hide(page);
   await page.reload();

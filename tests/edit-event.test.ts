@@ -48,7 +48,7 @@ test('an organiser adds seats, a class and a picture, and takes none away', asyn
   await page.getByRole('button', { name: 'Remove this Image' }).click();
   await drop(page);
 
-  // Phone keyboards put a blank behind what they complete.
+  // Phone keyboards add a blank after a word that they complete.
   await textField(page, 'PhonePe UPI ID').fill('kolam@kelupay ');
   await refuse(page, 'vntdetailsupd');
   await update(page);
@@ -61,7 +61,7 @@ test('an organiser adds seats, a class and a picture, and takes none away', asyn
   expect(world.event(stored.vntid)).toMatchObject({
     ...{ nosts2: 20, tcktnm3: 'Children', nosts3: 10, stamt3: '99', totalvalue3: 79, ovrllnosts: 60 },
     ...{ avatar: '1', avatar1: '1', avatar2: '', vntphnpeupi: 'kolam@kelupay' },
-    // The form asks for none of these.
+    // The form has no fields for these, so they stay.
     ...{ vntdt: stored.vntdt, prrgs: 'Yes', pymntmd: '1', vntmplctn: stored.vntmplctn },
   });
 });

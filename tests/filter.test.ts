@@ -92,7 +92,10 @@ const roads: {
 ];
 
 for (const { kind, search, tile, answers, sent, reset } of roads) {
-  test(`${kind}: criteria, a way back and a reset`, async ({ page, world }) => {
+  test(`the filter of the ${kind} searches when it is applied or reset, and not when it is closed`, async ({
+    page,
+    world,
+  }) => {
     const asked = recordSent(page, search);
     await signIn(page, world, kind);
     await chooseTile(page, tile);
@@ -118,7 +121,7 @@ for (const { kind, search, tile, answers, sent, reset } of roads) {
   });
 }
 
-test('a shop found by its number', async ({ page, world }) => {
+test('a shop is searched by its phone number, unless that number is wrong', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
   await openFilter(page);
   const { cusphone } = world.people.shoppers[0];
@@ -193,7 +196,7 @@ test('offline the filter stays as it is', async ({ page, world, context }) => {
   await expect(filter(page)).toHaveCount(0);
 });
 
-test('an officer describes the students that an event is for', async ({ page, world }) => {
+test('an officer can search students by their degree, backlogs and percentage', async ({ page, world }) => {
   const asked = recordSent(page, 'vntstdview');
   await signIn(page, world, 'officer');
   await openFilter(page);

@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
 
-/** What one finger does: a mouse doesn't lose its way when what it has touched goes. */
+/**
+ * Swipes with touch events. Unlike those of a mouse, they all go to the element where the touch began, and get lost if
+ * the app removes it.
+ */
 export async function swipe(page: Page, [x, y]: [number, number], right: number, down = 0): Promise<void> {
   const finger = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
@@ -16,7 +19,7 @@ export async function swipe(page: Page, [x, y]: [number, number], right: number,
   await touch('touchEnd');
 }
 
-/** Two fingers part over the middle of the screen, which enlarges what is there. */
+/** Zooms in on the middle of the screen with two fingers. */
 export async function enlarge(page: Page): Promise<void> {
   const fingers = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', apart = 0) => {

@@ -96,7 +96,7 @@ test('a tap on a page that does not load is answered: with words, or with the ne
 test('where the browser gives up on a page that once failed to load, the app is loaded anew', async ({
   page,
 }) => {
-  // As Firefox does: the connection is back, the file can be fetched, and still no import brings it.
+  // Firefox caches a failed dynamic import: the file can be loaded again, but the import still fails.
   let starts = 0;
   page.on('request', (request) => (starts += Number(request.isNavigationRequest())));
   await page.route('/chunk-*.js', async (route) => {

@@ -4,8 +4,8 @@ import { type RunningServer, startServer } from '../server/server';
 import type { World } from '../server/world';
 
 /**
- * How long animations take in tests, compared with a phone. With quick ones a test waits less, and the browser draws less.
- * With slow ones a test fails that taps or measures too early.
+ * The duration of animations in tests, as a multiple of the usual one. Short animations save time. Long ones make a
+ * test fail that taps or measures too early.
  */
 const usualPace = process.env['SLOW_ANIMATIONS'] ? 5 : 0.1;
 
@@ -15,7 +15,7 @@ export const test = base.extend<{ server: RunningServer; world: World; pace: num
   server: async ({}, use) => {
     const server = await startServer(0);
     server.world.delivers = false;
-    // The other side answers when the test says so, with `world.settle()`.
+    // Shops, organisers and companies answer only when the test calls `world.settle()`.
     server.world.pause = Infinity;
     await use(server);
     await server.close();
@@ -25,26 +25,26 @@ export const test = base.extend<{ server: RunningServer; world: World; pace: num
   context: async ({ context, pace }, use) => {
     const failures = await watch(context, pace);
     await use(context);
-    // What a test has held back or changed may still be on its way.
+    // Calls that the test has held back or changed may still be pending.
     for (const routes of [context, ...context.pages()]) await routes.unrouteAll({ behavior: 'ignoreErrors' });
     expect(failures, 'errors on the pages').toEqual([]);
   },
 });
 
-/** Prepares every page of a browser for a test. Gives the errors that come up there. */
+/** Prepares every page of a browser for a test. Gives an array that collects the errors on these pages. */
 export async function watch(context: BrowserContext, pace = usualPace): Promise<string[]> {
   const failures: string[] = [];
   context.on('weberror', (entry) => failures.push(String(entry.error())));
-  // Angular writes down what fails while a page is drawn.
+  // Angular logs errors in components to the console, with this prefix, instead of throwing them.
   context.on('console', (entry) => entry.text().startsWith('ERROR') && failures.push(entry.text()));
-  // The tests set a position, or none: the sample position must not hide it.
+  // The tests set the position themselves, or set none, so the app must not fall back on its sample position.
   await context.addInitScript(() => Object.assign(globalThis, { keluSettings: { samplePosition: null } }));
   await context.addInitScript(() =>
     addEventListener('securitypolicyviolation', ({ violatedDirective, blockedURI }) => {
       throw new Error(`The page's policy forbids ${blockedURI} by ${violatedDirective}`);
     }),
   );
-  // Long enough for a test on a busy machine to see each toast.
+  // Keeps toasts open for ten seconds, so that a test on a busy machine sees each.
   await context.addInitScript(() =>
     addEventListener(
       'ionToastWillPresent',
@@ -75,12 +75,12 @@ export function tab(page: Page, name: string): Locator {
   return page.getByRole('tab', { name, exact: true });
 }
 
-/** What covers a page while it waits for the server. */
+/** The overlay that covers a page while it waits for the server. */
 export function loader(page: Page): Locator {
   return page.locator('ion-loading');
 }
 
-/** Waits for a toast and puts it away, unless it has gone with its page. */
+/** Waits for a toast and dismisses it, unless it has closed with its page. */
 export async function expectToast(page: Page, text: string): Promise<void> {
   const toast = page.locator('ion-toast').filter({ hasText: text });
   await expect(toast).toBeVisible();
@@ -89,7 +89,7 @@ export async function expectToast(page: Page, text: string): Promise<void> {
   await expect(toast).toHaveCount(0);
 }
 
-/** Waits until the loader has given up. */
+/** Waits for the loader, and moves the clock on until it times out. */
 export async function outwaitLoader(page: Page): Promise<void> {
   await expect(loader(page)).toBeVisible();
   await page.clock.runFor(95_000);
@@ -97,7 +97,10 @@ export async function outwaitLoader(page: Page): Promise<void> {
   await expect(loader(page)).toHaveCount(0);
 }
 
-/** From now on each frame takes as long as on a busy phone. Ionic asks for frames past Zone.js. */
+/**
+ * From now on each animation frame comes a second late, as on a busy phone. Ionic uses the original function that
+ * Zone.js keeps under this name.
+ */
 export async function slowFrames(page: Page): Promise<void> {
   await page.evaluate(() => {
     const frame = requestAnimationFrame;
@@ -106,7 +109,7 @@ export async function slowFrames(page: Page): Promise<void> {
   });
 }
 
-/** What an impatient user does; it must count once. */
+/** Taps a button twice at once, as an impatient user does. The app must act only once. */
 export async function tapTwice(button: Locator): Promise<void> {
   await button.evaluate((element: HTMLElement) => {
     element.click();
@@ -114,14 +117,17 @@ export async function tapTwice(button: Locator): Promise<void> {
   });
 }
 
-/** Chooses one of the lists that the bar below the header offers. Until it shows as chosen, the rows are those of before. */
+/**
+ * Chooses a list in the bar below the header. Waits until it is marked as chosen, because the rows are those of the
+ * last list until then.
+ */
 export async function chooseSegment(page: Page, name: string | RegExp): Promise<void> {
   const segment = page.locator('app-segments').getByRole('button', { name, exact: true });
   await segment.click();
   await expect(segment).toHaveAttribute('aria-pressed', 'true');
 }
 
-/** Opens the choices of a field and takes these. A single one is chosen with its tap. */
+/** Opens a select field and chooses these entries. If the field takes only one, the tap on it closes the list. */
 export async function chooseFrom(field: Locator, ...entries: (string | RegExp)[]): Promise<void> {
   const list = field.page().locator('ion-action-sheet, ion-alert');
   const several = await field.evaluate((select: HTMLIonSelectElement) => select.multiple);
@@ -133,7 +139,7 @@ export async function chooseFrom(field: Locator, ...entries: (string | RegExp)[]
   await expect(list).toHaveCount(0);
 }
 
-/** It is tomorrow morning for the server, and so for the app: there is still something to choose on the same day. */
+/** Sets the server's clock, and so the app's, to tomorrow at 9:05, when forms still offer times on the same day. */
 export function startInMorning(world: World): void {
   const now = new Date();
   world.ahead = new Date(now).setHours(24 + 9, 5, 0, 0) - now.getTime();

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { button, chooseFrom, closeAlert, expect } from './fixture';
 
-/** A new number passes the one-time password, and stands before the form of its kind. */
+/** Enters the one-time password of a new number, which opens the registration form for its kind of user. */
 export async function openForm(page: Page, world: World, kind: string, phone: string): Promise<void> {
   world.sendCode(phone, '');
   await page.goto(`/otpverify;phone=${phone};${kind}`);
@@ -11,7 +11,10 @@ export async function openForm(page: Page, world: World, kind: string, phone: st
   await expect(page.getByText('Enter Details')).toBeVisible();
 }
 
-/** Whoever is registered without an answer gets a new code, which signs nobody in before that was read. */
+/**
+ * Checks that a registration whose answer got lost leads to a new code, and that the app signs in with it only after
+ * the user has closed the alert that says so.
+ */
 export async function readNewCode(page: Page, world: World, phone: string): Promise<void> {
   await expect(page.getByText('Please log in with a new OTP.')).toBeVisible();
   await expect(page.locator('app-otp-entry input')).toHaveValue(world.codeOf(phone));
@@ -19,8 +22,8 @@ export async function readNewCode(page: Page, world: World, phone: string): Prom
 }
 
 /*
- * The words for fields are those of the app: text fields, choices among a few answers, picks from a long list, wheels and
- * ticks.
+ * The helpers for fields are named like the components in `app/shared/fields`: text fields, choice fields with a few
+ * answers, pick fields with a long list, wheels for dates and times, and ticks.
  */
 
 export function textField(page: Page, name: string): Locator {
@@ -42,7 +45,7 @@ export async function answer(page: Page, question: string, ...choices: string[])
   await chooseFrom(choiceField(page, question), ...choices);
 }
 
-/** Takes what the wheels of a date or a time offer first, or turns them to an hour. */
+/** Confirms the date or the time that the wheels offer, or turns them to an hour first. */
 export async function setWheels(page: Page, field: string | RegExp, hour?: string): Promise<void> {
   const name = typeof field === 'string' ? `${field}, ` : field;
   await page.getByRole('button', { name }).last().click();
@@ -59,11 +62,11 @@ export async function setWheels(page: Page, field: string | RegExp, hour?: strin
   await expect(wheels).toHaveCount(0);
 }
 
-/** Those of other fields wait unseen. */
+/** The list that is open. The lists of other fields are in the page, too, but hidden. */
 const openedList = (page: Page) =>
   page.locator('ion-modal.show-modal').filter({ has: page.locator('ion-searchbar') });
 
-/** The field of a list that can be searched. */
+/** The field that opens a searchable list. */
 export function pickField(page: Page, list: string): Locator {
   return page.locator('.choice').and(page.getByRole('button', { name: new RegExp(`^${list}(, |$)`) }));
 }
@@ -85,7 +88,7 @@ export async function pick(page: Page, list: string, ...names: string[]): Promis
   await expect(openedList(page)).toHaveCount(0);
 }
 
-/** Adds what a list lacks. */
+/** Adds an entry that a list lacks. */
 export async function add(page: Page, list: string, name: string): Promise<void> {
   await openList(page, list);
   await openedList(page).getByRole('button', { name: 'Add' }).click();
@@ -94,12 +97,12 @@ export async function add(page: Page, list: string, name: string): Promise<void>
   await expect(openedList(page)).toHaveCount(0);
 }
 
-/** A part of an address that can't be typed. */
+/** A part of an address that shows as plain text, not as a field. */
 export function fixedPart(page: Page, label: string): Locator {
   return page.locator('app-address-fields p').filter({ hasText: label });
 }
 
-/** Takes the address where the phone is. */
+/** Pins the address at the phone's position. */
 export async function pinAddress(page: Page, opener: string): Promise<void> {
   const url = page.url();
   await page.getByRole('button', { name: opener }).click();

@@ -30,15 +30,12 @@ test('a list under another page is loaded anew, and stays as it was until then',
   expect(await scrolled()).toBe(place);
 });
 
-test('what was left behind covers nothing, and back asks nothing while something is sent', async ({
-  page,
-  world,
-}) => {
+test('a loader closes with its page, and back closes it without a question', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
   await neverAnswer(page, 'requestsent');
   await page.getByRole('tab', { name: 'Status' }).click();
   await expect(loader(page)).toBeVisible();
-  // Somebody quick was on the way to the next tab already.
+  // The user taps the next tab before the loader covers it.
   await page.locator('ion-tab-button', { hasText: 'Order' }).evaluate((tab: HTMLElement) => tab.click());
   const order = page.locator('app-order article').filter({ hasText: '#7003' });
   await expect(order).toBeVisible();
@@ -61,7 +58,7 @@ test('what was left behind covers nothing, and back asks nothing while something
   await expect(loader(page)).toHaveCount(0);
 });
 
-test('a list without a record in one row is still a list; anything else leaves the earlier one', async ({
+test('a list with an empty row still shows, and an answer that is no list leaves the earlier one', async ({
   page,
   world,
 }) => {
@@ -120,6 +117,6 @@ test('a picture that did not come is asked for again', async ({ page, world, con
     await act();
     await expect(picture, when).toHaveAttribute('src', /trnsctn_imgs/);
   }
-  // The sign of the pulled list turns in the middle.
+  // The spinner of the pulled list is centred.
   expect(await page.locator('app-order ion-refresher').boundingBox()).toMatchObject({ x: 0, width: 390 });
 });

@@ -10,7 +10,7 @@ async function chooseRole(page: Page, role: string): Promise<void> {
   await chooseFrom(page.locator('ion-select'), new RegExp(`^${role}`));
 }
 
-test('the first broken rule speaks', async ({ page }) => {
+test('a wrong mobile number shows the message of the first rule that it breaks', async ({ page }) => {
   const requests: string[] = [];
   page.on('request', (request) => request.method() === 'POST' && requests.push(request.url()));
 

@@ -16,7 +16,7 @@ import {
 } from './on-the-map';
 
 async function drag(page: Page, right: number, down: number): Promise<void> {
-  // A mouse doesn't wait by itself until nothing covers the map.
+  // Waits until the loader has closed, because `page.mouse` doesn't wait for anything.
   await expect(loader(page)).toHaveCount(0);
   await page.mouse.move(200, 330);
   await page.mouse.down();
@@ -26,7 +26,7 @@ async function drag(page: Page, right: number, down: number): Promise<void> {
 
 async function findPlace(page: Page, name: string): Promise<void> {
   await page.getByRole('button', { name: /^Search Place/ }).click();
-  // The text that came along is selected, also for whoever taps it.
+  // The search field opens with its text selected, and a tap on it keeps the selection.
   const search = page.getByRole('searchbox');
   await search.click();
   const rest = (field: HTMLInputElement) =>
@@ -96,7 +96,7 @@ const roads: {
 ];
 
 for (const { kind, search, item, chosen, refusal, page: next } of roads) {
-  test(`${kind}: what lies around the pin, of one kind, elsewhere, and its details`, async ({
+  test(`the map of the ${kind} searches around the pin, again after a drag, and opens what is found`, async ({
     page,
     world,
   }) => {
@@ -131,7 +131,7 @@ for (const { kind, search, item, chosen, refusal, page: next } of roads) {
   });
 }
 
-/** Early enough for everything of today to lie ahead. */
+/** Sets the clock to tomorrow at 5:00, when all events of that day are still ahead. */
 function startAtDawn(world: World): void {
   const now = new Date();
   world.ahead = new Date(now).setHours(29, 0, 0, 0) - now.getTime();
@@ -141,7 +141,7 @@ function confirmMails(world: World, verified: boolean): void {
   for (const person of Object.values(world.people).flat()) person.verified = verified;
 }
 
-test('a failed search leaves nothing of the last one, and a failed check is told', async ({
+test('a failed search clears the results of the last one, and a failed e-mail check shows a toast', async ({
   page,
   world,
 }) => {
@@ -154,7 +154,7 @@ test('a failed search leaves nothing of the last one, and a failed check is told
   await chooseTile(page, 'Bakery');
   await expect(markers(page)).toHaveCount(0);
   await expect(card(page)).toHaveCount(0);
-  // Nobody knows whether there is somebody to ask.
+  // The search has failed, so the app doesn't know whether there are shops to ask.
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await page.getByRole('button', { name: 'Request All' }).click();
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
@@ -177,7 +177,7 @@ test('an earlier search that the loader has given up changes nothing any more', 
   const answer = await holdAnswer(page, 'mapview', { shopid: '1' });
   await tiles(page).first().click();
   await tiles(page).filter({ hasText: 'Grocery' }).click();
-  // After its two countdowns the loader gives the map free.
+  // After its two countdowns the loader closes, and the map can be used again.
   await expect(loader(page)).toBeVisible();
   await page.clock.runFor(95_000);
   await chooseTile(page, 'Bakery');
@@ -213,8 +213,8 @@ test('the types come with a later search when they did not come at first', async
   await expect(tiles(page)).toHaveText(['All', 'Grocery', 'Vegetables & Fruits', 'Restaurant', 'Bakery']);
 });
 
-test('each tap on a spot shows the next of those that lie there', async ({ page, world }) => {
-  // The first three lie where the edge of the screen has the finger.
+test('each tap on overlapping markers shows the next one', async ({ page, world }) => {
+  // The first three lie at the edge of the screen, where a swipe opens the menu.
   const names = ['One', 'Two', 'Three', 'Four', 'Five', 'Six'];
   await changeAnswers(page, 'mapview', ({ locations: [shop] }: { locations: object[] }) => ({
     locations: names.map((shopname, index) => ({
@@ -240,7 +240,7 @@ test('each tap on a spot shows the next of those that lie there', async ({ page,
 });
 
 test('that nothing was found is said until the next search begins', async ({ page, world }) => {
-  // However long a toast stays
+  // Toasts never close by themselves here.
   await page.addInitScript(() =>
     addEventListener('ionToastWillPresent', ({ target }) => ((target as HTMLIonToastElement).duration = 0)),
   );
@@ -272,7 +272,7 @@ test('the map shows nothing of a day that has gone by', async ({ page, world }) 
   await expect.poll(() => sent.length).toBe(3);
   expect(sent[2]).toMatchObject({ day: '', daytime: '' });
   await expect(tiles(page).first()).toHaveAttribute('aria-pressed', 'true');
-  // "All" begins with the day of the search. Without a connection there is nothing better to show.
+  // "All" starts at the day of the search, so a new day needs a new search. Without a connection the old results stay.
   await mapThere(page);
   await page.context().setOffline(true);
   await nextMorning();
@@ -414,11 +414,14 @@ test('a server that is away is told once, and the map comes when it is back', as
   await expect(markers(page)).not.toHaveCount(0);
 });
 
-test('another place, found by its name', async ({ page, world }) => {
+test('the map moves to a place that is searched by its name, and back to the phone', async ({
+  page,
+  world,
+}) => {
   const sent = recordSent<Circle>(page, 'mapview');
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(60);
-  // The sample shops would come along.
+  // The server would move its sample shops along to the new place.
   await answerWith(page, 'mapview', { locations: [] });
   await findPlace(page, 'Madurai');
   await expect(page.getByRole('button', { name: /^Search Place.*Madurai/ })).toBeVisible();
@@ -512,7 +515,7 @@ for (const { kind, search, item, answers, narrow, reset } of filters) {
     const sent = recordSent<Circle>(page, search);
     await signIn(page, world, kind);
     await expect(markers(page)).not.toHaveCount(0);
-    /** How many results the map shows, once the search that belongs to a tap has been answered. */
+    /** Taps, waits for the answer to the search, and gives the number of results on the map. */
     const found = async (tap: () => Promise<void>): Promise<number> => {
       const [reply] = await Promise.all([
         page.waitForResponse((response) => response.url().endsWith(`/${search}`)),

@@ -5,7 +5,7 @@ import { textField } from './forms';
 import { mapThere } from './on-the-map';
 import { test as inWholeBrowser } from './whole-browser';
 
-/** Where the server sends what is meant for this phone's user. */
+/** The push token that the app registers for its user, once `open` has run. */
 async function address(page: Page, open: () => Promise<unknown>): Promise<string> {
   const registration = nextSent(page, 'registerPush');
   await open();
@@ -21,7 +21,7 @@ async function logOut(page: Page): Promise<void> {
 }
 
 inWholeBrowser(
-  'the user is asked once, and hears of what comes in the background',
+  'the user is asked for permission once, and notifications show while the app is in the background',
   async ({ page, world }) => {
     await page.addInitScript(() => {
       const asked = () => sessionStorage.setItem('asked', `${sessionStorage.getItem('asked') ?? ''}x`);
@@ -46,7 +46,10 @@ inWholeBrowser(
   },
 );
 
-/** Taps the first notification. The browser lets the worker lead anywhere only after a real finger: this notes where. */
+/**
+ * Taps the first notification. Browsers let the service worker open a page only after a real tap, so this replaces both
+ * ways to do so, and gives the one that was taken.
+ */
 const tap = `(async () => {
   let way;
   WindowClient.prototype.focus = async function () { way = 'the open page' };
@@ -76,7 +79,7 @@ inWholeBrowser('a tap on a notification leads back to the app, or opens it', asy
   expect(await worker.evaluate(tap)).toBe('a new page: /');
 });
 
-test('what was meant for the former user reaches nobody', async ({ page, world }) => {
+test('a notification for the former user of a phone reaches nobody', async ({ page, world }) => {
   const former = await address(page, () => signIn(page, world, 'shopper'));
   await logOut(page);
 
@@ -92,7 +95,7 @@ test('what was meant for the former user reaches nobody', async ({ page, world }
   await expect(page.getByText('For the former user')).toHaveCount(0);
 });
 
-test('notifications that come one after the other stand in one question', async ({ page, world }) => {
+test('notifications that come one after the other share one alert', async ({ page, world }) => {
   const pushToken = await address(page, () => signIn(page, world, 'shopper'));
   const alerts = page.getByRole('alertdialog');
   world.deliver(pushToken, 'Your order is ready');

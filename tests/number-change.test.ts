@@ -119,11 +119,15 @@ test('a number that cannot be the new one is refused', async ({ page, context, w
   await expect(page.getByText('Please Check Your Internet Connection')).toBeVisible();
 });
 
-test('a first step without a connection still finds whose number it is', async ({ page, context, world }) => {
+test('a page that opens without a connection still finds whose number is changed', async ({
+  page,
+  context,
+  world,
+}) => {
   let loaded = 0;
   page.on('requestfinished', () => (loaded = Date.now()));
   await signIn(page, world, 'student', '/tabs/tab3');
-  // What the app loads ahead of its use is there.
+  // Waits until the app has preloaded its other pages.
   await expect.poll(() => Date.now() - loaded).toBeGreaterThan(1500);
   await context.setOffline(true);
   await page.getByRole('button', { name: 'menu' }).click();

@@ -122,7 +122,7 @@ test('guests come in by a typed code and by a scanned one, and pay at the door',
   await expectToast(page, 'is captured already.');
   await chooseSegment(page, /^Attended -/);
   await expect(card(page, 'Meena Begum')).toBeVisible();
-  // Nobody comes to what is cancelled.
+  // Nobody can be checked in to a cancelled event.
   event.active = '2';
   await chooseSegment(page, /^All -/);
   await expect(button(page, 'Scan')).toHaveCount(0);
@@ -156,7 +156,7 @@ test('at the door the list is looked at anew before anybody is turned away, and 
   await question.getByRole('button', { name: 'OK' }).click();
   await button(page, 'PAID').click();
   await expectToast(page, 'Please Enter the Valid OTP');
-  // Of the code only an answer speaks that says no.
+  // The message names the code only if the server refuses it, and not after any other failure.
   for (const [answer, words] of [
     [{ status: 500 }, 'Something Went Wrong!!! Please Try Again!!!'],
     [{ body: '' }, 'No answer came. Please check here how it stands.'],
@@ -168,7 +168,7 @@ test('at the door the list is looked at anew before anybody is turned away, and 
     await expectToast(page, words);
   }
 
-  // What was right needs no second typing.
+  // The phone number was right, so it is still filled in.
   await button(page, 'OTP').click();
   await expect(number).toHaveValue(String(student.mgsphn));
   await question.getByPlaceholder('OTP').fill(own.otp);

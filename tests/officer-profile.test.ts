@@ -73,7 +73,7 @@ test('an officer moves to a listed college', async ({ page, world }) => {
   await expectToast(page, saved);
   await expect(page.getByText('College of Engineering, Thrissur')).toBeVisible();
   await expect(page.getByText('University of Kerala')).toBeVisible();
-  // Requests to companies name the officer's college.
+  // The stored sign-in has the new college, because requests to companies name it.
   expect(await storedOfficer(page)).toMatchObject({ clgid: officer.clgid, clgnm: officer.clgnm });
 });
 

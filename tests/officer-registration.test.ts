@@ -22,7 +22,8 @@ async function submit(page: Page): Promise<void> {
 }
 
 test('an officer takes over from the one before, who vouches with a code', async ({ page, world }) => {
-  // The page scrolls at its own pace to the field for the code, and has to get there before the list has closed.
+  // Animations have their usual speed here, because scrolling has it, too: the page must reach the field for the code
+  // before the list has closed.
   await page.addInitScript(setPace, 1);
   await openForm(page, world, 'ctgrys=2;ppl=2', '9100000031');
   await fillPerson(page);
@@ -49,7 +50,7 @@ test('an officer takes over from the one before, who vouches with a code', async
   await submit(page);
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
 
-  // The officer is registered all the same, as the form was by then, and needs no predecessor any more.
+  // The server has registered the officer with the first name, so this try needs no code of the predecessor.
   await textField(page, 'Full Name').fill('Meera Menon');
   world.delivers = true;
   await submit(page);
@@ -71,7 +72,11 @@ test('an officer takes over from the one before, who vouches with a code', async
   expect(JSON.parse(stored[1]!).userData.plcphn).toBe('9100000031');
 });
 
-test('an officer of a new ITI, whose predecessor nobody knows', async ({ page, context, world }) => {
+test('an officer can register with a new ITI and an unregistered predecessor', async ({
+  page,
+  context,
+  world,
+}) => {
   const sent = recordSent(page, 'plcmntffcrrgs');
   await openForm(page, world, 'ctgrys=2;ppl=2', '9100000032');
   await fillPerson(page);
@@ -102,7 +107,10 @@ test('an officer of a new ITI, whose predecessor nobody knows', async ({ page, c
   expect(world.people.officers.at(-1)).toMatchObject({ clgid: college!.clgid, clgtyp: 'All ITI' });
 });
 
-test('another answer or college brings the own code of an officer back', async ({ page, world }) => {
+test('an officer who drops the predecessor from the form registers with his own code again', async ({
+  page,
+  world,
+}) => {
   const sent = recordSent(page, 'plcmntffcrrgs');
   await openForm(page, world, 'ctgrys=2;ppl=2', '9100000033');
   const code = world.codeOf('9100000033');
@@ -122,7 +130,7 @@ test('another answer or college brings the own code of an officer back', async (
   await button(page, 'Submit').click();
   await expectToast(page, 'Please Enter Name of the Predecessor');
   await pick(page, 'College Type', 'All Diploma');
-  // What the other type has emptied isn't the officer's fault.
+  // The other college type has emptied the state, which is no mistake of the officer.
   await expect(page.getByText('Name of the State is Required.')).toHaveCount(0);
   await pick(page, 'State', 'Tamil Nadu');
   await pick(page, 'District', 'Vellore');
@@ -140,7 +148,7 @@ test('another answer or college brings the own code of an officer back', async (
   await expect(page.getByRole('alertdialog', { name: 'App termination' })).toBeVisible();
 });
 
-test('a late answer fills nothing, and a college that nobody can place has to be located', async ({
+test('a late list of universities is ignored, and a college without a known position has to be located', async ({
   page,
   world,
 }) => {

@@ -35,7 +35,7 @@ test('an officer shares one poster with the students and denies another', async 
   await expectToast(page, 'Thanks for your Response.');
   await expect(page.getByText('All New Request from the Company')).toBeVisible();
 
-  // While one kind is on its way another can be chosen: no loader covers the page, however long it takes.
+  // While one list loads, another one can be chosen, because no loader covers the page.
   await holdAnswer(page, 'plcntrrecpstr');
   await page.locator('app-order ion-menu-button').click();
   await button(page, 'From Company').click();
@@ -59,7 +59,7 @@ for (const [kind, list, id, endpoint] of [
     await page.getByRole('tab', { name: 'Request', exact: true }).click();
     const deny = page.getByRole('button', { name: 'DENY' });
     await deny.first().click();
-    // Where a question came up, it would be in the way, or answered for the first.
+    // If the first tap had opened a question, it would cover this button, or "Yes" would answer it.
     await deny.nth(1).click();
     const denial = nextSent(page, endpoint);
     await page.getByRole('button', { name: 'Yes' }).click();

@@ -2,12 +2,12 @@ import type { Page } from '@playwright/test';
 import { button, expect, loader } from './fixture';
 import { answer } from './forms';
 
-/** The strip under the map. */
+/** The tiles in the strip below the map. */
 export const tiles = (page: Page) => page.locator('app-strip .tiles').getByRole('button');
 export const markers = (page: Page) => page.locator('#map_canvas img[src$="blue-dot.png"]');
 export const card = (page: Page) => page.locator('app-map-card');
 
-/** How many markers there are once all of them are drawn: they come in portions. */
+/** Counts the markers once all of them are drawn, because the map adds them in portions. */
 export async function countMarkers(page: Page): Promise<number> {
   let [before, now] = [0, 0];
   const isWhole = async () => {
@@ -18,25 +18,28 @@ export async function countMarkers(page: Page): Promise<number> {
   return now;
 }
 
-/** The first search has come to its end. Before, back only ends the waiting for it. */
+/** Waits for the end of the first search. Until then, "back" would only close its loader. */
 export async function mapThere(page: Page): Promise<void> {
   await expect(markers(page)).not.toHaveCount(0);
   await expect(loader(page)).toHaveCount(0);
 }
 
-/** Has the map show what belongs to one tile of the strip. Before the map stands, the tap is only answered with words. */
+/**
+ * Taps a tile of the strip, so that the map shows what belongs to it. Waits for the map first, because a tap before
+ * that only shows a toast.
+ */
 export async function chooseTile(page: Page, name: string | RegExp): Promise<void> {
   await expect(page.getByRole('img', { name: 'Your position' })).toBeVisible();
   await tiles(page).first().click();
   await tiles(page).filter({ hasText: name }).first().click();
   await expect(page.locator('app-strip.open')).toHaveCount(0);
-  // The card of a marker stands on the strip, which still sinks.
+  // Waits until the strip has closed, because the card of a marker lies on top of it and moves with it.
   await page.locator('app-strip').evaluate(async (strip) => {
     await Promise.allSettled(strip.getAnimations().map(({ finished }) => finished));
   });
 }
 
-/** Has the map show an officer the colleges whose students an event may be for. */
+/** Switches an officer's map from companies to the colleges whose students may be invited to an event. */
 export async function findColleges(page: Page): Promise<void> {
   await button(page, 'Filter').click();
   await answer(page, 'Do you Want to send ?', 'Event request to College Students');
@@ -46,7 +49,7 @@ export async function findColleges(page: Page): Promise<void> {
   await mapThere(page);
 }
 
-/** Taps a marker that nothing covers, not even the card that then shows. */
+/** Taps a marker that nothing covers, and checks that the card which opens leaves it uncovered. */
 export async function tapMarker(page: Page): Promise<void> {
   await mapThere(page);
   const place = await markers(page).evaluateAll((found) => {
@@ -63,7 +66,7 @@ export async function tapMarker(page: Page): Promise<void> {
   expect(await page.evaluate(covers, [place!.x, place!.y])).toBe(false);
 }
 
-/** The map library fetches a further file for its first map, which is lost on its way once. */
+/** Makes the map library load a second file for its first map, and fails the first request for that file. */
 export async function loseMapFile(page: Page): Promise<void> {
   const file = '/maps/map.js';
   await page.addInitScript((file) => Object.assign(globalThis, { keluMaps: { file } }), file);

@@ -5,7 +5,7 @@ import { button, expect, expectToast, signIn, test } from './fixture';
 
 test.use({ serviceWorkers: 'allow' });
 
-/** Opens the app as a signed-in user, and closes it once all its files lie on the phone. */
+/** Opens the app as a signed-in user, and closes it once all its files are cached. */
 async function firstVisit(page: Page, open: () => Promise<void>): Promise<void> {
   await page.clock.install();
   await open();
@@ -15,9 +15,9 @@ async function firstVisit(page: Page, open: () => Promise<void>): Promise<void> 
   await page.close();
 }
 
-/** Waits until the phone has the whole build that the server has now. */
+/** Waits until the whole build that the server has now is cached. */
 async function keepsLatest(page: Page): Promise<void> {
-  // The list is the last that the phone takes in.
+  // The list of files is cached last.
   const isKept = () =>
     page.evaluate(async () => {
       const kept = await caches.match('/files.json');
@@ -26,7 +26,10 @@ async function keepsLatest(page: Page): Promise<void> {
   await expect.poll(isKept, { timeout: 200_000 }).toBe(true);
 }
 
-/** From now on the server has a build with another splash picture, and tells so after a while. */
+/**
+ * From now on the server has a build with another splash picture. The list of its files comes after this pause, in
+ * milliseconds.
+ */
 async function newPicture(context: BrowserContext, path: string, pause = 0): Promise<void> {
   await context.route('/files.json', async (route) => {
     const response = await route.fetch();
@@ -38,7 +41,10 @@ async function newPicture(context: BrowserContext, path: string, pause = 0): Pro
 
 const addedPicture = '/assets/a-new-picture.png';
 
-/** What a host has of a build whose scripts have other names. For what it lacks it sends the app's page, as many do. */
+/**
+ * The files of a new build, whose scripts have other names. For a missing file the host sends the app's page, as many
+ * hosts do.
+ */
 async function newBuild(context: BrowserContext): Promise<Map<string, string>> {
   const renamed = async (path: string) =>
     (await readFile(`dist${path}`, 'utf8')).replace(/\b(main|chunk)-(?=[\w-]{8}\.js)/g, '$1-new-');
@@ -103,7 +109,7 @@ test('what a new build changes shows at the next start, also beside a page that 
   await start(400);
   await keepsLatest(beside);
 
-  // Somebody is at work before the server tells of the next one.
+  // The user is at work before the server sends the list of the next build.
   await newPicture(context, 'assets/icon/icon.png', 4000);
   await beside.reload();
   await beside.evaluate(() => Object.assign(globalThis, { atWork: true }));
@@ -167,7 +173,7 @@ test('without a connection the app also opens right after the first start of a n
   const first = await start();
   await expect(first.locator('script[src^="main-new-"]')).toBeAttached();
   await expect(first.getByRole('tab', { name: 'Status' })).toBeVisible();
-  // By now few of its files lie on the phone.
+  // Few files of the new build are cached by now.
   await context.unrouteAll();
   await context.setOffline(true);
   await expect((await start()).getByRole('tab', { name: 'Status' })).toBeVisible();

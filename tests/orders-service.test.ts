@@ -12,7 +12,10 @@ async function typeCode(page: Page, id: string, code: string): Promise<void> {
   await question.getByRole('button', { name: 'OK' }).click();
 }
 
-test('a visit, from its price to the rating', async ({ page, world }) => {
+test('a customer accepts a price, confirms the professional by code, and rates the visit', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'serviceCustomer');
   await page.getByRole('tab', { name: 'Service Order' }).click();
   const card = reply(page, '8002');
@@ -63,7 +66,7 @@ test('a professional is also known by a scanned code, and only once', async ({ p
   await scan();
   await expectToast(page, 'This QR Code is not valid');
   await showCode(page, world.professional('507')!.srvcphone.slice(-6));
-  // Somebody else of the family was faster.
+  // Somebody has confirmed the professional on another phone.
   world.orders.find(({ id }) => id === '8005')!.active = 6;
   await scan();
   await expectToast(page, 'Services Professional presence to the order is captured already.');
@@ -88,7 +91,10 @@ test('a long list of services ends with what they cost', async ({ page, world })
   await expect(services.locator('section')).toContainText('Total Amount:');
 });
 
-test('the services of an order, and a denied one', async ({ page, world }) => {
+test('an order shows its services and their total, and a denied order its reason', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'serviceCustomer', '/ordhistory;id=8003');
   await page.getByRole('button', { name: 'View Ordered Services' }).click();
   const services = page.locator('app-nvntrylst');

@@ -14,7 +14,7 @@ test('the replies of shops are denied, paid at once, or paid later', async ({ pa
   await page.getByRole('tab', { name: 'Order' }).click();
   await expect(reply(page, '7002')).toContainText('You can Pay Now (or) At Shop.');
   await expect(reply(page, '7002')).toContainText('Shop keeper have to pay₹ 500.00 /-');
-  // The shop of this one is gone, and nobody can answer it.
+  // The shop of this order was deleted, so there is nobody to answer.
   await expect(reply(page, '7005')).toContainText('Shop Account seems to be Deleted.');
   await expect(reply(page, '7005').getByRole('button', { name: 'DENY' })).toHaveCount(0);
 
@@ -33,7 +33,7 @@ test('the replies of shops are denied, paid at once, or paid later', async ({ pa
   await expect(bakery).toHaveCount(0);
   expect(order('7004')).toMatchObject({ active: 4, shppd: 2, mode: 'imps' });
 
-  // This shop takes money at the counter only, and asks nothing.
+  // This shop takes money at the counter only, so there is no payment to choose.
   await answer(reply(page, '7003'), 'PROCEED');
   await expect(reply(page, '7003')).toHaveCount(0);
   expect(order('7003')).toMatchObject({ active: 4, shppd: 0 });
@@ -49,7 +49,7 @@ test('the replies of shops are denied, paid at once, or paid later', async ({ pa
   await choice.getByRole('radio', { name: 'PAY (ON DELIVERY)' }).click();
   await choice.getByRole('button', { name: 'PROCEED' }).click();
   await dialog(page, 'Do you want to Accept this order?').getByRole('button', { name: 'Yes' }).click();
-  // Nothing of the earlier payment travels with this answer.
+  // Nothing of the earlier payment is sent with this answer.
   expect(await sent).toMatchObject({ paysts: '0', pymntmd: '', scrnsht: '', reason: '' });
   await expect(reply(page, '7002')).toHaveCount(0);
 
@@ -102,7 +102,7 @@ test('a shop that wants its money first, but has no account, gets no order', asy
   await expect(reply(page, '7004')).not.toContainText('You Should Pay Now');
   await expect(reply(page, '7004').getByRole('button', { name: 'DENY' })).toBeVisible();
   await expect(reply(page, '7004').getByRole('button', { name: 'PROCEED' })).toHaveCount(0);
-  // This one takes money later, too, and that is what remains.
+  // This shop takes money on delivery, too, so that is the only way left.
   await answer(reply(page, '7002'), 'PROCEED');
   await dialog(page, 'Do you want to Accept this order?').getByRole('button', { name: 'Yes' }).click();
   await expect(reply(page, '7002')).toHaveCount(0);
@@ -156,13 +156,16 @@ test('an order is followed from its payment to the door, and rated', async ({ pa
   await expect(page.getByText('Thanks for your Feedback')).toBeVisible();
   await expect(history.getByRole('button', { name: 'SUBMIT' })).toHaveCount(0);
   await expect(history).toContainText('Ripe and fresh');
-  // Everybody reads it with the shop.
+  // The rating shows on the page of the shop.
   await page.goto('/requ;id=102;shopid=2');
   await page.getByRole('button', { name: /^Ratings/ }).click();
   await expect(page.locator('app-ratings .review').first()).toContainText('Ripe and fresh');
 });
 
-test('an order that is gone, an account without orders, and what shops owe', async ({ page, world }) => {
+test('a missing order and an empty list say so, and the account page shows debts', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'shopper', '/ordhistory;id=1');
   await expect(page.getByText('This could not be loaded.')).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();

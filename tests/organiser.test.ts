@@ -27,7 +27,7 @@ import {
 const person = (page: Page, name: string) => page.locator('app-guest-card').filter({ hasText: name });
 const alert = (page: Page) => page.getByRole('alertdialog');
 
-/** The participants of the sample organiser's concert, which takes place today. */
+/** Opens the participants of the sample organiser's concert, which takes place today. */
 async function openParticipants(page: Page, world: World): Promise<void> {
   Object.assign(world.event('9025')!, { vntdt: world.day(0), startdt: '00:00', enddt: '23:59' });
   await signIn(page, world, 'eventUser', '/evntstts');
@@ -103,7 +103,7 @@ test('participants are taken in by code and by scan, and pay at the door', async
   await expectToast(page, "Participant's presence to the Event is captured");
   expect(guest).toMatchObject({ status: 3, vntpd: 1, pymtmd: 'cash' });
 
-  // Whoever has paid before isn't asked, and nothing of the last guest goes along.
+  // A guest who has paid isn't asked how, and nothing of the last guest is sent with him.
   const next = ticket(world, 'Charles Dsouza');
   await showCode(page, next.otp + next.vntcusid);
   await page.route('/chunk-*.js', (route) => route.abort());
@@ -118,7 +118,7 @@ test('participants are taken in by code and by scan, and pay at the door', async
   expect(next).toMatchObject({ status: 3, pymtmd: 'phnpe' });
   await chooseSegment(page, 'Attended - 2');
   await expect(page.locator('app-guest-card')).toHaveCount(2);
-  // A tap just under the name is meant for the name, and dials nobody.
+  // A tap just below the name opens the details, and doesn't call the phone number.
   await person(page, 'Charles Dsouza')
     .getByRole('button')
     .first()
@@ -126,7 +126,7 @@ test('participants are taken in by code and by scan, and pay at the door', async
   await expect(page.getByText('Participant Details')).toBeVisible();
 });
 
-test('digits stay in the field of the door where they are typed, also while the question opens', async ({
+test('digits stay in the field where they are typed, even while the check-in alert is opening', async ({
   page,
   world,
 }) => {
@@ -145,7 +145,7 @@ test('digits stay in the field of the door where they are typed, also while the 
   await expect(alert(page).getByPlaceholder('Phone Number')).toHaveValue('');
 });
 
-test('whoever is in although no answer came is known by the list, and leaves the next guest alone', async ({
+test('a check-in whose answer got lost is found on the list, and the form is empty for the next guest', async ({
   page,
   world,
 }) => {
@@ -156,7 +156,7 @@ test('whoever is in although no answer came is known by the list, and leaves the
   await alert(page).getByPlaceholder('OTP').fill(guest.otp);
   await alert(page).getByRole('button', { name: 'OK' }).click();
   await loseAnswer(page, 'vntconfirm');
-  // How somebody pays need not be told.
+  // The payment mode is optional.
   await button(page, 'PAID').click();
   await expectToast(page, "Participant's presence to the Event is captured");
   expect(guest).toMatchObject({ status: 3, vntpd: 1, pymtmd: '' });
@@ -171,23 +171,23 @@ test('whoever is in although no answer came is known by the list, and leaves the
 
 interface Coming {
   name: string;
-  /** How the guest's ticket stands on the list in hand, unless he is approved and has yet to pay. */
+  /** What differs in the guest's ticket when the list loads. Without this, he is approved and has yet to pay. */
   known?: Partial<Ticket>;
-  /** What has become of it since. */
+  /** What changes in the ticket after the list has loaded. */
   since?: Partial<Ticket>;
-  /** Whether the list comes when it is asked for anew. */
+  /** True if the list can be loaded again. */
   listComes?: boolean;
-  /** What is typed in place of the guest's own. */
+  /** The phone number and the code that are typed, unless they are the guest's own. */
   typed?: { number?: string; code?: string };
-  /** What becomes of the call that lets him in, where the user gets to confirm that. */
+  /** What happens to the call that checks the guest in; absent if the app refuses him before. */
   call?: (page: Page) => Promise<unknown>;
-  /** Whether the user is asked how the guest pays. */
-  isFree?: boolean;
-  /** Whether the user presses "back" before the answer comes. */
+  /** True if the guest has paid, so that the user isn't asked how he pays. */
+  hasPaid?: boolean;
+  /** True if the user presses "back" before the answer comes. */
   goesBack?: boolean;
   says: string;
   isIn: boolean;
-  /** How long the user waits for the question and for the last words. */
+  /** How many seconds the user waits for the question, and for the final message. */
   seconds: [question: number, words: number];
 }
 
@@ -237,7 +237,7 @@ const comings: Coming[] = [
     name: 'a guest who has paid while he queued',
     since: { vntpd: 1 },
     listComes: true,
-    isFree: true,
+    hasPaid: true,
     call: arrives,
     says: captured,
     isIn: true,
@@ -299,7 +299,10 @@ const comings: Coming[] = [
   },
 ];
 
-/** Lets this much time go by on a clock that stands still, and a moment more: what is drawn needs the clock, too. */
+/**
+ * Moves a paused clock on by this time, and then in small steps until the element shows, because rendering needs the
+ * clock, too.
+ */
 async function pass(page: Page, seconds: number, shown: Locator): Promise<void> {
   await page.clock.runFor(seconds * 1000);
   await expect(async () => {
@@ -321,7 +324,7 @@ test('nobody waits long at the door, and no ticket lets two people in', async ({
       await (await asked).response();
       Object.assign(guest, coming.since);
       await button(page, 'OTP').click();
-      // The number of whoever came before may still stand there.
+      // The phone number of the last guest may still be there. The focus selects it, so that typing replaces it.
       await expect(alert(page).getByPlaceholder('Phone Number')).toBeFocused();
       await page.keyboard.type(typed?.number ?? guest.vntcusphn);
       const code = alert(page).getByPlaceholder('OTP');
@@ -331,7 +334,7 @@ test('nobody waits long at the door, and no ticket lets two people in', async ({
       await alert(page).getByRole('button', { name: 'OK' }).click();
       if (call) {
         await pass(page, seconds[0], button(page, 'PAID'));
-        await expect(alert(page).getByRole('radio')).toHaveCount(coming.isFree ? 0 : 6);
+        await expect(alert(page).getByRole('radio')).toHaveCount(coming.hasPaid ? 0 : 6);
         await call(page);
         await button(page, 'PAID').click();
       }
@@ -362,12 +365,12 @@ test('a guest approved since the list came gets in, however slowly the new one c
   guest.status = 1;
   await button(page, 'OTP').click();
   await alert(page).getByPlaceholder('Phone Number').fill(guest.vntcusphn);
-  // Read aloud, a code comes in groups.
+  // Some people type a code in groups, as it is read aloud to them.
   await alert(page)
     .getByPlaceholder('OTP')
     .fill(`${guest.otp.slice(0, 3)} ${guest.otp.slice(3)}`);
   const ok = alert(page).getByRole('button', { name: 'OK' });
-  // A call that hangs holds the door up for half a minute at most.
+  // A pending request for the list is used for the next tap as well, but only for 30 seconds.
   await neverAnswer(page, 'evntcuslst');
   const hanging = page.waitForRequest('**/evntcuslst');
   await ok.click();
@@ -387,12 +390,15 @@ test('a guest approved since the list came gets in, however slowly the new one c
   await page.clock.runFor(2000);
   await listComes();
   await expect(button(page, 'PAID')).toBeVisible();
-  // A name writes no line of its own into the question.
+  // A line break in a name must not add a line to the question.
   await expect(alert(page)).toContainText(/Name : Geetha Payment : PAID\nEmail/);
   expect(asked).toHaveLength(1);
 });
 
-test('no list that was asked for somebody else vouches for a guest', async ({ page, world }) => {
+test('a list that was requested for one guest does not prove the check-in of the next', async ({
+  page,
+  world,
+}) => {
   await openParticipants(page, world);
   const guest = ticket(world, 'Geetha Ramesh');
   await button(page, 'OTP').click();
@@ -414,9 +420,9 @@ test('no list that was asked for somebody else vouches for a guest', async ({ pa
 
 for (const [when, isLate] of [
   ['while his number is typed', false],
-  ['when it is awaited for him', true],
+  ['after the tap on OK', true],
 ] as const) {
-  test(`a list that was asked for before the guest came vouches for nobody, also ${when}`, async ({
+  test(`a list that was requested before a guest came does not prove his check-in, even if it arrives ${when}`, async ({
     page,
     world,
   }) => {
@@ -443,7 +449,10 @@ for (const [when, isLate] of [
   });
 }
 
-test('a list that is asked for again holds nothing up on a thin line', async ({ page, world }) => {
+test('a new request for the list aborts the pending one, to spare a slow connection', async ({
+  page,
+  world,
+}) => {
   await openParticipants(page, world);
   await neverAnswer(page, 'evntcuslst');
   const givenUp = page.waitForEvent('requestfailed');
@@ -472,7 +481,7 @@ test('an organiser cancels an event, and the participants hear why', async ({ pa
   await alert(page).getByRole('textbox').fill('The hall is closed');
   // A tap beside the question closes it, but what was typed is still there.
   await expect(async () => {
-    // Not while it is still on its way in.
+    // Tries again, because a tap does nothing while the alert is still opening.
     await page.mouse.click(5, 5);
     await expect(alert(page)).toHaveCount(0, { timeout: 1000 });
   }).toPass();
@@ -482,13 +491,13 @@ test('an organiser cancels an event, and the participants hear why', async ({ pa
   await expectToast(page, 'Event Deleted!');
   await expect(concert.getByRole('img', { name: 'Cancelled' })).toBeVisible();
   await expect(concert.getByRole('button', { name: 'Edit' })).toHaveCount(0);
-  // The list has come anew, but no picture was replaced.
+  // The list was loaded again, but its pictures weren't.
   await expect(poster).toHaveAttribute('src', shown);
   expect(world.messages.at(-1)?.text).toBe(
     'KeluApp - Veena Recital Event is Cancelled. Reason: The hall is closed',
   );
 
-  // Nobody is let in any more, and what is being paid goes back.
+  // Nobody can be approved any more, and payments can be refunded.
   await concert.getByRole('button', { name: /^No. of Seats Applied/ }).click();
   await expect(person(page, 'Lavanya Subramani').first()).toBeVisible();
   await expect(button(page, 'Approve')).toHaveCount(0);
@@ -503,10 +512,13 @@ test('an organiser cancels an event, and the participants hear why', async ({ pa
   await expect(button(page, 'Refund')).toHaveCount(0);
 });
 
-test('a donor comes and donates', async ({ page, world }) => {
+test('a donor is checked in by a scanned code, and then marked as having donated', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'bloodUser', '/evntstts');
   const request = page.locator('.card').filter({ hasText: '9101/' });
-  // Nobody is sent away because the list didn't come.
+  // A donor can be scanned even if the list failed to load.
   await loseCall(page, 'bldcuslst');
   await request.getByRole('button', { name: /^No. of Donors Applied/ }).click();
   await expect(page.getByText('This could not be loaded.')).toBeVisible();
@@ -527,7 +539,7 @@ test('a donor comes and donates', async ({ page, world }) => {
   await expect(details).toContainText('Q1. When did you last donate?Ans1. Last year');
 });
 
-test('who a participant and a donor are, and what they have answered', async ({ page, world }) => {
+test('the details of a participant include the answers to the questions', async ({ page, world }) => {
   await signIn(page, world, 'eventUser');
   Object.assign(world.event('9025')!, { qust1: 'How do you come?', qust2: '', qust3: 'With whom?' });
   const guest = Object.assign(ticket(world, 'Lavanya Subramani'), {
@@ -547,7 +559,7 @@ test('who a participant and a donor are, and what they have answered', async ({ 
   await expect(shown).not.toContainText('Questionnaire');
   await page.goto('/evntreqacpt;vntphn=1;vntid=9025');
   await expect(page.getByText('This could not be loaded.')).toBeVisible();
-  // Donors have a page of their own.
+  // Only blood users can open the page of a donor.
   await page.goto(`/evntreqacpt;bldphn=${guest.vntcusphn};bldid=9101`);
   await expect(page).toHaveURL(/tabs\/tab1/);
 });

@@ -12,7 +12,7 @@ async function submit(page: Page, answer: 'Yes' | 'No'): Promise<void> {
   await expect(question).toHaveCount(0);
 }
 
-/** An event that a user is about to pay for. */
+/** Opens an event that the user is about to pay for. */
 async function openEvent(page: Page, world: World) {
   const event = world.event(2001)!;
   event.vntdt = world.day(3);
@@ -43,7 +43,7 @@ test('a payment counts with its mode, a screenshot and the agreement', async ({ 
   await modal.getByRole('radio', { name: 'IMPS' }).click();
   await submit(page, 'Yes');
   await expectToast(page, 'Please Upload Your payment screen shot');
-  // A phone needs a moment for a large picture, and nothing else happens meanwhile.
+  // Makes the decoding of a picture slow, as on a phone.
   await page.evaluate(() => {
     const decode = createImageBitmap;
     globalThis.createImageBitmap = async (file: ImageBitmapSource) => {
@@ -84,7 +84,7 @@ test('a payment counts with its mode, a screenshot and the agreement', async ({ 
   });
 });
 
-/** Attaches a proof, and then thinks better of it. */
+/** Attaches a payment proof, and closes the payment window without sending it. */
 async function attachAndClose(page: Page): Promise<void> {
   await attach(page, button(page, 'Upload Your Payment Screenshot'));
   await page.goBack();
@@ -101,7 +101,7 @@ test('whoever pays later after all hears that his proof stays behind', async ({ 
   await button(page, 'Pay Now').click();
   await button(page, 'Yes').click();
   await attachAndClose(page);
-  // He has paid all the same when he changes the order afterwards.
+  // The app must not forget the payment when the customer changes the order afterwards.
   await button(page, 'Door Delivery').click();
   await button(page, 'Home').click();
   await button(page, 'Pay (On Delivery)').click();
@@ -148,7 +148,7 @@ test('a proof reaches a shop that has taken back its accounts since', async ({ p
   expect(await answer).toMatchObject({ trnsid: '7002', scrnsht: expect.stringMatching(/^data:image/) });
 });
 
-test('a large photo holds up the sending, and what is chosen after it stays; long screenshots can be read', async ({
+test('a large photo that was given up never replaces a later one, and long screenshots stay readable', async ({
   page,
   world,
 }) => {

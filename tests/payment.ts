@@ -8,7 +8,7 @@ export async function chooseFile(page: Page, file: Parameters<FileChooser['setFi
   await (await chooser).setFiles(file);
 }
 
-/** The same with a file that no browser can draw, as the photos of some phones are. */
+/** Chooses a file that no browser can decode, as with the photos of some phones. */
 export async function chooseUnreadable(page: Page): Promise<void> {
   await chooseFile(page, 'README.md');
   await expectToast(page, "This picture can't be read. Please choose another one.");
@@ -22,7 +22,7 @@ export async function attach(page: Page, slot: Locator, picture = 'order'): Prom
   await expect(page.locator('ion-action-sheet')).toHaveCount(0);
 }
 
-/** Orders something for ₹38 that the customer picks up, but for the last button. */
+/** Fills an order for ₹38 that the customer picks up, up to the choice of payment. */
 export async function fillBasket(page: Page): Promise<void> {
   await page.goto('/requ;id=102;shopid=2');
   await button(page, 'More Onion').click();
@@ -39,7 +39,7 @@ export async function pay(page: Page, amount: string, mode: string): Promise<voi
   await agree(page);
 }
 
-/** Sends the proof that is filled in. */
+/** Ticks the agreement, and submits the payment proof that is filled in. */
 export async function agree(page: Page): Promise<void> {
   const payment = page.locator('app-payment');
   await payment.getByRole('checkbox').click();
@@ -48,7 +48,7 @@ export async function agree(page: Page): Promise<void> {
   await expect(payment).toHaveCount(0);
 }
 
-/** Of the ticket classes of an event, which may be one of several on the page. */
+/** Chooses a ticket class. If the page shows several events, `event` is the card of one. */
 export async function chooseClass(page: Page, name: string, event: Page | Locator = page): Promise<void> {
   await chooseFrom(event.locator('ion-select'), new RegExp(`^${name}`));
 }

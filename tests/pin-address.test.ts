@@ -16,7 +16,7 @@ async function open(page: Page): Promise<void> {
   await expect(loader(page)).toHaveCount(0);
 }
 
-/** While the page slides in, the map isn't under the finger yet. */
+/** Waits until the page has slid in, because a touch would miss the map before that. */
 async function mapAtRest(page: Page): Promise<void> {
   await page.locator('app-pinglocation .map-frame').hover({ position: { x: 250, y: 440 } });
 }
@@ -122,7 +122,7 @@ test('a place without an address keeps nothing of the place before, and the user
   await drag(page);
   await page.waitForFunction(() => 'asked' in globalThis);
   await expect(loader(page)).toHaveCount(0);
-  // It stands until there is another one.
+  // The old address stays until there is a new one.
   await expect(address(page)).toHaveText(before);
   await getAddress(page).click();
   const note = page.getByRole('alertdialog');
@@ -257,7 +257,10 @@ test('the place search lists what fits the latest text', async ({ page }) => {
 });
 
 test.describe('without a position', () => {
-  test('switched off: the alert starts again', async ({ page, context }) => {
+  test('the alert about a location service that is off starts the search again', async ({
+    page,
+    context,
+  }) => {
     await context.setGeolocation(null);
     await page.goto('/pinglocation');
     const alert = page.getByRole('alertdialog', { name: 'GPS turned off' });
@@ -268,7 +271,7 @@ test.describe('without a position', () => {
     await expect(address(page)).toContainText('Mumbai');
   });
 
-  test('never found: the wait comes to an end', async ({ page }) => {
+  test('the loader closes if the phone never finds its position', async ({ page }) => {
     await page.clock.install();
     await page.addInitScript(() => {
       navigator.geolocation.getCurrentPosition = () => undefined;
@@ -280,7 +283,7 @@ test.describe('without a position', () => {
     await expect(loader(page)).toHaveCount(0);
   });
 
-  test('refused: there is no map until the location button is allowed to find the phone', async ({
+  test('the map opens once the user allows the position and taps the location button', async ({
     page,
     context,
   }) => {

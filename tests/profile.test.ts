@@ -155,7 +155,7 @@ test('a service customer changes the e-mail address, and hides the number', asyn
   await page.reload();
   await expect(button(page, 'Visible')).toBeVisible();
   await expect(notice).toHaveCount(0);
-  // The server has the last word.
+  // The button shows what the server answers, and not what was asked for.
   await answerWith(page, 'srvccusproupd', { userData: { phnvsbl: 0 } });
   await button(page, 'Visible').click();
   await button(page, 'Yes').click();
@@ -184,7 +184,7 @@ test('an event user who registered with a name only completes the profile and cr
   await changeText(page, 'Name of the Organization', 'Kolam Studio');
   await expectToast(page, saved);
 
-  // What the lists lack goes to them with the next save that arrives, and only once.
+  // The next save also sends new entries to the lists of the server, and repeats this only if it failed.
   const qualifications = recordSent(page, 'addqulfctn');
   const needs = recordSent(page, 'adddsblts');
   await loseCall(page, 'adddsblts');
@@ -239,7 +239,7 @@ for (const kind of ['eventUser', 'bloodUser'] as const) {
       await button(page, `Save ${label}`).click();
       await expectToast(page, saved);
     }
-    // Messages to others name the user as the sign-in does.
+    // The stored sign-in has the new name, because messages to others use it.
     const [[, , , name]] = typed[kind];
     expect(await page.evaluate(() => JSON.stringify(localStorage))).toContain(name);
     await page.reload();
@@ -247,10 +247,13 @@ for (const kind of ['eventUser', 'bloodUser'] as const) {
   });
 }
 
-test("a blood user's rows and address", async ({ page, world }) => {
+test("a blood user can change all rows and the address, and can't save required ones empty", async ({
+  page,
+  world,
+}) => {
   Object.assign(world.people.bloodUsers[0], { cusdbh: '', bldgrup: '' });
   await signIn(page, world, 'bloodUser', '/profile');
-  // What must be given can't be saved empty.
+  // Required rows can't be saved empty.
   for (const [label, refusal] of [
     ['Date of Birth', ' Please check Date Of Birth'],
     ['Blood Group', ' Please check Blood Group'],
@@ -275,7 +278,7 @@ test("a blood user's rows and address", async ({ page, world }) => {
   await changeText(page, 'Email', '');
   await expectToast(page, saved);
 
-  // Opened by mistake: nothing is saved, or said to be.
+  // The address was opened by mistake: nothing is saved, and no toast says so.
   await button(page, 'Edit Address').click();
   await button(page, 'Save Address').click();
   await expect(page.getByText('Home Address Not Yet Mentioned.')).toBeVisible();
@@ -396,7 +399,7 @@ test('an account is deleted with the right word only, and nothing of it stays on
   await expectToast(page, failed);
   await deletion.click();
 
-  // The connection goes in the second in which the answer comes.
+  // The connection breaks right after the answer.
   await page.route('**/deleteac', async (route) => {
     const response = await route.fetch();
     await route.fulfill({ response });

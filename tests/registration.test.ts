@@ -15,7 +15,7 @@ test('a shop customer registers with a pinned address', async ({ page, world }) 
   await expect(page.getByText("Name can't be less than 3 Characters.")).toBeVisible();
   await textField(page, 'Full Name').fill('Alia Khan');
   await submit(page);
-  // The field at fault has the cursor, is red, and says what is wrong.
+  // The wrong field has the focus, is red, and says what is wrong.
   await expect(textField(page, 'E-mail ID')).toBeFocused();
   await expectToast(page, 'Please check E-Mail ID ');
   await expect(textField(page, 'E-mail ID')).toHaveAttribute('aria-invalid', 'true');
@@ -90,7 +90,7 @@ test('a service customer whose e-mail address is taken gives another one', async
 });
 
 test('a blood user must name a blood group and pin an address', async ({ page, world }) => {
-  // The form asks for the groups as well, while the first answer is still on its way.
+  // The first call for the blood groups is still pending, so the form sends its own.
   const firstAnswer = await holdAnswer(page, 'bldapi/bldctglst');
   await openForm(page, world, 'ctgrys=4', '9100000004');
   await expect(page.locator('.error')).toHaveCount(0);
@@ -106,7 +106,7 @@ test('a blood user must name a blood group and pin an address', async ({ page, w
   await textField(page, 'LinkedIn Link').fill('linkedin');
   await submit(page);
   await expectToast(page, 'Please provide the link with http/https Prefix');
-  // As LinkedIn copies it.
+  // The link as LinkedIn copies it.
   const linkedin = 'https://www.linkedin.com/in/asha-devi-1234567';
   await textField(page, 'LinkedIn Link').fill(`${linkedin}?utm_source=share&utm_campaign=share_via`);
   await expect(textField(page, 'LinkedIn Link')).toHaveValue(linkedin);
@@ -166,7 +166,7 @@ test('a blood user registers though the groups came late and the map knows no ad
 });
 
 test('an event user chooses from lists and adds to them', async ({ page, world }) => {
-  // A list that didn't come is asked for again when its field is opened.
+  // A list that failed to load is requested again when its field is opened.
   await loseCall(page, 'qulfctndtl');
   await openForm(page, world, 'ctgrys=3;ppl=', '9100000003');
   await textField(page, 'Full Name').fill('Meera Nair');
@@ -213,7 +213,7 @@ test('a refused code can be corrected in the form', async ({ page, world }) => {
   await openForm(page, world, 'ctgrys=1', '9100000001');
   await textField(page, 'Full Name').fill('Alia Khan');
   await expect(textField(page, 'Enter The Verify OTP')).toHaveCount(0);
-  // Meanwhile another phone has asked for a code to the same number.
+  // Another phone has requested a code for the same number, so the first code is void.
   world.sendCode('9100000001', '');
   await submit(page);
   await expect(page.locator('ion-toast')).toContainText('Something Went Wrong!!! Please Try Again!!!');

@@ -11,7 +11,11 @@ const card = (page: Page, name: string) =>
 const button = (page: Page, name: string) =>
   page.locator('app-reqall').getByRole('button', { name, exact: true });
 
-test('one request to all open shops but one, until it arrives', async ({ page, world, context }) => {
+test('one request goes to all open shops except those that are unticked', async ({
+  page,
+  world,
+  context,
+}) => {
   // The phone's clock is a day behind.
   world.ahead = 86_400_000;
   await signIn(page, world, 'shopper');
@@ -76,7 +80,10 @@ test('one request to all open shops but one, until it arrives', async ({ page, w
     .toBeGreaterThan(0);
 });
 
-test('one request to professionals, and none without a choice', async ({ page, world }) => {
+test('one request goes to the chosen professionals, and none goes out without a choice', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'serviceCustomer');
   await expect(markers(page)).not.toHaveCount(0);
   for (const { srvcid } of world.town.professionals) {
@@ -109,7 +116,7 @@ test('one request to professionals, and none without a choice', async ({ page, w
   });
 });
 
-test('a request goes out although nobody can tell the name for it', async ({ page, world }) => {
+test("a request goes out although the customer's name fails to load", async ({ page, world }) => {
   await page.clock.install();
   await signIn(page, world, 'shopper');
   await chooseTile(page, 'Vegetables');
@@ -137,7 +144,7 @@ test('a request whose sender has gone back before it was complete is not sent an
 }) => {
   await signIn(page, world, 'shopper');
   await chooseTile(page, 'Vegetables');
-  // The name for it doesn't come at first, and then not in time.
+  // The call for the customer's name fails at first, and then never ends.
   await loseCall(page, 'api/cusdetails');
   await page.getByRole('button', { name: 'Request All' }).click();
   await button(page, 'PickUp').click();

@@ -75,7 +75,7 @@ const sendings: Sending[] = [
     stored: ({ people }) => people.students.filter(({ mgsphn }) => mgsphn === phone).length,
   },
   {
-    name: 'another mobile number',
+    name: 'a change of the mobile number',
     kind: 'bloodUser',
     prepare: async (page) => {
       await page.goto('/tabs/tab2');
@@ -117,7 +117,10 @@ const sendings: Sending[] = [
 sendings.forEach(testSending);
 
 for (const { name, kind, prepare, send, kept, done } of sendings.filter(({ name }) => /degree/.test(name))) {
-  test(`${name}: back while the college is looked up keeps what is filled in`, async ({ page, world }) => {
+  test(`${name} stays filled in when the user goes back while the college is looked up`, async ({
+    page,
+    world,
+  }) => {
     if (kind) await signIn(page, world, kind);
     await prepare(page, world);
     const answer = await holdCall(page, 'dstrct');
@@ -145,7 +148,7 @@ test('a registration with a picture may take longer', async ({ page, world }) =>
   await button(page, 'Done').click();
   await button(page, 'Verify & Next').click();
   await button(page, 'Ok').click();
-  // The second try has less time, but for the picture.
+  // After a failure the loader gives a call less time, unless that sends a picture.
   await refuse(page, 'newmgstdntsrgs');
   await button(page, 'Save & Next').click();
   await expectToast(page, failure);
@@ -173,7 +176,8 @@ test('a new degree that has arrived without an answer is changed by the next sav
 }) => {
   await signIn(page, world, 'student', '/profile');
   await addDiploma(page, '72');
-  // Nobody could tell it from the earlier ones as long as those aren't known.
+  // A new degree isn't sent before the earlier ones are known: if its answer got lost, nobody could tell whether it was
+  // saved.
   const sent = recordSent(page, 'svqlfctn');
   await loseCall(page, 'stntsdataqlfn');
   await button(page, 'Submit').click();
@@ -187,7 +191,7 @@ test('a new degree that has arrived without an answer is changed by the next sav
   await expectToast(page, saveAgain);
   await drop(page);
   await textField(page, 'Percentage').fill('75');
-  // As long as nobody can tell whether it is there, it isn't sent once more.
+  // The degree isn't sent again before the app knows whether the server has it.
   await loseCall(page, 'stntsdataqlfn');
   await button(page, 'Submit').click();
   await expectToast(page, saveAgain);

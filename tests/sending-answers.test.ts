@@ -11,12 +11,12 @@ const wentWrong = 'Something Went Wrong!!! Please Try Again!!!';
 
 const accepted = ({ collegeRecords }: World) =>
   collegeRecords.careers.filter(({ mgsid, status }) => mgsid === '1' && Number(status) > 0).length;
-/** The student has accepted others, too. */
+/** How many requests the student has accepted before the test. */
 let before = 0;
 
 const sendings: Sending[] = [
   {
-    name: 'an order that is taken',
+    name: "a yes to a shop's reply",
     kind: 'shopper',
     endpoint: 'acceptedorder',
     prepare: (page) => page.goto('/tabs/tab2'),
@@ -28,7 +28,7 @@ const sendings: Sending[] = [
     stored: ({ orders }) => orders.filter(({ id, active }) => id === '7003' && active === 4).length,
   },
   {
-    name: 'a ticket that is given back',
+    name: 'the cancellation of a ticket',
     kind: 'eventUser',
     endpoint: 'vntcuscnl',
     prepare: (page) => page.goto('/ordhistory;vntid=8803'),
@@ -65,7 +65,7 @@ const sendings: Sending[] = [
 
 sendings.forEach(testSending);
 
-test('what is refused because it is over says so, and an answer that arrives unheard leaves the list', async ({
+test('a yes to a closed order is refused with the reason, and a yes whose answer got lost leaves the list', async ({
   page,
   world,
 }) => {
@@ -84,7 +84,7 @@ test('what is refused because it is over says so, and an answer that arrives unh
   await order(page, '#7003').click();
   await expectToast(page, 'No answer came. Please check under "Status" how it stands.');
   await expect(order(page, '#7003')).toHaveCount(0);
-  // The next one takes its place, for the next tap.
+  // The next reply has moved up, and can be tapped.
   await expect(page.locator('app-order article').getByText('#7004')).toBeInViewport();
   expect(reply.active).toBe(4);
 });
@@ -94,7 +94,7 @@ for (const [name, answer] of [
   ['an answer without a text', { body: '' }],
   ['a garbled answer', { body: '<b>Warning</b>' }],
 ] as const) {
-  test(`after ${name} nobody hears that what was done has failed`, async ({ page, world }) => {
+  test(`after ${name} a cancellation that was stored is not reported as failed`, async ({ page, world }) => {
     await signIn(page, world, 'eventUser', '/ordhistory;vntid=8803');
     await button(page, 'Cancel').click();
     await page.getByRole('alertdialog').getByRole('textbox').fill('I am ill');
@@ -104,7 +104,7 @@ for (const [name, answer] of [
     await expect(page.getByText('You cancelled this Event')).toBeVisible();
   });
 
-  test(`after ${name} nobody hears that an order has failed`, async ({ page, world }) => {
+  test(`after ${name} an order that was stored is not reported as failed`, async ({ page, world }) => {
     await signIn(page, world, 'shopper');
     await fillBasket(page);
     await button(page, 'Pay Now').click();
@@ -169,12 +169,12 @@ test('what is done shows at once, also when the list does not come anew', async 
   await expect(event.getByRole('img', { name: 'Cancelled' })).toBeVisible();
 });
 
-test('a no is heard although what the page shows does not come anew', async ({ page, world }) => {
+test('a refusal is reported even if the page fails to load again', async ({ page, world }) => {
   await page.clock.install();
   await signIn(page, world, 'shopper', '/tabs/tab2');
   await order(page, '#7003').waitFor();
   await page.route('**/acceptedorder', async (route) => {
-    // Before it is sent the reply is looked at anew, which works.
+    // The reply loads once more before it is sent. Only the request after the refusal hangs.
     await neverAnswer(page, 'orderview');
     await route.fulfill({ json: {} });
   });

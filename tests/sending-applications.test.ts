@@ -53,7 +53,7 @@ const sendings: Sending[] = [
 
 sendings.forEach(testSending);
 
-test('a paid application that arrives unheard stands on the page', async ({ page, world }) => {
+test('a paid application whose answer got lost shows on the page', async ({ page, world }) => {
   await signIn(page, world, 'eventUser', '/requ;vntid=2013');
   await textField(page, 'How did you hear of us?').fill('On the map');
   await chooseClass(page, 'Balcony');
@@ -65,7 +65,7 @@ test('a paid application that arrives unheard stands on the page', async ({ page
   expect(world.kept).toHaveLength(1);
 });
 
-test('a proof that was refused is there for the next try, whatever the price is by then', async ({
+test('a payment proof that did not arrive is there for the next try, whatever the price is by then', async ({
   page,
   world,
 }) => {
@@ -79,7 +79,7 @@ test('a proof that was refused is there for the next try, whatever the price is 
   Object.assign(world.event('2013')!, { totalvalue2: '300', stamt2: '320' });
   const window = page.locator('app-payment');
   const proof = window.locator('img[src^="data:image"]');
-  // Another class is paid anew, and takes nothing from the first.
+  // Another class needs a new payment, and gets nothing of the first one.
   await chooseClass(page, 'Front Rows');
   await button(page, 'Pay to Apply').click();
   await expect(window).toBeVisible();

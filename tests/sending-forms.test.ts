@@ -8,7 +8,7 @@ import { type Sending, saveAgain, testSending } from './sending';
 const broadcast = async (page: Page) => button(page, 'Broadcast');
 const request = async (page: Page) => button(page, 'Send Request');
 
-/** What each form says, and is known by afterwards. */
+/** The text that is typed into each form. The tests find the stored record by it. */
 const words = 'Told by this test';
 const written = (page: Page) => page.locator('ion-textarea textarea').first();
 const kept = (page: Page) => page.locator('ion-textarea').filter({ hasText: words }).first();

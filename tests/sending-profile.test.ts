@@ -35,7 +35,7 @@ for (const [kind, endpoint, stored] of names) {
     await expectToast(page, wentWrong);
     await expect(name(page)).toHaveValue('Refused');
 
-    // No answer comes, and the row does nothing else meanwhile.
+    // While the row waits for its answer, it can't be edited.
     await neverAnswer(page, endpoint);
     await save('Never Heard');
     await expect(page.getByText('Never Heard')).toBeVisible();
@@ -82,12 +82,12 @@ test('an account that is deleted without an answer is signed out, and one that i
   await loseCall(page, 'std_deleteac');
   await confirm();
   await expectToast(page, wentWrong);
-  // A server in trouble doesn't say that there is no such account.
+  // An error of the server doesn't mean that the account is gone.
   await refuse(page, 'std_deleteac');
   await refuse(page, 'stdlogin', 'No connection to the database');
   await confirm();
   await expectToast(page, wentWrong);
-  // Neither the deletion is heard of, nor whether the account is still there.
+  // The answer to the deletion gets lost, and the app can't look whether the account is still there.
   await loseAnswer(page, 'std_deleteac');
   await loseCall(page, 'stdlogin');
   await confirm();
@@ -153,7 +153,7 @@ test('a student without a degree adds one, and not once more while the profile l
   world.people.students[0].degrees = [];
   await signIn(page, world, 'student');
   await loseCall(page, 'stntsdataqlfn');
-  // Before that there is no list: for the profile, for whoever adds to it, and for the new degree.
+  // The first three answers have no list: for the profile, for "Add New Degree", and for the save. Then one call fails.
   await answerWith(page, 'stntsdataqlfn', {}, 3);
   await page.goto('/profile');
   await addDiploma(page);

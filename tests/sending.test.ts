@@ -22,7 +22,7 @@ const sendings: Sending[] = [
     stored: (world) => Number(String(companyRequest(world).nosts) === '45'),
   },
   {
-    name: 'a cancelled request to a company',
+    name: 'the cancellation of a request to a company',
     kind: 'officer',
     endpoint: 'crpvntdel',
     prepare: async (page) => page.goto('/status'),

@@ -3,27 +3,27 @@ import type { World } from '../server/world';
 import { holdCall, loseCall, recordSent, refuse } from './calls';
 import { type UserKind, button, expect, loader, signIn, startInMorning, tapTwice, test } from './fixture';
 
-/** One way in which something is sent, from a page that stands ready to what the server has of it. */
+/** Something that a user can send: how a test sends it, what the app says, and where the server stores it. */
 export interface Sending {
   name: string;
-  /** Who is signed in; nobody who is about to. */
+  /** The signed-in user; absent if the test signs in or registers a number itself. */
   kind?: UserKind;
   endpoint: string;
   /** Opens the page and fills in what it needs. */
   prepare: (page: Page, world: World) => Promise<unknown>;
-  /** Taps what sends it, up to the last question. Gives the button that remains to be tapped. */
+  /** Taps everything up to the last button, which it returns. */
   send: (page: Page, world: World) => Promise<ReturnType<typeof button>>;
   done: string;
   refused: string;
-  /** What is said without an answer; for something new the same everywhere. */
+  /** The message if no answer comes. The default is that of every form which creates something. */
   unknown?: string;
-  /** What is said once the user doesn't wait any more, where that is something else. */
+  /** The message if the loader times out or the user goes back; absent if it is the same as `unknown`. */
   givenUp?: string;
-  /** What is still there when it isn't done. */
+  /** An element that must still be there after a failure, such as the filled-in field. */
   kept: (page: Page) => ReturnType<typeof button>;
   /** For something new: the address of the list where the user looks whether it has arrived. */
   list?: string;
-  /** How often the server has it. */
+  /** How many copies the server has stored. */
   stored: (world: World) => number;
 }
 
@@ -31,7 +31,7 @@ const noAnswer = 'It may have arrived all the same.';
 export const checkHere = 'No answer came. Please check here how it stands.';
 export const saveAgain = 'It may be saved already. You can save it again.';
 
-/** Words stand in a toast or in an alert, and are put away. */
+/** Waits for a toast or an alert with this text, and dismisses it. */
 export async function hear(page: Page, words: string): Promise<void> {
   const said = page.locator('ion-toast, ion-alert').filter({ hasText: words }).last();
   await expect(said).toBeVisible();
@@ -39,7 +39,7 @@ export async function hear(page: Page, words: string): Promise<void> {
   await expect(said).toHaveCount(0);
 }
 
-/** Sends it in every way that a call can end, and looks what the server has afterwards. */
+/** Tests each way in which a call can end, and checks what the server has stored afterwards. */
 export function testSending({
   name,
   kind,
@@ -61,7 +61,10 @@ export function testSending({
     await prepare(page, world);
   };
 
-  test(`${name}: refused and lost it stays, and then arrives once`, async ({ page, world }) => {
+  test(`${name} can be sent again after a refusal or a lost call, and arrives once`, async ({
+    page,
+    world,
+  }) => {
     await begin(page, world);
     await refuse(page, endpoint);
     await (await send(page, world)).click();
@@ -82,7 +85,10 @@ export function testSending({
     expect(stored(world)).toBe(1);
   });
 
-  test(`${name}: what is given up never arrives, and the page stays`, async ({ page, world }) => {
+  test(`${name} never arrives after the loader has timed out or the user has gone back`, async ({
+    page,
+    world,
+  }) => {
     await begin(page, world);
     const sent = recordSent(page, endpoint);
     const late = [await holdCall(page, endpoint), await holdCall(page, endpoint)];

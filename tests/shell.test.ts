@@ -7,13 +7,13 @@ import { card, chooseTile, tapMarker } from './on-the-map';
 const exitQuestion = (page: Page) => page.getByText('Do you want to close the app?');
 const applyFilter = (page: Page) => page.locator('app-shop-filter').getByRole('button', { name: 'OK' });
 
-/** Presses "back" at rest: a page that is just opening doesn't hear it yet, or only ends the waiting for something. */
+/** Presses "back" once the page is at rest. Before that, a new page may miss it, or "back" may only close a loader. */
 async function back(page: Page): Promise<void> {
   await follow(page)();
   await page.keyboard.press('Escape');
 }
 
-/** While the menu still moves, it keeps the back button to itself. */
+/** Waits for an event of the menu, because the menu ignores "back" while it moves. */
 function happens(page: Page, event: 'ionDidOpen' | 'ionDidClose'): Promise<void> {
   return page.evaluate(
     (event) => new Promise<void>((resolve) => document.addEventListener(event, () => resolve())),
@@ -111,7 +111,7 @@ const homes: Home[] = [
 ];
 
 for (const { kind, tabs, menu, header, phone, push, device } of homes) {
-  test(`a stored sign-in comes back: ${kind}`, async ({ page, world }) => {
+  test(`a stored sign-in opens the tabs and the menu of the ${kind}`, async ({ page, world }) => {
     const registrations = recordSent(page, push);
     await signIn(page, world, kind);
     await expect(page).toHaveURL('/tabs/tab1');
@@ -178,7 +178,7 @@ test('the loader counts down twice, then gives up', async ({ page }) => {
     await expect(loader(page)).toContainText(/Loading\.\.\.\s+\d+ ?sec/);
     await sent;
   };
-  // The test's own time goes on meanwhile, so a second may be missing here and there.
+  // The clock also goes on by itself, so a few seconds may be missing.
   const slow =
     /Seems to be your network is Slow. Thanks for being Patience. We are still trying.\s+(60|5\d)sec/;
 
@@ -190,7 +190,7 @@ test('the loader counts down twice, then gives up', async ({ page }) => {
   await page.clock.runFor(2000);
   await expect(loader(page)).toHaveCount(0);
 
-  // Whoever has waited once waits less the next time.
+  // After a first long wait, the second countdown is shorter.
   await ask();
   await page.clock.runFor(30_000);
   await expect(loader(page)).toContainText(/still trying.\s+(10|\d)sec/);
@@ -241,7 +241,7 @@ test('the back button closes what is open, goes back, or asks before it ends the
 test('back closes an open window below a toast', async ({ page, context, world }) => {
   const atRest = follow(page);
   await signIn(page, world, 'shopper');
-  // What the app loads ahead of its use has to be there before the connection breaks.
+  // Waits until the app has preloaded what it needs without a connection.
   await atRest();
   await page.getByRole('button', { name: 'Filter' }).click();
   await expect(applyFilter(page)).toBeVisible();
@@ -263,7 +263,7 @@ test('a double tap opens one window', async ({ page, world }) => {
   await openMenu(page);
   await page.getByText('Log Out').dblclick();
   await expect(page.locator('ion-alert')).toBeVisible();
-  // On a slow phone the second tap comes when the question is there.
+  // On a slow phone the alert is open already when the second tap comes.
   await page.mouse.move(5, 300);
   await page.mouse.down({ clickCount: 2 });
   await page.mouse.up({ clickCount: 2 });
@@ -331,7 +331,10 @@ test('an address without a page opens the first one, which shows before its map 
   await expect(page.locator('#splash')).toBeHidden();
 });
 
-test('a page that is opened without what it needs leads on', async ({ page, world }) => {
+test('a page that is opened without its parameters or a sign-in redirects to another one', async ({
+  page,
+  world,
+}) => {
   await page.addInitScript(() => localStorage.setItem('introShown', 'true'));
   const nobody = '/otpverify;phone=9100000001;ctgrys=2';
   for (const address of ['/welcome', '/otpverify', nobody, '/edtphn', '/swapp', '/requ', '/profile']) {
@@ -355,7 +358,7 @@ test('without an answer the clock is asked again every few seconds, however ofte
     await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   }
   await expect.poll(() => asked.length).toBe(returns);
-  // One of them asks on, not each.
+  // Only one of these calls is repeated, and not each of them.
   await page.clock.runFor(3000);
   await expect.poll(() => asked.length).toBeGreaterThan(returns);
   await page.clock.runFor(2000);
@@ -389,7 +392,7 @@ test('a shared link opens for somebody who never signed in', async ({ page }) =>
   await expect(page.getByText('ID # 5001')).toBeVisible();
   await expect(page.getByText('Login to Blood to apply for this Request')).toBeVisible();
 
-  // A second link finds the page open and gets one of its own.
+  // A second link opens a page of its own, on top of the first.
   await page.evaluate(() => {
     const link = `${location.origin}/type/?vntpstid=2001&type=vnt_post`;
     dispatchEvent(new CustomEvent('deeplink', { detail: link }));
@@ -459,7 +462,7 @@ test('nothing that can be tapped moves when the pictures come', async ({ page, w
     });
     await page.goto(address, { waitUntil: 'commit' });
     await expect(content.locator('img').first()).toHaveJSProperty('complete', false);
-    // Ionic's parts have their own height once they are drawn.
+    // Ionic's components have their final height only once they are hydrated.
     await expect(content.locator(':is(ion-button, ion-input, ion-select):not(.hydrated)')).toHaveCount(0);
     const before = await places();
     expect(before.length).toBeGreaterThan(0);

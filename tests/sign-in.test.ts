@@ -10,7 +10,7 @@ const code = (page: Page) => textField(page, 'Enter The Verify OTP');
 const login = (page: Page) => page.getByRole('button', { name: 'Login' });
 const confirm = (page: Page) => page.getByRole('button', { name: 'OTP Verify' });
 
-/** From the login by mobile number to the one-time password. */
+/** Logs in with a mobile number, up to the page for the one-time password. */
 async function open(page: Page, address: string, phone: string): Promise<void> {
   await page.goto(`/welcome;${address}`);
   await textField(page, 'Enter The Mobile Number').fill(phone);
@@ -111,7 +111,7 @@ test('other tabs start anew when the user has logged out, and only then', async 
   await button(page, 'Yes').click();
   await expect(other).toHaveURL('/frnt');
 
-  // Somebody may be registering there.
+  // A tab without a sign-in isn't reloaded, because somebody may be registering there.
   await other.goto('/welcome;ctgrys=1');
   await textField(other, 'Enter The Mobile Number').fill('91000');
   await open(page, 'ctgrys=4', '9000000004');
@@ -162,11 +162,7 @@ test('a code that is pasted in groups keeps its six digits, and Enter sends it',
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 });
 
-test('a code that the keyboard puts together before it enters it stays the same', async ({
-  page,
-  context,
-  world,
-}) => {
+test('a code that is dictated keeps its six digits', async ({ page, context, world }) => {
   await open(page, 'ctgrys=1', '9000000001');
   const keyboard = await context.newCDPSession(page);
   const digits = world.codeOf('9000000001');
@@ -286,12 +282,12 @@ test('students and officers are looked up and signed in with their whole records
 });
 
 test('a confirm waits until it is known whether the number has an account', async ({ page, world }) => {
-  // The page asks, and so does the tap.
+  // The page looks the number up, and so does the tap.
   const answers = [await holdAnswer(page, 'mgsapi/plcmntffcr'), await holdAnswer(page, 'mgsapi/plcmntffcr')];
   world.sendCode('9000000006', '');
   await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=2;stdctg=');
   await code(page).fill(world.codeOf('9000000006'));
-  // A slow answer brings the loader, which hides the button.
+  // The loader of a slow call hides the button from assistive technology, and so from `getByRole`.
   const verify = page.getByRole('button', { name: 'OTP verify', exact: true, includeHidden: true });
   await verify.click();
   await expect(verify).toBeDisabled();
@@ -299,9 +295,12 @@ test('a confirm waits until it is known whether the number has an account', asyn
   await expectToast(page, 'Logged in Successfully!!!');
 });
 
-test('a lookup that failed is made up for before a known number has to register', async ({ page, world }) => {
+test('a failed lookup is repeated, so that nobody with an account has to register', async ({
+  page,
+  world,
+}) => {
   world.sendCode('9000000004', '');
-  // The page asks, and so does the tap, each twice.
+  // The page looks the number up, and so does the tap, each with two tries.
   await loseCall(page, 'bldapi/blduser', 4);
   await page.goto('/otpverify;phone=9000000004;ctgrys=4');
   await code(page).fill(world.codeOf('9000000004'));
@@ -337,7 +336,7 @@ test('a lookup for the other role that fails, or never ends, holds nobody up', a
   await page.clock.runFor(5000);
   await expect(login(page)).toBeVisible();
 
-  // An answer that comes after all still tells whose the number is.
+  // A late answer still shows that the number belongs to an officer.
   const answer = await holdAnswer(page, 'mgsapi/plcmntffcr');
   await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=1;stdctg=1');
   await code(page).fill('123456');
@@ -430,7 +429,7 @@ test('whoever goes back while the login is on its way stays, and is not signed i
   await expectToast(page, 'Logged in Successfully!!!');
 });
 
-test('whoever goes back while the number is looked up is asked nothing more', async ({ page }) => {
+test('back during the lookup of a number ends it, and sends no further one', async ({ page }) => {
   const lookups = recordSent(page, 'mgsapi/plcmntffcr');
   await neverAnswer(page, 'mgsapi/plcmntffcr', 3);
   await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=2;stdctg=');
@@ -452,7 +451,7 @@ test('the wrong number leads back to the login, after a question', async ({ page
     name: 'Click here if the above mentioned Mobile Number is Wrong?',
   });
   await wrong.click();
-  // The code is read meanwhile, but nothing happens behind the question.
+  // The app fills in the code from the message, but doesn't sign in while the question is open.
   const read = page.waitForResponse('**/phone/messages?for=*');
   world.deliver(new URL((await watch).url()).searchParams.get('for')!, 'Your OTP 123456');
   await (await read).finished();

@@ -68,7 +68,7 @@ test('whoever comes back in the morning reads how it stands now', async ({ page,
   const asked = recordSent(page, 'vntdetails');
   world.ahead += 5 * 60_000;
   await comeBack();
-  // Whoever is asked something isn't disturbed.
+  // The page doesn't load again while a question is open.
   await button(page, 'Cancel').click();
   await expect(page.getByRole('alertdialog')).toBeVisible();
   world.ahead += 10 * 3_600_000;

@@ -4,7 +4,7 @@ import { textField } from './forms';
 
 const category = JSON.stringify({ ctgrys: '1', ppl: '', mgsphn: '9000000001' });
 
-/** What may lie on the phone after a crash, an update or a clean-up. */
+/** Broken sign-ins that may be stored after a crash, an update or a clean-up. */
 const unreadable: [what: string, category: string, user: string][] = [
   ['a category that is cut off', category.slice(0, 9), '{}'],
   ['a category that nobody knows', '{"ctgrys":"9","ppl":""}', '{}'],
@@ -47,7 +47,7 @@ const failures: [storage: string, fail: (page: Page) => Promise<unknown>][] = [
   ],
 ];
 for (const [storage, fail] of failures) {
-  test(`with a storage that is ${storage} one gets past the slides and in, and hears of it`, async ({
+  test(`with a storage that is ${storage} a user can still sign in, and reads that it will not last`, async ({
     page,
     world,
   }) => {

@@ -46,7 +46,7 @@ test('a request is accepted and followed up to the code for the interview', asyn
   await expect(page.getByRole('img', { name: 'QR Code' })).toBeVisible();
 });
 
-test('a request is denied; one for an interview that ends is too late', async ({ page, world }) => {
+test('a request can be denied or accepted only until the interview ends', async ({ page, world }) => {
   const noon = new Date();
   noon.setHours(12, 0, 20, 0);
   world.ahead = noon.getTime() - Date.now();
@@ -115,7 +115,7 @@ test('the list is that of the kind chosen last, however late the others come', a
   await expect(states(page)).toHaveCount(3);
 });
 
-test('a company that has left, a list that fails, and an empty one', async ({ page, world }) => {
+test('a deleted company, a failed list and an empty one each have a message', async ({ page, world }) => {
   await signIn(page, world, 'student', '/tabs/tab3');
   await chooseSegment(page, 'Part Time');
   await states(page).filter({ hasText: 'Company Account seems to be Deleted' }).getByRole('button').click();

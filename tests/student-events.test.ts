@@ -27,7 +27,7 @@ test('a seat is paid with the invitation; another invitation is declined', async
   await chooseClass(page, 'Front Rows', paid);
   await expect(paid.locator('app-ticket-choice')).toContainText('₹450/-');
 
-  // Answering another card meanwhile takes nothing from this one, and leaves it as it is.
+  // An answer on another card sends nothing of this one, and changes nothing on it.
   const declined = nextSent(page, 'mgsdnyvnt');
   await invitation(page, '3565').getByRole('button', { name: 'NOT INTEREST' }).click();
   await button(page, 'Yes').click();
@@ -60,7 +60,10 @@ test('a seat is paid with the invitation; another invitation is declined', async
   await expect(state(page, '3554')).toContainText('Organizer Approved your Payment');
 });
 
-test('a free event, one that is paid there, and one that ends', async ({ page, world }) => {
+test('an invitation to a free event or one that is paid there can be accepted until the event ends', async ({
+  page,
+  world,
+}) => {
   const noon = new Date();
   noon.setHours(12, 0, 1, 0);
   world.ahead = noon.getTime() - Date.now();
@@ -83,7 +86,7 @@ test('a free event, one that is paid there, and one that ends', async ({ page, w
   await expectToast(page, thanks);
   await expect(invitation(page, '3565')).toHaveCount(0);
 
-  // The officer looks at the first; the second needs nobody, and its code opens the door.
+  // The first event waits for the officer's approval. The second needs none, so it shows its code at once.
   await tab(page, 'Event Status').click();
   await chooseSegment(page, 'Sports');
   await expect(state(page, '3569')).toContainText('Organizer yet to Approve your Request');
@@ -121,7 +124,7 @@ test('an approved application is paid, and the payment awaits approval', async (
 test('the class of the application is paid, unless another is chosen', async ({ page, world }) => {
   const own = world.collegeRecords.events.find(({ vntid, mgsid }) => vntid === '3598' && mgsid === '1')!;
   own.prcclss = 'tcktclss2';
-  // An earlier application stands beside it.
+  // The student also has an earlier application to this event.
   world.collegeRecords.events.unshift({ ...own, stddataid: '1', status: 2, prcclss: 'tcktclss1' });
   await signIn(page, world, 'student', '/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp');
   await expect(page.locator('app-ticket-choice')).toContainText('₹350/-');
@@ -135,7 +138,7 @@ test('the class of the application is paid, unless another is chosen', async ({ 
   await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
 });
 
-test('an empty state of payment is none yet, and a price of 0 is no class to choose', async ({
+test('an empty payment state means unpaid, and prices of 0 make no ticket classes', async ({
   page,
   world,
 }) => {

@@ -11,10 +11,7 @@ const row = (page: Page, label: string) =>
   page.locator('app-profile-row').filter({ has: page.getByText(label, { exact: true }) });
 const card = (page: Page, heading: string) => page.locator('.card').filter({ hasText: heading });
 
-test('what a student changes row by row is found again, and companies lose sight of it', async ({
-  page,
-  world,
-}) => {
+test('a student can change each row of the profile, and hide it from companies', async ({ page, world }) => {
   const [student] = world.people.students;
   await signIn(page, world, 'student', '/profile');
   await button(page, 'Edit Name').click();
@@ -50,7 +47,7 @@ test('what a student changes row by row is found again, and companies lose sight
   await button(page, 'Save Gender').click();
   await expectToast(page, saved);
 
-  // What was opened by mistake closes, also where there is nothing to save yet.
+  // A row that was opened by mistake closes with "Save", even if it is still empty.
   student.course = '';
   await page.reload();
   for (const label of ['Skillset', 'Courses']) {
@@ -130,7 +127,7 @@ test('what is being saved stays, also for a student who comes back from a degree
   await expect(row(page, 'Gender')).toContainText('Female');
 });
 
-test("a student's ID card and addresses; what is open outlives the way to the map", async ({
+test('a student can change the ID card and addresses, and open rows stay open during a trip to the map', async ({
   page,
   world,
 }) => {
@@ -165,14 +162,14 @@ test("a student's ID card and addresses; what is open outlives the way to the ma
   await textField(page, 'Name').fill('Half Typed');
   await button(page, 'Edit Address').click();
   await expect(button(page, 'Prefered')).toBeDisabled();
-  // Opened by mistake: nothing is saved, or said to be.
+  // The address was opened by mistake: nothing is saved, and no toast says so.
   await button(page, 'Save Address').click();
   await expect(page.getByText('Home Address Not Yet Mentioned.')).toBeVisible();
   await expect(page.getByText(saved)).toHaveCount(0);
   await button(page, 'Edit Address').click();
   await pinAddress(page, 'Pin Your Location Here');
   await expect(textField(page, 'Name')).toHaveValue('Half Typed');
-  // Another page, from which the degrees load again.
+  // The degrees load again on the way back from their page.
   await button(page, 'Edit UG (Current Degree) Details').click();
   await expect(page).toHaveURL(/\/prfdt/);
   const degrees = page.waitForResponse('**/stntsdataqlfn');
@@ -227,7 +224,10 @@ test('what a student is differently able as can be changed, not emptied; transge
   await expect(button(page, `Edit ${need}`)).toBeVisible();
 });
 
-test('backlogs, answered both ways', async ({ page, world }) => {
+test('backlogs need all their details, which are cleared again when there were none', async ({
+  page,
+  world,
+}) => {
   const [student] = world.people.students;
   student.hstrybcklg = 'UG,ten';
   await signIn(page, world, 'student', '/profile');
@@ -274,12 +274,12 @@ test('a student changes a degree, and loses no entry when the server or the conn
   await signIn(page, world, 'student', '/profile');
   await button(page, 'Edit UG (Current Degree) Details').click();
   await textField(page, 'Percentage').fill('85');
-  // Below another state the old college stands no longer.
+  // Another state clears the university and the college.
   await pick(page, 'State', 'Kerala');
   await button(page, 'Submit').click();
   await expectToast(page, 'Please Choose University Name');
   await chooseCollege(page, 'College of Engineering');
-  // The same state once more changes nothing below it.
+  // A second choice of the same state clears nothing.
   await pick(page, 'State', 'Tamil Nadu');
   await context.setOffline(true);
   await button(page, 'Submit').click();
@@ -314,7 +314,7 @@ test('a student adds a second degree of the level at a new college', async ({ pa
   await describeDegree(page);
   await button(page, 'Submit').click();
   await expectToast(page, 'Please Locate College!! ');
-  // Without an id for the college the degree waits, and a repeated save enters no second college.
+  // As long as the server gives no id for the new college, the degree isn't sent. A second save adds no second college.
   await answerWith(page, 'addnewclg', {}, 2);
   await locate(page);
   await expectToast(page, failed);
@@ -348,7 +348,7 @@ test('a student adds a degree of another level, and unticks the present one afte
   await percentage.fill('87.5 %');
   await expect(percentage).toHaveValue('87');
   await expect(decimals).toHaveValue('5');
-  // In one go: the cursor moves on by itself.
+  // Typed in one go, because the focus moves on to the decimals by itself.
   await decimals.fill('');
   await percentage.fill('');
   await percentage.pressSequentially('64.25', { delay: 100 });

@@ -28,7 +28,11 @@ async function save(page: Page): Promise<void> {
   await expectToast(page, 'Saved success');
 }
 
-test('a student with a PG degree goes down the whole ladder', async ({ page, context, world }) => {
+test('a student with a PG degree registers all degrees below it, and the school', async ({
+  page,
+  context,
+  world,
+}) => {
   test.slow();
   await openForm(page, world, 'ctgrys=2;ppl=1;stdctg=1', '9100000021');
   await button(page, 'Verify & Next').click();
@@ -57,7 +61,7 @@ test('a student with a PG degree goes down the whole ladder', async ({ page, con
   await locate(page);
   await drop(page);
 
-  // A finger that moves along a text stays on the slide.
+  // A swipe along a text field doesn't change the slide.
   const officer = textField(page, 'Placement Officer/HOD Name');
   await officer.fill('Lakshmi Menon');
   const { x, y, height } = (await officer.boundingBox())!;
@@ -111,11 +115,12 @@ test('a student with a PG degree goes down the whole ladder', async ({ page, con
   await textField(page, 'Percentage').fill('78');
   await textField(page, 'Percentage, decimals').fill('5');
   await setWheels(page, 'Year of Passing');
-  // The server has nothing to say to a new college.
+  // The server answers a new college with an empty body.
   await breakAnswer(page, 'addunv', { body: '' });
   await save(page);
 
-  // Offline the last degree waits for the next slide, and a further tap only goes on.
+  // Without a connection the slide of the last degree stays. The next tap only opens the school slide, and saves no
+  // degree.
   await expect(page.getByRole('heading', { name: 'Enter your Diploma Details' })).toBeVisible();
   await tick(page, 'Add Another Degree');
   await button(page, 'Skip >>').click();
@@ -132,7 +137,7 @@ test('a student with a PG degree goes down the whole ladder', async ({ page, con
   await setWheels(page, 'Year of Passing');
   const school = nextSent(page, 'tensubmit');
   await button(page, 'Submit').click();
-  // Nothing of the last degree goes with the school.
+  // Nothing of the last degree is sent with the school.
   expect(await school).toMatchObject({ dgrtyp: '', dldgrck: '0' });
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 
@@ -293,7 +298,7 @@ test('a differently abled student must say so, and finds a college among 2,000',
   await verify(page);
   expect(world.lists.specialNeeds).toContain('Colour Blindness');
 
-  // The states didn't come at first.
+  // The first call for the states fails.
   await loseCall(page, 'statedtl');
   await button(page, '<< Back').click();
   await verify(page);
@@ -310,7 +315,7 @@ test('a differently abled student must say so, and finds a college among 2,000',
   await expect(page.getByRole('button', { name: 'College, College No. 1999' })).toBeVisible();
   await expect(button(page, 'Locate the College')).toHaveCount(0);
 
-  // Another state leaves nothing of the college behind.
+  // Another state clears everything below it, up to the college.
   await pick(page, 'State', 'Kerala');
   await expect(page.getByText('Name of the District')).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'University/INIs', exact: true })).toBeVisible();

@@ -5,7 +5,7 @@ import { type UserKind, expect, loader, signIn, test } from './fixture';
 
 const phone = '9000000001';
 
-/** Signs in, looks at two tabs, so that the history holds one, and takes an entry of the menu. */
+/** Signs in, opens another tab so that there is a page in the history, and taps an entry of the menu. */
 async function openFromMenu(page: Page, world: World, kind: UserKind, entry: string): Promise<void> {
   await signIn(page, world, kind, '/tabs/tab2');
   await page.getByRole('tab', { name: 'Status', exact: true }).click();
@@ -64,7 +64,7 @@ test('a switch moves to the account that the number has elsewhere', async ({ pag
 test('who has no account there may register', async ({ page, world }) => {
   await openFromMenu(page, world, 'shopper', 'Switch To');
   const before = await stored(page);
-  // A record of nobody is no account.
+  // An empty record means that there is no account.
   await answerWith(page, 'plclogin', { userData: [] });
   await switchTo(page, '(Placement Officials)');
   await expect(offer(page)).toContainText(

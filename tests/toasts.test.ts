@@ -3,7 +3,7 @@ import { answerWith } from './calls';
 import { expect, signIn, slowFrames, test } from './fixture';
 import { chooseTile } from './on-the-map';
 
-// Here none goes by itself.
+// In these tests, toasts never close by themselves.
 test.beforeEach(({ page }) =>
   page.addInitScript(() =>
     addEventListener('ionToastWillPresent', ({ target }) => ((target as HTMLIonToastElement).duration = 0)),

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { button, expect, signIn, test } from './fixture';
 
 const habits = {
-  'the text goes first': (text: Text, translation: Element) => {
+  'removes the text before it adds the translation': (text: Text, translation: Element) => {
     const { parentNode, nextSibling } = text;
     text.remove();
     setTimeout(
@@ -11,16 +11,16 @@ const habits = {
       50,
     );
   },
-  'the translation comes first': (text: Text, translation: Element) => {
+  'adds the translation before it removes the text': (text: Text, translation: Element) => {
     text.before(translation);
     setTimeout(() => text.remove(), 50);
   },
-  'both at once': (text: Text, translation: Element) => text.replaceWith(translation),
+  'swaps both at once': (text: Text, translation: Element) => text.replaceWith(translation),
 };
 
 /**
- * Translates all that comes up on a page as browsers do it: late, and with elements in place of the texts. A translation
- * stands in «quotes», and a sentence is translated as a whole, into the place of its first text.
+ * Translates everything on a page as browsers do: late, and with elements in place of texts. A translation stands in
+ * «quotes». A sentence is translated as a whole, in the place of its first text.
  */
 async function translate(page: Page, replace: (text: Text, translation: Element) => void): Promise<void> {
   await page.addInitScript(`globalThis.replaceText = ${replace}`);
@@ -56,12 +56,12 @@ async function translate(page: Page, replace: (text: Text, translation: Element)
 }
 
 for (const [habit, replace] of Object.entries(habits)) {
-  test(`a translated page follows what its user does: ${habit}`, async ({ page, world }) => {
+  test(`a translated page still shows each change if the browser ${habit}`, async ({ page, world }) => {
     await translate(page, replace);
     await signIn(page, world, 'shopper', '/requ;id=102;shopid=2');
     const sums = page.locator('app-order-bar');
     await expect(button(page, '«Checkout»')).toBeVisible();
-    // Numbers to call stay as they are.
+    // Phone numbers are not translated.
     await expect(page.getByRole('link', { name: /^\d{10}$/ })).toBeVisible();
 
     // Each tap comes while the sum before is still being translated.

@@ -3,7 +3,7 @@ import { follow } from './at-rest';
 import { sendGaps, sendOtherwise } from './calls';
 import { type UserKind, expect, signIn, test } from './fixture';
 
-/** What the first rows of the lists lead to. */
+/** Further pages, which the first rows of the lists open. */
 const details: Record<UserKind, string[]> = {
   shopper: ['/requ;id=101;shopid=1', '/ordhistory;id=7009'],
   serviceCustomer: ['/type/?srvcid=501&srvctypeid=1&type=srvc_prf', '/ordhistory;id=8003'],
@@ -37,7 +37,7 @@ const details: Record<UserKind, string[]> = {
   ],
 };
 
-/** What no value leaves behind: its name in the code, the marks around it, or a page that can't be read. */
+/** Traces of a missing value: its name in the code, punctuation around nothing, or a page that failed to load. */
 const remains = /null|undefined|NaN|Invalid|^This could not be|^[-:@/₹\s]+$|₹(?!\))\W*$|\d [-@/]$|^[-/] \d/;
 
 for (const kind of Object.keys(details) as UserKind[]) {

@@ -19,12 +19,12 @@ import { card, chooseTile, findColleges, mapThere, tapMarker } from './on-the-ma
 import { chooseClass } from './payment';
 
 /**
- * What each form sends: untouched, with only what it insists on, and filled in. Other apps and the server count on the
- * members, on their order, and on the type of each value.
+ * A form, and the exact payload that it sends: untouched, with the required fields only, or filled in. Other apps and
+ * the server rely on the members, on their order, and on the type of each value.
  */
 interface Row {
   form: string;
-  /** Nobody, where somebody new signs in. */
+  /** The signed-in user; absent if the test registers or signs in a number itself. */
   who?: UserKind;
   open: (page: Page, world: World) => Promise<unknown>;
   fill?: (page: Page) => Promise<unknown>;
@@ -44,7 +44,7 @@ const moment = expect.stringMatching(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/)
 const classes = (name: string) =>
   [1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map((number) => name + (number > 1 ? number : '')).join(' ');
 
-/** What the forms have of the place that `pinVenue` pins. */
+/** The place that `pinVenue` pins, as the forms send it. */
 const place = { lt: 13.0827, lng: 80.2707 };
 const venue = (prefix: 'bld' | 'vnt') => ({
   [`${prefix}sbthrghfr`]: '4',
@@ -129,7 +129,7 @@ const sentEvent = (world: World, terms: object) => ({
   rows: [{ vntdt: world.day(0), strtdt1: '09:15', enddt1: '10:15' }],
 });
 
-/** What being free rules out. */
+/** The members that a free event clears. */
 const freeEvent = {
   ...all(null, 'vntaccno vntcnfrmaccno vntifsc vntgglpyupi vntgglpynmbr vntpytmupi vntpytmnmbr'),
   ...all(null, 'vntphnpeupi vntphnpenmbr'),
@@ -330,7 +330,7 @@ const student = {
   ...all('', 'dffrntlyabld dldgrck'),
 };
 
-/** The same with a first degree, of a college that the lists lack. */
+/** A student with a first degree, at a college that the lists lack. */
 const newStudent = {
   ...student,
   ...{ mgsname: 'Asha Devi', mgsdbh: day, mgsemail: 'asha@example.com', msgndr: 'Female' },
@@ -373,7 +373,7 @@ const officer = {
   ...all('', 'clgdstrct rplcmnt plcrepid rplcmntnm clglt clglng clgtyp rplcmntnmothr location link'),
 };
 
-/** A new number, before it asks for its code. */
+/** Opens the login, and types a new number. */
 async function logIn(page: Page, category: string): Promise<void> {
   await page.goto(`/welcome;${category}`);
   await textField(page, 'Enter The Mobile Number').fill('9100000001');
@@ -489,7 +489,7 @@ const bloodApplication = {
 const profileParts = 'sbthrghfr thrghfr sbLclty sbAdmnstrtvr lclty admnstrtvr pstlCd ctryNm';
 const named = (prefix: string) => profileParts.replace(/\b(?=\w)/g, prefix);
 
-/** A change of a customer whose home address has no area. */
+/** The payload for a changed row in the profile of a customer whose home address has no area. */
 const customer = (change: object, flat: string) => ({
   ...change,
   ...{ sbthrghfr: flat, thrghfr: 'Beach Road', sbLclty: '', sbAdmnstrtvr: 'Chennai', lclty: 'Chennai' },
@@ -728,11 +728,11 @@ const rows: Row[] = [
       await textField(page, 'Enter your Blood Request').fill('Please call first.');
       await tick(page, /Willing to Pay/);
       await textField(page, '₹ Price Per Unit').fill('300');
-      // The price outlives its tick.
+      // The price stays when its tick is removed and set again.
       await tick(page, /Willing to Pay/);
       await tick(page, /Willing to Pay/);
       await textField(page, 'Write your Question 1 Here?').fill('Are you well?');
-      // The meal that was ticked goes.
+      // This removes the ticks of all meals.
       await tick(page, 'Not Applicable');
     },
     send: 'Broadcast',
@@ -785,7 +785,7 @@ const rows: Row[] = [
       await tick(page, /^Pay Before Event/);
       await setWheels(page, 'Pay on or before');
       await setWheels(page, 'Register on or before');
-      // The third class is given up again.
+      // The third class is removed again.
       await answer(page, 'Price Class', '3');
       await fillClass(page, 3, 'Sofa', '5', '900');
       await answer(page, 'Price Class', '2');
@@ -828,7 +828,7 @@ const rows: Row[] = [
       await textField(page, 'Event Id').fill('W1');
       await textField(page, 'Enter your Event Details').fill('Two teams.');
       await setWheels(page, 'Event Date');
-      // It may be over already.
+      // The start time may be in the past.
       await setWheels(page, 'Start Time', '07');
       await setWheels(page, 'End Time');
       await answer(page, 'Prior Registration Must', 'N/A');
@@ -1324,7 +1324,7 @@ const rows: Row[] = [
 ];
 
 for (const { form, who, open, fill, send, endpoint, record } of rows) {
-  test(form, async ({ page, world }) => {
+  test(`the server gets exactly the expected payload from ${form}`, async ({ page, world }) => {
     startInMorning(world);
     if (who) await signIn(page, world, who);
     await open(page, world);

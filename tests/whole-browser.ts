@@ -1,7 +1,10 @@
 import { type Page, chromium } from '@playwright/test';
 import { expect, test as base, watch } from './fixture';
 
-/** For what the browser without windows lacks: going back at a swipe, notifications. */
+/**
+ * Runs a test in the full browser, because the headless shell has no notifications and ignores the swipe that goes
+ * back.
+ */
 export const test = base.extend<{ page: Page }>({
   page: async ({ server }, use) => {
     const browser = await chromium.launch({ executablePath: process.env['WHOLE_CHROMIUM'] });
