@@ -2,7 +2,10 @@ import { Component, inject } from '@angular/core';
 import { OtpEntry } from '../shared/fields/otp-entry';
 import { Registration } from './registration';
 
-/** Above a form's Submit, once the server has refused a registration: the user can correct the code and go on. */
+/**
+ * The one-time password once more, in a form that the server has refused. The user can correct the code and submit
+ * again.
+ */
 @Component({
   selector: 'app-code-again',
   template: `

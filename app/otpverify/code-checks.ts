@@ -1,7 +1,7 @@
 import type { Check } from '../rules/checks';
 import { hasOnlyDigits } from '../rules/typed';
 
-/** What must be right about a one-time password before it travels. One read from a message may hold anything. */
+/** The checks of a one-time password before it is sent. One that was read from a text message may hold anything. */
 export function codeChecks(
   code: string,
   typed: boolean,

@@ -16,7 +16,7 @@ import { OtpverifyRecords } from './otpverify.records';
 import { Registration } from './registration';
 import { Submit } from './submit';
 
-/** By the kind under which a student is registered. */
+/** The toast for a student who is registered already, by the kind of that account. */
 const otherKind: Record<string, string> = {
   1: 'You already Registerd as a Student',
   2: 'You already Registerd as a Student(Differently Abled)',
@@ -83,7 +83,7 @@ export class CodeStep {
     void this.getSMS(end.signal);
   }
 
-  /** Whether the number has an account decides the way. */
+  /** Signs in if the number has an account. Otherwise, goes on to the registration form. */
   protected async confirm(): Promise<void> {
     await this.submit.sender.send(async () => {
       if (!this.lookup.isKnown && !(await this.ask())) return undefined;
@@ -96,7 +96,7 @@ export class CodeStep {
     return this.asking.send(() => ({ post: () => this.lookup.find(), isDone: () => true, failure }));
   }
 
-  /** A new number. */
+  /** For a new number. */
   private otpverify1(): undefined {
     this.records.otpverifyData.nwrgstrt = true;
     const passed = this.passes(
@@ -112,7 +112,7 @@ export class CodeStep {
     if (passed) this.registration.otpvrfy = 1;
   }
 
-  /** A number with an account. */
+  /** For a number with an account. */
   private otpverify2() {
     this.records.otpverifyData.nwrgstrt = false;
     const kind = String(this.lookup.stdctg);
@@ -128,7 +128,9 @@ export class CodeStep {
     return passes(this.scrpt, () => [account, ...codeChecks(this.registration.otp, typed, length, empty)]);
   }
 
-  /** The first message brings the code, and confirms it unless the user was faster or is about to leave. */
+  /**
+   * Takes the code from the first text message, and confirms it. If the user was faster, the page is no longer in view.
+   */
   private async getSMS(end: AbortSignal): Promise<void> {
     let message: string;
     try {

@@ -92,7 +92,7 @@ export const presentLevel: FormField<Pick<Rung, 'qualification'>>[] = [
   },
 ];
 
-/** By the present level. Each answer decides what is asked below it. */
+/** The questions about backlogs, by the student's present level. Each answer decides which question follows. */
 export const backlogFields = Object.fromEntries(
   levels.map(({ value: level }): [string, FormField<BacklogAnswers>[]] => [
     level,
@@ -154,7 +154,7 @@ export const referral: FormField<StudentDetails>[] = [
   },
 ];
 
-/** Who helps the students of a college to find work. */
+/** The fields for the placement officer of the student's college. */
 export const helper: FormField<DegreeRecord>[] = [
   {
     ...name,
@@ -237,7 +237,7 @@ export const replacement: FormField<OfficerRegistration>[] = [
   },
 ];
 
-/** Somebody whom the list of the college lacks. */
+/** The field for a predecessor who isn't in the college's list. */
 export const predecessor: FormField<OfficerRegistration>[] = [
   {
     ...name,

@@ -93,7 +93,7 @@ export const eventUserLinks: FormField<CustomerRegistration>[] = [
   { ...link, name: 'wbst', label: 'Website Link', hint: 'Enter Website Link (Optional)', picture: 'globe' },
 ];
 
-/** What a blood user is asked for first when it is missing, wherever it stands in the form. */
+/** The fields that are checked first for a blood user, wherever they are in the form. */
 export const bloodUserNeeds: FormField<BloodDetails>[] = [
   { ...person.name, name: 'cusname' },
   {

@@ -8,21 +8,21 @@ import { ScriptProvider } from '../services/script.provider';
 import type { UserKind } from '../services/sign-in';
 import { OtpverifyRecords } from './otpverify.records';
 
-/** Tells a registered number from a new one, and loads the blood groups. */
+/** Looks up whether a number is registered, and loads the blood groups. */
 @Injectable()
 export class Lookup {
   private readonly authSevice = inject(AuthServiceProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly records = inject(OtpverifyRecords);
 
-  /** The number has an account. A server may answer with a record of nobody, in which no number stands. */
+  /** True if the number has an account. For a new number, the server may send a record without a phone number. */
   registered = false;
   /** A student's number that belongs to a placement officer, or the other way round. */
   otherRole = false;
   /** The kind under which a student is registered. */
   stdctg?: Digit;
 
-  /** Whether the server has told whose number it is. */
+  /** True once the server has told whether the number is registered. */
   isKnown = false;
 
   private readonly lookups: Record<UserKind, () => Promise<void>> = {
@@ -43,14 +43,14 @@ export class Lookup {
     else void this.scrpt.loading('Loading...', find);
   }
 
-  /** Asks whose number it is, up to twice. Fails when no answer comes. */
+  /** Looks the number up, and tries again once. Rejects if no answer comes. */
   async find(): Promise<this> {
     const { user, phn } = this.records;
     const ask = this.lookups[user!];
     try {
       if (phn.length === 10) await ask().catch(ask);
     } catch (failure) {
-      // A server may have nothing to say of a number that it doesn't know, not even in JSON.
+      // Any other failure means a new number, because the server's reply to one may be empty, which isn't valid JSON.
       if (failure instanceof NoAnswer) throw failure;
     }
     this.isKnown = true;
@@ -108,7 +108,10 @@ export class Lookup {
     return stdntData?.mgsphn ? stdntData : undefined;
   }
 
-  /** The lookup for the other role holds nobody up when it fails, or takes too long. A late answer still counts. */
+  /**
+   * Waits for the lookup in the user's own role, but not for long for that in the other role. `otherRole` is set even
+   * if its answer is late.
+   */
   private async findOwn<User>(own: Promise<User>, other: Promise<unknown>): Promise<User> {
     const told = other.then((found) => void (this.otherRole = !!found));
     await Promise.allSettled([own, withTimeout(told, 5000)]);

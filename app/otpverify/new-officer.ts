@@ -11,7 +11,7 @@ import type { Naming } from './officer-checks';
 import { OtpverifyRecords } from './otpverify.records';
 import { Registration } from './registration';
 
-/** Somebody whom the list lacks. */
+/** The choice for a predecessor who isn't in the list. */
 const other: Choice = { text: 'Other', value: 'other' };
 
 /** A placement officer who registers, and perhaps takes over from somebody else at the college. */
@@ -32,11 +32,11 @@ export class NewOfficer {
   /** The officers of the chosen college; absent where there is nobody to choose from. */
   rplcData?: readonly OfficerName[];
   choices: readonly Choice[] = [];
-  /** The id of the chosen one, or "other". */
+  /** The id of the chosen predecessor, or "other". */
   predecessor = '';
-  /** The one-time password that went to the chosen one. */
+  /** The one-time password that went to the predecessor. */
   predecessorCode = '';
-  /** Until the chosen one can get another code. */
+  /** Holds back the next code for the predecessor. */
   readonly lock = this.sending.lock;
 
   private questions = 0;
@@ -48,7 +48,7 @@ export class NewOfficer {
     });
     if (!before) return;
     Object.assign(this, before.own);
-    // The way to the college goes on in the same record.
+    // Copies the values, because `college` works with this very object.
     Object.assign(this.record, before.record);
     this.college.state = before.college;
   }
@@ -58,7 +58,10 @@ export class NewOfficer {
     return this.predecessor ? 'list' : undefined;
   }
 
-  /** The officer's own code counts, unless the predecessor vouches for the officer. */
+  /**
+   * The one-time password to register with: the predecessor's, if one was chosen from the list, or else the officer's
+   * own.
+   */
   get code(): string {
     return this.record.plcrepid ? this.predecessorCode : this.registration.otp;
   }
@@ -67,7 +70,7 @@ export class NewOfficer {
     if (this.college.hasNews) this.college.unvhit(this.record.clgtyp).catch(() => undefined);
   }
 
-  /** Another college has other officers. */
+  /** Forgets the predecessor, because another college has other officers. */
   collegeChanged(): void {
     this.questions++;
     this.rplcData = undefined;
@@ -90,7 +93,7 @@ export class NewOfficer {
       value: String(plcmntfcrid),
     }));
     this.choices = [...names, other];
-    // Whoever has begun to type a name by now goes on with it.
+    // The user may have typed a name while the list was loading, so that name stays.
     if (this.record.rplcmntnmothr) this.predecessor = other.value;
   }
 
@@ -103,7 +106,7 @@ export class NewOfficer {
     void this.sendotp();
   }
 
-  /** Asks the predecessor to vouch, by a code that the officer must know. */
+  /** Sends a one-time password to the predecessor. The new officer has to ask for it. */
   async sendotp(): Promise<void> {
     const chosen = this.rplcData?.find(({ plcmntfcrid }) => same(plcmntfcrid, this.record.plcrepid));
     if (!chosen || !(await this.sending.ask(() => this.registration.request(chosen.plcphn)))) return;

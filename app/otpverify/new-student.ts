@@ -32,7 +32,7 @@ import {
 
 const anyList = 'Diploma in';
 
-/** A student who registers: what was told by now, and which slide comes next. */
+/** The registration of a student: the answers so far, and the slide that comes next. */
 @Injectable()
 export class NewStudent {
   private readonly authSevice = inject(AuthServiceProvider);
@@ -64,16 +64,19 @@ export class NewStudent {
   readonly needs = new PickList<SpecialNeed>(
     async () => (await this.authSevice.vntpostData('', 'dsbltsdtl')).dsbltsData,
   );
-  /** The latest one that the student added to the list. */
+  /** The latest kind of disability that the student added to the list. */
   addedNeed?: SpecialNeed;
 
   /** The reply to the latest degree that was saved. It signs the student in at the end. */
   stddata?: { userData?: StudentPerson };
   slide: 'details' | 'degree' | 'school' = 'details';
-  /** Counts the slides that were opened: the slide of a degree serves for each of them. */
+  /** Counts the slides that were opened. Each number renders a new slide, also when a degree follows a degree. */
   readonly turned = signal(0);
 
-  /** The last degree is done, but there was no connection to go on with. A further tap only goes on. */
+  /**
+   * True if the last degree is done, but the phone was offline, so the slide for the school couldn't open. The next tap
+   * only opens that slide.
+   */
   schoolWaits = false;
   private lastCollege = noCollege;
 
@@ -91,7 +94,7 @@ export class NewStudent {
     if (!before) return;
     const { degree, college, languages, skills, courses, ...own } = before;
     Object.assign(this, own);
-    // The way to the college goes on in the same record.
+    // Copies the values, because `college` works with this very object.
     Object.assign(this.degree, degree);
     this.college.state = college;
     this.languages.choice = languages;
@@ -99,7 +102,7 @@ export class NewStudent {
     this.courses.choice = courses;
   }
 
-  /** Another present level makes everything that was told of degrees void. */
+  /** Clears all answers about degrees, because the student has chosen another present level. */
   nllfy(qualification: string): void {
     this.rung = { qualification, dgr2chk: false };
     Object.assign(this.details, noBacklogs);
@@ -119,7 +122,7 @@ export class NewStudent {
     return this.slide === 'degree' && !this.stddata;
   }
 
-  /** Whose degrees are saved; without an id before the first one is. */
+  /** The student whose degrees are saved. The id is empty until the first one is. */
   get owner() {
     return { mgsid: this.stddata?.userData?.mgsid ?? '', mgsphn: this.records.phn };
   }
@@ -129,7 +132,7 @@ export class NewStudent {
     return { ...this.records.mgstrndsData, ...this.details, ...degree, ...this.identity() };
   }
 
-  /** Goes with the college of the last degree that was given. */
+  /** The school as it is sent, with the college of the last degree that was saved. */
   schoolRecord(): StudentRegistration {
     return {
       ...this.records.mgstrndsData,
@@ -147,11 +150,11 @@ export class NewStudent {
     this.stddata = reply;
     const { clgstt, unvrstynm, clgdstrct, clgnm, location, clglt, clglng } = this.degree;
     this.lastCollege = { clgstt, unvrstynm, clgdstrct, clgnm, clgid: '', location, clglt, clglng };
-    // They belong to the first degree.
+    // The answers about backlogs are sent with the first degree only.
     Object.assign(this.details, noBacklogs);
   }
 
-  /** Goes on after a degree was saved, and without saving one. */
+  /** Opens the next slide, whether the degree was saved or skipped. */
   async skiplogin(): Promise<void> {
     if (this.slide === 'school') return this.finish();
     if (this.schoolWaits) return this.sldcmd();
@@ -173,7 +176,7 @@ export class NewStudent {
     await this.nav.navigateRoot('/', { replaceUrl: true });
   }
 
-  /** Where an ITI stands is told at once; other colleges wait for the degree. */
+  /** Sends a new ITI to the server at once. Other colleges are sent together with the degree. */
   private tellNews(): void {
     const { qualification } = this.rung;
     if (qualification === 'ITI') this.college.unvhit(qualification).catch(() => undefined);

@@ -71,7 +71,7 @@ export class OfficerForm {
   constructor() {
     void this.types.load();
     void this.college.list('clgstt').load();
-    // The field for the predecessor's code appears below the edge, and a toast lies there.
+    // The field for the predecessor's code appears at the lower edge, under a toast, so this scrolls it into view.
     effect(() => void this.vouching()?.show());
   }
 
@@ -105,7 +105,7 @@ export class OfficerForm {
     });
   }
 
-  /** Whatever else the form lacks, the server can take in what is new. */
+  /** Sends a new university or college to the server, even if the form isn't complete yet. */
   private tellAdditions(): void {
     if (!this.college.hasNews) return;
     if (this.record.clgnm) this.college.unvhit(this.record.clgtyp).catch(() => undefined);
@@ -127,7 +127,7 @@ export class OfficerForm {
       done: (reply) => {
         const { ctgryDetails } = this.records;
         storeSignIn(ctgryDetails, 'officer', reply);
-        // This page stays beneath the tabs.
+        // Ionic keeps this page alive under the tabs, so its saved form is cleared here.
         this.kept.forget();
         return this.nav.navigateForward(['/tabs', { ctgrys: ctgryDetails.ctgrys, ppl: ctgryDetails.ppl }]);
       },

@@ -14,7 +14,7 @@ import type { Choice } from '../shared/fields/choice-field';
 import { KeptForm } from '../shared/sending/kept-form';
 import { noStudent } from './student-records';
 
-/** What the sections of the sign-in page share. */
+/** The records that the parts of the sign-in page share. */
 @Injectable()
 export class OtpverifyRecords {
   private readonly parameters: Opened = inject(ActivatedRoute).snapshot.params;
@@ -27,10 +27,10 @@ export class OtpverifyRecords {
     mgsphn: this.phn,
     stdctg: this.parameters.stdctg ?? null,
   };
-  /** Who signs in here; nobody when the address names no category. */
+  /** The kind of user that signs in. Undefined if the address names no category. */
   readonly user = kindOf(this.ctgryDetails);
 
-  /** Shop customers and event users. */
+  /** The registration of a shop customer or an event user. */
   readonly otpverifyData: CustomerRegistration = {
     ...noAddresses(),
     code: '',
@@ -65,7 +65,7 @@ export class OtpverifyRecords {
     link: '',
   };
 
-  /** The number, the code and the link join it when it is sent. */
+  /** The registration of a blood user. The number, the code and the link are added when it is sent. */
   readonly bldrgstrData: BloodDetails = {
     cusregdt: '',
     cusphone: '',
@@ -85,7 +85,7 @@ export class OtpverifyRecords {
     cushlat: '',
   };
 
-  // Students and officers are looked up and signed in with these; the forms go on from them.
+  // The records with which students and officers are looked up and signed in. Their forms start with copies.
   readonly mgstrndsData: NewNumber = {
     ...noStudent,
     mgsphn: this.phn,

@@ -11,7 +11,7 @@ import { codeRequests } from './code-requests';
 import { Lookup } from './lookup';
 import { OtpverifyRecords } from './otpverify.records';
 
-/** How the server answers whoever signs in or registers. */
+/** The server's reply to a sign-in or a registration. */
 export interface Entrance<User = object> {
   userData?: User;
   /** The e-mail address belongs to another account. */
@@ -24,7 +24,7 @@ export const earlierSaved = {
   message: 'What you have changed since can be changed in your profile.',
 };
 
-/** Where somebody stands who signs in or registers: before the one-time password, or before the form for a new number. */
+/** The state of a sign-in or a registration: at the one-time password, or for a new number at the form. */
 @Injectable()
 export class Registration {
   private readonly authSevice = inject(AuthServiceProvider);
@@ -38,16 +38,19 @@ export class Registration {
   otpvrfy: 0 | 1 = 0;
   /** The one-time password as it was typed or read from the message. */
   otp = '';
-  /** The one that the server has refused: it can be corrected in the form. */
+  /** The one-time password that the server has refused. It can be corrected in the form. */
   refused = '';
-  /** The user has tried to go on. */
+  /** True once the user has tried to go on: then errors also show below untouched fields. */
   tried = false;
 
-  /** Until another code may be asked for. */
+  /** Holds back the request for another code. */
   readonly lock = this.sending.lock;
   /** A code was sent again. */
   sentAgain = false;
-  /** Lets the phone read the message; empty until the phone has told it. */
+  /**
+   * The app's hash in the text message, by which the phone hands the message to the app. Empty until the phone has
+   * given it.
+   */
   private hashcode = '';
 
   constructor() {
@@ -60,23 +63,23 @@ export class Registration {
     this.lock.otptimer();
   }
 
-  /** The user wants another code. */
+  /** Sends another code, which the user has asked for. */
   async sendotp(): Promise<void> {
     await this.sending.ask(() => this.renew());
   }
 
-  /** Gives something if the server has sent a code to this number. */
+  /** Requests a code for a number. Gives something truthy if the server has sent one. */
   async request(phone: string): Promise<unknown> {
     return (await codeRequests[this.records.user!](this.authSevice, phone, this.hashcode)).usersData;
   }
 
-  /** Whether the user can go on. What is still missing is named from then on. */
+  /** Gives true if all checks pass. From now on, errors also show below untouched fields. */
   passes(checks: () => readonly Check[]): boolean {
     this.tried = true;
     return passes(this.scrpt, checks);
   }
 
-  /** Whether the form can be sent, with another code in place of a refused one. */
+  /** Gives true if the form can be sent. If a code was refused, the new one is checked, too. */
   isReady(checks: () => readonly Check[], code = () => this.otp): boolean {
     return this.passes(() => [
       ...checks(),
@@ -85,12 +88,12 @@ export class Registration {
     ]);
   }
 
-  /** The form asks for something else, of which nothing can be missing yet. */
+  /** Hides the errors below untouched fields, because the form asks new questions now. */
   askAnew(): void {
     this.tried = false;
   }
 
-  /** Signs in to the account of the number, or opens it. */
+  /** The errand that signs in to the account of the number, or creates one. */
   enter<User>(post: () => Promise<Entrance<User>>): Errand<Entrance<User>> {
     return {
       post,
@@ -100,15 +103,15 @@ export class Registration {
     };
   }
 
-  /** The server refuses without a reason. Mostly it is the code, so the user is led there. */
+  /** Leads the user to the code. The server gives no reason for a refusal, but mostly the code is wrong. */
   askAgain(code = () => this.otp): void {
     const refused = (this.refused = code());
     setTimeout(() => this.scrpt.showField('code', () => code() !== refused));
   }
 
   /**
-   * An earlier try may have opened the account, though no answer came. Its code is used up, so the user gets another one, or
-   * asks for it there.
+   * Looks whether an earlier try has created the account, although no answer came. That try has used up its code, so
+   * another one is sent, and the user has to log in with it.
    */
   private async findAccount() {
     const { otpverifyData, bldrgstrData } = this.records;
@@ -116,12 +119,13 @@ export class Registration {
     await this.renew().catch(() => undefined);
     this.otp = '';
     this.otpvrfy = 0;
-    // The account has an e-mail address by now, which would be taken for another new one. Service customers log in with theirs.
+    // The account has the e-mail address by now. If it were sent again at login, it would count as a new one. Service
+    // customers always log in with theirs.
     otpverifyData.prtcpntemail = otpverifyData.cusemail = bldrgstrData.cusemail = '';
     return { error: { text: 'saved' } };
   }
 
-  /** Gives something if the server has sent another code, which takes the place of the one before. */
+  /** Requests another code, which replaces the one before. Gives something truthy if the server has sent it. */
   private async renew(): Promise<unknown> {
     const sent = await this.request(this.records.phn);
     if (!sent) return undefined;

@@ -29,7 +29,7 @@ export function detailsChecks(
   ];
 }
 
-/** `first` is the degree that the registration begins with. */
+/** `first` is true for the present degree, with which the registration begins. */
 export function degreeChecks(degree: DegreeRecord, level: string, first: boolean): Check[] {
   const general = collegeKindOf(level) === 'general';
   const named = level !== 'PG' && level !== 'UG';
@@ -58,7 +58,7 @@ export function degreeChecks(degree: DegreeRecord, level: string, first: boolean
   ];
 }
 
-/** Either class may be given alone; a percentage and its year go together. */
+/** The 10th or the 12th class is enough, but each needs both the percentage and the year. */
 export function schoolChecks(school: SchoolRecord): Check[] {
   const { xllpercent, xlldecimal, xllyrpsng, percent, decimal, xyrpsng } = school;
   return [

@@ -26,7 +26,7 @@ import { Submit } from './submit';
 
 type Saved = Entrance<StudentPerson>;
 
-/** One degree of a student. */
+/** The slide for one degree of a student. */
 @Component({
   selector: 'app-student-degree',
   templateUrl: './student-degree.html',
@@ -61,7 +61,7 @@ export class StudentDegree {
   protected readonly helper = helper;
 
   private readonly sender = inject(Submit).sender;
-  /** The first degree opens the account; the others join it. */
+  /** Saves a further degree. The first one is saved by creating the account. */
   private readonly added = new NewDegree(this.student.owner, this.level);
 
   constructor() {
@@ -72,7 +72,7 @@ export class StudentDegree {
     void this.specializations.load();
   }
 
-  /** The types of college are asked anew below another university. */
+  /** Clears the type of college when the state or the university changes. */
   protected changed(step: CollegeStep): void {
     if (step === 'clgstt' || step === 'unvrstynm') this.degree.dgrtyp = '';
   }
@@ -113,14 +113,14 @@ export class StudentDegree {
       done: async (reply) => {
         this.student.saved(reply);
         await this.errands.tell(reply === stddata ? earlierSaved : 'Saved success');
-        // The next degree may be another one of this level.
+        // The next degree may be of the same level, so it has to be compared with the degrees that are there by then.
         this.added.before = undefined;
         await this.student.skiplogin();
       },
     };
   }
 
-  /** Opens the account. */
+  /** Creates the account, with the first degree. */
   private first(record: StudentRegistration): Errand<Saved> {
     return {
       ...this.registration.enter(() => this.save(record, 'newmgstdntsrgs')),
@@ -128,7 +128,7 @@ export class StudentDegree {
     };
   }
 
-  /** Where it has arrived before, the reply to the degree before it will do. */
+  /** Saves a further degree. If an earlier try has arrived already, this gives the reply to the degree before it. */
   private further(record: StudentRegistration, latest: Saved): Errand<Saved> {
     const add = () => this.save(record, 'svqlfctn');
     return {

@@ -50,7 +50,7 @@ export class StudentDetailsForm {
     if (!same(this.details.stdctg, studentKindCodes.general)) void this.student.needs.load();
   }
 
-  /** Each answer about backlogs decides what is asked below it. */
+  /** Clears the later answers about backlogs, because they depend on this one. */
   protected clrarr(answered: string): void {
     const answers = Object.entries(noBacklogs);
     const later = answers.slice(answers.findIndex(([name]) => name === answered) + 1);

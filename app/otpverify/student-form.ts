@@ -4,7 +4,7 @@ import { StudentDegree } from './student-degree';
 import { StudentDetailsForm } from './student-details';
 import { StudentSchool } from './student-school';
 
-/** How far a finger goes to the side before it means the slide, in pixels. */
+/** How far a finger must move sideways to count as a swipe, in pixels. */
 const swipe = 80;
 
 /** Registers a student: the person, then each degree from the present one down, then the school. */
@@ -33,7 +33,7 @@ export class StudentForm {
 
   private start?: Touch;
 
-  /** In a text field a finger moves along the text. */
+  /** Ignores swipes in a text field, because they move the text there. */
   protected begin({ touches, target }: TouchEvent): void {
     const inField = (target as Element).closest('ion-input');
     this.start = touches.length === 1 && !inField ? touches[0] : undefined;

@@ -19,12 +19,12 @@ export const noDetails: Omit<StudentDetails, 'stdctg'> = {
   course: '',
 };
 
-/** While the student answers, no levels are an empty list. */
+/** The answers about backlogs while the student fills in the form. Here, no levels are an empty list. */
 export type BacklogAnswers = Backlogs & { hstrybcklg: readonly string[] };
 
 export const noBacklogs: BacklogAnswers = { hstryrrs: '', hstrybcklg: [], crntlrrprsntdg: '', ttlnmbrrs: '' };
 
-/** What the student has added to the lists stays from one degree to the next. */
+/** An empty degree. It leaves out what the student has added to the lists, because that is kept for the next degree. */
 export const noDegree: Omit<DegreeRecord, 'adddgr' | 'addspz' | 'dldgrck'> = {
   ...noCollege,
   dgrtyp: '',
@@ -53,7 +53,7 @@ export const noSchool: SchoolRecord = {
   xyrpsng: '',
 };
 
-/** What follows from the answers, as the server wants it. */
+/** A degree as it is sent, with the members that follow from the answers. */
 export function completeDegree(degree: DegreeRecord, level: string): DegreeRecord {
   const dgrtyp = collegeKindOf(level) === 'general' ? degree.dgrtyp : level;
   if (degree.prcntntrcv) return { ...degree, dgrtyp, percent: '', decimal: '', prcnt: '', prcnttill: '' };

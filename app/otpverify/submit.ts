@@ -22,14 +22,17 @@ import { OtpverifyRecords } from './otpverify.records';
 import { type Entrance, Registration } from './registration';
 
 interface SignIn<User = object> {
-  /** What the registration form must hold. */
+  /** The checks of the registration form. */
   checks?: Check[];
   /** The user is asked to verify the e-mail address, where there is one. */
   mail?: { address: string | null; heading: string };
   send: () => Promise<Entrance<User>>;
 }
 
-/** Signs a user in, or registers a new one. One call does both, and only its reply judges the code. */
+/**
+ * Signs a user in, or registers a new one. The same request does both, and only its reply tells whether the code is
+ * right.
+ */
 @Injectable()
 export class Submit {
   private readonly authSevice = inject(AuthServiceProvider);
@@ -39,7 +42,10 @@ export class Submit {
   private readonly registration = inject(Registration);
   private readonly nav = inject(NavController);
 
-  /** For the code as well as for each form: a code that comes while a form still has a word to say signs nobody in. */
+  /**
+   * Shared by the code and all forms. So a code that arrives by text message can't sign in while a form is being sent,
+   * or while its outcome still shows.
+   */
   readonly sender = new Sender();
 
   private readonly signIns: Record<UserKind, () => SignIn> = {
@@ -51,7 +57,7 @@ export class Submit {
     bloodUser: () => this.bloodUser(),
   };
 
-  /** The Submit of every registration form. */
+  /** Submits the registration form of a customer, an event user or a blood user. */
   otpverify(): void {
     void this.sender.send(() => this.entrance());
   }
@@ -165,7 +171,7 @@ export class Submit {
     };
   }
 
-  /** What the user added to a list goes to the server, chosen or not; nobody waits for that. */
+  /** Sends what the user has added to the lists, chosen or not, without waiting for the answer. */
   private addToLists(): void {
     const { dffrntlyablddata, qulfctnDataadd } = this.records;
     const ignored = () => undefined;
