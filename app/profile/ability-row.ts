@@ -4,7 +4,7 @@ import type { Ability } from '../shared/college/ability';
 import { AbilityField } from '../shared/college/ability-field';
 import { ProfileRow } from '../shared/profile/profile-row';
 
-/** What a student knows of one kind. The profile keeps it as one text. */
+/** The row for a student's languages, skills or courses. The profile holds them as one text. */
 @Component({
   selector: 'app-ability-row',
   template: `
@@ -36,7 +36,7 @@ export class AbilityRow<Row extends object> {
 
   readonly name = input.required<string>();
   readonly label = input.required<string>();
-  /** While the row is open, where it's another one. */
+  /** The label while the row is open, where it's another one. */
   readonly fieldLabel = input<string>();
   /** The heading of the opened list, where it isn't the label. */
   readonly heading = input<string>();

@@ -6,10 +6,10 @@ import { EditHeading } from '../shared/profile/edit-heading';
 import { ProfileRows } from '../shared/profile/profile-rows';
 import { type StudentRecord, listText } from './student-record';
 
-/** What the registration asks about as well, by the codes under which it is stored. */
+/** The texts for the codes of school classes. Only the registration asks for backlogs at school. */
 const schoolLevels = { twel: '12th', ten: '10th' };
 
-/** Where a student failed exams. Each answer decides what is asked below it. */
+/** The card for a student's backlogs. Each answer decides which question follows. */
 @Component({
   selector: 'app-backlog-card',
   template: `
@@ -79,7 +79,7 @@ export class BacklogCard {
     const levels = (backlogLevels[dgrgrdt] ?? [])
       .map(({ value }) => value)
       .filter((level) => !(level in schoolLevels));
-    // What was told in the registration can be taken back, though it isn't asked here.
+    // School classes that the student named at registration are offered, too, so that they can be deselected.
     this.offered = [...new Set([...levels, ...this.hstrybcklg])].map((value) => ({
       text: listText(value, schoolLevels),
       value,

@@ -72,7 +72,7 @@ const typed = {
   },
 } satisfies Partial<Record<Field, TypedRow>>;
 
-/** What is sent of the user before the profile has come. */
+/** The record that is sent while the profile isn't loaded yet. */
 const unknown = {
   bldcusid: '',
   cusname: '',
@@ -149,7 +149,7 @@ export class BloodProfile {
     return (await this.server.bldpostData(this.bldData, 'blduser')).userData;
   }
 
-  /** The blood groups. When they didn't come, they are asked for again as the row opens. */
+  /** Loads the blood groups. If that fails, they are loaded again when their row opens. */
   protected async bldctglst(): Promise<void> {
     if (this.bldctglstDatas.length) return;
     const groups = await this.server
@@ -165,7 +165,7 @@ export class BloodProfile {
     if (bldvar === 'cusaddress' && !hasAddress(record)) return this.rows.close(bldvar);
     const bldvarc = record[bldvar];
     const row = (typed as Partial<Record<Field, TypedRow>>)[bldvar];
-    // The address can be taken back, whatever is said below it.
+    // The e-mail address may be emptied, although the field shows an error then.
     const isFree = !row || (bldvar === 'cusemail' && !bldvarc);
     const fits = passes(this.scrpt, () => [
       // The map may know the place, but no address of it.
@@ -174,7 +174,7 @@ export class BloodProfile {
     ]);
     if (!fits) return;
     if (bldvar === 'cusaddress') record.cusaddress = bloodAddressLine(record);
-    // Nobody sees its row any more.
+    // The row for the organization is hidden now, so it must not stay open.
     if (!worksSomewhere(record.cusocptn)) this.rows.close('nmorg');
     void this.bldsavefn(record, bldvar, bldvarc);
   }

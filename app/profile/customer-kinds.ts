@@ -2,7 +2,7 @@ import type { CustomerChange, CustomerProfile } from '../../api/profiles';
 import type { AuthServiceProvider } from '../services/auth-service.provider';
 import { storedIdentity } from '../services/sign-in';
 
-/** What the profiles of shop customers and of professionals' customers have of their own. */
+/** The differences between the profiles of shop customers and of professionals' customers. */
 export interface CustomerKind {
   user: 'shopper' | 'serviceCustomer';
   /** The name of the e-mail address at the server, and the label of its field. */

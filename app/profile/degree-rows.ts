@@ -1,10 +1,10 @@
 import type { DegreeRow } from '../../api/college-profile';
 import { same } from '../rules/codes';
 
-/** The levels of which a student may add degrees by name. */
+/** The levels at which a student can add a degree in the profile. */
 const levels = ['PhD', 'PG', 'UG', 'Diploma'];
 
-/** For each degree its level, but for those of an ITI. */
+/** The level of each degree, without those of an ITI. */
 export function heldLevels(rows: readonly DegreeRow[]): string[] {
   return rows.map(({ dgrgrdt }) => dgrgrdt).filter((level) => levels.includes(level));
 }
@@ -14,7 +14,7 @@ export function newLevels(rows: readonly DegreeRow[]): string[] {
   return levels.filter((level) => !held.includes(level));
 }
 
-/** There are two degrees of a level at most. */
+/** True if the student has a second degree of this level. There can't be a third. */
 export function hasSecond(rows: readonly DegreeRow[], level: string): boolean {
   return rows.some(({ dgrgrdt, dldgrck }) => dgrgrdt === level && same(dldgrck, 1));
 }
@@ -24,7 +24,7 @@ export function degreeHeading({ dgrgrdt, dldgrck, curt_dgrgrdt }: DegreeRow): st
   return words.filter(Boolean).join(' ');
 }
 
-/** What there is to say of a degree's percentage. The one that the student is at counts up to a semester. */
+/** The texts for the percentage of a degree. That of the present degree counts up to a semester, `till`. */
 export function reachedIn(row: DegreeRow, presentLevel: string): { lines: string[]; till?: string } {
   const { dgrgrdt, dldgrck, prcnt, prcntntrcv, prcnttill } = row;
   const percentage = prcnt ? [`${prcnt} %`] : [];

@@ -36,7 +36,7 @@ const deletions: Record<UserKind, Deletion> = {
     server.mgspostData({ plcmntfcrid: id, plcphn: phone, profiledited }, 'plc_deleteac'),
 };
 
-/** The last line of each profile: deletes the account of whoever is signed in, after a typed word. */
+/** The button below each profile that deletes the account, after the user has typed a word to confirm it. */
 @Component({
   selector: 'app-delete-account',
   template: `
@@ -91,7 +91,7 @@ export class DeleteAccount {
       return {
         post: () => deletions[kind](this.server, user, this.scrpt.newdate()),
         isDone: ({ status }) => same(status, 200),
-        // Whoever was deleted without an answer is refused from then on.
+        // If the server doesn't know the account any more, it was deleted although no answer came.
         find: async () => {
           const { userData, error } = await findAccount(kind, this.server, number);
           return userData || error ? undefined : { status: 200 };

@@ -24,7 +24,7 @@ import { NameList, specialNeeds } from './name-list';
 import { NameRow } from './name-row';
 import { linkedinRow, nameRow, organizationRow } from './person-rows';
 
-/** The rows by the names under which they are saved, and where the loaded profile has their values. */
+/** The names under which the rows are saved, each with the member of the loaded profile that holds its value. */
 const fields = {
   prtcpntnm: 'cusname',
   prtcpntemail: 'cusemail',
@@ -66,7 +66,7 @@ const typed = {
   },
 } satisfies Partial<Record<keyof typeof fields, TypedRow>>;
 
-/** The profile of somebody who goes to events, or organises them. Both take a complete one. */
+/** The profile of somebody who goes to events, or organises them. Both need a complete one. */
 @Component({
   selector: 'app-profile-event-profile',
   templateUrl: './event-profile.html',
@@ -120,7 +120,7 @@ export class EventProfile {
     const isFree = !row || (isMail && typeof vntvarc !== 'string');
     const fits = isFree || passes(this.scrpt, () => [answerCheck(row, vntvarc)]);
     if (!fits) return;
-    // Nobody sees its row any more.
+    // The row for the organization is hidden now, so it must not stay open.
     if (!worksSomewhere(record.prtcpntocptn)) this.rows.close('nmorg');
     void this.vntsavefn(record, vntvar, isMail ? vntvarc : null);
   }

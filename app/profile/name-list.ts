@@ -4,13 +4,13 @@ import { PickList } from '../shared/lists/pick-list';
 
 /** Names from the server that a row of a profile offers, and to which the user may add. */
 export class NameList<Member extends string> extends PickList<Record<Member, string>> {
-  /** What the server hasn't heard of yet. */
+  /** The added names that the server doesn't have yet. */
   private readonly unsent = new Set<Record<Member, string>>();
 
   constructor(
-    /** The member of an entry that is its name. */
+    /** The member of an entry that holds its name. */
     readonly member: Member,
-    /** Of the question for a new name. */
+    /** The kind of window that asks for a new name. */
     readonly flag: Digit,
     ask: () => Promise<readonly Record<Member, string>[] | undefined>,
     private readonly send: (entry: Record<Member, string>) => Promise<unknown>,
@@ -24,7 +24,10 @@ export class NameList<Member extends string> extends PickList<Record<Member, str
     this.unsent.add(entry);
   }
 
-  /** Goes along with each save of the profile, until it has arrived. Nobody waits for it. */
+  /**
+   * Sends the added names to the server, without waiting for the answer. Called with each save of the profile, until
+   * they have arrived.
+   */
   post(): void {
     for (const entry of this.unsent) {
       this.send(entry).then(
@@ -35,7 +38,7 @@ export class NameList<Member extends string> extends PickList<Record<Member, str
   }
 }
 
-/** What people may be differently able as. */
+/** The kinds of disability to choose from. */
 export function specialNeeds(server: AuthServiceProvider, user: object) {
   return new NameList(
     'dsblts',

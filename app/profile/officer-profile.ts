@@ -145,7 +145,7 @@ export class OfficerProfile {
     const { plcmntfcrid, plcphn } = storedOfficer();
     const plcData = { plcphn, plcmntfcrid, clgnm: '', plcemail: '', plcnm: '' } as const;
     const { plcfcrData } = await this.server.mgspostData(plcData, 'plcmntdata');
-    // A change of which no answer told is in force, too.
+    // An earlier change may have arrived although no answer came, so the stored user is updated, too.
     if (plcfcrData?.clgid) {
       const { plcnm, clgid, clgnm } = plcfcrData;
       changeStoredUser('officer', id, { plcnm, clgid, clgnm });
@@ -181,7 +181,7 @@ export class OfficerProfile {
     return { plcprfdt, vara, varb, clgstt, unvrstynm, clgnm, clgid, clgdstrct, id, phn, clgtyp, link };
   }
 
-  /** The choice begins anew each time. */
+  /** Empties the choice of a college, and explains its steps, each time its row opens. */
   protected async openCollege(): Promise<void> {
     const message = this.general
       ? 'Select College Type,State,University then select District to Edit College...'
@@ -236,7 +236,7 @@ export class OfficerProfile {
     if (!ready) return;
     const post = async () => {
       if (located && plcmntData.clgid) college.lctnhit();
-      // A college that the server lacks has an id only then.
+      // A new college gets its id when the server adds it.
       const clgid = plcmntData.clgid || (await college.addnewclg());
       return clgid ? this.server.mgspostData(this.change('clgid', clgid), 'plcprof') : {};
     };

@@ -9,7 +9,7 @@ import { EventProfile } from './event-profile';
 import { OfficerProfile } from './officer-profile';
 import { StudentProfile } from './student-profile';
 
-/** What the app knows of its user, changed one row at a time. */
+/** The user's profile, which is edited one row at a time. */
 @Component({
   selector: 'app-profile',
   template: '<ng-container [ngComponentOutlet]="view()" />',

@@ -4,7 +4,7 @@ import { DateRow } from '../shared/profile/date-row';
 import { ProfileRow } from '../shared/profile/profile-row';
 import { type School, type StudentRecord, percentParts } from './student-record';
 
-/** What a student reached in class 12 or class 10. */
+/** The card for the percentage and the year of class 12 or class 10. */
 @Component({
   selector: 'app-school-card',
   template: `

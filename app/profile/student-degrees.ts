@@ -65,10 +65,10 @@ export class StudentDegrees {
   protected readonly reachedIn = reachedIn;
 
   protected dgraddflg = false;
-  /** The degree to which the student may want a second one of its level. */
+  /** The degree for which the app is asking whether to add another one of the same level. */
   protected asked?: Digit;
 
-  /** What shows here may be older than the latest save, and would undo it. */
+  /** Loads the degree again before it is edited, because an old one would undo the latest save. */
   protected async mgseditingqfln({ stdqlftndtlsid: id }: DegreeRow): Promise<void> {
     const row = await this.list().freshRow(({ stdqlftndtlsid }) => same(stdqlftndtlsid, id));
     if (row) this.open(row, { dgrgrdt: this.level(), adddgrflg: 'edtdgrflg' });
@@ -82,13 +82,13 @@ export class StudentDegrees {
     if (isWanted) await this.addanthrdgr(row, row.dgrgrdt);
   }
 
-  /** The new degree begins with what it has in common with `row`, unless it is the first one. */
+  /** Opens the page for a new degree. It starts with what it has in common with `row`; a first degree has no `row`. */
   protected async addanthrdgr(row: DegreeRow | undefined, dgrgrdt: string): Promise<void> {
     this.dgraddflg = false;
     const { length } = this.rows();
     const rows = await this.list().fresh();
     if (!rows) return;
-    // Nobody can delete one that was added twice.
+    // The degree may have been added already. Nobody can delete one that was added twice.
     if (rows.length !== length)
       return this.scrpt.presentToast('There is another degree by now. Please check.');
     const first = { stdqlftndtlsid: '', mgsid: storedIdentity('student').id, active: '1' };

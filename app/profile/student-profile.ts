@@ -74,7 +74,9 @@ type Field =
   | 'hstryrrs'
   | School['prcnt' | 'yrpsng'];
 
-/** Companies see it: each dot and each blank stands before a letter. */
+/**
+ * Stricter than for other users, because companies see the name: each dot and each blank must stand before a letter.
+ */
 const ownName: Rule = { ...personName, fits: (text) => /^[a-z]+([. ][a-z]+)*$/i.test(text) };
 
 const typed = {
@@ -187,12 +189,12 @@ export class StudentProfile {
   };
   protected readonly dsbltsData = specialNeeds(this.server, { vntcusid: '', cusphone: '' });
 
-  /** Another number has the phone fetch the picture of the ID card anew. */
+  /** A part of the ID card's address. With a new number, the browser loads the picture again. */
   private stdrandom = Math.random();
 
   constructor() {
     addIcons({ accessibility, book, calendarOutline, construct, language, ribbonOutline, school });
-    // The page for a single degree changes what stands here.
+    // Loads at each entry, because the page for a single degree changes the profile.
     this.lifecycle.onEntry(() => {
       void this.profile.load();
       void this.degrees.load();
@@ -220,7 +222,7 @@ export class StudentProfile {
       : undefined;
   }
 
-  /** Whoever empties the field still sees it. */
+  /** True if the row for the disability shows. While the row is open, it stays even if it is emptied. */
   protected showsNeed({ stdctg, dffrntlyabld }: StudentRecord): boolean {
     const isOpen = this.rows.isOpen('dffrntlyabld');
     return same(stdctg, transgender) || (same(stdctg, differentlyAbled) && (!!dffrntlyabld || isOpen));
@@ -252,7 +254,8 @@ export class StudentProfile {
     const post = () => this.server.mgspostData(change, 'fysprof');
     const saved = await this.rows.send(varnm, { post, isDone, mail });
     if (saved && varnm === 'mgsname') changeStoredUser('student', mgsid, { mgsname });
-    // The server makes one text of a list. Whoever has gone finds it on the way back.
+    // Loads the profile again, because the server has made one text of the list. A hidden page does that at its next
+    // entry.
     if (saved && this.abilityOf(varnm) && this.lifecycle.isShown) await this.profile.load();
   }
 
@@ -260,13 +263,13 @@ export class StudentProfile {
     return varnm in this.abilities ? this.abilities[varnm as keyof typeof this.abilities] : undefined;
   }
 
-  /** Goes along with each save. Nobody waits for it. */
+  /** Sends what the user has added to the lists, with each save, without waiting for the answer. */
   private tellAdditions(): void {
     this.dsbltsData.post();
     for (const ability of Object.values(this.abilities)) ability.tell();
   }
 
-  /** There is nothing to save: it may be empty, which can't be saved. */
+  /** True if there is nothing to save, because the row is unchanged or was never filled in. */
   private isBlank(varnm: Field): boolean {
     if (this.abilityOf(varnm)?.isUntouched) return true;
     if (varnm === 'hmaddrs') return !isPinned(this.record, 'hm');
@@ -311,7 +314,9 @@ export class StudentProfile {
     }
   }
 
-  /** What a checked row saves. What follows from it enters the record, too. */
+  /**
+   * The value to save for a row that has passed its checks. Also updates the members of the record that follow from it.
+   */
   private valueOf(varnm: Field): StudentChange['varc'] {
     const { record } = this;
     switch (varnm) {

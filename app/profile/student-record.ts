@@ -13,7 +13,7 @@ export type School = (typeof schools)[keyof typeof schools];
 
 type Renamed = 'mgsdsblts' | 'language' | 'course' | keyof LoadedAddresses;
 
-/** What the profile of a student shows and changes. */
+/** The record that a student's profile shows and changes. */
 export interface StudentRecord
   extends
     Omit<StudentProfile, Renamed>,
@@ -31,7 +31,7 @@ export interface StudentRecord
 /** The parts of percentages, while they are typed. */
 const typed = { percent: '', decimal: '', xllpercent: '', xlldecimal: '' };
 
-/** Puts a loaded profile under the names under which it is changed. */
+/** Renames the members of a loaded profile to the names under which they are changed. */
 export function studentRecord(profile: StudentProfile & { emailvalidator: Digit }): StudentRecord {
   const { mgsdsblts: dffrntlyabld, language, skllst, course, ...rest } = profile;
   const shown = { lng: listText(language), skllst: listText(skllst), courses: listText(course) };
