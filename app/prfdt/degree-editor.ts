@@ -54,7 +54,7 @@ export class DegreeEditor {
   private readonly sender = new FormSender();
   private readonly placing = new Sender();
 
-  // The page shows nothing of this without a degree.
+  // Never undefined, because the page renders this component only if there is a degree.
   private readonly opened = openedDegree(this.lifecycle.parameters)!;
   protected readonly level = this.opened.dgrgrdt;
   protected readonly stdvludt = startingForm(this.opened);
@@ -68,12 +68,12 @@ export class DegreeEditor {
 
   protected readonly general = collegeKindOf(this.level) === 'general';
   protected readonly isNamed = this.level === 'PG' || this.level === 'UG';
-  /** A degree that is known as the present one isn't asked about. */
+  /** True if the form asks whether this is the present degree. */
   protected readonly asksPresent = this.opened.adds || !same(this.opened.row.curt_dgrgrdt, 1);
   protected readonly heading = heading(this.opened);
   protected readonly helper = helper;
 
-  /** The student has tried to save. */
+  /** True once the student has tried to save: then errors also show below untouched fields. */
   protected validator = false;
 
   private readonly added =
@@ -135,7 +135,7 @@ export class DegreeEditor {
     return { mgsid, mgsphn };
   }
 
-  /** The server hears at once where a college stands. */
+  /** Sends the position of the college to the server at once. A new college is added there. */
   private tellPosition(): void {
     if (this.stdvludt.clgid) this.college.lctnhit();
     else void this.placing.send(() => ({ post: async () => ({ success: await this.college.addnewclg() }) }));
@@ -157,7 +157,7 @@ export class DegreeEditor {
 
   private async save(): Promise<Outcome> {
     const { stdvludt, college, opened, added } = this;
-    // No degree goes out before its college has an id.
+    // A new college is added first, because the degree is sent with its id.
     if (!stdvludt.clgid && !(await college.addnewclg())) return {};
     const sent = degreeChange(stdvludt, opened, college.captured);
     const change = async (stdqlftndtlsid = sent.stdqlftndtlsid) => ({

@@ -2,10 +2,10 @@ import type { Specialization } from '../../api/college-basics';
 import type { AuthServiceProvider } from '../services/auth-service.provider';
 import { PickList } from '../shared/lists/pick-list';
 
-/** What the fields of a degree offer at its level. */
+/** The lists from which a degree of this level is chosen. */
 export class DegreeOffers {
   readonly types = new PickList(async () => (await this.ask('dgtyp', 'dgtyp')).dgrtypData);
-  /** Only the degrees of universities have names. */
+  /** Only UG and PG degrees have names. */
   readonly names = new PickList(async () => (await this.ask('pgdgrunq', this.level.toLowerCase())).psdgrData);
   readonly specializations = new PickList(() => this.spclz());
 

@@ -39,7 +39,7 @@ test('what a degree lacks, in the order in which it is said', () => {
   }
   expect(refusal({ curt_dgrgrdt: true, prcnttill: '' })).toContain('Till Which Semester');
   expect(refusal({ curt_dgrgrdt: true, prcntntrcv: true, percent: '', prcnttill: '' })).toBeUndefined();
-  // A percentage that hasn't come excuses the present degree only.
+  // Only the present degree may lack a percentage.
   expect(refusal({ curt_dgrgrdt: false, prcntntrcv: true, percent: '' })).toBe('Please check Percentage ');
   expect(refusal({ mblplcmntfcr: '123456789' })).toBe('Please check  Placement Officer Mobile Number ');
 });

@@ -8,9 +8,9 @@ import type { Opened } from '../services/pages';
 import { type FormField, fieldChecks } from '../shared/fields/form-field';
 import { mailLines, nameLines } from '../shared/profile/profile-texts';
 
-/** What the page was opened with. */
+/** The degree that the page was opened for. */
 export interface OpenedDegree {
-  /** The degree to change, or the one from which the student came to add another. That has no id when there is none yet. */
+  /** The degree to change. For a new degree, the one from which the student came; it has no id if there is none yet. */
   row: DegreeRow;
   adds: boolean;
   /** The level of the degree. */
@@ -19,7 +19,7 @@ export interface OpenedDegree {
   stddgr: readonly string[];
 }
 
-/** Absent when there is no degree to start from. */
+/** Reads the page's parameters. Gives undefined if there is no degree to start from. */
 export function openedDegree(parameters: Opened): OpenedDegree | undefined {
   const { stdvluqlfndt = '', dgrgrdt = '', adddgrflg, stddgr = '' } = parameters;
   const row = firstRow(stdvluqlfndt);
@@ -36,7 +36,7 @@ function firstRow(text: string): DegreeRow | undefined {
   }
 }
 
-/** What the student chooses and types. */
+/** The values of the form for a degree. */
 export interface DegreeForm extends ChosenCollege {
   /** The type of college. */
   dgrtyp: string;
@@ -103,7 +103,7 @@ export function isReceived({ curt_dgrgrdt, prcntntrcv }: DegreeForm): boolean {
   return !curt_dgrgrdt || !prcntntrcv;
 }
 
-/** Who helps the students of the college to find work. */
+/** The fields for the placement officer of the college. */
 export const helper: FormField<DegreeForm>[] = [
   {
     name: 'plcmntfcr',
@@ -145,7 +145,7 @@ export function degreeChecks(form: DegreeForm, level: string): Check[] {
   const fits = keeps(form.percent, percentage) && keeps(form.decimal, digits);
   return [
     [!!form.clgstt, 'Please Choose State Name', 'clgstt'],
-    // In place of a university an ITI has what its district stands under.
+    // The authority of an ITI or a Diploma college comes with its district, so that field is marked.
     [!!form.unvrstynm, 'Please Choose University Name', general ? 'unvrstynm' : 'clgdstrct'],
     [!!form.clgdstrct, 'Please check District ', 'clgdstrct'],
     [!!form.clgnm, 'Please Choose College Name', 'clgnm'],
@@ -164,7 +164,7 @@ export function degreeChecks(form: DegreeForm, level: string): Check[] {
   ];
 }
 
-/** The degree as the server takes it. `located` tells that the student has just placed its college on the map. */
+/** The degree as it is sent. `located` is true if the student has just pinned its college on the map. */
 export function degreeChange(form: DegreeForm, opened: OpenedDegree, located: boolean): DegreeChange {
   const { row, adds, dgrgrdt, stddgr } = opened;
   const { prcnt, percent, decimal, prcnttill, prcntntrcv } = percentageOf(form);
@@ -216,7 +216,9 @@ function percentageOf(form: DegreeForm) {
 
 const noBacklogs = { hstryrrs: '', hstrybcklg: '', crntlrrprsntdg: '', ttlnmbrrs: '' };
 
-/** They pass through, but for answers that another one makes pointless. */
+/**
+ * The stored answers about backlogs, which the page doesn't show. Those that another answer makes pointless are null.
+ */
 function backlogsOf({ hstryrrs, hstrybcklg, crntlrrprsntdg, ttlnmbrrs }: DegreeRow) {
   if (hstryrrs === 'yes') return { hstryrrs, hstrybcklg: null, crntlrrprsntdg: null, ttlnmbrrs: null };
   const isOver = hstryrrs === 'no' && crntlrrprsntdg === 'no';

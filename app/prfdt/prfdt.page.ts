@@ -6,7 +6,7 @@ import { KeptForm } from '../shared/sending/kept-form';
 import { openedDegree } from './degree';
 import { DegreeEditor } from './degree-editor';
 
-/** One degree of a student, changed or added. */
+/** The page on which a student changes or adds one degree. */
 @Component({
   selector: 'app-prfdt',
   template: `
