@@ -12,7 +12,7 @@ export const collegeChoice: Answers<CollegeChoiceApi> = {
   addnewclg: (college, { master }) => ({ success: { clgid: master.enter(college).clgid } }),
   addunv: ({ clgstt, unvrstynm, clgdstrct, clgnm, clglt, clglng }, { master }) => {
     const college = { clgstt, unvrstynm, clgdstrct, clgnm, clglt, clglng, location: '' };
-    // Without a district it isn't the college that is new.
+    // Without a district, only the university is new.
     if (clgnm && clgdstrct) master.enter(college);
     else master.enterUniversity(clgstt, unvrstynm);
     return {};
@@ -47,7 +47,7 @@ export const collegeChoice: Answers<CollegeChoiceApi> = {
   }),
 };
 
-/** ITIs and Diploma colleges are asked for as a whole, whatever their university. */
+/** All ITIs share one entry, whatever their university, and so do all Diploma colleges. */
 const typeNames = [
   ...collegeTypes.map(({ crprtctgtxt }) => crprtctgtxt).filter((type) => !/ITI|Polytechnic/.test(type)),
   'All Diploma',

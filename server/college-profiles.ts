@@ -18,7 +18,7 @@ export const collegeProfiles: Answers<CollegeProfileApi> = {
     const student = find(people.students, sent, 'mgsid', 'mgsphn');
     return student ? { stntsdata: { ...student, emailvalidator: validator(student) } } : {};
   },
-  // Officers ask as well, for students who don't use this server.
+  // Placement officers call this, too, for students without an account on this server.
   stntsdataqlfn: ({ mgsid }, world) => {
     const user = world.people.students.find((student) => same(student.mgsid, mgsid));
     const other = world.student(mgsid);
@@ -68,7 +68,10 @@ export const collegeProfiles: Answers<CollegeProfileApi> = {
 
 const noCollege = { clgstt: '', unvrstynm: '', clgdstrct: '', clgnm: '' };
 
-/** Takes the field that was changed, not what goes along. Another student's e-mail address is refused. */
+/**
+ * Saves only the field that was changed; the payload also has others. Gives false if another student has the e-mail
+ * address.
+ */
 function saveStudent(student: KeptStudent, sent: StudentChange, world: World): boolean {
   const { varnm: name, varc: value } = sent;
   switch (name) {
@@ -107,7 +110,9 @@ function loadedAddress(sent: StudentChange, prefix: 'hm' | 'pr'): LoadedAddresse
   );
 }
 
-/** Changes a degree, or adds it, unless the server knows no such college. The present one stands first. */
+/**
+ * Changes or adds a degree, and moves the current one to the front. Gives false if the server doesn't know the college.
+ */
 export function saveDegree(student: KeptStudent, sent: DegreeChange, { master }: World): boolean {
   const college = master.find(sent.clgid, noCollege);
   if (!sent.clgid || !college) return false;

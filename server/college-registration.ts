@@ -109,7 +109,7 @@ function newStudent(sent: StudentRegistration, world: World): KeptStudent {
   };
 }
 
-/** The backlogs travel with the first degree. */
+/** The members for backlogs, which are sent with the first degree. */
 function backlogs({ hstryrrs, hstrybcklg, crntlrrprsntdg, ttlnmbrrs }: StudentRegistration) {
   return { hstryrrs, hstrybcklg: [...hstrybcklg].join(), crntlrrprsntdg, ttlnmbrrs };
 }
@@ -166,7 +166,7 @@ function newOfficer(sent: OfficerRegistration, world: World): KeptOfficer {
   };
 }
 
-/** A college that the master data lacks joins them. */
+/** The chosen college. If the master data lacks it, it is added there. */
 function collegeOf(sent: ChosenCollege, { master }: World) {
   return master.find(sent.clgid, sent) ?? master.enter(sent);
 }

@@ -11,7 +11,7 @@ import { renew } from './data/pick';
 import { answersOf } from './data/questions';
 import type { World } from './world';
 
-/** What becomes of applications to donate, for those who applied. */
+/** What donors do with their own applications. */
 export const donations: Answers<DonationsApi> = {
   bldcuscnl: ({ id, reason, text, cusrspphn }, world) => {
     const donation = find(world, id);
@@ -67,7 +67,7 @@ export function donate(sent: BloodApplication, world: World): void {
   renew(world.donations, isBy(sent), newDonation(world, sent));
 }
 
-/** A new request soon has its first donors. */
+/** Adds the first donors to a new request after a moment. */
 export function sendDonors(request: KeptBloodRequest, world: World): void {
   world.later(() => {
     if (!isOpen(request)) return;

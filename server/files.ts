@@ -19,7 +19,10 @@ const types: Record<string, string> = {
   '.mp3': 'audio/mpeg',
 };
 
-/** What the app uses: its own address, styles of its components, and pictures and a worker that are made on the phone. */
+/**
+ * The Content-Security-Policy: the app loads everything from its own address, apart from the styles of its components,
+ * and pictures and a worker that it creates itself.
+ */
 const policy = [
   "default-src 'self'",
   "style-src 'self' 'unsafe-inline'",
@@ -30,7 +33,7 @@ const policy = [
 
 const compressed = new Map<string, Buffer>();
 
-/** Sends a file of the built app. Every address without a file is a page of the app, which finds its own way. */
+/** Sends a file of the built app. An address without a file gets the app's page, because it is a route of the app. */
 export async function sendFile(
   path: string,
   request: IncomingMessage,
@@ -54,7 +57,10 @@ export async function sendFile(
   send(content, types[extname(file)], request, response, lasting);
 }
 
-/** What lasts stays on the phone; anything else is asked for again, and sent only if it has changed. */
+/**
+ * Sends content. Browsers cache lasting content for good. Anything else they request again, and get it only if it has
+ * changed.
+ */
 export function send(
   content: Buffer,
   type: string,

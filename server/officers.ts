@@ -170,7 +170,7 @@ export const officers: Answers<OfficersApi> = {
   },
 };
 
-/** Those of a college who use this server. */
+/** The students of a college who have an account on this server. */
 function studentsOf({ people }: World, clgid: Digit | undefined) {
   return people.students.filter(({ degrees: [present] }) => same(clgid, present.clgid));
 }
@@ -179,7 +179,7 @@ function officerOf({ people }: World, phone: string) {
   return people.officers.find(({ plcphn }) => plcphn === phone);
 }
 
-/** What was sent to an officer of one kind, the latest first. */
+/** The posts of one kind that were sent to an officer, the latest first. */
 function forwards(world: World, plcmntfcrid: Digit, kind: PostKind) {
   return world.collegeRecords.forwarded
     .filter((own) => same(own.plcmntfcrid, plcmntfcrid))

@@ -4,7 +4,7 @@ import type { ShopRequest } from '../api/products';
 import { products } from './products';
 import { World } from './world';
 
-it('an order for the door has one fee, also for what the list lacks, and is paid with the last of it', async () => {
+it('an order and the request that follows it have one delivery fee, and the order is paid at the door', async () => {
   const world = new World();
   const request = { userid: '1', mapid: '102', delivery: '1', cusreqenddate: Date.now() + 86_400_000 };
   const items = { nvntryid: '1023024', count: '1', addreqflg: 1, addreqreqcontent: 'Two lemons' };

@@ -197,7 +197,7 @@ export const serviceOrders: Answers<ServiceOrdersApi> = {
   }),
 };
 
-/** Takes in what the details page of a shop sends: an order of listed items, a free request, or both. */
+/** Stores what the details page of a shop sends: an order of listed items, a free-text request, or both. */
 export function takeShopRequest(kind: string, sent: ShopRequest, world: World): { success: string } {
   takeWishes(world, sent, {
     trade: 'shop',
@@ -232,7 +232,10 @@ type Wish = Pick<KeptOrder, 'trade' | 'customer' | 'other' | 'home' | 'place' | 
     payment?: [mode: string, proof: string];
   };
 
-/** What the list has and what it lacks become two orders, the second of which follows the first. */
+/**
+ * Stores the listed items and a request for something off the list as two orders, the second of which follows the
+ * first.
+ */
 function takeWishes(world: World, sent: RequestContent, wish: Wish): void {
   const images = [sent.avatar, sent.avatar1, sent.avatar2];
   const first =
@@ -256,7 +259,7 @@ function take(world: World, { images = [], payment, ...wish }: Wish): KeptOrder 
   const [reqimg1 = '', reqimg2 = '', reqimg3 = ''] = images;
   const order: KeptOrder = {
     id,
-    // Listed things have their price, and a shop need not answer.
+    // The prices of listed items are known, so a shop need not answer.
     active: wish.trade === 'shop' && wish.items ? confirmed : orderCodes.sent,
     shppd: paymentCodes.unpaid,
     at: { sent: world.now(), answered: wish.items ? world.now() : undefined },
@@ -275,7 +278,10 @@ function take(world: World, { images = [], payment, ...wish }: Wish): KeptOrder 
 
 type Step = (order: KeptOrder, world: World) => void;
 
-/** What the other side does by itself once an order has come so far, a step at a time. Then it waits for the customer. */
+/**
+ * The steps that the other side takes by itself once an order has reached a state. After the last step it waits for the
+ * customer.
+ */
 const script: Record<KeptOrder['trade'], Partial<Record<number, Step[]>>> = {
   shop: { [orderCodes.sent]: [offer], [confirmed]: [checkPayment, dispatch, handOver] },
   service: { [orderCodes.sent]: [offer], [confirmed]: [tellCode], [started]: [finish, handOver] },

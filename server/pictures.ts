@@ -52,7 +52,7 @@ const trades: ObjectName[][] = [
   ['camera', 'flowers'],
 ];
 
-/** Categories of companies from 1, requests to companies from 11, types of colleges from 21. */
+/** Pictures by id: categories of companies from 1, requests to companies from 11, types of colleges from 21. */
 const categories: ObjectName[][] = [
   ['laptop', 'bank', 'factory', 'health', 'graduation', 'building', 'shopping', 'megaphone'],
   ['factory', 'megaphone', 'suitcase', 'ticket', 'handshake'],
@@ -108,7 +108,7 @@ const campus: [title: string, thing: ObjectName][] = [
 
 const colours = [teal, coral, leaf, violet, sky, berry, sunny];
 
-/** Sample records are numbered from `first` on and take their kinds in turn. */
+/** The kind of a sample record: ids count up from `first`, and the kinds repeat in order. */
 const turn = <Kind>(kinds: Kind[], id: number, first = 1): Kind =>
   kinds[(((id - first) % kinds.length) + kinds.length) % kinds.length];
 
@@ -120,7 +120,7 @@ const price = (id: number, row = 0) => `₹ ${20 + ((id * 37 + row * 53) % 48) *
 const right = (text: string, x: number, y: number, size: number) =>
   `<text x="${x}" y="${y}" font-family="sans-serif" font-size="${size}" font-weight="700" text-anchor="end" fill="${ink}">${text}</text>`;
 
-/** Of a shop: its front, its price list and its shelves. */
+/** The pictures of a shop: its front, its price list and its shelves. */
 function ofShop(id: number, nth: number): string {
   const goods = turn(shopGoods, id, 101);
   const colour = turn(colours, id);
@@ -162,7 +162,7 @@ function ofShop(id: number, nth: number): string {
   return svg(320, 240, box(0, 0, 320, 240, 0, '#fdf3e4') + shelves.join(''));
 }
 
-/** Of a service professional: the person, then the work. */
+/** The pictures of a service professional: first the person, then the work. */
 function ofProfessional(id: number, nth: number): string {
   const [thing, other] = turn(trades, id, 501);
   const colour = turn(colours, id, 501);
@@ -187,7 +187,7 @@ function ofProfessional(id: number, nth: number): string {
   return svg(320, 240, ground + at(104, 82, person(looks, arms), 1.02) + object(thing, 236, 118, 104));
 }
 
-/** A poster, then the way there, then the programme. */
+/** The pictures of an event or a job: the poster, the way there and the programme. */
 function poster([title, thing]: [string, ObjectName], id: number, nth: number): string {
   const colour = turn(colours, id);
   if (nth === 1)
@@ -218,7 +218,7 @@ function poster([title, thing]: [string, ObjectName], id: number, nth: number): 
   return svg(300, 300, head + line('M122 100V244', pale(colour), 5) + hours.join(''));
 }
 
-/** What a customer wrote down, or what the shop wrote for it. */
+/** A photo of what a customer wrote down, or of the shop's bill. */
 function paper(id: number, nth: number, bill: boolean): string {
   const rows = [0, 1, 2, 3, 4].map((row) => {
     const y = 76 + row * 40;
@@ -239,7 +239,7 @@ function paper(id: number, nth: number, bill: boolean): string {
   );
 }
 
-/** Without an amount, which differs from ticket to ticket. */
+/** The screenshot of a payment. It shows no amount, because that differs from ticket to ticket. */
 const payment = () =>
   svg(
     240,
@@ -271,7 +271,7 @@ const idCard = (id: number) =>
         .join(''),
   );
 
-/** Of a placement officer's request to a company: the college, its students, its town. */
+/** The pictures of a placement officer's request to a company: the college, then its students. */
 function ofRequest(id: number, nth: number): string {
   const colour = turn(colours, id + nth);
   const ground =
@@ -288,7 +288,10 @@ function ofRequest(id: number, nth: number): string {
 /** How many pictures a record has: one, two or three. */
 const count = (id: number) => 1 + (id % 3);
 
-/** The place of a file name in its row ("menucard1" is 1), or undefined when the row ends before it. */
+/**
+ * The number at the end of a file name, which is 1 for "menucard1" and 0 for "menucard"; undefined if there are fewer
+ * pictures.
+ */
 const place = (file: string, last: number) => {
   const nth = Number(/\d?$/.exec(file)?.[0]);
   return nth <= last ? nth : undefined;
@@ -336,7 +339,7 @@ const painters: Record<string, Painter> = {
       : row((_, nth) => poster(turn(posters, id, 2001), id, nth))(id, file),
 };
 
-/** The picture that the server keeps under an address below one of its bases, as SVG. */
+/** Draws the picture at a path below one of the server's bases, as SVG; undefined if there is none. */
 export function picture(path: string): string | undefined {
   const [, folder, id, file] = /^(\w+\/\w+)\/(\d+)(?:\/([\w/]+))?\.png$/.exec(path) ?? [];
   return painters[folder]?.(Number(id), file ?? '');

@@ -116,7 +116,7 @@ export function bloodProfile(person: BloodUser) {
   return { ...profile, emailvalidator: validator(person) };
 }
 
-/** Takes the field that was changed, not what goes along. */
+/** Saves only the field that was changed. The payload also has others, which the user may still be typing. */
 function saveCustomer(
   world: World,
   accounts: (Shopper | ServiceCustomer)[],
@@ -137,7 +137,7 @@ function saveCustomer(
   return { userData: { phnvsbl: person.phnvsbl ?? '1' } };
 }
 
-/** An address that nobody else has; its owner must confirm a new one. */
+/** Changes an e-mail address, which the owner must then confirm. Gives false if somebody else has it. */
 export function changeMail<
   Name extends string,
   Person extends Record<Name, string | null> & { verified: boolean },

@@ -32,7 +32,7 @@ it.each([
   expect((await fetch(`${server.address}${path}`, options)).status).toBe(status);
 });
 
-it('refuses a body of any length before it arrives', async () => {
+it('refuses a body that is too long before it arrives', async () => {
   const headers = { 'Content-Length': 1e10 };
   const status = await new Promise((resolve) => {
     const upload = request(`${server.address}/dezodivo/api/user`, { method: 'POST', headers });
@@ -55,7 +55,7 @@ it('a new event takes whoever applies, and its organiser gets the proof of the p
   const [{ vntcusid, cusphone }] = people.eventUsers;
   const sent = { vntcusid, vntcusphn: cusphone, ctg: 'Workshop', reqdt: new Date() };
   const day = { vntdt: server.world.day(3), strtdt1: '10:00', enddt1: '12:00' };
-  // Some numbers are those of sample events without a free seat.
+  // Every thirteenth sample event is full, which must not depend on the id of a new event.
   for (const scrnsht of [png, drawing, ...Array.from({ length: 11 }, () => '')]) {
     const { success: vntid } = await ask('vntapi/vntpstr', { ...sent, rows: [day] });
     const application = { vntid, vntcusid: '77', vntcusphn: '9100000077', vntcusnm: 'Asha', scrnsht };

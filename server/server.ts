@@ -23,17 +23,17 @@ const bases: Record<keyof Bases, Record<string, Answer>> = {
   apikeys: keys,
 };
 
-/** By address; a map knows nothing but its own entries. */
+/** The answers by path, in a `Map`, because an object would also have entries such as `constructor`. */
 const answers = new Map<string, Answer>(
   Object.entries(bases).flatMap(([base, endpoints]) =>
     Object.entries(endpoints).map(([name, answer]) => [`/dezodivo/${base}/${name}`, answer]),
   ),
 );
 
-/** Room for a request with all its pictures. */
+/** The most bytes that a request may have: enough for all its pictures. */
 const longestBody = 50_000_000;
 
-/** A request that isn't answered, with the status that says why. */
+/** Ends a request without an answer. The status says why. */
 class Refusal extends Error {
   constructor(readonly status: number) {
     super();
@@ -71,7 +71,8 @@ export async function startServer(port: number, world = new World()): Promise<Ru
 
 async function respond(request: IncomingMessage, response: ServerResponse, world: World): Promise<void> {
   const url = addressOf(request);
-  // The app posts plain text and adds no header, so that a page of any origin may ask.
+  // Lets pages of any origin call. No preflight request comes, because the app posts plain text without further
+  // headers.
   response.setHeader('Access-Control-Allow-Origin', '*');
 
   if (url.pathname === '/phone/messages') return waitForMessage(url, response, world);
@@ -91,7 +92,7 @@ async function respond(request: IncomingMessage, response: ServerResponse, world
   await sendFile(url.pathname, request, response);
 }
 
-/** An answer stumbles at once over what it can't read. The terminal says where, in case it is the answer's fault. */
+/** Refuses a request whose payload makes the answer throw. The terminal says where, in case the answer is at fault. */
 function orRefusal<Reply>(answer: () => Reply, { url }: IncomingMessage): Reply {
   try {
     return answer();
@@ -133,7 +134,7 @@ async function payload(request: IncomingMessage): Promise<unknown> {
   let length = 0;
   for await (const chunk of request as AsyncIterable<Buffer>) {
     length += chunk.length;
-    // To the end, so that the answer can be read; but what is too long isn't kept.
+    // Reads a body that is too long to its end, so that the client can receive the refusal, but doesn't store it.
     if (length <= longestBody) chunks.push(chunk);
   }
   if (length > longestBody) throw new Refusal(413);

@@ -49,7 +49,7 @@ export function changeNumber<Person, Phone extends keyof Person & string, Id ext
   // What the user has sent or created before stays with the account.
   for (const record of recordsOf(world)) {
     if (String(record[id]) !== String(userData[id])) continue;
-    // A number for payments may be the same one, but nobody has changed that.
+    // A number for payments stays, even if it was the same: the user hasn't changed that.
     const phones = Object.keys(record).filter(
       (member) => /ph(n|one)$/.test(member) && record[member] === old,
     );
@@ -58,7 +58,7 @@ export function changeNumber<Person, Phone extends keyof Person & string, Id ext
   return { userData };
 }
 
-/** Everything that has the number of whoever it belongs to. */
+/** All records that contain the phone number of their owner. */
 function recordsOf({ kept, town, tickets, donations, collegeRecords }: World): Record<string, unknown>[] {
   const posts = collegeRecords.posts.map(({ details }) => details);
   const records: object[] = [...town.events, ...town.bloodRequests, ...tickets, ...donations, ...posts];

@@ -132,7 +132,7 @@ export const students: Answers<StudentsApi> = {
   },
 };
 
-/** A student's part in a company's poster. */
+/** The request that a student got for a company's poster, or his application to it. */
 export function careerOf(
   world: World,
   pstrid: Digit,
@@ -141,14 +141,14 @@ export function careerOf(
   return world.collegeRecords.careers.find((own) => same(own.pstrid, pstrid) && same(mgsid, own.mgsid));
 }
 
-/** A student's part in a college's event. */
+/** The invitation that a student got to a college's event, or his application to it. */
 export function eventOf(world: World, vntid: Digit, mgsid: Digit | undefined): EventApplication | undefined {
   return world.collegeRecords.events.find((own) => same(own.vntid, vntid) && same(mgsid, own.mgsid));
 }
 
 /**
- * Takes an application in, from the details page or in answer to an invitation. If it can't be taken, the word for the
- * reason comes back.
+ * Stores an application, from the details page or in answer to an invitation. Gives the reason if it is refused, else
+ * an empty text.
  */
 export function apply(world: World, post: KeptPost, sent: StudentApplication | EventAnswer): string {
   const { careers, events } = world.collegeRecords;
@@ -195,7 +195,10 @@ export function sendStudents({ details }: KeptPost, invited: EventApplication[],
   });
 }
 
-/** Whoever has to pay before an event does so once the officer has approved. */
+/**
+ * Pays for an approved student after a moment, if the payment is due before the event. Users of this server pay by
+ * themselves.
+ */
 export function payAfterwards(own: EventApplication, world: World): void {
   const event = world.post(own.vntid)!.details as CollegeEvent;
   if (!world.student(own.mgsid)) return;
@@ -207,7 +210,7 @@ export function payAfterwards(own: EventApplication, world: World): void {
   });
 }
 
-/** Whoever has only been invited, or has cancelled, can apply. */
+/** False if a student has only been invited, or has cancelled: then he can apply. */
 export function hasApplied({ status }: EventApplication): boolean {
   const { applied, approved, denied, attended } = applicationCodes;
   return isOneOf(status, [applied, approved, denied, attended]);
@@ -220,19 +223,22 @@ export function comingStudents({ collegeRecords }: World, vntid: Digit): Taken {
   return coming.filter((own) => same(vntid, own.vntid)).map(({ prcclss }) => prcclss);
 }
 
-/** Where the app looks for the picture of a payment. */
+/** Stores the picture of a payment where the app looks for it. */
 function keepProof(world: World, { vntid, mgsid }: EventApplication, scrnsht: string): string {
   return world.upload(`clg_accets/stdvntdatapstr_imgs/${vntid}`, { [mgsid]: scrnsht })[mgsid];
 }
 
-/** The company answers after a moment. */
+/** Shortlists an applicant after a moment, as the company would. */
 function shortlist(world: World, own: CareerApplication): void {
   world.later(() => {
     if (same(own.status, careerCodes.applied)) own.status = careerCodes.shortlisted;
   });
 }
 
-/** So does the college's officer, unless that is somebody who uses the app here. */
+/**
+ * Approves an application, or its payment, after a moment, if the college's officer is without an account on this
+ * server.
+ */
 function organise(world: World, own: EventApplication): void {
   const event = world.post(own.vntid)!.details as CollegeEvent;
   if (world.people.officers.some(({ plcmntfcrid }) => same(event.plcmntfcrid, plcmntfcrid))) return;

@@ -15,7 +15,7 @@ import { type Taken, endEarlyPrices, isFull } from './data/seats';
 import { type Ticket, guestTicket, newTicket } from './data/tickets';
 import type { World } from './world';
 
-/** What becomes of applications to events, for those who applied. */
+/** What users do with their own applications to events. */
 export const tickets: Answers<TicketsApi> = {
   pyaprv: ({ vntpstrdataid, pymtmd, pdprz, prcclss, scrnsht }, world) => {
     const ticket = find(world, vntpstrdataid);
@@ -69,7 +69,10 @@ export function comingUsers({ tickets }: World, vntid: Digit): Taken {
   return coming.filter((ticket) => same(vntid, ticket.vntid)).map(({ prcclss }) => prcclss);
 }
 
-/** What an application adds to its event. The organiser's own fields have the same names as the applicant's. */
+/**
+ * The members that an application adds to its event. Others, such as the phone number, would replace those of the
+ * organiser.
+ */
 function own(ticket: Ticket) {
   const { vntpstrdataid, status, vntpd, pymtmd, prcclss, otp, rating, ratetext } = ticket;
   return { vntpstrdataid, status, vntpd, pymtmd, prcclss, otp, rating, ratetext, ...answersOf(ticket) };
@@ -88,7 +91,7 @@ function isBy({ vntid, vntcusid }: Pick<TicketQuestion, 'vntid' | 'vntcusid'>): 
   return (one) => same(vntcusid, one.vntcusid) && same(vntid, one.vntid);
 }
 
-/** Takes an application in. If it can't be taken, the word for the reason comes back. */
+/** Stores an application. Gives the reason if it is refused, else an empty text. */
 export function apply(sent: EventApplication, world: World): string {
   const event = world.event(sent.vntid);
   if (!event || isCancelled(event) || !sent.vntcusphn) return 'noteligible';
@@ -108,7 +111,7 @@ function keepProof(ticket: Ticket, scrnsht: string, world: World): void {
   Object.assign(ticket, world.upload(folder, { scrnsht }));
 }
 
-/** An organiser who doesn't use this server approves by himself, first the application, then the payment. */
+/** Approves an application, or its payment, after a moment, if the organiser is without an account on this server. */
 function answerTicket(ticket: Ticket, world: World): void {
   const event = world.event(ticket.vntid);
   if (!event || world.people.eventUsers.some(({ cusphone }) => cusphone === event.vntcusphn)) return;
@@ -118,7 +121,7 @@ function answerTicket(ticket: Ticket, world: World): void {
   });
 }
 
-/** A new event soon has its first guests. */
+/** Adds the first guests to a new event after a moment. */
 export function sendGuests(event: KeptEvent, world: World): void {
   world.later(() => {
     const fitting = guests(world).filter((guest) => letsIn(event, guest, world.now()));
@@ -132,7 +135,10 @@ export function sendGuests(event: KeptEvent, world: World): void {
   });
 }
 
-/** Whoever has to pay before an event does so once the organiser has approved. */
+/**
+ * Pays for an approved guest after a moment, if the payment is due before the event. Users of this server pay by
+ * themselves.
+ */
 export function payTicket(ticket: Ticket, world: World): void {
   const event = world.event(ticket.vntid);
   if (!event || world.people.eventUsers.some(({ vntcusid }) => same(vntcusid, ticket.vntcusid))) return;

@@ -25,7 +25,7 @@ export interface Kept {
   at: Date;
 }
 
-/** A picture as users send it: a data address with its type and content. */
+/** A picture as users send it: a data URL with its type and content. */
 export const uploadedPicture = /^data:(image\/(?:png|jpeg|webp));base64,(.+)$/s;
 
 /** Everything that one running server remembers. Each test starts a world of its own. */
@@ -35,9 +35,9 @@ export class World implements Ground {
   readonly master = new CollegeMaster();
   /** All text messages sent so far. */
   readonly messages: TextMessage[] = [];
-  /** Whether messages also reach the app by themselves, as on a phone that lets it read them. */
+  /** True if text messages reach the app by themselves, as on a phone that lets it read them. */
   delivers = true;
-  /** Hears of each text message. */
+  /** Called with each text message. */
   told?: (message: TextMessage) => void;
   /** The middle of all sample data: the first place that the app asks about, or the latest one far from it. */
   centre?: Place;
@@ -48,18 +48,18 @@ export class World implements Ground {
   /** How far this server's clock is ahead of the machine's, in milliseconds. */
   ahead = 0;
 
-  /** At least as many of each kind lie within ten kilometres of the centre. Set it before the first search. */
+  /** The least number of records of each kind within ten kilometres of the centre. Set it before the first search. */
   crowd = 0;
 
   /** What the app has sent to shops, professionals, companies and organisers, in order. */
   readonly kept: Kept[] = [];
 
-  /** Pictures that users have sent, each as a data address under the path at which the app asks for it. */
+  /** Pictures that users have sent, each as a data URL, by the path at which the app requests it. */
   readonly uploads = new Map<string, string>();
 
   private readonly made = new Map<unknown, unknown>();
   private readonly codes = new Map<string, string>();
-  /** Who waits for a text, in order, and at which address. */
+  /** The callbacks of the apps that wait for a text, in order, each with its address. */
   private readonly waiting = new Map<(text: string) => void, string>();
   private readonly undelivered = new Map<string, string>();
   private readonly pending = new Set<() => void>();
@@ -81,7 +81,10 @@ export class World implements Ground {
     return dateText(date);
   }
 
-  /** Whether something that ends on this date at this time lies ahead, on the chosen day when there is one. */
+  /**
+   * True if something that ends on this date at this time is still ahead. If a day is chosen, it must be on that day,
+   * too.
+   */
   comes(date: string, end: string, day = ''): boolean {
     return (!day || day.startsWith(date)) && momentOf(date, end) > this.now();
   }
@@ -116,21 +119,21 @@ export class World implements Ground {
     return this.sample(donations);
   }
 
-  /** Made when it is first asked for: by then the clock is set, and the place known. */
+  /** Creates sample data when it is first needed: by then the clock is set, and the centre known. */
   private sample<Data>(make: (ground: Ground) => Data): Data {
     if (!this.made.has(make)) this.made.set(make, make(this));
     return this.made.get(make) as Data;
   }
 
-  /** Tells of any place whether it lies within the circle that the app searches. */
+  /** Returns a function that is true for places within the circle that the app searches. */
   search({ latt, lngg, srchkms }: Circle): (lat: number, lng: number) => boolean {
     const centre = { lat: Number(latt), lng: Number(lngg) };
     const radius = Number(srchkms);
-    // The first position may have been a stand-in: the samples go along with whoever leaves them behind.
+    // The sample data moves to a search that lies far away from it: the first position may have been a stand-in.
     const isBeyond = !this.centre || distance(centre, this.centre) > radius + farthest;
     if (isBeyond && Number.isFinite(centre.lat + centre.lng)) {
       this.centre = centre;
-      // Another page may have asked for something of the town before anybody knew where it lies.
+      // The town exists already if another page has used it before the first search.
       if (this.made.has(town)) move(this.town, town(this));
     }
     return (lat, lng) => distance(centre, { lat, lng }) <= radius;
@@ -158,7 +161,7 @@ export class World implements Ground {
     return this.town.companies.find((company) => same(company.crpdtlid, crpdtlid));
   }
 
-  /** An officer by the second of the two ids. */
+  /** An officer by `plcid`, which is the second of the two ids. */
   officer(plcid: Digit) {
     return this.people.officers.find((officer) => same(officer.plcid, plcid));
   }
@@ -167,7 +170,7 @@ export class World implements Ground {
     return this.town.colleges.find((college) => same(college.clgid, clgid));
   }
 
-  /** A student who doesn't use this server, with the college. */
+  /** A student without an account on this server, with the college. */
   student(mgsid: Digit) {
     const college = this.town.colleges.find(({ clgid }) => String(mgsid).startsWith(String(clgid)));
     const student = college?.students.find((one) => same(mgsid, one.mgsid));
@@ -178,14 +181,14 @@ export class World implements Ground {
     return this.town.bloodRequests.find((request) => same(request.bldid, bldid));
   }
 
-  /** Takes a request or an application in, and gives the reply to it. */
+  /** Stores a request or an application, and gives the reply to it. */
   keep(kind: string, sent: object): { success: string } {
     const id = this.id();
     this.kept.push({ id, kind, sent: sent as Kept['sent'], at: this.now() });
     return { success: id };
   }
 
-  /** Keeps the pictures that were sent, and tells by "1" for each name whether there is one. */
+  /** Stores the pictures that were sent. Gives "1" for each name with a picture, and an empty text for the others. */
   upload<Name extends string>(folder: string, images: Record<Name, string>): Record<Name, string> {
     const flags = Object.entries<string>(images).map(([name, image]) => {
       if (!uploadedPicture.test(image)) return [name, ''];
@@ -195,7 +198,7 @@ export class World implements Ground {
     return Object.fromEntries(flags) as Record<Name, string>;
   }
 
-  /** What the other side does by itself, a moment after the app has sent something. */
+  /** Runs what the other side does by itself, a moment after the app has sent something. */
   later(act: () => void): void {
     this.pending.add(act);
     if (this.pause < Infinity) setTimeout(() => this.pending.delete(act) && act(), this.pause).unref();
@@ -246,7 +249,7 @@ export class World implements Ground {
     return this.codes.get(phone) ?? '';
   }
 
-  /** Mails a link to a new address. Nobody reads mails here, so it counts as followed after a moment. */
+  /** Confirms a new e-mail address after a moment, as if the user had opened the link in a mail. */
   confirmMail(person: { verified: boolean }): void {
     this.later(() => (person.verified = true));
   }

@@ -3,7 +3,7 @@ import { accounts } from '../../app/rules/payment';
 
 const nothing = accounts('shp', () => '');
 
-/** Where the owner of a phone number is paid: everywhere, in one wallet, or at the bank only. */
+/** The payment accounts of the owner of a phone number: all kinds, one wallet only, or the bank only. */
 export function accountsOf(phone: string, index: number): ShopAccounts {
   const bank = { shpaccno: `50100${phone}`, shpifsc: 'KELU0000412' };
   if (index % 3 === 1) return { ...nothing, shpphnpenmbr: phone };

@@ -16,7 +16,7 @@ export interface KeptBloodRequest extends BloodRequestRecord {
   srchkms?: Digit;
 }
 
-/** Who may donate to whom. */
+/** The groups that may donate to each blood group. */
 const donors: Record<string, string> = {
   'O+': 'O+,O-',
   'B+': 'B+,B-,O+,O-',

@@ -39,7 +39,7 @@ export function createdBroadcast(
   return { pstrid: vntid, crpname: sent.plcclgname, lat, lng, details };
 }
 
-/** Whom it is for, as people read it. */
+/** The criteria for students, as texts for people. */
 function criteria(sent: NewBroadcast) {
   const lists = Object.entries(sent).filter(([name, value]) => Array.isArray(value) && name !== 'rows');
   const texts = Object.fromEntries(
@@ -48,7 +48,7 @@ function criteria(sent: NewBroadcast) {
   return { ...texts, stdntyop: texts['yrpsng'] };
 }
 
-/** What the change of a broadcast leaves as it was, whatever is sent. */
+/** The members that stay as they are when a broadcast is changed, even if they are sent. */
 const fixed = [
   ...['pdvnt', 'pymntmd', 'pymntmdnw', 'pymntmdnwaap', 'pymntmdvnt', 'sntplc', 'reqctg', 'vntid'],
   ...['mgsid', 'stdpcl', 'ctg', 'mgsphn', 'plcphn', 'plcid', 'plcmntfcrid', 'plcclgid', 'plcclgname'],

@@ -6,7 +6,7 @@ export interface MasterCollege extends CollegePlace {
   clgid: string;
 }
 
-/** The colleges that users choose theirs from. What they add joins them. */
+/** The colleges that users choose from, including those that users have added. */
 export class CollegeMaster {
   readonly states = Object.keys(states);
   readonly colleges: MasterCollege[] = sampleColleges();
@@ -17,12 +17,12 @@ export class CollegeMaster {
     return [...(states[state]?.universities ?? []), ...added];
   }
 
-  /** Any university may have a college anywhere in its state. */
+  /** All districts of a state, because any university may have a college in each of them. */
   districts(state: string): string[] {
     return Object.keys(states[state]?.districts ?? {});
   }
 
-  /** What stands in place of a university, by state. */
+  /** The name of the state authority, which ITIs and Diploma colleges have in place of a university. */
   authority(kind: 'ITI' | 'Diploma', state: string): string {
     return `${kind === 'ITI' ? 'DET' : 'DoTE'}-${states[state]?.short ?? ''}`;
   }
@@ -36,7 +36,7 @@ export class CollegeMaster {
     );
   }
 
-  /** By its id, or by its name for one that a user has added. */
+  /** Finds a college by its id. Without an id, as for a college that a user has added, finds it by its name. */
   find(clgid: Digit | undefined, named: Omit<CollegePlace, 'location' | 'clglt' | 'clglng'>) {
     if (clgid) return this.colleges.find((college) => college.clgid === String(clgid));
     const question = { sttnm: named.clgstt, unvrstynm: named.unvrstynm, dist: named.clgdstrct };
@@ -45,7 +45,7 @@ export class CollegeMaster {
     );
   }
 
-  /** Takes a college in, or completes the one that is there; a position that nobody pinned changes nothing. */
+  /** Adds a college, or completes the one that is there. Without a pinned position, that one stays as it is. */
   enter({ clgstt, unvrstynm, clgdstrct, clgnm, location, clglt, clglng }: CollegePlace): MasterCollege {
     this.enterUniversity(clgstt, unvrstynm);
     let college = this.find('', { clgstt, unvrstynm, clgdstrct, clgnm });
@@ -66,7 +66,7 @@ export class CollegeMaster {
   }
 }
 
-/** Students name the authorities of one state only, officers those of their own. */
+/** Compares the authorities without their state, because students always send those of Tamil Nadu. */
 function sameUniversity(one: string, other: string): boolean {
   const name = (text: string) => text.replace(/^(DET|DoTE)\b.*/, '$1').toLowerCase();
   return name(one) === name(other);
@@ -75,7 +75,7 @@ function sameUniversity(one: string, other: string): boolean {
 interface State {
   short: string;
   universities: string[];
-  /** With the position of the chief town. */
+  /** The districts, each with the position of its chief town. */
   districts: Record<string, [lat: number, lng: number]>;
 }
 
@@ -161,7 +161,7 @@ function sampleColleges(): MasterCollege[] {
           // The last of each kind is still to be placed on the map.
           const placed = index < list.length - 1;
           colleges.push({
-            // Apart from those that lie on the map
+            // Starts above the ids of the colleges on the map.
             clgid: String(8000 + colleges.length),
             clgstt,
             unvrstynm,

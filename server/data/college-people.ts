@@ -5,7 +5,7 @@ import type { Digit } from '../../api/common';
 /** A student with everything that the profile shows. */
 export interface KeptStudent extends StudentPerson, StudentProfile {
   verified: boolean;
-  /** The present one first. */
+  /** The current degree comes first. */
   degrees: DegreeRow[];
 }
 

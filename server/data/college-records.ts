@@ -7,7 +7,7 @@ import { type Ground, doorCode } from './ground';
 import { type KeptPost, sentPost } from './posts';
 import { answersTo, noAnswers } from './questions';
 
-/** A poster that a student got or found, and what became of it, as a code of `careerCodes`. */
+/** A request that a student got for a company's poster, or his application to it. The codes are `careerCodes`. */
 export interface CareerApplication {
   stddataid: string;
   pstrid: string;
@@ -17,7 +17,7 @@ export interface CareerApplication {
   otp: string;
 }
 
-/** An event that a student was invited to or found, and what became of it, as a code of `applicationCodes`. */
+/** An invitation that a student got to an event, or his application to it. The codes are `applicationCodes`. */
 export interface EventApplication extends Answers {
   stddataid: string;
   vntid: string;
@@ -37,16 +37,16 @@ export interface EventApplication extends Answers {
 
 /** A company's poster, or another college's event, that was sent to an officer to share with students. */
 export interface Forwarded {
-  /** Of the poster or event. */
+  /** The id of the poster or event. */
   pstrid: string;
   plcmntfcrid: string;
   /** 0 not answered, 1 shared, 2 declined. */
   status: Digit;
 }
 
-/** Who was asked for what, or applied to it, at companies and colleges. */
+/** What companies and colleges have sent to students and officers, and who has applied. */
 export interface CollegeRecords {
-  /** What was sent to people and doesn't stand on the map. An officer's own events have the officer's id. */
+  /** The posts that were sent to people and aren't on the map. An officer's own events have the officer's id. */
   posts: KeptPost[];
   careers: CareerApplication[];
   events: EventApplication[];
@@ -82,7 +82,7 @@ const careerSamples: CareerSample[] = [
   ['prtmjb', 0, 5],
 ];
 
-/** The terms are those of events with this number: what they cost, who approves, what they ask. */
+/** The number in `terms` decides what the event costs, who approves, and what it asks, as in `terms.ts`. */
 type EventSample = [
   kind: PostKind,
   day: number,
@@ -200,7 +200,7 @@ export function collegeRecords(ground: Ground): CollegeRecords {
   return records;
 }
 
-/** A student's part in a poster: at first a request that waits for an answer. */
+/** Creates the record of a student for a poster: without a status, a request that waits for an answer. */
 export function careerApplication(
   ground: Ground,
   { pstrid }: KeptPost,
@@ -211,7 +211,7 @@ export function careerApplication(
   return { stddataid, pstrid, mgsid, status, otp: doorCode(stddataid) };
 }
 
-/** A student's part in an event: at first an invitation that waits for an answer. */
+/** Creates the record of a student for an event: without a status, an invitation that waits for an answer. */
 export function eventApplication(
   ground: Ground,
   { pstrid: vntid, details }: KeptPost,
@@ -234,7 +234,7 @@ export function eventApplication(
   };
 }
 
-/** The same for whoever shows the end of the mobile number at the door. */
+/** The same for a student without an account on this server, whose code is the end of the mobile number. */
 export function studentApplication(
   ground: Ground,
   post: KeptPost,
@@ -244,7 +244,7 @@ export function studentApplication(
   return { ...eventApplication(ground, post, String(mgsid), status), otp: mgsphn.slice(-6) };
 }
 
-/** Somebody new soon hears of all that still lies ahead of those who were here before. */
+/** Gives a new student the requests and invitations of the sample student, as far as they are still ahead. */
 export function welcome(ground: Ground, { posts, careers, events }: CollegeRecords, mgsid: string): void {
   const today = ground.day(0);
   for (const post of posts) {

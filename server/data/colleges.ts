@@ -12,7 +12,7 @@ export interface KeptCollege extends Omit<College, 'COUNT'> {
   students: CollegeStudent[];
 }
 
-/** What searches and broadcasts ask of a student. */
+/** The members of a student by which searches and broadcasts choose. */
 export interface Student {
   mgsid: Digit;
   mgsphn: string;
@@ -26,13 +26,13 @@ export interface Student {
   /** The year of passing. */
   year: number;
   percent: number;
-  // Of the 10th and the 12th.
+  // The percentages of the 10th and the 12th.
   xprcnt: number;
   xllprcnt: number;
   backlogs: number;
 }
 
-/** A student who doesn't use this server. */
+/** A student without an account on this server. */
 export interface CollegeStudent extends Student {
   mgsname: string;
   mgsemail: string;
@@ -135,7 +135,7 @@ function students(college: number, courses: Course[], count: number, year: numbe
     const mgsid = `${6001 + college}${String(index + 1).padStart(3, '0')}`;
     const first = firstNames[index % firstNames.length];
     const last = lastNames[(index + 3 * college) % lastNames.length];
-    // Women and men take turns, so each course and each year goes to two who follow each other.
+    // Women and men alternate, so two students in a row share each course and year.
     const pair = index >> 1;
     const [level, degree, subject] = courses[pair % courses.length];
     const stdctg = index % 40 === 39 ? '3' : index % 15 === 14 ? '2' : '1';
@@ -159,7 +159,7 @@ function students(college: number, courses: Course[], count: number, year: numbe
   });
 }
 
-/** All who study at a college, users of this server among them. */
+/** All students of a college, including those with an account on this server. */
 export function studentsAt(college: KeptCollege, users: KeptStudent[]): Student[] {
   const enrolled = users.filter(({ degrees: [present] }) => same(college.clgid, present.clgid));
   return [...college.students, ...enrolled.map(asStudent)];
@@ -215,7 +215,7 @@ export function fits(student: Student, question: StudentQuestion): boolean {
   );
 }
 
-/** Nothing chosen lets every student in. */
+/** True if one of the choices fits, or if there are none. */
 function has<Choice>(
   choices: readonly Choice[] | '' | undefined,
   fits: (choice: Choice) => boolean,

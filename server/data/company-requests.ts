@@ -30,7 +30,7 @@ const states: (Partial<CompanyRequest> & { ahead: number })[] = [
   { ahead: 9, status: '0' },
 ];
 
-/** Of the sample officer: one request of each kind in each state. */
+/** The sample officer's requests: one of each kind in each state. */
 export function companyRequests(ground: Ground): KeptCompanyRequest[] {
   const town = companies(ground);
   return requestKinds.flatMap(({ ctgvlu }, kind) =>
@@ -59,7 +59,10 @@ export function companyRequests(ground: Ground): KeptCompanyRequest[] {
   );
 }
 
-/** A request that a company has yet to answer. An industrial visit takes place there. */
+/**
+ * A new request to a company. It takes place there, as an industrial visit does, unless the caller replaces the
+ * address.
+ */
 export function companyRequest(company: KeptCompany, ctgtxt: CompanyRequestKind) {
   return {
     ctgtxt,

@@ -56,7 +56,7 @@ export function newDonation(ground: Ground, sent: BloodApplication): Donation {
   });
 }
 
-/** The application of somebody who doesn't use this server. */
+/** The application of a donor without an account on this server. */
 export function guestDonation(
   ground: Ground,
   request: KeptBloodRequest,
@@ -86,7 +86,7 @@ const samples: Sample[] = [
   [7, { usractive: '3' }, { status: 1 }],
 ];
 
-/** The requests behind them. They lie beyond what a first search finds. */
+/** The blood requests of these applications. They are too far away for a first search to find. */
 export function donationRequests(ground: Ground): KeptBloodRequest[] {
   return samples.map(([day, changes], index) => ({
     ...sampleRequest(ground, index, 8901 + index, ground.place(index - 6, 28), day),

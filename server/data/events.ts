@@ -10,7 +10,7 @@ import { terms } from './terms';
 /** An event as the server keeps it; `eventRow` is what a search tells of it. */
 export type KeptEvent = EventPostRecord & {
   ovrllnosts?: Digit;
-  /** Every seat is taken. */
+  /** True if every seat is taken. */
   full?: boolean;
 };
 
@@ -108,7 +108,7 @@ export function sampleEvent(
   };
 }
 
-/** Most things happen within the next week, the others within the next four. */
+/** In how many days a sample record takes place: most within a week, the others within four. */
 export function dayOf(index: number): number {
   return index % 4 === 3 ? (index * 5 + 1) % 27 : (index * 2) % 7;
 }
@@ -132,7 +132,7 @@ export function allowsAge({ elgblagestrt: from, elgblagend: to }: KeptEvent, age
   return !isGiven(from) || (age >= Number(from) && (!to || age <= Number(to)));
 }
 
-/** A list without entries, or with "All", lets everybody in. */
+/** True if the list has the entry, has "All", or is empty. */
 export function allows(list: string | null, entry: string | null | undefined): boolean {
   return (
     !list || entry === 'All' || list.split(',').some((allowed) => allowed === 'All' || allowed === entry)

@@ -3,12 +3,12 @@ export interface Place {
   lng: number;
 }
 
-/** What the sample data stands on: a clock and a map. */
+/** What the sample data needs: a clock, ids and a centre. */
 export interface Ground {
-  /** At least as many of each kind lie within ten kilometres of the centre. */
+  /** The least number of records of each kind within ten kilometres of the centre. */
   crowd: number;
   now(): Date;
-  /** A number that nothing else has. */
+  /** A new id, which no other record has. */
   id(): string;
   /** The calendar date some days from now, as 2021-05-07. */
   day(ahead: number): string;
@@ -16,7 +16,7 @@ export interface Ground {
   place(east: number, north: number): Place;
 }
 
-/** A moment of the past, as the server writes moments. */
+/** The moment some days ago, as the server writes moments. */
 export function daysAgo(ground: Ground, days: number): string {
   return new Date(ground.now().getTime() - days * 24 * 3600_000).toISOString();
 }

@@ -4,7 +4,7 @@ import type { Ground } from './ground';
 
 type Profile = Omit<EventProfile, 'emailvalidator' | 'nmorg'> & { cusname: string; cusemail: string };
 
-/** Somebody who comes to an event or to donate, but doesn't use this server. */
+/** Somebody without an account on this server who comes to an event or to donate. */
 export interface Guest extends Profile {
   id: string;
   cusphone: string;

@@ -113,7 +113,7 @@ const services: Line[][] = [
   ['Passport Photos||120|1||18|', 'Family Portrait||1800|1||18|10%', 'Wedding, One Day||25000|10||18|2000'],
 ];
 
-/** The picture of each item above, among those of its type. */
+/** The pictures of the items above: one digit for each, which counts within the type. */
 const pictured = [
   '22354241',
   '214515',
@@ -129,7 +129,7 @@ const pictured = [
   '2121',
 ];
 
-/** The items of a shop; some shops list none and take free requests. */
+/** The items of a shop; some shops list none and take free-text requests. */
 export function itemsOf(mapid: string, shopid: string): ShopItem[] {
   if (Number(mapid) % 7 === 3) return [];
   return shopItems[Number(shopid) - 1].map((line, index) => {
@@ -160,7 +160,10 @@ export function rateCardOf(srvcid: string, srvctypeid: string): RateRow[] {
   });
 }
 
-/** The listed things with these ids, which are joined with ",". An id tells whose list it is, and the place there. */
+/**
+ * The listed items or services with these ids, which are joined with ",". Each id contains its owner and its position
+ * in the list.
+ */
 export function listed(trade: 'shop', ids: string): ShopItem[];
 export function listed(trade: 'service', ids: string): RateRow[];
 export function listed(trade: 'shop' | 'service', ids: string): (ShopItem | RateRow)[];

@@ -1,4 +1,4 @@
-/** The names that users choose from. What they add joins them. */
+/** The names that users choose from, including those that users have added. */
 export function lists() {
   return {
     bloodGroups: ['A+', 'A-', 'B+', 'B-', 'AB+', 'AB-', 'O+', 'O-'],

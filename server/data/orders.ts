@@ -22,7 +22,7 @@ export interface Price {
   total: number;
 }
 
-/** The moments at which an order went on. */
+/** The moments at which an order reached its states. */
 interface Moments {
   sent: Date;
   answered?: Date;
@@ -43,11 +43,11 @@ export interface KeptOrder {
   active: number;
   shppd: number;
   at: Moments;
-  /** Whether it goes to the customer's door, and where that is. */
+  /** True if the order is delivered, or if the professional comes to the customer. `place` says where. */
   home: boolean;
   place: { address: string; lat: Coordinate; lng: Coordinate };
   text: string;
-  /** What was chosen from a list, and how many of each; empty for a free request. */
+  /** The ids of what was chosen from a list, and how many of each; empty for a free-text request. */
   items: string;
   counts: string;
   pictures: Partial<Record<PictureName, string>>;
@@ -69,7 +69,7 @@ const own = 'Sorry, we close early today';
 
 const shopSamples = (ground: Ground): Sample[] => [
   { active: 0, other: '101', text: 'Two kilos of idli rice and a packet of camphor' },
-  // Three shops to answer: payment before or later, later only, before only.
+  // Three replies that wait for the customer. They take payment now or later, later only, and now only.
   { active: 3, other: '102', text: 'Vegetables for a week, for four people' },
   { active: 3, other: '103', home: false, text: 'Fifteen meals for Sunday noon' },
   { active: 3, other: '104', text: 'A birthday cake with the name Meena' },
@@ -123,7 +123,7 @@ export function folderOf({ trade, id }: Pick<KeptOrder, 'trade' | 'id'>): string
   return `${trade === 'shop' ? 'shop' : 'srvc'}_accets/trnsctn_imgs/${id}`;
 }
 
-/** What the chosen things cost; for a free request the other side names a price. */
+/** The price of what was chosen from a list. For a free-text request the other side names one. */
 export function priceOf({ id, trade, other, home, items, counts, follows }: KeptOrder): Price {
   const terms = trade === 'shop' ? shopTerms(other) : professionalTerms(other);
   const [fee, free] = 'dlvrymnt' in terms ? [terms.dlvrymnt, terms.frdlvry] : [terms.vstmnt, terms.frvst];
@@ -176,7 +176,7 @@ function order(
       ...(items || active < 3 ? {} : pictureFlags(folderOf({ trade, id }), answerPictures)),
       ...(sample.mode ? { scrnsht: '1' } : {}),
     },
-    // Before any that is sent from now on.
+    // Ends before all orders that are sent from now on.
     ends: new Date(ground.now().getTime() + 20 * 3_600_000),
     ...sample,
   };

@@ -10,7 +10,7 @@ import { terms } from './terms';
 
 const organiser = { vntcusid: '1', vntcusphn: '9000000003', vntprsnnm: 'Anita Desai', orgnzrid: '1' };
 
-/** Those for which there are fitting posters. */
+/** The ids for which the server draws fitting posters. */
 const ids = [9026, 9025, 9029];
 
 const samples: (Partial<KeptEvent> & Pick<KeptEvent, 'vntname' | 'ctg' | 'startdt' | 'enddt'>)[] = [
@@ -106,7 +106,7 @@ export function createdEvent(sent: NewEvent, { vntdt, strtdt1, enddt1 }: EventDa
   return { ...event, ...earlyPrices(event, []) };
 }
 
-/** Takes over what the organiser has changed. A picture that is still there comes by its name. */
+/** Saves the changes of an organiser. For a picture that stays, the app sends only its name. */
 export function changeEvent(event: KeptEvent, sent: ChangedEvent, world: World): void {
   const images = posters.map((name) => [name, sent[name] === name ? '' : sent[name]] as const);
   const fresh = world.upload(folder(event.vntid), Object.fromEntries(images));
@@ -114,7 +114,7 @@ export function changeEvent(event: KeptEvent, sent: ChangedEvent, world: World):
   Object.assign(event, sent, Object.fromEntries(flags), { vntid: event.vntid });
 }
 
-/** An event with the pictures that it has by their names. */
+/** An event as the form for changes needs it: each picture that exists is given by its name. */
 export function ownEvent(event: KeptEvent): OwnEvent {
   const names = posters.map((name) => [name, event[name] && name] as const);
   return { ...event, ...(Object.fromEntries(names) as Record<(typeof posters)[number], string>) };

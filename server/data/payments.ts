@@ -4,10 +4,13 @@ import { isOneOf, same } from '../../app/rules/codes';
 import { offeredModes, paymentCodes, paysBefore, paysThere } from '../../app/rules/payment';
 import { ticketClasses, ticketPrice } from '../../app/rules/tickets';
 
-/** What somebody who doesn't use this server pays for an event before it; nothing at the door. */
+/**
+ * The payment before an event by somebody without an account on this server; empty if he pays nothing, or pays at the
+ * door.
+ */
 export function payment(event: EventDetails, number: number, today: string) {
   const [pymtmd] = offeredModes(event);
-  // Where one may do either, every other pays at the door.
+  // If both are possible, every second person pays at the door.
   const before = same(event.pdvnt, 1) && paysBefore(event) && !(paysThere(event) && number % 2);
   if (!pymtmd || !before) return {};
   const classes = ticketClasses(event);
@@ -16,7 +19,7 @@ export function payment(event: EventDetails, number: number, today: string) {
   return { vntpd: paymentCodes.sent, pymtmd, prcclss, pdprz, scrnsht: '1' };
 }
 
-/** Whether the payee can confirm a payment that stands so, or give it back. */
+/** True if a payment in this state can be confirmed or refunded, whichever is wanted. */
 export function canSettle(vntpd: Digit, wanted: Digit): boolean {
   const { sent, paid } = paymentCodes;
   return isOneOf(vntpd, same(wanted, paid) ? [sent] : [sent, paid]);

@@ -5,7 +5,7 @@ import type { CustomerRegistration, ShopCustomer } from '../../api/products';
 import type { ServiceRegistration, ServiceUser } from '../../api/services';
 import { sampleOfficer, sampleStudent } from './college-people';
 
-/** The sample users of each kind. Who registers joins them. */
+/** The users of each kind: a sample user, and everybody who registers. */
 export function people() {
   return {
     shoppers: [
@@ -83,7 +83,7 @@ export type People = ReturnType<typeof people>;
 export type Kept<Person, Typed = unknown> = Person &
   Partial<Typed> & {
     verified: boolean;
-    /** Whether others see the mobile number: "1" or "0". */
+    /** "1" if others see the mobile number, "0" if not. */
     phnvsbl?: string;
   };
 

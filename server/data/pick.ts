@@ -1,17 +1,17 @@
 import { picture } from '../pictures';
 
-/** The named members of a record, as far as it has them: lists tell less than the server keeps. */
+/** The named members of a record, without those that are undefined. */
 export function pick<Kept, Key extends keyof Kept>(record: Kept, keys: readonly Key[]): Pick<Kept, Key> {
   const there = keys.filter((key) => record[key] !== undefined);
   return Object.fromEntries(there.map((key) => [key, record[key]])) as Pick<Kept, Key>;
 }
 
-/** A record as a form sent it, with empty texts for what the form left out. */
+/** A copy of a record with empty texts in place of null. */
 export function withoutNulls(record: object): object {
   return Object.fromEntries(Object.entries(record).map(([name, value]) => [name, value ?? '']));
 }
 
-/** Lists are kept as one text, whether they came as names or as records of one member. */
+/** A list as one text with commas. The entries may be names, or records with one member. */
 export function names(value: string | readonly (string | number | object)[]): string {
   if (typeof value === 'string') return value;
   return value.map((one) => (typeof one === 'object' ? Object.values(one)[0] : one)).join();
@@ -24,7 +24,7 @@ export function renew<One>(list: One[], isOld: (one: One) => boolean, fresh: One
   list.push(fresh);
 }
 
-/** "1" for each of these files that the server has a picture of, by the name that the app knows them by. */
+/** Gives "1" for each of these file names that has a picture in the folder, and an empty text for the others. */
 export function pictureFlags<Name extends string>(
   folder: string,
   names: readonly Name[],

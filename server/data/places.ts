@@ -1,6 +1,6 @@
 import type { Ground, Place } from './ground';
 
-/** Kilometres from the middle of the sample data to the last of it. */
+/** The distance between the centre and the farthest sample data, in kilometres. */
 export const farthest = 48;
 
 /**
@@ -49,7 +49,7 @@ export function area(index: number): string {
   return areas[index % areas.length];
 }
 
-/** The name of the place in its list, with the area once the names are used up. */
+/** A name from the list. Once all names are used they repeat, with an area. */
 export function nameOf(names: readonly string[], index: number): string {
   const name = names[index % names.length];
   return index < names.length ? name : `${name}, ${area(index)}`;

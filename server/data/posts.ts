@@ -17,7 +17,7 @@ export interface KeptPost {
   details: CareerPost | CollegeEvent;
   /** When the account of whoever posted it was deleted. */
   gone?: string;
-  /** No student meets what it asks. */
+  /** True if no student meets the criteria. */
   closed?: boolean;
 }
 
@@ -40,7 +40,7 @@ const samples: Sample[] = [
 export function posts(ground: Ground): KeptPost[] {
   return places(ground, 0.53, 56, 32).map((place, index) => ({
     ...samplePost(ground, samples[index % samples.length], index, place, dayOf(index)),
-    // Every eleventh would be all of a kind, as there are eleven samples.
+    // Closes every thirteenth post. Every eleventh would be the same sample each time, because there are eleven.
     closed: index % 13 === 7,
   }));
 }
@@ -49,12 +49,12 @@ export function posts(ground: Ground): KeptPost[] {
 export function sentPost(ground: Ground, kind: PostKind, nth: number, day: number, terms: number): KeptPost {
   const kinds = [...new Set(samples.map(([kind]) => kind))];
   const sample = samples.find(([ctg]) => ctg === kind)!;
-  // Beyond the numbers of the map, with room for eleven kinds.
+  // Counts on above the posts of the map, with room for eleven kinds.
   const index = 550 + 11 * nth + kinds.indexOf(kind);
   return samplePost(ground, sample, index, ground.place(2, 2), day, terms);
 }
 
-/** Its terms are those of its id, or of another number. */
+/** The number in `terms` decides what the event costs and asks. By default it is the id. */
 function samplePost(
   ground: Ground,
   [ctg, crpname, startdt, enddt]: Sample,

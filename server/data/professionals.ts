@@ -62,7 +62,7 @@ export function professionals(ground: Ground): KeptProfessional[] {
       rating: index % 4 === 2 ? '' : (3.6 + ((index * 3) % 14) / 10).toFixed(1),
       active: index % 7 === 5 ? 0 : 1,
       ...pictureFlags(`srvc_accets/srvc_pro_pic/${501 + index}`, shopPictures),
-      // Some of a trade whose customers come to them make visits too, and the other way round.
+      // In each trade, some do the opposite of the others: they visit customers, or don't.
       hmvst: Math.floor(index / types.length) % 4 < 3 ? visits : ((1 - visits) as 0 | 1),
     };
   });

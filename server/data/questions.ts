@@ -5,7 +5,7 @@ import { pick } from './pick';
 export const noQuestions: Questions = { qust1: '', qust2: '', qust3: '', qust4: '', qust5: '' };
 export const noAnswers: Answers = { ansr1: '', ansr2: '', ansr3: '', ansr4: '', ansr5: '' };
 
-/** The answers of a record, apart from everything else in it. */
+/** The answers of a record, without its other members. */
 export function answersOf(record: Answers): Answers {
   return pick(record, Object.keys(noAnswers) as (keyof Answers)[]);
 }
@@ -16,7 +16,7 @@ const known: Record<string, string> = {
   'When did you last donate?': 'Last year',
 };
 
-/** What people say to all that a post asks. */
+/** Sample answers to all questions of a post. */
 export function answersTo(post: Questions): Answers {
   const answers = questionsOf(post).map(({ answer, text }) => [answer, answerTo(text)]);
   return { ...noAnswers, ...Object.fromEntries(answers) };

@@ -5,7 +5,7 @@ import { chosenClass, ticketClasses } from '../../app/rules/tickets';
 /** The ticket classes of all who come to an event, or would like to; empty for whoever has chosen none yet. */
 export type Taken = string[];
 
-/** Whether there is no seat left, in the whole event or in the class that somebody has chosen. */
+/** True if no seat is left, in the whole event or in the chosen class. */
 export function isFull(event: Ticketed, taken: Taken, prcclss: string): boolean {
   const classes = ticketClasses(event);
   const all = classes.length ? classes : [chosenClass(event, '')];
@@ -19,10 +19,13 @@ export function isFull(event: Ticketed, taken: Taken, prcclss: string): boolean 
   );
 }
 
-/** While early-bird seats of a class are left, its price also stands under a second name. */
+/**
+ * The second member for each price (`stamt21` for `stamt2`), which has a value only while early-bird seats of the class
+ * are left.
+ */
 export function earlyPrices(event: Ticketed, taken: Taken): Partial<Ticketed> {
   const members = event as object as Record<string, unknown>;
-  // Where there is but one class, nobody chooses it.
+  // If there is only one class, nobody has to choose it.
   const chosen = ticketClasses(event).length > 1 ? taken : taken.map((one) => one || 'tcktclss1');
   const prices = Array.from({ length: 10 }, (_, index) => {
     const suffix = index ? String(index + 1) : '';
@@ -33,7 +36,7 @@ export function earlyPrices(event: Ticketed, taken: Taken): Partial<Ticketed> {
   return Object.fromEntries(prices);
 }
 
-/** Takes the second name from the prices of classes whose early-bird seats are gone. */
+/** Clears the second member for each price whose early-bird seats are gone. */
 export function endEarlyPrices(event: Ticketed, taken: Taken): void {
   const prices = Object.entries(earlyPrices(event, taken));
   Object.assign(event, Object.fromEntries(prices.filter(([, price]) => !price)));

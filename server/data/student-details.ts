@@ -3,7 +3,7 @@ import type { StudentDetails } from '../../api/officers';
 import { sampleStudent } from './college-people';
 import type { CollegeStudent, KeptCollege } from './colleges';
 
-/** What a placement officer sees of a student who doesn't use this server. */
+/** What a placement officer sees of a student without an account on this server. */
 export function studentDetails({ gender, year, ...student }: CollegeStudent): StudentDetails {
   const { mgsid, mgsname, mgsphn, mgsemail, stdctg, xprcnt, xllprcnt } = student;
   return {
@@ -22,7 +22,7 @@ export function studentDegrees(student: CollegeStudent, { clgid, clgnm, type }: 
   return [
     {
       ...sample,
-      // Nobody is known at the other colleges.
+      // The other colleges have no known placement officer.
       ...(clgid === sample.clgid ? {} : { plcmntfcr: '', mblplcmntfcr: '', mldplcmntfcr: '' }),
       ...{ mgsid, clgid, clgnm },
       dgrgrdt: level,

@@ -89,7 +89,7 @@ const prices: ((ground: Ground, day: string) => Price)[] = [
   }),
 ];
 
-/** What an organiser with this phone number asks of those who come on a day. */
+/** The terms of an event on this day: price, accounts, food, questions and so on. Payments go to this phone number. */
 export function terms(ground: Ground, index: number, paid: boolean, phone: string, day: string): Terms {
   const registers = index % 5 === 2;
   return {

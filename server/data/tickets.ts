@@ -58,7 +58,7 @@ function ticket(ground: Ground, vntid: Digit, changes: Partial<Ticket>): Ticket 
   };
 }
 
-/** What becomes of an application that has arrived. */
+/** The ticket for an application that a user has sent. */
 export function newTicket(ground: Ground, sent: EventApplication): Ticket {
   const { vntcusphn, prcclss, pymtmd, pdprz, status } = sent;
   return ticket(ground, sent.vntid, {
@@ -71,7 +71,7 @@ export function newTicket(ground: Ground, sent: EventApplication): Ticket {
   });
 }
 
-/** The ticket of somebody who doesn't use this server. */
+/** The ticket of a guest without an account on this server. */
 export function guestTicket(
   ground: Ground,
   event: KeptEvent,
@@ -131,7 +131,7 @@ const samples: Sample[] = [
   [12, { ...free, usractive: '3' }, { status: 1 }],
 ];
 
-/** The events behind them. They take place beyond what a first search finds. */
+/** The events of these applications. They are too far away for a first search to find. */
 export function ticketEvents(ground: Ground): KeptEvent[] {
   return samples.map(([day, changes], index) => ({
     ...sampleEvent(ground, index, 8801 + index, ground.place(index - 6, 28), day),
@@ -148,7 +148,7 @@ const user = {
   permail: 'anita@example.com',
 };
 
-/** How far those have come who applied to the sample organiser's events. */
+/** The states of the applications to the sample organiser's events, in turn. */
 const states: Partial<Ticket>[] = [
   { status: 0 },
   { status: 1, vntpd: 2, ...payment },

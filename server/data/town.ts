@@ -10,7 +10,7 @@ import { professionals } from './professionals';
 import { shops } from './shops';
 import { ticketEvents } from './tickets';
 
-/** Everything that searches find. What users create joins it. */
+/** Everything that searches find, including what users have created. */
 export function town(ground: Ground) {
   return {
     bloodRequests: [...bloodRequests(ground), ...donationRequests(ground), ...ownRequests(ground)],

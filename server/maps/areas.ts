@@ -22,7 +22,7 @@ const kinds = words(`
   Nagar Puram Colony Layout Vihar Enclave Town Bagh Ganj Palayam Extension Village Heights Bazaar
   Circle Residency Estate Pettai Valley Meadows Corner View Grove
 `);
-/** How many areas of a city have a name that no nearer one has. */
+/** The number of areas around the middle of a city that have different names. Farther out the names repeat. */
 export const namedAreas = namesakes.length * kinds.length;
 
 function words(text: string): string[] {

@@ -4,7 +4,7 @@ import type { Place } from './cities';
 /** A place as the library gives it. */
 export class LatLng {
   constructor(private readonly place: Place) {
-    // Digits as text are no place.
+    // Numbers in texts are refused.
     if (!Number.isFinite(place.lat) || !Number.isFinite(place.lng)) throw new TypeError('not a number');
   }
 
@@ -39,7 +39,7 @@ export class Size {
   ) {}
 }
 
-/** What the app listens to. */
+/** An object with events for the app. */
 export class Listened extends L.Evented {
   addListener(name: string, handler: () => void): void {
     this.on(name, handler);

@@ -9,7 +9,10 @@ export function mapLibrary(): Promise<string> {
   return (library ??= bundle());
 }
 
-/** A key that is new with every change of the library: under the address that it makes, phones can keep the script. */
+/**
+ * A key that changes with the library. The address of the script contains it, so that browsers can cache the script for
+ * good.
+ */
 export async function mapKey(): Promise<string> {
   return `sample-${createHash('sha1')
     .update(await mapLibrary())

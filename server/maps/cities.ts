@@ -58,7 +58,10 @@ const table: [name: string, lat: number, lng: number, district: string, state: s
   ['Dehradun', 30.3165, 78.0322, 'Dehradun', 'Uttarakhand', '248'],
 ];
 
-/** The greater or more remote ones come first: their names stay on the map from far away. */
+/**
+ * Large and remote cities come first. The map leaves out names that would cover earlier ones, so theirs show from far
+ * away.
+ */
 export const cities: City[] = table.map(([name, lat, lng, district, state, pin]) => ({
   name,
   lat,
@@ -74,8 +77,8 @@ export function nearestCity(place: Place): City {
 }
 
 /**
- * Only the open sea around India and the one at 0°, 0° count. Any land far away borrows the names of the
- * nearest city, so that the app can be tried from everywhere.
+ * True for the open sea around India, and at 0°, 0°. All land far away has the names of the nearest city, so that the
+ * app can be tried from everywhere.
  */
 export function atSea(place: Place): boolean {
   const { lat, lng } = place;

@@ -84,7 +84,9 @@ export function detail(zoom: number): number {
 
 const known = new Map<string, Label[]>();
 
-/** The names in one quarter. They keep to it, so that each tile that shows a part of it draws the same. */
+/**
+ * The names in one quarter. They depend on nothing outside of it, so each tile that shows a part of it draws the same.
+ */
 export function labelsOf(i: number, j: number, zoom: number): Label[] {
   const key = `${i} ${j} ${zoom}`;
   let labels = known.get(key);

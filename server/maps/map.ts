@@ -9,7 +9,7 @@ import type { Delivery, Order } from './tiles';
 /** The script that draws the tiles; the bundle fills it in. */
 declare const tileScript: string;
 
-// Drawn beside the page, for all maps, by a worker that starts before the first of them asks.
+// Draws the tiles of all maps, off the main thread. The worker starts before the first map needs it.
 const painter = new Worker(URL.createObjectURL(new Blob([tileScript])));
 const waiting: Record<number, (picture: Blob) => void> = {};
 let ordered = 0;
@@ -60,7 +60,9 @@ function fetchScript(address: string, ready: () => void): void {
 export class Map extends Listened {
   readonly view: L.Map;
   readonly markers = new Set<Marker>();
-  /** Where the app has put the middle, until the user moves it: the view itself goes by whole pixels. */
+  /**
+   * The centre that the app has set, until the user moves the map. The centre of the view is rounded to whole pixels.
+   */
   private place?: Place;
 
   constructor(
@@ -87,7 +89,7 @@ export class Map extends Listened {
     this.follow();
     const ready = () => this.fire('idle');
     const { file } = steering.keluMaps ?? {};
-    // Somebody listens by then.
+    // Fires later, when the app has added its listener.
     if (file) fetchScript(file, ready);
     else setTimeout(ready);
   }

@@ -42,7 +42,9 @@ export class Marker extends Listened {
     this.setMap(map);
   }
 
-  /** The point of the picture that lies on the place is the middle of its lower edge, unless the icon has another. */
+  /**
+   * Sets the picture of the marker. Its middle at the lower edge points to the position, unless the icon has an anchor.
+   */
   setIcon({ url, scaledSize, anchor }: google.maps.Icon): void {
     const { element } = this;
     element.src = url;
@@ -79,7 +81,7 @@ export class Marker extends Listened {
     map.view.getPane('markerPane')!.append(this.element);
   }
 
-  /** Puts the marker where it belongs on the map as it stands. */
+  /** Moves the marker to its position in the current view. */
   update(): void {
     if (!this.map || !this.position) return;
     const { x, y } = this.map.view.latLngToLayerPoint(this.position.toJSON());

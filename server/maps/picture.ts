@@ -60,7 +60,7 @@ function drawTown(
   const sheets = quarters.map(([i, j]) => sheetOf(i, j, detail(zoom)));
   const [{ i: column, j: row }] = sheets;
   pen.translate(column, row);
-  /** All quarters at once: to draw one after the other would take most of the time. */
+  /** The shapes of all quarters as one path, because drawing one after the other would take most of the time. */
   const every = (shape: Shape) => {
     const path = new Path2D();
     for (const { i, j, shapes } of sheets) {

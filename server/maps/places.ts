@@ -69,7 +69,7 @@ function search(input: string, near?: Place): Found[] {
   const nearby = near ? areasAround(near).map(wholeArea) : [];
   const has = (text: string) => words.every((word) => startOf(word, text) >= 0);
   const matching = [...known, ...nearby].filter(({ formatted_address }) => has(formatted_address));
-  // What is called so goes before what lies in a city called so.
+  // A place whose own name fits comes before places in a city whose name fits.
   const order = ({ formatted_address: text, place }: Found) =>
     (has(text.split(',')[0]) ? 0 : 1e6) + (near ? distance(near, place) : 0);
   return [...new Map(matching.map((found) => [found.place_id, found])).values()]

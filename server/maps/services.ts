@@ -7,7 +7,10 @@ export interface Steering {
   geocode?: (
     request: google.maps.GeocoderRequest,
   ) => google.maps.GeocoderResult[] | google.maps.GeocoderStatusString | undefined;
-  /** The address of a file that the library fetches when it makes a map, and only once. Without it no map stands. */
+  /**
+   * The address of a file that the library loads for each map, without a retry. The map opens only once the file is
+   * there.
+   */
   file?: string;
   /** Milliseconds until an answer comes, 100 if not set. */
   delay?: number | ((request: object) => number);

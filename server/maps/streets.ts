@@ -18,7 +18,7 @@ export interface Block {
   corners: Corners;
   /** The streets along it, the first one between the first two corners. */
   sides: Sides;
-  /** A number from 0 to 1 of its own. */
+  /** A number from 0 to 1 that looks random, and is always the same for this block. */
   seed: number;
   landmark?: Landmark;
 }

@@ -1,6 +1,6 @@
 import { drawTile } from './picture';
 
-/** What the map asks for: a tile of the picture, or, without one, to forget the tile of that number. */
+/** A message of the map: draws a tile, or, without `tile`, cancels the one with this number. */
 export interface Order {
   number: number;
   tile?: { x: number; y: number; z: number; sharpness: number };
@@ -11,7 +11,7 @@ export interface Delivery {
   picture: Blob;
 }
 
-// Draws the tiles beside the page, which stays quick meanwhile.
+// This worker draws the tiles, so that the main thread stays free.
 const waiting = new Map<number, Required<Order>['tile']>();
 let drawing = false;
 
@@ -21,7 +21,7 @@ addEventListener('message', ({ data: { number, tile } }: MessageEvent<Order>) =>
   if (!drawing) void draw();
 });
 
-/** One at a time, so that what is needed no longer can be called off. */
+/** Draws one tile at a time, so that those which are no longer needed can be cancelled. */
 async function draw(): Promise<void> {
   const [next] = waiting;
   drawing = !!next;
