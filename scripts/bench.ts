@@ -39,7 +39,7 @@ async function firstView(browser: Browser): Promise<void> {
   await server.close();
 }
 
-/** Every day's start: signed in, with the app's files on the phone, which also keeps its scripts compiled. */
+/** The start of every day: the user is signed in, and the files are cached, with their scripts compiled. */
 async function secondStart(browser: Browser): Promise<void> {
   const world = new World();
   const server = await startServer(0, world);
@@ -50,7 +50,7 @@ async function secondStart(browser: Browser): Promise<void> {
   await page.evaluate(async () => {
     while (!(await caches.match('/files.json'))) await new Promise((resolve) => setTimeout(resolve, 100));
   });
-  // The first start with the kept files has them compiled, the second one counts.
+  // The first start from the cache compiles the scripts. Only the second one is measured.
   await page.goto('/');
   await markers(page, 1);
   await page.waitForTimeout(2000);
@@ -74,7 +74,7 @@ async function secondStart(browser: Browser): Promise<void> {
     page,
     signs.map(([, sign]) => sign),
   );
-  // Overnight the worker has gone to sleep.
+  // Stops the service worker, as it has stopped after a night.
   await devtools.send('ServiceWorker.enable');
   await devtools.send('ServiceWorker.stopAllWorkers');
   await page.goto('/', { waitUntil: 'commit' });
@@ -111,7 +111,7 @@ async function crowdedMap(browser: Browser): Promise<void> {
   await markers(page, world.crowd);
   await page.waitForTimeout(1000);
 
-  // The map stands; from here on only the drawing of markers counts.
+  // Forgets the steps so far, because only the drawing of the markers is measured.
   await longest();
   const all = page.getByRole('button', { name: 'All', exact: true });
   await all.click();
@@ -165,7 +165,7 @@ async function longList(browser: Browser, slowdown: number): Promise<void> {
     const speed = slowdown > 1 ? `, on a processor ${slowdown} times slower` : '';
     report(`${what}: longest step${speed}`, await longest(), slowdown > 1 ? '' : 'under 50 ms');
   };
-  // Finding a button takes the page's time, too: the tap alone counts.
+  // Looks for the button first, because that keeps the page busy, too, and only the tap is measured.
   const tap = async (what: string, button: Locator) => {
     const { x, y, width, height } = (await button.boundingBox())!;
     await page.waitForTimeout(500);
@@ -241,7 +241,9 @@ async function signIn(page: Page, { people }: World, kind: UserKind): Promise<vo
   );
 }
 
-/** Tells of the longest step since it was last asked. The browser knows only of those that take 50 ms or more. */
+/**
+ * Returns a function that gives the longest step since its last call. The browser reports only steps of 50 ms or more.
+ */
 async function watchSteps(page: Page): Promise<() => Promise<string>> {
   await page.addInitScript(() => {
     Object.assign(globalThis, { steps: [] });
@@ -257,7 +259,10 @@ async function watchSteps(page: Page): Promise<() => Promise<string>> {
   };
 }
 
-/** When each selector first finds something. The page notes it itself: to be asked keeps a slow phone busy. */
+/**
+ * Returns a function that gives the time when each selector first found something. The page notes it by itself, because
+ * questions from outside would slow it down.
+ */
 async function watchSigns(page: Page, signs: string[]): Promise<() => Promise<Record<string, number>>> {
   await page.addInitScript((signs) => {
     const seen: Record<string, number> = {};

@@ -15,9 +15,9 @@ const wholes = [
 const shells = ['chromium-headless-shell', 'chrome-headless-shell'];
 
 /**
- * The paths of two browsers, for the environment of the tests: CHROMIUM, if possible the one without windows, which
- * takes half the time, and WHOLE_CHROMIUM for what only a whole browser does. The system's package manager installs
- * what is missing.
+ * The paths of two browsers, as environment variables for the tests. CHROMIUM is the headless shell if there is one,
+ * because it takes half the time. WHOLE_CHROMIUM is a full browser, for tests that the shell can't run. If possible,
+ * missing browsers are installed first.
  */
 export function browsers() {
   if (!process.env.CHROMIUM && process.getuid?.() === 0 && lookUp('apt-get')) {

@@ -5,6 +5,6 @@ export default {
   '/dezodivo': { target },
   '/maps': { target },
   '/phone': { target },
-  // The service worker keeps the files that this list names: none, so that each change shows.
+  // An empty list of files, so that the service worker caches none and each change shows.
   '/files.json': { target, bypass: (_request, response) => response.end('{}') },
 };

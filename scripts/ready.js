@@ -6,7 +6,7 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { brotliCompressSync } from 'node:zlib';
 
-// Spelled out for old versions of Node.js, which must get as far as being told so.
+// Old versions of Node.js have no `import.meta.dirname`, and must get as far as `checkNode`, which tells them so.
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 
 /** Ends the script with one clear line. */
@@ -15,7 +15,7 @@ export function stop(reason) {
   process.exit(1);
 }
 
-/** Runs a whole command by a shell: on Windows npm and npx are scripts, which nothing else starts. */
+/** Runs a command in a shell, because on Windows npm and npx are scripts that only a shell can start. */
 export function run(command, env = {}) {
   const { status } = spawnSync(command, {
     cwd: root,
@@ -32,7 +32,7 @@ export function checkNode() {
   if (!fits) stop(`KeluApp needs Node.js 20.19, 22.12, or 24 and newer; this is ${process.versions.node}.`);
 }
 
-/** Called before the packages and the build, so that nobody waits for them to hear that the port is taken. */
+/** Checks a port before packages are installed and the app is built, so that nobody waits for these in vain. */
 export function checkPort(port, host) {
   return new Promise((resolve) => {
     const trial = createServer();
@@ -70,7 +70,7 @@ function packages(lockFile) {
 
 /** Builds the app unless its sources are those of the last build. */
 export function build() {
-  // Another build empties the folder, and the mark goes with the rest.
+  // Any other build empties the folder and deletes this file with it, so the next start builds again.
   const mark = join(root, 'dist', '.sources');
   const settings = ['angular.json', 'tsconfig.json', '.browserslistrc', 'package-lock.json'];
   const sources = ['app', 'api', 'assets', ...settings];
@@ -79,13 +79,13 @@ export function build() {
   console.log('Building the app …');
   // Fewer and larger files: the first view comes half a second earlier on a slow connection.
   run('npx ng build', { NG_BUILD_OPTIMIZE_CHUNKS: 'true' });
-  pressFirst();
+  compressFirstView();
   listFiles();
   writeFileSync(mark, state);
 }
 
-/** As small as it gets, what the first view loads. A server that is asked hasn't the time for it. */
-function pressFirst() {
+/** Compresses the files of the first view at build time, because the best compression is too slow for each request. */
+function compressFirstView() {
   for (const name of readdirSync(join(root, 'dist'))) {
     const file = join(root, 'dist', name);
     if (/^(main|polyfills|styles)-/.test(name))
@@ -93,10 +93,10 @@ function pressFirst() {
   }
 }
 
-/** The slides of the first start, and what passes by above the number that signs in: nobody sees them offline. */
+/** The pictures of the first slides and of the login page. They aren't cached, because nobody sees them offline. */
 const onlineOnly = /^\/assets\/(blood|colleges\w*|events|services|m-commerce|img\/\d+)\.png$/;
 
-/** For the worker that keeps the app on the phone: the address of each file, with a mark of what it holds. */
+/** Writes the list of files that the service worker caches: the address of each, with a hash of its content. */
 function listFiles() {
   const list = {};
   for (const path of filesIn('dist')) {

@@ -2,7 +2,7 @@ import { browsers } from './browser.js';
 import { build, checkNode, install, run } from './ready.js';
 
 checkNode();
-// Before anything else: who lacks a browser hears of it at once.
+// Comes first, so that a missing browser shows at once.
 browsers();
 install();
 run('npx eslint .');
