@@ -67,7 +67,7 @@ export class EdtphnPage {
     void this.sender.send(() => this.proven(kind));
   }
 
-  /** The change, once a code that went to the new number is entered. */
+  /** Sends a code to the new number and asks the user for it. Then gives the task that changes the number. */
   private async proven(kind: UserKind): Promise<Task<Changed> | undefined> {
     const { flag, texts, newUser, sendCode, change } = numberChanges[kind];
     if (!this.isReady()) return undefined;
@@ -85,7 +85,7 @@ export class EdtphnPage {
       done: (changed: Changed) => this.keep(kind, phone, changed),
       thanks: 'Profile Updated Successfully',
     };
-    // It may be the user who has the number, since a change of which no answer told.
+    // The number is taken, but perhaps by this user: an earlier change may have arrived although no answer came.
     if (!reply.phone) return { ...task, post: async () => (await find()) ?? {}, failure: texts.taken };
     this.scrpt.presentToast('OTP has been sent your mobile number');
     const otpDatas = newUser(phone, account.id);
@@ -110,7 +110,7 @@ export class EdtphnPage {
     return phone !== old && same(owner?.[userKinds[kind].id], id) ? reply : undefined;
   }
 
-  /** The server knows the new number only, so every page has to. */
+  /** Stores the new number, because the server doesn't know the old one any more. */
   private keep(kind: UserKind, phone: string, reply: object): void {
     storeSignIn({ ...storedCategory()!, mgsphn: phone }, kind, reply);
     this.scrpt.login();

@@ -16,10 +16,10 @@ interface Texts {
 }
 
 export interface NumberChange {
-  /** Picks the check of the new number in the common overlay. */
+  /** The kind of window that asks for the code. */
   flag: number;
   texts: Texts;
-  /** Has a code sent to the new number, and gives the number that it went to. None means that the number is taken. */
+  /** Sends a code to the new number. Gives the number that it went to, or undefined if the number is taken. */
   sendCode(
     server: AuthServiceProvider,
     phone: string,
