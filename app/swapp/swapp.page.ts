@@ -48,7 +48,7 @@ export class SwappPage {
   protected readonly newmodule = newmodule;
   protected readonly kind = signedInKind();
   private readonly tiles = newmodule.filter(({ kind }) => kind === this.kind);
-  /** The tile that does nothing. For students of every kind it is the first one. */
+  /** The tile that does nothing, because the user is there already. For students of every kind, it is the first one. */
   private readonly current = this.tiles[0];
   /** The tile that is marked. Each kind of student has one of its own. */
   protected readonly here =
@@ -79,7 +79,7 @@ export class SwappPage {
     return this.nav.navigateRoot('/tabs', { replaceUrl: true });
   }
 
-  /** Offers to register there. */
+  /** Offers to register in the other category. */
   private logout({ name, kind, stdctg = '' }: AccountTile): Words {
     const leave = async () => {
       await this.signOut.logout2();

@@ -1,7 +1,9 @@
 import type { AuthServiceProvider } from '../services/auth-service.provider';
 import { blood, event, mgstrnds, prdct, srvc } from '../services/sign-in';
 
-/** Who wants to sign in. The role and the kind of student are known in the college category only. */
+/**
+ * The category in which the user wants to sign in. Only colleges have a role, `ppl`, and a kind of student, `stdctg`.
+ */
 export interface LoginCategory {
   ctgrys: string;
   ppl: string;
@@ -16,7 +18,7 @@ type Send = (
 ) => Promise<{
   /** The number that the code went to. */
   phone?: string;
-  /** Why there is none, where the server tells. */
+  /** The reason why no code was sent, where the server tells it. */
   refusal?: string;
 }>;
 
@@ -25,7 +27,7 @@ export interface Variant {
   title: string;
   /** The pictures that pass by above the field; without them the app's logo stands there. */
   pictures?: string[];
-  /** What the next page gets to know of the category besides its number. */
+  /** The members of the category that the next page gets, besides `ctgrys`. */
   passes: ('ppl' | 'stdctg')[];
   send: Send;
 }

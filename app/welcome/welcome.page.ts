@@ -72,7 +72,7 @@ export class WelcomePage {
     });
   }
 
-  /** What must be right before a code can be asked for. */
+  /** The checks before a code is requested. */
   private checks(): Check[] {
     const entry = this.entry();
     const empty: Check = [!!this.phone, 'Mobile Number Should NOT be Empty', 'phone'];
@@ -88,7 +88,10 @@ export class WelcomePage {
     return [...checks, this.networkonline.onlineCheck];
   }
 
-  /** Who comes from a tile for officers and signs in as a student is a student of the general kind. */
+  /**
+   * Adds the kind of student. A user who came from the tile for officers, but signs in as a student, is of the general
+   * kind.
+   */
   private completeCategory(): LoginCategory {
     const { ctgrys, ppl, stdctg } = this.ctgryDetails;
     return { ctgrys, ppl, stdctg: ppl === this.roles.student ? stdctg || '1' : stdctg };
