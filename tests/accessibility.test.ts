@@ -1,7 +1,7 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 import { follow } from './at-rest';
-import { type UserKind, button, expect, signIn, tab, test } from './fixture';
+import { type UserKind, button, expect, goWithin, signIn, tab, test } from './fixture';
 import { mapThere } from './on-the-map';
 
 /** Further pages to check, which no menu opens, by the kind of user who sees them. */
@@ -63,15 +63,15 @@ for (const kind of Object.keys(further) as UserKind[]) {
     const names = await entries.allTextContents();
     for (const name of names) {
       if (alike.includes(name.trim()) && kind !== 'shopper') continue;
-      await page.goto('/tabs/tab3');
-      await page.getByRole('button', { name: 'menu' }).click();
+      await goWithin(page, '/tabs/tab3');
+      await page.getByRole('button', { name: 'menu' }).filter({ visible: true }).click();
       await entries.nth(names.indexOf(name)).click();
       await expect(page).not.toHaveURL('/tabs/tab3');
       await check(`Menu ${name}`);
     }
 
     for (const address of further[kind]) {
-      await page.goto(address);
+      await goWithin(page, address);
       await check(address);
     }
   });

@@ -56,6 +56,7 @@ async function textsAtRest(): Promise<string[] | undefined> {
     const { data, parentElement } = nodes.currentNode as Text;
     if (data.trim() && !parentElement?.closest('style, ion-menu, .ion-page-hidden')) texts.push(data.trim());
   }
-  const fields = [...app.querySelectorAll<HTMLInputElement>('input, textarea')].map(({ value }) => value);
-  return [...texts, ...fields];
+  const fields = [...app.querySelectorAll<HTMLInputElement>('input, textarea')];
+  const shown = fields.filter((field) => !field.closest('.ion-page-hidden'));
+  return [...texts, ...shown.map(({ value }) => value)];
 }

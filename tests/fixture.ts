@@ -174,3 +174,12 @@ export async function signIn(page: Page, world: World, kind: UserKind, address =
   );
   await page.goto(address);
 }
+
+/** Opens another page of the running app, as the browser's "forward" does. A new start costs ten times as much. */
+export async function goWithin(page: Page, address: string): Promise<void> {
+  await page.evaluate((address) => {
+    const state = { place: history.state.place + 1 };
+    history.pushState(state, '', address);
+    dispatchEvent(new PopStateEvent('popstate', { state }));
+  }, address);
+}

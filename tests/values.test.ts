@@ -1,7 +1,7 @@
 import { menus, tabs } from '../app/menus';
 import { follow } from './at-rest';
 import { sendGaps, sendOtherwise } from './calls';
-import { type UserKind, expect, signIn, test } from './fixture';
+import { type UserKind, expect, goWithin, signIn, test } from './fixture';
 
 /** Further pages, which the first rows of the lists open. */
 const details: Record<UserKind, string[]> = {
@@ -54,8 +54,11 @@ for (const kind of Object.keys(details) as UserKind[]) {
     const atRest = follow(page);
     const read = async () => {
       const pages: Record<string, string[]> = {};
+      await page.goto('/');
+      await atRest();
       for (const address of addresses) {
-        await page.goto(address);
+        if (address.startsWith('/type/')) await page.goto(address);
+        else await goWithin(page, address);
         pages[address] = await atRest();
       }
       return pages;
