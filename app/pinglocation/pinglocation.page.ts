@@ -65,7 +65,7 @@ export class PinglocationPage implements AfterViewInit {
   protected gpschanged = true;
   private stands = false;
   private turn = 0;
-  /** Settles once the address of the pinned place is there, or doesn't come soon. */
+  /** Settles once the address of the pinned place is there, or after five seconds. */
   private looked?: Promise<void>;
 
   constructor() {
@@ -105,7 +105,7 @@ export class PinglocationPage implements AfterViewInit {
     this.show(place);
   }
 
-  /** The page that asked for the address may hold a form. */
+  /** Asks before the app is reloaded, because the page that asked for the address may hold a form. */
   private async askToRestart(): Promise<void> {
     const alert = await this.alerts.create({
       header: 'Open KeluApp Again?',
@@ -125,7 +125,7 @@ export class PinglocationPage implements AfterViewInit {
     else this.scrpt.presentToast('Check your Internet Connection or Try again Later');
   }
 
-  /** The map has come to rest here, perhaps with another place under the pin. */
+  /** Pins the place at which the map has stopped, if it isn't the pinned one. */
   private take(centre: Place): void {
     if (this.pinned && !apart(centre, this.pinned)) return;
     this.gpschanged = false;
@@ -146,9 +146,9 @@ export class PinglocationPage implements AfterViewInit {
     void this.scrpt.loading('Loading..', () => this.looked!);
   }
 
-  /** An address for a place that is no longer pinned comes too late to be shown. */
+  /** Looks up the address of a place. If another place is pinned by then, the address is dropped. */
   private async look(place: PingReply): Promise<void> {
-    // Others have to read it, and look for people by their towns.
+    // In English, because other users read the address, and search for people by their town.
     const found = await this.maps.addressOf(place, 'en');
     if (!found || this.pinned !== place) return;
     this.query = found.line;
@@ -169,7 +169,9 @@ export class PinglocationPage implements AfterViewInit {
     });
   }
 
-  /** Whoever taps while the map still glides, or while its address is looked up, means the place that comes. */
+  /**
+   * The place that the user means. If the map is still moving, or its address is being looked up, this waits for it.
+   */
   private async underPin(): Promise<PingReply> {
     if (this.stands) this.take(await this.maps.rest(this.maps.ping_goomap!));
     await this.looked;
