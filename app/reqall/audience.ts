@@ -26,8 +26,8 @@ export function listeners({ mapdata, COUNT }: FoundColleges): Listener[] {
 }
 
 /**
- * The colleges that still have students who fit, with their new numbers. They are the same records: a tick that was
- * taken away stays away through all changes of the criteria.
+ * The colleges that still have matching students, with the new counts. The objects stay the same, so a college that the
+ * officer has unticked stays unticked when the criteria change.
  */
 export function narrowed(
   all: readonly Listener[],

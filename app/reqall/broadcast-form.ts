@@ -89,11 +89,14 @@ export class BroadcastForm {
   protected readonly found = inject(NavigationState).senddata.colleges;
   protected readonly several = same(this.found?.reqctg, 2);
   protected readonly toOfficers = this.found?.stdpcl === 'plc';
-  /** Everybody whom the map has found, and those of them who fit the criteria as they are now. */
+  /** All colleges that the map has found, and those of them that fit the current criteria. */
   private readonly mapdatareff: readonly Listener[] = this.found ? listeners(this.found) : [];
   protected mapdata: readonly Listener[] = this.mapdatareff;
   protected readonly college = this.mapdatareff[0]?.clgnm ?? '';
-  /** By which the students were counted, and what the officer has asked for since. */
+  /**
+   * The criteria by which the students were counted, and those that the officer wants. They differ if the last count
+   * failed.
+   */
   private criteria: StudentSearch = structuredClone(this.found?.filter ?? { ctg: '2' });
   private readonly wanted: StudentSearch = structuredClone(this.criteria);
 
@@ -146,13 +149,13 @@ export class BroadcastForm {
 
   protected async filter(): Promise<void> {
     const { FilterPage } = await import('../filter/filter.page');
-    // The window shows what belongs to students only in a search for them.
+    // The filter shows the criteria for students only if `ctg` is 2.
     const inputs = { fltr: { ...this.wanted, ctg: '2' }, reqfrm: 'reqall_stdoly' };
     const reply = await this.scrpt.presentModal<FilterReply>(FilterPage, inputs);
     if (!reply) return;
     takeCriteria(this.wanted, reply.fltr);
     const criteria = structuredClone(this.wanted);
-    // Several colleges are looked for anew: one that is out of the list may fit again.
+    // With several colleges, the search isn't limited to those in the list, because others may fit again.
     const search = this.current(this.several ? [] : String(this.mapdatareff[0].clgid), criteria);
     const answer = await this.scrpt
       .lookUp(() => this.authService.mgspostData(search, 'filterstd'))
@@ -168,14 +171,14 @@ export class BroadcastForm {
   protected multiDate(): void {
     void this.sender.send(async () => {
       if (!passes(this.scrpt, () => [this.networkonline.onlineCheck, ...this.checks()])) {
-        // If it could not be loaded at first, perhaps now.
+        // The checks need the officer's own college, so it is loaded again if that failed before.
         if (!this.own.details) void this.own.load();
         return undefined;
       }
       const failure = this.several ? 'Oh no! Your Request is failed' : 'Oh no! Your request is failed';
       return {
         post: async () => {
-          // Students read whose event it is.
+          // The broadcast names the officer's own college, so this waits for it.
           await this.own.needed();
           return this.authService.mgspostData(this.broadcast(), 'vntrequest');
         },
@@ -201,7 +204,7 @@ export class BroadcastForm {
   private checks(): Check[] {
     const { pstrData } = this;
     const ofOne = !this.several && !this.toOfficers;
-    // What takes place today can be announced at any hour.
+    // An event can be announced at any hour of its day, so its end is compared with the beginning of today.
     const today = momentOf(localDay(this.scrpt.newdate()), '');
     const [, , undated] = slotChecks(this.slots, '', today).find(([holds]) => !holds) ?? [];
     return [
@@ -264,7 +267,8 @@ export class BroadcastForm {
     const own = this.own.details;
     const parts = venueMembers(venue?.parts, 'vnt');
     const lines = [venueText(parts), venue?.place.address];
-    // Only the students of several colleges read the address as the officer has completed it.
+    // Students of several colleges read the address as the officer has completed it. All others read the one from the
+    // map.
     const pinned = (this.several && !this.toOfficers ? lines : lines.reverse()).find(Boolean);
     return {
       ...parts,
@@ -274,7 +278,7 @@ export class BroadcastForm {
     };
   }
 
-  /** The record as it stands. The search for students reads the same one as the broadcast. */
+  /** The record of the broadcast, as it is now. The search for students sends the same record. */
   private current(clgid: BroadcastDraft['clgid'], criteria = this.criteria): BroadcastDraft {
     const { pstrData, images, found } = this;
     const { lclty = '', admnstrtvr = '', ctryNm = '', sbAdmnstrtvr = '', sbLclty = '' } = found!.location;

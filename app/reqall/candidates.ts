@@ -3,7 +3,7 @@ import type { Shop } from '../../api/products';
 import type { Professional } from '../../api/services';
 import { same } from '../rules/codes';
 
-/** Somebody whom the search has found, and whether the request goes there. */
+/** A shop or a professional that the search has found, and whether the request goes there. */
 export interface Candidate<Row extends Shop | Professional = Shop | Professional> {
   id: Digit;
   phone: string;
@@ -14,7 +14,7 @@ export interface Candidate<Row extends Shop | Professional = Shop | Professional
   row: Row;
 }
 
-/** Everybody who is open is asked unless the customer says otherwise. */
+/** Everybody who is open is selected at first. */
 export function candidates<Row extends Shop | Professional>(rows: readonly Row[]): Candidate<Row>[] {
   return rows.map((row) => {
     const open = same(row.active, 1);
@@ -26,20 +26,20 @@ export function candidates<Row extends Shop | Professional>(rows: readonly Row[]
   });
 }
 
-/** The chosen ones, as the request names them. */
+/** The selected candidates, as the request names them. */
 export function chosen<Row extends Shop | Professional>(
   all: readonly Candidate<Row>[],
 ): (Row & { selected: 1 })[] {
   return all.filter(({ selected }) => selected).map(({ row }) => ({ ...row, selected: 1 }));
 }
 
-/** The customer as both parts of the server know one. */
+/** The customer's details, with the same members for shops and for professionals. */
 export interface Customer extends SavedAddresses {
   cusname: string;
   cusemail: string;
 }
 
-/** The moment of sending; everybody is asked at once for two minutes, and the request stands for two days. */
+/** The times of a request: for two minutes everybody is asked at once, and then it stands for two days. */
 export function requestTimes(now: Date) {
   const all = new Date(now.getTime() + 2 * 60_000);
   const end = new Date(all);

@@ -2,7 +2,7 @@ import { partNames } from '../rules/address';
 import { choiceText, occupations } from '../shared/fields/person-choices';
 import type { Venue } from '../shared/post-form/venue-pin';
 
-/** Here students stand before those who don't work. */
+/** The occupations in the order of this form: students come before those who don't work. */
 export const eligibleOccupations = ['emp', 'semp', 'std', 'ntwrk'].map((value) => ({
   text: choiceText(occupations, value),
   value,
@@ -14,7 +14,7 @@ export function agesAfter(age: string): typeof allAges {
   return age ? allAges.slice(Number(age) + 1) : [];
 }
 
-/** Several answers as one text; empty for everybody. */
+/** Several answers as one text. An empty text lets everybody in. */
 export function listText(chosen: readonly string[]): string {
   return [...chosen].sort().join(',');
 }

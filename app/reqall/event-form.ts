@@ -71,7 +71,7 @@ export class EventForm {
     async () => (await this.authService.vntpostData(this.vntpstrData, 'vntmlnmdtls')).cusData1,
   );
 
-  /** Without them no event can be created. */
+  /** The types of event to choose from. Without them, no event can be created. */
   protected readonly eventTypes = new ListLoad(() => this.vntctglst());
   protected dsbltsData?: SpecialNeed[];
 
@@ -111,7 +111,7 @@ export class EventForm {
     void this.wllntrvnt();
   }
 
-  /** An age that nobody can have any more is chosen anew. */
+  /** Sets the lower age limit, and clears the upper one if it isn't higher. */
   protected agelmt(from: string): void {
     this.elgblagestrt = from;
     if (!from || Number(from) >= Number(this.elgblagend)) this.elgblagend = '';
@@ -173,7 +173,7 @@ export class EventForm {
     return { vntprsnnm: details?.cusname ?? '', vntprsnml: details?.cusemail ?? '' };
   }
 
-  /** A list that doesn't come stays empty. */
+  /** Gives undefined if the request fails, so the list stays empty. */
   private ask<E extends keyof EventsApi>(
     sent: EventsApi[E]['sent'],
     endpoint: E,

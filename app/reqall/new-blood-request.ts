@@ -3,7 +3,7 @@ import { noFood } from '../shared/post-form/food-fields';
 import { noQuestions } from '../shared/post-form/question-fields';
 import { requesterIdentity } from '../shared/post-form/requester';
 
-/** A blood request before anything is filled in. The server knows some of its members from other posts. */
+/** An empty blood request. It has members that only other posts use, because the server expects them. */
 export function newBloodRequest(): BloodRequestDraft {
   const { bldcusid, bldcusphn } = requesterIdentity();
   return {

@@ -4,7 +4,7 @@ import { noFood } from '../shared/post-form/food-fields';
 import { noLinks } from '../shared/post-form/link-fields';
 import { ofNoClass } from '../shared/post-form/terms';
 
-/** A broadcast before anything is filled in. Members that the server knows from elsewhere stay as they are. */
+/** An empty broadcast. It has members that only other posts use, because the server expects them. */
 export function newBroadcast(stdpcl: BroadcastDraft['stdpcl']): BroadcastDraft {
   const { plcmntfcrid, plcphn } = storedOfficer();
   return {

@@ -10,7 +10,7 @@ export function storedOrganiser(): Pick<EventDraft, 'vntcusid' | 'vntcusphn'> {
   return { vntcusid, vntcusphn };
 }
 
-/** An event before anything is filled in. Members that the server knows from elsewhere stay as they are. */
+/** An empty event. It has members that only other posts use, because the server expects them. */
 export function newEvent(): EventDraft {
   const { vntcusid, vntcusphn } = storedOrganiser();
   return {

@@ -2,7 +2,7 @@ import { storedUser } from '../services/sign-in';
 
 const times = { cusreqsentdate: '', cusreqallenddate: '', cusreqchkdate: '', cusreqenddate: '' };
 
-/** A request to shops before anything is filled in. */
+/** An empty request to shops. */
 export function newShopRequest() {
   const { userid, cusphone } = storedUser('shopper')!;
   return {
@@ -24,7 +24,7 @@ export function newShopRequest() {
   };
 }
 
-/** The same to professionals. */
+/** An empty request to professionals. */
 export function newServiceRequest() {
   const { srvccusid, srvccusphn } = storedUser('serviceCustomer')!;
   return {

@@ -71,7 +71,7 @@ export class TradeRequest {
   protected readonly words = this.ofServices ? serviceWords : shopWords;
   protected readonly folder = this.ofServices ? this.scrpt.srvc_pro_pic : this.scrpt.mer_pro_pic;
 
-  /** Those whom the map has found; nobody when the page was not opened there. */
+  /** The shops or professionals that the map has found. Empty if the page wasn't opened from the map. */
   protected readonly found: readonly Candidate[];
 
   protected readonly cusdetails = new OwnDetails(() =>
@@ -135,7 +135,7 @@ export class TradeRequest {
     return this.authService.srvcpostData({ ...this.srvcregData(), cusname, cusmail }, 'fullst');
   }
 
-  /** The other side reads who asks. */
+  /** The customer's name and e-mail address, which the shop or the professional reads. */
   private async customer(): Promise<Pick<Customer, 'cusname' | 'cusemail'>> {
     return (await this.cusdetails.needed()) ?? { cusname: '', cusemail: '' };
   }
