@@ -30,7 +30,7 @@ import { ScriptProvider } from './services/script.provider';
 import { storedCategory } from './services/sign-in';
 import { SideMenu } from './side-menu';
 
-/** How long the splash picture may hide a first page that isn't ready: its loader tells more. In milliseconds. */
+/** How long the splash picture may cover a first page that is still loading, in milliseconds: then its loader shows. */
 const delay = 3000;
 const firstPages = /^\/(tabs\/tab1|frnt|intro)$/;
 const exits = /^\/(tabs\/tab[1-7]|frnt)$/;
@@ -70,7 +70,7 @@ export class AppComponent {
   private async initializeApp(): Promise<void> {
     this.running.onResume(() => this.scrpt.clock_get());
     addEventListener('storage', ({ key, oldValue }) => {
-      // In another tab the user has logged out. Here everything would go on in the same name, or in that of the next user.
+      // The user has logged out in another browser tab. Without this reload, this tab would go on sending in his name.
       if (key !== 'ctgryDetails' || !oldValue) return;
       leaveNothing();
       location.replace('/');
@@ -79,7 +79,7 @@ export class AppComponent {
     this.browser.beyond = () =>
       void this.nav.navigateRoot(storedCategory() ? '/tabs' : '/frnt', { replaceUrl: true });
     this.router.events.pipe(first((event) => event instanceof NavigationEnd)).subscribe((event) => {
-      // After an earlier press Ionic would lay the page behind the first one on top of it.
+      // Set only now, because during the first navigation Ionic would draw the previous page on top of the first one.
       this.browser.pressed = () => void this.back();
       this.uncover(event.urlAfterRedirects);
     });
@@ -95,32 +95,39 @@ export class AppComponent {
     this.screen.setStatusBar('#ffffff');
   }
 
-  /** The browser has gone back or forward. */
+  /** Prepares for a page that the user comes to by the browser's "back" or "forward". */
   private keepPages(): void {
     clearOverlays();
-    // Ionic would take it that the next page replaces this one, and throw away what was filled in here.
+    // Otherwise Ionic would treat the next page as a replacement and destroy this one, with all that is filled in.
     const extras = this.router.getCurrentNavigation()?.extras;
     if (extras) extras.replaceUrl = false;
   }
 
-  /** The usual first pages take the splash picture away themselves, once they have something to show. */
+  /** Hides the splash picture. The usual first pages do that themselves, once they have something to show. */
   private uncover(firstPage: string): void {
     setTimeout(() => this.screen.hideSplash(), firstPages.test(firstPage) ? delay : 0);
   }
 
-  /** Closes what is open, asks before the app ends, or goes back: within the page, else by one page. */
+  /**
+   * Decides what "back" does, by what is in front:
+   * 1. something is being sent: `Loader` cancels the request, and the page stays with all that is filled in;
+   * 2. an alert, a window or the side menu is open: it closes;
+   * 3. a tab or the front page: the app asks before it exits;
+   * 4. another page: it may handle "back" itself (`PageLifecycle.onBack`), to close a view or to ask about unsaved
+   * input;
+   * 5. otherwise the app goes back one page in the browser's history (`Back`).
+   */
   private back(): void {
-    // What is being sent is broken off. The page stays, or the window, with all that was filled in.
     if (this.loader.breakOff()) return;
-    // Ionic closes an overlay itself, but not below a toast.
+    // Ionic closes overlays on "back", too, but not while a toast is shown.
     if (closeTop()) return;
     if (shownMenu()) closeMenu();
-    // What lies under the loader is on its way: nothing there waits for the user.
+    // While a tab is still loading, "back" only dismisses its loader.
     else if (exits.test(this.router.url)) {
       if (this.loader.isOpen) this.loader.letGo();
       else void this.showExitConfirm();
     } else {
-      // A question of the page would stand below it.
+      // Otherwise the loader would cover the page's question about unsaved input.
       this.loader.letGo();
       if (!this.browser.inPage?.()) this.leave();
     }

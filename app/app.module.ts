@@ -22,7 +22,7 @@ import { SignInGuard } from './sign-in.guard';
 
 const routes: Routes = [
   { path: 'frnt', loadChildren: () => import('./frnt/frnt.module').then((m) => m.FrntPageModule) },
-  // The first page that anybody sees comes with the app itself: on a slow connection each file more costs time.
+  // The slides of the first start are part of the main file, because each further file costs time on a slow connection.
   { path: 'intro', loadChildren: () => IntroPageModule },
   {
     path: 'welcome',
@@ -74,7 +74,7 @@ const routes: Routes = [
   },
   { path: 'terms', loadChildren: () => import('./pages').then((m) => m.TermsPageModule) },
   { path: 'help', loadChildren: () => import('./pages').then((m) => m.HelpPageModule) },
-  // The empty path fits every address, so it stands below the others: the tabs are loaded for signed-in users only.
+  // The empty path matches every address, so it stands last. `canMatch` loads the tabs for signed-in users only.
   {
     path: '',
     canMatch: [SignInGuard],
@@ -90,12 +90,12 @@ const routes: Routes = [
     provideEnvironmentInitializer(keepTranslationsTrue),
     provideIonic({
       mode: 'md',
-      // Left to itself, Ionic loads it at the first change of page, which may come without a connection.
+      // Otherwise Ionic would load its page animation at the first navigation, which may happen offline.
       navAnimation: mdTransitionAnimation,
       hardwareBackButton: true,
-      // Gives the app the phone's back gesture in browsers that offer it; the Escape key does the same on a desk.
+      // Handles the phone's back gesture where the browser supports it, and the Escape key on a computer.
       experimentalCloseWatcher: true,
-      // What an opener hands to a modal or popover reaches that page's inputs.
+      // Passes the properties of a modal or popover to the Angular inputs of its component.
       useSetInputAPI: true,
     }),
     { provide: ErrorHandler, useClass: MissingParts },

@@ -1,10 +1,11 @@
 import { read } from './phone/storage';
 
-// Angular's zone would watch the `on…` properties of every kind of element, which takes as long as drawing the tabs.
-// What sets them here settles a promise, and the zone follows those anyway.
+// Stops Zone.js from patching the `on…` properties of all elements, because that takes as long as drawing the tabs. The
+// app doesn't need it: where it sets such a property, a promise follows, and Zone.js tracks promises.
 Object.assign(globalThis, { __Zone_disable_on_property: true });
 
-// The first slide of a first start follows the app's script closely. At its side it would only hold it up.
+// On the very first start, loads the first slide's picture right after the main script: together they would take
+// longer.
 if (!read('introShown')) {
   new PerformanceObserver((arrived, observer) => {
     if (!arrived.getEntries().some(({ name }) => name.includes('/main-'))) return;

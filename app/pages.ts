@@ -1,4 +1,4 @@
-// What a signed-in user comes to from the map
+// All pages that signed-in users open from the map, in one file that is preloaded
 export { SwappPageModule } from './swapp/swapp.module';
 export { EdtphnPageModule } from './edtphn/edtphn.module';
 export { ProfilePageModule } from './profile/profile.module';

@@ -4,8 +4,8 @@ import { EMPTY, type Observable, catchError, from, switchMap } from 'rxjs';
 import { Screen } from './phone/screen';
 
 /**
- * Loads the pages ahead of their use once the first one shows, which needs the connection for itself. Next to the
- * slides of the first start it loads only the page that follows them.
+ * Preloads the other pages once the first one is shown, because the first one needs the whole connection. During the
+ * slides of the very first start it preloads only the page that follows them.
  */
 @Injectable({ providedIn: 'root' })
 export class PreloadPages implements PreloadingStrategy {
@@ -16,7 +16,7 @@ export class PreloadPages implements PreloadingStrategy {
     if (this.router.url === '/intro' && route.path !== 'frnt') return EMPTY;
     return from(this.screen.uncovered).pipe(
       switchMap(load),
-      // The connection may have gone. With the next change of page the router tries again.
+      // Offline: the router tries again after the next navigation.
       catchError(() => EMPTY),
     );
   }

@@ -4,7 +4,7 @@ export interface Settings {
   serverScheme: string;
   serverHost: string;
   serverFolder: string;
-  /** A release: asks for updates, and links to the verification page of the real server. */
+  /** True for a release: the app asks for updates, and its e-mails link to the verification page of the real server. */
   production: boolean;
   /** The host of the web page behind shared links. */
   linkHost: string;
@@ -24,11 +24,11 @@ export interface Settings {
   /** A web page that shows a place; latitude and longitude follow. */
   mapPlace: string;
   /**
-   * Where text messages and notifications for this phone arrive. Without it the user types each code, and the phone isn't
-   * registered for notifications.
+   * Where text messages and notifications for this phone arrive. Without it the user types each code, and the phone
+   * isn't registered for notifications.
    */
   phoneChannel: string;
-  /** Stands in where the browser gives no position. */
+  /** The position that is used if the browser gives none; null in a release. */
   samplePosition: { lat: number; lng: number } | null;
 }
 
@@ -69,7 +69,9 @@ const local: Settings = {
   samplePosition: { lat: 13.0827, lng: 80.2707 },
 };
 
-/** Tests can set single values before the app starts. It isn't for a release: offline they would be missing. */
+/**
+ * The settings in use. Tests overwrite single values with `keluSettings`, a global that they set before the app starts.
+ */
 export const settings: Settings = {
   ...local,
   ...(globalThis as { keluSettings?: Partial<Settings> }).keluSettings,

@@ -22,6 +22,7 @@ import { ScriptProvider } from './services/script.provider';
 import { kindOf } from './services/sign-in';
 import { SignOut } from './sign-out';
 
+/** The side menu of signed-in users, with the pages of their category. */
 @Component({
   selector: 'app-side-menu',
   templateUrl: './side-menu.html',
@@ -38,7 +39,7 @@ export class SideMenu {
     addIcons({ helpBuoyOutline, informationCircleOutline, notificationsOutline, powerOutline });
   }
 
-  /** Elsewhere a finger that comes from the edge has other things to do. */
+  /** True on a tab. Only there a swipe from the edge opens the menu: on other pages it goes back. */
   protected get onTab(): boolean {
     return this.router.url.startsWith('/tabs');
   }
@@ -48,7 +49,10 @@ export class SideMenu {
     return kind ? menus[kind] : [];
   }
 
-  /** The switch page takes the place of what is open, so that no tabs of the old category stay behind it. */
+  /**
+   * Opens a page of the menu. The switch page replaces all open pages, so that no tabs of the old category stay below
+   * it.
+   */
   protected openpage(url: string): void {
     closeMenu();
     if (url === '/swapp') void this.nav.navigateRoot(url, { replaceUrl: true });

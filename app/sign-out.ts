@@ -19,7 +19,7 @@ export class SignOut {
     if (await this.confirm.ask({ header: 'Confirm', message })) await this.logout2();
   }
 
-  /** After the server has deleted an account nothing of it may stay on the phone, online or not. */
+  /** Signs out without a question and also offline, because nothing of a deleted account may stay on the phone. */
   logout2(): Promise<boolean> {
     closeMenu();
     removeSignIn();

@@ -9,11 +9,11 @@ import { blood, event, mgstrnds, prdct, srvc } from '../services/sign-in';
 import { type Tile, Tiles } from '../shared/page/tiles';
 
 interface CategoryTile extends Tile {
-  /** Where the tile leads; absent while there is nothing behind it. */
+  /** The sign-in that the tile opens; absent if the tile opens nothing yet. */
   login?: { ctgrys: number; stdctg?: number };
 }
 
-/** The home of everybody who isn't signed in: one tile for each user category. */
+/** The first page of everybody who isn't signed in: one tile for each category of users. */
 @Component({
   selector: 'app-frnt',
   templateUrl: './frnt.page.html',

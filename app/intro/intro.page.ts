@@ -4,13 +4,13 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { Screen } from '../phone/screen';
 import { ScriptProvider } from '../services/script.provider';
 
-/** What the app is for, shown once, on its very first start. */
+/** The slides that show what the app is for, once, on its very first start. */
 @Component({
   selector: 'app-intro',
   templateUrl: './intro.page.html',
   styleUrl: './intro.page.css',
   imports: [IonButton],
-  // Whoever touches the screen is about to see the next slide: until then its picture would only slow down the start.
+  // The next slide's picture loads at the first touch, because loading it earlier would slow down the start.
   host: { '(pointerdown)': 'loadNext()' },
 })
 export class IntroPage {
@@ -29,7 +29,7 @@ export class IntroPage {
     { image: 'assets/m-commerce.png', name: 'Shops' },
   ];
   protected activeSlide = 0;
-  /** The last slide whose picture loads. */
+  /** The index of the last slide whose picture is loaded. */
   protected reach = 0;
 
   ionViewDidEnter(): void {
@@ -52,7 +52,7 @@ export class IntroPage {
   protected goToSlide(): void {
     const row = this.row().nativeElement;
     row.scrollTo({ left: (this.activeSlide + 1) * row.clientWidth, behavior: 'instant' });
-    // The browser's own smooth scrolling takes its time; this puts the slides back where they were and moves them.
+    // Scrolls at once and animates the slides, because the browser's smooth scrolling takes too long.
     for (const slide of row.children) {
       slide.firstElementChild?.animate([{ transform: 'translateX(100%)' }, { transform: 'none' }], 100);
     }

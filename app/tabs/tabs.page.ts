@@ -8,7 +8,10 @@ import { type TabButton, tabs } from '../menus';
 import { ScriptProvider } from '../services/script.provider';
 import { signedInKind } from '../services/sign-in';
 
-/** The home of signed-in users. Each sign-in and each switch builds a new one, which restores who is signed in. */
+/**
+ * The tab bar of signed-in users. Each sign-in and each switch of category creates a new one, which restores the
+ * sign-in.
+ */
 @Component({
   selector: 'app-tabs',
   templateUrl: './tabs.page.html',
