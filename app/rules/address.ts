@@ -53,7 +53,7 @@ export const addresses = {
 
 export type AddressKind = keyof typeof addresses;
 type AddressLine = (typeof addresses)[AddressKind]['line'];
-/** Those of a customer's addresses, of a student's home and preferred address. */
+/** The prefixes of a customer's addresses, and of a student's home and preferred address. */
 export type AddressPrefix = (typeof addresses)[AddressKind]['prefix'] | 'hm' | 'pr';
 
 /** The names under which a record holds one address: its parts, its one line of text and its position. */
@@ -85,12 +85,15 @@ export function noAddresses(): ThreeAddresses {
   };
 }
 
-/** What a pinned place sets in a record. Parts that the map doesn't know become absent, older ones included. */
+/**
+ * The members that a pinned place sets in a record. Parts that the map doesn't know are undefined, and so replace older
+ * ones.
+ */
 export function pinned(place: PingReply, kind: AddressKind): Partial<ThreeAddresses> {
   return pinnedAs(place, addresses[kind]);
 }
 
-/** The same under any names. */
+/** Like `pinned`, for an address with any member names. */
 export function pinnedAs({ local, address, lat, lng }: PingReply, names: AddressNames): object {
   return {
     ...Object.fromEntries(partNames.map((name) => [names.prefix + name, local[name]])),
@@ -101,8 +104,8 @@ export function pinnedAs({ local, address, lat, lng }: PingReply, names: Address
 }
 
 /**
- * The parts and positions of a customer's addresses, without their lines. What the map left out of a newly pinned one
- * travels as empty text, so that it takes the place of what was there.
+ * The parts and positions of a customer's addresses, without their lines. Parts that the map left out are sent as empty
+ * texts, so that they replace the old ones.
  */
 export function addressParts(record: Omit<ThreeAddresses, AddressLine>): Omit<ThreeAddresses, AddressLine> {
   const names = Object.values(addresses).flatMap(({ prefix, lat, lng }) => [
@@ -113,14 +116,14 @@ export function addressParts(record: Omit<ThreeAddresses, AddressLine>): Omit<Th
   return Object.fromEntries(names.map((name) => [name, record[name] ?? ''])) as typeof record;
 }
 
-/** Whether a position was ever pinned; the server keeps "0.00000000" where none was. */
+/** True if a position was pinned. Without one the server has "0.00000000". */
 export function hasPosition(...position: unknown[]): boolean {
   return position.every((degrees) => !!Number(degrees));
 }
 
 /**
- * One line of text. Flat, street, area and city only where there are any; the last four parts always. Where nothing
- * at all is known there is no line, so that nobody delivers to a row of commas.
+ * An address as one line. Flat, street, area and city are left out if they are empty; the last four parts always keep
+ * their place. An empty address gives an empty text, and not a row of commas.
  */
 export function addressLine(record: PrefixedParts, prefix: AddressPrefix): string {
   const parts = texts(record, prefix);
@@ -129,8 +132,8 @@ export function addressLine(record: PrefixedParts, prefix: AddressPrefix): strin
 }
 
 /**
- * Blood users keep the map's own line, unless flat or street are missing: then every other part is written. So are
- * the parts that the user typed where the map knew no address.
+ * A blood user's address as one line. This is the map's own line, unless flat or street are missing, or the map knew no
+ * address: then the line is made from the parts.
  */
 export function bloodAddressLine(record: AddressParts & { cusaddress?: string | null }): string | null {
   const { sbthrghfr: flat, thrghfr: street, ctryNm: country, cusaddress } = record;
@@ -141,8 +144,8 @@ export function bloodAddressLine(record: AddressParts & { cusaddress?: string | 
 }
 
 /**
- * Students keep every part, the empty ones as well, unless the flat is missing: then the line begins with the first part
- * that is known, at the state at the latest. A pin code alone is no address.
+ * A student's address as one line, in which empty parts keep their place. Only if the flat is missing, the line begins
+ * with the first known part, at the latest with the state. A pin code alone is no address.
  */
 export function studentAddressLine(record: PrefixedParts, prefix: AddressPrefix): string {
   const parts = texts(record, prefix);
@@ -152,7 +155,7 @@ export function studentAddressLine(record: PrefixedParts, prefix: AddressPrefix)
   return parts.slice(known).join(', ');
 }
 
-/** An address as it is read: it may have come with parts that are empty, or without blanks behind its commas. */
+/** An address for people to read, without empty parts, and with a blank after each comma. */
 export function addressText(line: string | null | undefined): string {
   const parts = (line ?? '').split(',').map((part) => part.trim());
   return parts.filter(Boolean).join(', ');

@@ -29,12 +29,15 @@ describe('an application to an event', () => {
     [today, 0, 2, 1, ['Organizer Yet to Approve'], ''],
   ];
 
-  test.each(cases)('%s, status %i, payment %i, event %i', (vntdt, status, vntpd, active, listed, told) => {
-    // The server sends digits as well as numbers.
-    const ticket = { vntdt, status: String(status), vntpd, active: String(active) };
-    expect(ticketLines(ticket, now)).toEqual(listed);
-    expect(ticketText(ticket, now)).toBe(told);
-  });
+  test.each(cases)(
+    'of %s with status %i, payment %s and event state %i reads %j',
+    (vntdt, status, vntpd, active, listed, told) => {
+      // The server sends digits as well as numbers.
+      const ticket = { vntdt, status: String(status), vntpd, active: String(active) };
+      expect(ticketLines(ticket, now)).toEqual(listed);
+      expect(ticketText(ticket, now)).toBe(told);
+    },
+  );
 });
 
 describe('an application to donate', () => {
@@ -48,7 +51,7 @@ describe('an application to donate', () => {
     [yesterday, 4, 4, ['Blood Request is Completed']],
   ];
 
-  test.each(cases)('%s, status %i, request %i', (blddt, status, active, lines) => {
+  test.each(cases)('of %s with status %i and request state %i reads %j', (blddt, status, active, lines) => {
     expect(donationLines({ blddt, status, active }, now)).toEqual(lines);
   });
 });

@@ -21,7 +21,7 @@ export function salaryText({ slry, prmnthrwk }: Pick<CareerPost, 'slry' | 'prmnt
   return slry && salaryUnits[prmnthrwk] ? `${slry} ${salaryUnits[prmnthrwk]}` : '';
 }
 
-/** What placement officers read for it. */
+/** What placement officers read for a salary. */
 export function salaryOffer({ slry, prmnthrwk }: Pick<CareerPost, 'slry' | 'prmnthrwk'>): string {
   if (!slry) return '';
   return slry === 'NA' ? 'N/A' : `₹${slry}/- ${salaryUnits[prmnthrwk] ?? ''}`;
@@ -55,7 +55,7 @@ export interface CareerStatus {
   tone: 'waiting' | 'good' | 'bad' | 'over';
 }
 
-/** A decision stands for good; whatever else was open expires with the interview. */
+/** The text for the status of an application. After the interview, everything but a decision has expired. */
 export function careerStatus(status: Digit, ended: boolean): CareerStatus | undefined {
   const decided = isOneOf(status, [careerCodes.rejected, careerCodes.selected, careerCodes.notSelected]);
   if (ended && !decided) return { text: 'Expired', tone: 'over' };

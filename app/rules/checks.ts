@@ -1,4 +1,7 @@
-/** What has to hold, what is said when it doesn't, and the field that it is about: the element with `field="…"`. */
+/**
+ * A validation rule of a form: a condition, the message if it doesn't hold, and the field that the message is about,
+ * which is the element with `field="…"`.
+ */
 export type Check = [holds: boolean, otherwise: string, field?: string];
 
 interface Speaker {
@@ -7,8 +10,8 @@ interface Speaker {
 }
 
 /**
- * Whether all checks hold. The first that doesn't speaks, if it has words, and leads the user to its field, which stays
- * marked until it does. So the checks are made anew, from what the form holds by then.
+ * True if all checks hold. Otherwise shows the message of the first that fails, and leads the user to its field. The
+ * field stays marked until this check holds, so `checks` runs again after each change of the form.
  */
 export function passes(scrpt: Speaker, checks: () => readonly Check[]): boolean {
   const failure = checks().find(([holds]) => !holds);

@@ -7,7 +7,7 @@ test.each<[code: Digit | null | undefined, equals: Digit[]]>([
   ['2', [2, '2']],
   [0, [0, '0']],
   ['0', [0, '0']],
-  // An empty flag is 0, but nobody has written the digit.
+  // An empty flag equals the number 0, but not the digit.
   ['', [0]],
   [null, []],
   [undefined, []],

@@ -20,12 +20,12 @@ export function collegeKindOf(level: string): CollegeKind {
   return level === 'ITI' || level === 'Diploma' ? level : 'general';
 }
 
-/** By the type of a college. */
+/** The kind of a college by its type. */
 export function collegeKindOfType(type: string): CollegeKind {
   return type === 'All ITI' ? 'ITI' : type === 'All Diploma' ? 'Diploma' : 'general';
 }
 
-/** Students name the same authorities in every state; officers name those that the server tells them. */
+/** The authorities that students send, whatever the state. Officers send those that the server names. */
 export const studentAuthorities: Partial<Record<CollegeKind, string>> = { ITI: 'DET-TN', Diploma: 'DoTE-TN' };
 
 /** The member that names an entry in the list of each step. */

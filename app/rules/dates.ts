@@ -53,7 +53,7 @@ export function dayLater(moment: Date): Date {
   return later;
 }
 
-/** A request stands for one day. */
+/** The dates of a request, which ends after one day. */
 export function requestDates(now: Date): { cusreqsentdate: Date; cusreqenddate: number } {
   return { cusreqsentdate: now, cusreqenddate: dayLater(now).getTime() };
 }
@@ -65,7 +65,7 @@ function dateOf(text: string): Date {
   return day ? new Date(Number(day[1]), Number(day[2]) - 1, Number(day[3])) : new Date(text);
 }
 
-/** The age in full years; nobody knows it without a date of birth. */
+/** The age in full years; NaN without a date of birth. */
 export function ageOn(date: Date, birth: string | null | undefined): number {
   if (!birth) return NaN;
   const born = dateOf(birth);

@@ -10,12 +10,12 @@ export const bloodRequestCodes = { open: 1, cancelled: 2, completed: 4 } as cons
 
 export interface DonationState {
   status: Digit;
-  /** Of the request. */
+  /** The state of the request. */
   active: Digit;
   blddt: string;
 }
 
-/** Everything that holds, in order. */
+/** All texts that hold for an application to donate, in order. */
 export function donationLines({ status, active, blddt }: DonationState, now: Date): string[] {
   if (same(active, bloodRequestCodes.cancelled)) return ['Cancelled By Receipient'];
   if (same(active, bloodRequestCodes.completed)) return ['Blood Request is Completed'];

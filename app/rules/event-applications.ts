@@ -11,21 +11,21 @@ export const applicationCodes = {
   approved: 3,
   denied: 4,
   attended: 5,
-  /** With a reason. */
+  /** The student has given a reason, unlike for `withdrawn`. */
   cancelled: 6,
 } as const;
 
 export interface ApplicationState {
   status: Digit;
   vntpd: Digit | null;
-  /** Of the event: 2 once it is cancelled. */
+  /** The state of the event: 2 once it is cancelled. */
   active: Digit;
 }
 
-/** How an event lies to the present moment. Each page draws its lines at its own times. */
+/** When an event is, compared with now. Each page has its own limits for these flags. */
 export interface EventTimes {
   ahead: boolean;
-  /** Too late for anything but going there. */
+  /** True if it is too late to apply. */
   begun: boolean;
   over: boolean;
   live: boolean;

@@ -16,7 +16,7 @@ test.each([
   ['paid before or there, and refunded', { pymntmd: 3, vntpd: 3 }, false, true],
   ['refunded because it is cancelled', { pymntmd: 3, vntpd: 3, active: 2 }, false, false],
   ['cancelled', { pymntmd: 1, vntpd: 0, active: '2' }, false, false],
-])('an event that is %s', (_, terms, pays, enters) => {
+])('an event that is %s (%j) awaits a payment: %s, and lets in: %s', (_, terms, pays, enters) => {
   const event = { active: 1, pdvnt: 1, ...terms } as Parameters<typeof opensDoor>[0];
   expect([awaitsPayment(event), opensDoor(event)]).toEqual([pays, enters]);
 });

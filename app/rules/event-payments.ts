@@ -6,18 +6,20 @@ import { paymentIs, paysBefore, paysThere } from './payment';
 
 type Terms = Pick<EventDetails, 'active' | 'pdvnt' | 'pymntmd'> & { vntpd: Digit | null };
 
-/** Whether somebody whose application is approved can pay before the event. A free one may have a policy left. */
+/**
+ * True if an approved applicant can pay before the event. A free event may still have the payment policy of a paid one.
+ */
 export function awaitsPayment(event: Terms): boolean {
   const awaits = paysBefore(event) && paymentIs(event.vntpd, 'unpaid');
   return awaits && !same(event.pdvnt, 0) && !isCancelled(event);
 }
 
-/** Whether nobody has the money for a ticket: who has got it back has to pay anew. */
+/** True if a ticket has to be paid: it is unpaid, or the payment was refunded. */
 export function isUnpaid(vntpd: Digit | null): boolean {
   return paymentIs(vntpd, 'unpaid') || paymentIs(vntpd, 'refunded');
 }
 
-/** What is said at the door of such a ticket where nobody can pay. */
+/** The message for a refunded ticket at an event that takes no payments at the door. */
 export const refundedTicket = 'This ticket was refunded.';
 
 /** Why nothing can be paid any more. */
@@ -25,7 +27,9 @@ export function paymentClosed(event: Terms): string {
   return isCancelled(event) ? 'Organizer cancelled this Event' : 'This is not open any more.';
 }
 
-/** Whether an approved application opens the door: it is paid, or can be paid there, also once more after a refund. */
+/**
+ * True if an approved applicant gets in: the ticket is free or paid, or can be paid at the door, even after a refund.
+ */
 export function opensDoor(event: Terms): boolean {
   const { pdvnt, vntpd } = event;
   const owes = isCancelled(event) ? paymentIs(vntpd, 'unpaid') : isUnpaid(vntpd);
@@ -37,8 +41,8 @@ export function opensDoor(event: Terms): boolean {
 export type GuestChoice = 'decide' | 'payment' | 'refund' | '';
 
 /**
- * Who `waits` is let in or denied, in the list of all; payments are looked at among the approved. Once the event is
- * cancelled nobody is let in, and a payment that waits there can only go back.
+ * The organiser decides about waiting applicants in the list of all, and checks payments in the list of the approved.
+ * Once the event is cancelled, nobody can be approved, and payments can only be refunded.
  */
 export function guestChoice(
   group: 'allsts' | 'pprvsts' | 'pdsts' | 'ttndsts',

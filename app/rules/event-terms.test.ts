@@ -18,7 +18,7 @@ test.each([
   [{ pdvnt: 1, pymntmd: 1, autoapprv: 1, vntgglpynmbr: '' }, ''],
   [{ pdvnt: 1, pymntmd: 3, autoapprv: 0 }, 'apply'],
   [{ pdvnt: 1, pymntmd: 3, autoapprv: 1, active: '2' }, ''],
-])('%o is applied to by "%s"', (terms, ways) => {
+])('an event with %o takes applications by "%s"', (terms, ways) => {
   const event = { active: '1', vntgglpynmbr: '9000000003', ...terms } as EventDetails;
   const open = Object.entries(applyWays(event)).filter(([, is]) => is);
   expect(open.map(([way]) => way).join(' ')).toBe(ways);
@@ -29,7 +29,7 @@ test.each([
   [{ pymntmd: 1 }, false, 'This event is over.'],
   [{ pymntmd: 1 }, true, 'The organizer has given no account to pay to.'],
   [{ pymntmd: 2 }, true, ''],
-])('%o, ahead: %s, is closed because "%s"', (terms, ahead, why) => {
+])('an event with %o, still ahead: %s, is closed because "%s"', (terms, ahead, why) => {
   const event = { active: '1', pdvnt: 1, autoapprv: 1, ...terms } as EventDetails;
   expect(closedBecause(event, ahead)).toBe(why);
 });

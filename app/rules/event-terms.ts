@@ -23,7 +23,7 @@ export function foodLines(food: Food): string[] {
   ].filter((line): line is string => !!line);
 }
 
-/** The same in the short words of those who have posted something. */
+/** The meals in short words, for those who have posted them. */
 export function mealNames({ ntapplcbl, brkfst, lnch, dnnr, cffsncks }: Food): string[] {
   const served: [unknown, string][] = [
     [same(brkfst, 1), 'Breakfast'],
@@ -54,7 +54,7 @@ export function questionsOf(post: Questions): { number: number; text: string; an
     .filter(({ text }) => /\S/.test(text ?? ''));
 }
 
-/** Whether an event costs something; nothing for a record that doesn't say. */
+/** Says whether an event is paid or free; empty for a record without this flag. */
 export function paidOrFree({ pdvnt }: Pick<EventDetails, 'pdvnt'>): string {
   if (same(pdvnt, 1)) return 'This is a Paid Event';
   return same(pdvnt, 0) ? 'This is a Free Event' : '';
@@ -68,13 +68,16 @@ export function isCancelled({ active }: Pick<EventDetails, 'active'>): boolean {
 }
 
 export const noAccount = 'The organizer has given no account to pay to.';
-/** Said to whoever has tapped a button that the event doesn't offer any more. */
+/** The message after a tap on a way to apply that the event no longer offers. */
 export const otherWays = 'The organizer has changed how one applies. Please choose again.';
 
-/** Said to whoever would pay there, or later, another price than the one that he has read. */
+/** The message if the price has changed since the user read it, and he is about to apply without paying now. */
 export const otherPrice = 'The price has changed. Please look at the event again.';
 
-/** What is to be paid for the chosen class, or for each while none is chosen; to compare with what it is a moment later. */
+/**
+ * The price of the chosen class, or the prices of all classes if none is chosen, as one text. A page compares this text
+ * with a later one, to notice that a price has changed.
+ */
 export function pricesOn(today: string, post: EventDetails, prcclss: string): string {
   if (!same(post.pdvnt, 1)) return '';
   const choices = prcclss ? [prcclss] : classChoices(post);
@@ -109,14 +112,14 @@ export function closedBecause(post: EventDetails, ahead: boolean): string {
   return Object.values(applyWays(post)).some(Boolean) ? '' : noAccount;
 }
 
-/** Whether a ticket class has to be chosen: there are several, and one pays at once. */
+/** True if the user must choose a ticket class: there are several, and he can pay at once. */
 export function choosesClass(post: EventDetails): boolean {
   return applyWays(post).payNow && ticketClasses(post).length > 1;
 }
 
 type Given = string | null | undefined;
 
-/** Whether something that ends on this day at this time is still going on after a moment. Without a day it isn't. */
+/** True if something that ends on this day at this time ends after the moment. Without a day it doesn't. */
 export function endsAfter(day: Given, end: Given, moment: Date): boolean {
   return momentOf(dayOf(day), end) > moment;
 }
@@ -130,7 +133,7 @@ export function dayPassed(day: Given, now: Date): boolean {
   return minutePassed(day, '23:59', now);
 }
 
-/** An application takes a moment: what ends within the next minute is over. */
+/** True until a minute before the end, because an application takes a moment. */
 export function takesApplications(day: Given, end: Given, now: Date): boolean {
   return endsAfter(day, end, new Date(now.getTime() + 60_000));
 }

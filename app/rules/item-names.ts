@@ -9,12 +9,15 @@ export function nameOf({ items, itemslng }: Named): string {
   return [items, itemslng].filter(Boolean).join(' / ');
 }
 
-/** Whether what the user typed stands in the name. */
+/** True if the name contains what the user typed. */
 export function isNamed(row: Named, words: string): boolean {
   return searchable(nameOf(row)).includes(searchable(words.trim()));
 }
 
-/** In small letters, and with each sign made of its parts: keyboards write "ড়" as one sign or as two. */
+/**
+ * Prepares a text for a search: in lower case, and with each letter split into its parts, because keyboards write "ড়"
+ * as one character or as two.
+ */
 export function searchable(text: string): string {
   return text.normalize('NFD').toLowerCase();
 }

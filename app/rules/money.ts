@@ -1,6 +1,6 @@
 import type { Digit } from '../../api/common';
 
-/** Without the tiny error that sums of decimal prices carry. */
+/** Removes the tiny errors of sums with decimals. */
 function exact(amount: number): number {
   return Number(amount.toPrecision(12));
 }
@@ -14,12 +14,12 @@ export function amountText(amount: number): string {
   return roundToPaise(amount).toFixed(2);
 }
 
-/** An amount that a server gave, as it came: people compare it with what the other side has written. */
+/** An amount as the server sent it, because people compare it with what the other side has written. */
 export function balanceText(amount: Digit | null | undefined): string {
   return String(typeof amount === 'number' ? exact(amount) : amount || 0);
 }
 
-/** The same for a price: a discount never leaves less than nothing. */
+/** A price as the server sent it, but never below 0, because a discount may exceed the price. */
 export function priceText(price: Digit | null | undefined): string {
   return Number(price) < 0 ? '0' : balanceText(price);
 }

@@ -5,7 +5,7 @@ import { accountCodes, same } from './codes';
 /** Who an order goes to, and where customer and goods or customer and professional meet. */
 export interface Party {
   way: { label: string; text: string; img: string };
-  /** In place of the next two when the account is deleted. */
+  /** The text in place of `type` and `contact` if the account is deleted; otherwise empty. */
   deleted: string;
   type?: { label: string; name: string; icon: string };
   contact?: { label: string; name: string; phone: string };

@@ -12,7 +12,7 @@ import {
 const end = 1_800_000_000;
 const order: OrderState = { active: '0', cusreqenddate: end, shppd: '0', deliverytype: '1', nvntryflg: '0' };
 
-/** What the list and the order's own page say in time and after it. */
+/** The texts of the tables, first for an order that is still open, and then for one that has ended. */
 function texts(tables: (readonly StateText[])[], state: OrderState): string[] {
   return [end, end + 1].flatMap((now) => tables.map((lines) => stateTexts(lines, state, now).join(' + ')));
 }
@@ -46,7 +46,7 @@ test.each<[Partial<OrderState>, list: string, page: string, lateList: string, la
   [{ active: 7, shppd: 3 }, ...four('Order Denied by Merchant and Amount Refunded')],
   [{ active: 9 }, ...four('Order Delivered')],
   [{ active: 9, deliverytype: '0' }, ...four('Order Pickedup')],
-])('a shop order with %o', (state, ...expected) => {
+])('a shop order with %o reads "%s" in the list and "%s" on its page', (state, ...expected) => {
   expect(texts([shopStates, shopOrderStates], { ...order, ...state })).toEqual(expected);
 });
 
@@ -61,7 +61,7 @@ test.each<[active: number, list: string, page: string, lateList: string, latePag
   [7, ...four('Order Denied by Service Professional')],
   [8, ...four('Service Professional Finished Work')],
   [9, ...switching('Work Finished & Amount Paid', 'Finished Work & Amount Paid')],
-])('a service order with code %i', (active, ...expected) => {
+])('a service order with code %i reads "%s" in the list and "%s" on its page', (active, ...expected) => {
   expect(texts([serviceStates, serviceOrderStates], { active, cusreqenddate: end })).toEqual(expected);
 });
 

@@ -16,7 +16,7 @@ export const orderCodes = {
   started: 6,
   /** By the other side, after the customer has confirmed. */
   deniedLater: 7,
-  /** The goods are as before, and paid; the work is finished. */
+  /** The goods are paid, and still packed or under way; the work is finished. */
   finished: 8,
   /** The customer has everything, and has paid. */
   done: 9,
@@ -38,7 +38,7 @@ export interface OrderState {
   nvntryflg?: Digit;
 }
 
-/** What a line of a table asks for. */
+/** The conditions that a line of the tables below may have. */
 interface Facts {
   /** Whether the order has not ended yet. */
   open: boolean;
@@ -53,7 +53,7 @@ interface Facts {
 
 const payments = Object.keys(paymentCodes) as (keyof typeof paymentCodes)[];
 
-/** The words, the states in which they hold, and what else they need. */
+/** A text, the states in which it holds, and its further conditions. */
 export type StateText = readonly [text: string, active: readonly number[], when?: Partial<Facts>];
 
 /** All texts that hold for an order. `now` is a moment in whole seconds. */
@@ -87,7 +87,7 @@ export function endOf({ cusreqenddate }: Pick<OrderState, 'cusreqenddate'>): num
 const { sent, accepted, denied, answered, confirmed, reconfirmed } = orderCodes;
 const { deniedByCustomer, started, deniedLater, finished, done } = orderCodes;
 
-/** Each state in which an order that has ended without an outcome is shown as unanswered. */
+/** The states without an outcome. An order that ends in one of them shows as unanswered. */
 const unfinished = {
   shop: [sent, accepted, answered, confirmed, started, finished, reconfirmed],
   service: [sent, accepted, answered, confirmed],

@@ -3,7 +3,7 @@ import type { ServiceOrder, ServiceReply, ShopOrderRecord, ShopReply } from '../
 import { isGiven, same } from './codes';
 import { priceText } from './money';
 
-/** One line of what an order costs. Without texts there is nothing to say. */
+/** One line of an order's cost. A line without texts isn't shown. */
 export interface SumLine {
   label: string;
   texts: string[];
@@ -21,11 +21,11 @@ export interface Sums {
 /** What is said in place of a fee. */
 interface FeeWords {
   free: string;
-  /** The fee of an earlier order covers this one. */
+  /** The texts if the fee of an earlier order covers this one. */
   included: (earlier: Digit) => string[];
 }
 
-/** What stands behind an amount; some pages leave a blank. */
+/** The ending of an amount, on some pages with a blank. */
 type End = '/-' | ' /-';
 
 const delivery: FeeWords = {

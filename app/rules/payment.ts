@@ -32,12 +32,12 @@ export function modeLogo(code: string): { name: string; picture: string } | unde
 /** How far a payment has come. */
 export const paymentCodes = { unpaid: 0, paid: 1, sent: 2, refunded: 3 } as const;
 
-/** Whether a payment has come that far. The server may have no code for one before it is made. */
+/** True if a payment is in this state. Before it is made, the server may have no code for it. */
 export function paymentIs(code: Digit | null, standing: keyof typeof paymentCodes): boolean {
   return same(code || 0, paymentCodes[standing]);
 }
 
-/** When customers and participants pay: before they come or get something, then, or as they like. */
+/** When customers and participants pay: before they come or get something, when they do, or either. */
 export const policyCodes = { before: 1, there: 2, either: 3 } as const;
 
 interface Policy {
@@ -64,12 +64,12 @@ export interface PaymentProof {
 
 export const noProof = (): PaymentProof => ({ ctg: '', image: '' });
 
-/** Whether there is a price, and it is nothing. */
+/** True if there is a price, and it is 0. */
 export function costsNothing(price: Digit | null): boolean {
   return isGiven(price) && Number(price) <= 0;
 }
 
-/** How an application carries the proof. */
+/** The members of an application that hold the payment proof. */
 export function proofMembers({ ctg, image }: PaymentProof) {
   return { paysts: '2' as const, pymtmd: ctg, scrnsht: image };
 }

@@ -1,7 +1,7 @@
 import type { CareerKind, EventKind, EventWords } from '../../api/college';
 
 interface Kind {
-  /** What students read for one of them. */
+  /** The name that students read for a post of this kind. */
   name: string;
   /** A picture of assets/imgs. */
   img: string;
@@ -63,7 +63,7 @@ export function kindName(kind: string): string | undefined {
   return kinds[kind]?.name;
 }
 
-/** Whether a company offers it, and not a college. */
+/** True if posts of this kind come from companies, and not from colleges. */
 export function isCareer(kind: string): boolean {
   return Object.hasOwn(careers, kind);
 }

@@ -45,7 +45,7 @@ const price: PricedRow = {
   gstperamt: 6.75,
 };
 
-test('what a number of units costs, with its discount and GST', () => {
+test('the price of several units includes their discount and GST', () => {
   expect(priced(plain, 3)).toEqual({ price: '136.50', itmdscnt: '0', dscprice: '0.00', gstvalue: '0.00' });
   expect(priced(percentage, 2)).toEqual({
     price: '226.80',
@@ -78,7 +78,7 @@ test('the sums of an order count every unit', () => {
   expect(totals([{ ...plain, count: 1 }]).itmdscttl1).toBe('');
 });
 
-test('the mean rating of those who rated, and of nobody', () => {
+test('the mean rating has one decimal, and is empty if nobody has rated', () => {
   const ratings = ['5', 4, '4'].map((rating) => ({ rating, ratetext: null, datefdbck: null }));
   expect(meanRating(ratings)).toBe('4.3');
   expect(meanRating([])).toBe('');

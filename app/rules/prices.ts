@@ -5,7 +5,7 @@ import { amountText, roundToPaise } from './money';
 /** An item with the number of units that the customer wants. */
 export type Counted<Row> = Row & { count: number };
 
-/** What counts for a price. Orders tell it of items that may no longer be available. */
+/** The members of an item that decide its price. Orders have them, too, even for items that are no longer available. */
 export type Prices = Omit<PricedRow, 'flag'>;
 
 /** What a number of units costs, as the card of an item tells it. */
@@ -60,7 +60,7 @@ export function byName(one: { items: string }, other: { items: string }): number
   return name(one).localeCompare(name(other));
 }
 
-/** The mean of all ratings; nothing while nobody has rated, for 0.0 would read as the worst of marks. */
+/** The mean of all ratings; empty if nobody has rated, because 0.0 would look like the worst rating. */
 export function meanRating(ratings: readonly Rating[]): string {
   if (!ratings.length) return '';
   const sum = ratings.reduce((total, { rating }) => total + (parseInt(String(rating), 10) || 0), 0);
@@ -72,7 +72,7 @@ function unitDiscount(row: Prices): number {
   return number(row.dscnttyp === 'prz' ? row.dscntprz : row.dscuntprcntamt);
 }
 
-/** Discounts above the price leave nothing to pay, never less. */
+/** A number that is never below 0, because a discount may exceed the price. */
 function number(value: Digit | null | undefined): number {
   return Math.max(0, Number(value) || 0);
 }

@@ -1,4 +1,4 @@
-/** Holds back the next one-time password for 30 seconds, counted down where the user sees it. */
+/** Blocks another one-time password for 30 seconds, and counts them down for the user. */
 export class ResendLock {
   maxTime = 0;
   private timer?: ReturnType<typeof setInterval>;
@@ -16,7 +16,7 @@ export class ResendLock {
   }
 }
 
-/** Where the code stands in the text message, whose words the server composes. */
+/** The one-time password in a text message, where the server always puts it at the same position. */
 export function codeIn(message: string): string {
   return message.slice(9, 15);
 }

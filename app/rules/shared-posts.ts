@@ -3,7 +3,7 @@ import type { SharedEventState } from '../../api/officers';
 import { same } from './codes';
 import { dayPassed, isCancelled } from './event-terms';
 
-/** How somebody has answered a request: an officer that of a company or a college, a company that of an officer. */
+/** The answers to a request, whether an officer answers a company or a college, or a company an officer. */
 export const answerCodes = { waiting: 0, accepted: 1, denied: 2 } as const;
 
 /**

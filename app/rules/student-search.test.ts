@@ -52,7 +52,7 @@ test("the filter starts with the opener's criteria under its own names", () => {
   });
 });
 
-test("the filter's lists are its own", () => {
+test("a change in the filter leaves the opener's lists as they are", () => {
   const opener = search();
   const criteria = criteriaOf(opener);
   (criteria.yrpsng as number[]).push(2030);

@@ -51,7 +51,10 @@ export type StudentSearch = { [Own in Mapped as (typeof fieldNames)[Own]]?: Stud
   ddgr2?: string;
 };
 
-/** An opener's criteria under the filter's names, as a copy: only a reply may change the opener's record. */
+/**
+ * The criteria of the page that opens the filter, under the filter's names. They are a copy, because only a confirmed
+ * filter may change the page's record.
+ */
 export function criteriaOf(search: StudentSearch): Partial<StudentCriteria> {
   const held = entries.filter(([, theirs]) => search[theirs] !== undefined);
   const copy: Partial<StudentCriteria> = structuredClone(
@@ -60,17 +63,20 @@ export function criteriaOf(search: StudentSearch): Partial<StudentCriteria> {
   return { ...copy, events: 'std', stdntd: copy.stdntd || [], seldgr: search.seldgr || 'General' };
 }
 
-/** Takes the criteria of a reply into the opener's record. Radius, mode and number of combinations are not among them. */
+/**
+ * Copies the criteria of a confirmed filter into the record of the page that opened it, but not radius, mode and number
+ * of combinations.
+ */
 export function takeCriteria(search: StudentSearch, reply: StudentCriteria): void {
   Object.assign(search, Object.fromEntries(entries.map(([own, theirs]) => [theirs, reply[own]])));
-  // These two travel only until criteria were chosen.
+  // These two are sent only until criteria have been chosen.
   delete search.ddgr1;
   delete search.ddgr2;
 }
 
 /**
- * The criteria of a search without its place: a broadcast goes to colleges that are found already. What the search lacks is
- * absent.
+ * The criteria of a search without its place, because a broadcast goes to colleges that are found already. Criteria
+ * that the search lacks are undefined.
  */
 export function studentCriteria(search: Partial<Record<string, unknown>>): Record<string, unknown> {
   const names = [...Object.values(fieldNames), 'ddgr1', 'ddgr2', 'dgrtyp', 'seldgr'];

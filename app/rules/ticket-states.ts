@@ -9,7 +9,7 @@ export const ticketCodes = { waiting: 0, approved: 1, denied: 2, attended: 3, ca
 export interface TicketState {
   status: Digit;
   vntpd: Digit | null;
-  /** Of the event: 2 once the organiser has cancelled it. */
+  /** The state of the event: 2 once the organiser has cancelled it. */
   active: Digit;
   vntdt: string;
 }

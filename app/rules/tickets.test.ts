@@ -25,7 +25,7 @@ const byDate: Ticketed = {
   dscnttyp: 'prcntg',
   dscntprcntg: 10,
 };
-// Early-bird seats are left in the second class only: its regular price travels under the other name.
+// Early-bird seats are left in the second class only, so its regular price is sent as `stamt21`.
 const bySeats: Ticketed = {
   ...byDate,
   ffrtyp: 'seat',

@@ -21,14 +21,14 @@ export function ticketClasses(post: Ticketed): TicketClass[] {
   return allClasses(post).filter(({ name }) => name);
 }
 
-/** What the user may have chosen by now, nothing included. */
+/** All choices that the user may have made by now, including none. */
 export function classChoices(post: Ticketed): string[] {
   return ['', ...ticketClasses(post).map(({ value }) => value)];
 }
 
 /**
- * Whether the early-bird offer runs for a class; without one, whether it runs for any. `today` as 2021-05-07; empty for
- * what was offered, whether or not it still runs.
+ * True if the early-bird offer runs for a class or, without a class, for any. `today` is a date as 2021-05-07. If it is
+ * empty, the offer counts even if it has ended.
  */
 export function offerRuns(post: Ticketed, today: string, chosen?: TicketClass): boolean {
   if (!same(post.erlybrdffr, 1)) return false;
@@ -54,12 +54,12 @@ export function isPriced(post: Ticketed): boolean {
   return allClasses(post).some(({ price }) => price);
 }
 
-/** A discount down to nothing is a price, too. */
+/** The price of a class, with or without its discount. A discounted price may be 0. */
 export function priceOf(ticket: TicketClass, discounted: boolean): Digit {
   return discounted && isGiven(ticket.afterDiscount) ? ticket.afterDiscount : ticket.price;
 }
 
-/** Whether there is a price after a discount. It means nothing once there is no offer; without a discount 0 is none. */
+/** True if the post has an offer with a discounted price. If no discount type is set, 0 is no price. */
 export function hasDiscountedPrice({ erlybrdffr, dscnttyp, totalvalue }: Ticketed): boolean {
   return same(erlybrdffr, 1) && (!!totalvalue || (!!dscnttyp && isGiven(totalvalue)));
 }

@@ -1,6 +1,6 @@
 import { timeText } from './dates';
 
-/** What begins later has no time left to end on the same day. */
+/** The latest start, because a later event would have no time left to end on the same day. */
 export const latestStart = '23:30';
 
 /** An event lasts a quarter of an hour at least. */
@@ -10,7 +10,7 @@ export function earliestEnd(start: string): string {
   return start && timeText(end);
 }
 
-/** Most last an hour or more; none goes on into the next day. */
+/** The end that a form offers first: an hour after the start, but on the same day. */
 export function usualEnd(start: string): string {
   const [hours, minutes] = start.split(':');
   return start && (hours === '23' ? '23:45' : `${String(Number(hours) + 1).padStart(2, '0')}:${minutes}`);

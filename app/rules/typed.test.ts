@@ -79,7 +79,7 @@ const cases: [name: string, rule: Rule, accepted: string[], refused: string[]][]
   ['a year', year, ['', '2021'], ['21', '20211', '202a']],
 ];
 
-test.each(cases)('%s', (_name, rule, accepted, refused) => {
+test.each(cases)('the rule for %s accepts right texts only', (_name, rule, accepted, refused) => {
   expect(accepted.filter((text) => !keeps(text, rule))).toEqual([]);
   expect(refused.filter((text) => keeps(text, rule))).toEqual([]);
 });

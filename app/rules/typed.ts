@@ -1,9 +1,9 @@
-/** What a typed text must be. An empty text breaks no rule: whether a field must be filled is another question. */
+/** A validation rule for a typed text. An empty text breaks no rule, because required fields are checked elsewhere. */
 export interface Rule {
   least?: number;
   most?: number;
   fits?: (text: string) => boolean;
-  /** What a copied text carries without need: it is dropped when the text is pasted or typed. */
+  /** The part of a copied text that isn't needed. It is removed when the text is pasted or typed. */
   drops?: RegExp;
 }
 
@@ -22,7 +22,7 @@ export function keeps(text: string | null | undefined, rule: Rule): boolean {
   return faults(text, rule).length === 0;
 }
 
-// Users type these texts, however long: no pattern may read the same letters twice.
+// Users can type very long texts, so no pattern may read the same letters twice.
 
 /** Letters and blanks; a dot only within a word, as behind an initial. */
 export const personName: Rule = {
@@ -37,14 +37,14 @@ export const mailAddress: Rule = {
   fits: (text) => /^[\w#:/,.-]+@[a-z\d.-]+.[a-z]{2,4}$/i.test(text),
 };
 
-/** Students, officers and principals have longer ones. */
+/** The e-mail address of a student, an officer or a principal, which may be longer. */
 export const collegeMail: Rule = { ...mailAddress, most: 64 };
 
 export const mobileNumber: Rule = { least: 10, most: 10, fits: hasOnlyDigits };
 
 /**
- * The digits of a mobile number that is pasted or typed with blanks, the country's code or a 0 before it. Copied ones may
- * hold signs that nobody sees. One digit too many stays, for the user to see: any of them may be the wrong one.
+ * The digits of a mobile number that is pasted or typed with blanks, invisible characters, the country's code or a 0
+ * before it. One digit too many stays, because any of them may be the wrong one.
  */
 export function mobileDigits(text: string): string {
   const digits = text
@@ -108,7 +108,10 @@ export function hasOnlyDigits(text: string): boolean {
   return /^\d*$/.test(text);
 }
 
-/** A stored record for a form, whose fields hold texts: digits may come as numbers. Positions on the map stay numbers. */
+/**
+ * Prepares a stored record for a form. Numbers become texts, because the fields hold texts, but positions on the map
+ * stay numbers.
+ */
 export function forTyping<Stored extends object>(record: Stored): Stored {
   const entries = Object.entries(record).map(([name, value]) => {
     const isDigits = typeof value === 'number' && value !== 0 && !/l(at|t|ng)$/.test(name);
