@@ -21,7 +21,7 @@ import type { Outcome } from '../shared/sending/errand';
 import { FormSender } from '../shared/sending/form-sender';
 import { updateWords } from './update-words';
 
-/** Members that a change leaves as they are. */
+/** The members of a change that have no field in the form. */
 const leftAlone = {
   bldcusid: '',
   bldprsnnm: '',
@@ -44,7 +44,7 @@ const leftAlone = {
   totalvalue: '',
 } as const;
 
-/** Changes a blood request. Its group and its days stay. */
+/** The form in which a user changes a blood request. The blood group and the days can't be changed. */
 @Component({
   selector: 'app-edit-blood-edit',
   template: `
@@ -133,7 +133,7 @@ export class BloodEdit {
   }
 }
 
-/** A change before anything is changed. */
+/** The record of a change, filled in with the stored request. */
 function change(stored: StoredBloodRequest) {
   const { bldgrup, wllpay } = stored;
   const { ntapplcbl, brkfst, lnch, dnnr, cffsncks } = stored;

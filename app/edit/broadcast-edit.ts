@@ -36,7 +36,9 @@ import { updateWords } from './update-words';
 
 const pictureNames = ['avatar', 'avatar1', 'avatar2'] as const;
 
-/** Changes an event that an officer has announced. Its days, its venue, and whether it is free stay as they are. */
+/**
+ * The form in which an officer changes a broadcast event. The days, the venue, and whether it is free can't be changed.
+ */
 @Component({
   selector: 'app-edit-broadcast-edit',
   templateUrl: './broadcast-edit.html',
@@ -78,7 +80,7 @@ export class BroadcastEdit {
   protected food = noFood();
   protected questions = noQuestions();
   protected terms = noTerms();
-  /** The terms as they were: people may hold their tickets. */
+  /** The terms as they were loaded. The checks compare with them, because people may hold tickets. */
   protected stored: PostTerms = noTerms();
 
   protected readonly payeeWords = {

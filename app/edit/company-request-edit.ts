@@ -25,7 +25,7 @@ import { updateWords } from './update-words';
 
 const pictureNames = ['pclimg', 'pclimg1', 'pclimg2'] as const;
 
-/** Changes what a placement officer has asked of a company. */
+/** The form in which a placement officer changes a request to a company. */
 @Component({
   selector: 'app-edit-company-request-edit',
   templateUrl: './company-request-edit.html',

@@ -8,7 +8,7 @@ import { BloodEdit } from './blood-edit';
 import { BroadcastEdit } from './broadcast-edit';
 import { CompanyRequestEdit } from './company-request-edit';
 
-/** Changes what the user has sent. */
+/** The page on which officers and blood users change what they have sent. */
 @Component({
   selector: 'app-edit',
   template: '<ng-container [ngComponentOutlet]="view()" />',

@@ -4,7 +4,7 @@ import { noLinks } from '../shared/post-form/link-fields';
 import { noQuestions } from '../shared/post-form/question-fields';
 import { noTerms } from '../shared/post-form/terms';
 
-/** The record of a changed post before anything is in it: requests and broadcasts travel in the same one. */
+/** The empty record of a changed post. Requests to companies and broadcasts are sent with the same members. */
 export function emptyChange(): PostChange {
   return {
     jbid: '',
