@@ -16,7 +16,7 @@ const people = [
 ];
 const names = (found: readonly { name: string }[]) => found.map(({ name }) => name).join(' ');
 
-test('who belongs to which group of participants', () => {
+test('each participant is in the groups that fit his status and payment', () => {
   const found = participantGroups(true).map(({ label, holds }) => [
     label,
     names(people.filter((one) => holds(one as unknown as Participant))),
@@ -34,11 +34,11 @@ test.each<[groups: SmsGroup[], found: string]>([
   [['All'], 'waiting approved sent paid refunded attended'],
   [['Attended', 'Approved'], 'approved attended'],
   [['Paid'], 'paid'],
-])('who gets a text message to %s', (groups, found) => {
+])('a text message to %s goes to: %s', (groups, found) => {
   expect(names(recipients(people, groups))).toBe(found);
 });
 
-test('how an application stands for its organiser', () => {
+test('the organiser reads the state of each application', () => {
   expect(people.map(participantState)).toEqual([
     '',
     'Approved',

@@ -20,7 +20,7 @@ test.each<[string | undefined, Partial<FilterCriteria>]>([
   [tooManySubjects, { seldgr: 'Dual', stdnts1: subjects(6) }],
   // Left from an earlier search: what isn't shown isn't refused.
   [undefined, { stdntd1: degrees(6), stdnts1: subjects(6) }],
-])('the first broken limit speaks: %s', (toast, chosen) => {
+])('the first broken limit decides the message: %s', (toast, chosen) => {
   expect(criteriaChecks(criteria(chosen)).find(([holds]) => !holds)?.[1]).toBe(toast);
 });
 

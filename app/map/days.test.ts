@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { daytime, getdate } from './days';
 import { stripWindow } from './strip-window';
 
-test('ninety days from today on, across the end of the year', () => {
+test('the map offers ninety days from today on, also across the end of the year', () => {
   const days = getdate(new Date(2021, 11, 30, 23, 59));
   expect(days).toHaveLength(90);
   expect(days.slice(0, 3)).toEqual([

@@ -62,7 +62,7 @@ test.each<[string, Partial<ListedItem>[], Partial<Ordered>, string[]]>([
     { count: '3', deliverytype: 0 },
     ['Amount(Before GST): ₹285.72/-', 'Total GST & Tax: ₹14.29/-', '₹300/-'],
   ],
-])('the items of an order with %s', (_, rows, ordered, sums) => {
+])('the bill of an order with %s has the right sums', (_, rows, ordered, sums) => {
   const bill = itemBill(
     rows.map((row) => ({ ...item, ...row })),
     { ...order, ...ordered },

@@ -11,9 +11,12 @@ test.each([
   ['denied after a payment', 4, 1, 'allsts', ''],
   ['attended and paid', '5', 1, 'allsts pprvsts pdsts ttndsts', 'Attended'],
   ['cancelled after a payment', 6, 1, 'allsts pprvsts pdsts', 'Student Cancelled this Event'],
-])('an applicant: %s', (_, status, vntpd, listed, text) => {
-  const applicant = { status, vntpd };
-  const groups = applicantGroups(true).filter(({ holds }) => holds(applicant));
-  expect(groups.map(({ value }) => value).join(' ')).toBe(listed);
-  expect(applicantState(applicant)).toBe(text);
-});
+])(
+  'an applicant (%s, status %s, payment %s) is in the groups "%s" and reads "%s"',
+  (_, status, vntpd, listed, text) => {
+    const applicant = { status, vntpd };
+    const groups = applicantGroups(true).filter(({ holds }) => holds(applicant));
+    expect(groups.map(({ value }) => value).join(' ')).toBe(listed);
+    expect(applicantState(applicant)).toBe(text);
+  },
+);

@@ -72,7 +72,7 @@ test.each<[Partial<ShopOrderRecord>, string[] | undefined]>([
     { active: 9, shppd: 1, pymntmd: 'imps', deliverytype: '0' },
     ['Amount Approved On 10:00', 'Packed 11:00', 'Picked Up 12:00'],
   ],
-])('the way of an order with %o', (state, steps) => {
+])('an order with %o has the steps %o', (state, steps) => {
   expect(courseOf(state)).toEqual(steps);
 });
 
@@ -89,7 +89,7 @@ test.each<[Partial<ShopOrderRecord>, string[]]>([
   [{ active: 7, shppd: 3, selectrsn: '3' }, []],
   [{ pymntmd: 'pytm' }, ['Paytm -\n05-Jan-2026 9:15']],
   [{ blnc: '20', crdtdbtflg: '-' }, ['₹\u00a020\u00a0/-']],
-])('the reasons and payments of an order with %o', (state, notes) => {
+])('an order with %o has the notes %o', (state, notes) => {
   expect(notesOf(state)).toEqual(notes);
 });
 
@@ -113,7 +113,7 @@ test.each<[string, Partial<ServiceOrder>, string[]]>([
     ['₹ 150/-', 'Visiting Charge included in Rate Card.', 'Followed by Transaction(3)'],
   ],
   ['a way to the professional', { hmvst: '0' }, []],
-])('a visit with %s', (_, state, fee) => {
+])('a visit with %s names the right fee', (_, state, fee) => {
   const { sums } = serviceStory({ ...visit, ...state }, 0, nothing).answer!.card!;
   const line = sums.find(({ label }) => label === 'Visiting Fee')!;
   expect(line.texts.map((text) => text.replaceAll('\u00a0', ' '))).toEqual(fee);

@@ -13,7 +13,7 @@ test.each([
   ['Diploma', true, false, 'school'],
   ['ITI', false, true, { qualification: 'ITI', dgr2chk: true }],
   ['ITI', true, false, 'end'],
-])('after %s (second: %s, another: %s)', (qualification, dgr2chk, another, next) => {
+])('after %s (second: %s, another: %s) comes %j', (qualification, dgr2chk, another, next) => {
   expect(nextRung({ qualification, dgr2chk }, another)).toEqual(next);
 });
 
@@ -43,7 +43,7 @@ describe('a student', () => {
     [{ stdctg: '3' }, undefined],
     [{ rfrrlid: '91000' }, 'Please check Referral Mobile Number '],
     [{ rfrrlid: '9100000021' }, "Referral Mobile Number can't be same as your mobile Number "],
-  ])('%j', (answers, words) => {
+  ])('with %j gets the message "%s"', (answers, words) => {
     expect(refusal(detailsChecks({ ...details, ...answers }, 'UG', '9100000021'))).toBe(words);
   });
 });
@@ -66,7 +66,7 @@ describe('a degree', () => {
     [{ prcnttill: '' }, true, 'Please Answer Till Which Semester You had Received Percentage? '],
     [{ prcnttill: '' }, false, undefined],
     [{ mblplcmntfcr: '91000' }, false, 'Please check Principal Mobile Number '],
-  ])('%j (the first: %s)', (answers, first, words) => {
+  ])('with %j (the first: %s) gets the message "%s"', (answers, first, words) => {
     expect(refusal(degreeChecks({ ...degree, ...answers }, 'Diploma', first))).toBe(words);
   });
 
@@ -84,7 +84,7 @@ test.each([
   [{ xllpercent: '92' }, 'Please check 12th Year of Passing '],
   [{ percent: '92' }, 'Please check 10th Year of Passing '],
   [{ percent: '92', xyrpsng: '2019' }, undefined],
-])('at school %j', (answers, words) => {
+])('the school details %j get the message "%s"', (answers, words) => {
   expect(refusal(schoolChecks({ ...noSchool, ...answers }))).toBe(words);
 });
 

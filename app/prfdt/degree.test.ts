@@ -24,7 +24,7 @@ test('the page opens with a degree only, and an edited one keeps its level', () 
   expect(open({ prcnt: '00', prcntntrcv: 1 }).form.percent).toBe('');
 });
 
-test('what a degree lacks, in the order in which it is said', () => {
+test('a degree gets the message for its first missing or wrong detail', () => {
   expect(refusal({})).toBeUndefined();
   expect(refusal({ clgstt: '', clgnm: '' })).toBe('Please Choose State Name');
   expect(refusal({ clgnm: '', clglt: '' })).toBe('Please Choose College Name');

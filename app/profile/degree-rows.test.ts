@@ -5,14 +5,14 @@ import { degreeHeading, hasSecond, heldLevels, newLevels, reachedIn } from './de
 const [sample] = sampleStudent().degrees;
 const degree = (dgrgrdt: string, more: object = {}) => ({ ...sample, curt_dgrgrdt: 0, dgrgrdt, ...more });
 
-test('which degrees can be added', () => {
+test('a new degree can only have a level that the student lacks', () => {
   const rows = [degree('UG'), degree('UG', { dldgrck: 1 }), degree('PG'), degree('ITI')];
   expect(heldLevels(rows)).toEqual(['UG', 'UG', 'PG']);
   expect(newLevels(rows)).toEqual(['PhD', 'Diploma']);
   expect(['UG', 'PG', 'ITI'].map((level) => hasSecond(rows, level))).toEqual([true, false, false]);
 });
 
-test('heading and percentage of a degree', () => {
+test('a degree shows its heading, and its percentage as far as it is known', () => {
   const second = degree('UG', { dldgrck: '1', curt_dgrgrdt: '1', prcntntrcv: 1, prcnt: '00' });
   expect(degreeHeading(second)).toBe('2nd UG (Current Degree) Details');
   expect(reachedIn(second, 'UG').lines).toEqual(['Percentage Not Yet Received', '00 %']);

@@ -35,7 +35,7 @@ test('the one college of a marker comes with its number', () => {
   expect(listeners(one)).toEqual([{ clgid: '7', clgnm: 'Marina', count: 40, selected: true }]);
 });
 
-test('a venue on one line', () => {
+test('a venue is one line without its empty parts', () => {
   const nowhere = {
     vntsbthrghfr: '',
     vntthrghfr: '',

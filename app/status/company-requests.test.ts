@@ -9,7 +9,7 @@ test.each([
   ['the start', '2026-05-07T09:30', false, 'Company yet to Accept Request'],
   ['the minute of the end', '2026-05-07T16:00:59', false, 'Company yet to Accept Request'],
   ['the minute after the end', '2026-05-07T16:01', false, 'Event is Elapsed'],
-])('a request without an answer: %s', (_, time, changeable, text) => {
+])('an unanswered request, %s (%s), can be changed: %s, and reads "%s"', (_, time, changeable, text) => {
   const now = new Date(time);
   expect(isChangeable(request, now)).toBe(changeable);
   expect(requestState(request, now)?.text).toBe(text);

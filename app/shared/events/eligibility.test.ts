@@ -39,7 +39,7 @@ test.each([
   expect(admits(list, entry)).toBe(admitted);
 });
 
-test('lists as people read them', () => {
+test('occupations show as words, and "All" stands for each gender', () => {
   expect(occuparry('emp,semp,All')).toBe('Employed,Self-Employed,All');
   expect(occuparry('Employed,Not-Working')).toBe('Employed,Not-Working');
   expect(gendersOf('All')).toEqual(['Male', 'Female', 'Transgender']);

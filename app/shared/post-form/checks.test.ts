@@ -125,7 +125,7 @@ test.each<[string, NewTerms, Partial<NewTerms>, string | undefined]>([
     { dscntprz: '101' },
     'Please Check Discount Amount, It seems Greater than Actual Price!!',
   ],
-])('%s', (_, terms, given, words) => {
+])('a new event is accepted, or refused with the right message: %s', (_, terms, given, words) => {
   const record = { ...terms, ...given };
   applyDiscount(record);
   const fault = termsChecks(record, noFood).find(([holds]) => !holds);
@@ -181,7 +181,7 @@ test.each<[string, Partial<PostTerms>, string | undefined]>([
   ['two accounts beside an app', { ...bank, vntcnfrmaccno: '12' }, 'Please Enter Matching Account Number!!'],
   ['a bank without a code', { ...noApp, ...bank, vntifsc: '' }, 'Please Check Payment Method'],
   ['a short number', { vntgglpynmbr: '900000000' }, 'Please check Google Pay Phone Number'],
-])('an event with classes, of which is changed: %s', (_, given, words) => {
+])('a change to an event is accepted, or refused with the right message: %s', (_, given, words) => {
   const stored = storedTerms(asStored);
   expect(stored.prcclss).toBe(3);
   const terms = { ...stored, ...given };
@@ -235,7 +235,7 @@ test('seats that the form does not show stay in the total, and a gap that is fil
   ]);
 });
 
-test('the first fault speaks: money, food, accounts, offer, seats', () => {
+test('the messages for a new event come in order: money, food, accounts, offer, seats', () => {
   const terms = { ...offer, pymntmdnw: 0, vntgglpynmbr: '', ffrtyp: '' as const, ovrllnosts: 50 };
   const food = { ...noFood, ntapplcbl: 0 };
   const faults = termsChecks(terms, food).flatMap(([holds, words]) => (holds ? [] : [words]));
@@ -256,7 +256,7 @@ test.each([
   ['https://photos.example.com/a%20b', false, false],
   ['HTTP://photos.example.com', false, false],
   [`https://${'a.'.repeat(5000)}%`, false, false],
-])('%.60s as a link', (link, isNew, isOld) => {
+])('case %#: a link must be a web address, and needs "http" only in a new post', (link, isNew, isOld) => {
   const links = {
     ...{ vntphtlnk: '', vntphtlnk1: '', vntvdlnk: link },
     ...{ vntvdlnk1: '', vntwbstlnk: '', vntwbstlnk1: '' },

@@ -49,7 +49,7 @@ test.each([
   ],
   [[day('2021-05-01'), { start: '10:00' }], undefined],
   [[day('2021-04-30')], 'This date is over. Please choose another one.'],
-])('what is missing in %j', (given, words) => {
+])('the dates %j get the message "%s"', (given, words) => {
   const slots = fiveSlots().map((slot, index) => ({ ...slot, ...given[index] }));
   const now = new Date(2021, 4, 1, 10, 30);
   expect(slotChecks(slots, 'Event ', now).find(([holds]) => !holds)?.[1]).toBe(words);
