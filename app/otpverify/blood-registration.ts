@@ -37,7 +37,7 @@ export class BloodRegistration {
   protected readonly fields = bloodUserFields(this.records.bldctglstDatas);
 
   constructor() {
-    // Loaded at once, because a select that opens before its entries are there stays empty.
+    // A list that opens before its entries are there stays empty.
     void this.lookup.bldctglst();
   }
 }

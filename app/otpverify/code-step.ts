@@ -129,7 +129,8 @@ export class CodeStep {
   }
 
   /**
-   * Takes the code from the first text message, and confirms it. If the user was faster, the page is no longer in view.
+   * Takes the code from the first text message, and confirms it unless the user is about to leave. If the user was
+   * faster, the page is no longer in view.
    */
   private async getSMS(end: AbortSignal): Promise<void> {
     let message: string;

@@ -43,7 +43,7 @@ export class Lookup {
     else void this.scrpt.loading('Loading...', find);
   }
 
-  /** Looks the number up, and tries again once. Rejects if no answer comes. */
+  /** Asks whose number it is, up to twice. Fails when no answer comes. */
   async find(): Promise<this> {
     const { user, phn } = this.records;
     const ask = this.lookups[user!];

@@ -103,7 +103,7 @@ export class Registration {
     };
   }
 
-  /** Leads the user to the code. The server gives no reason for a refusal, but mostly the code is wrong. */
+  /** The server refuses without a reason. Mostly it is the code, so the user is led there. */
   askAgain(code = () => this.otp): void {
     const refused = (this.refused = code());
     setTimeout(() => this.scrpt.showField('code', () => code() !== refused));

@@ -19,7 +19,10 @@ export const noDetails: Omit<StudentDetails, 'stdctg'> = {
   course: '',
 };
 
-/** The answers about backlogs while the student fills in the form. Here, no levels are an empty list. */
+/**
+ * The answers about backlogs, as the form holds them. Without levels, `hstrybcklg` is an empty list here, but is sent
+ * as an empty text.
+ */
 export type BacklogAnswers = Backlogs & { hstrybcklg: readonly string[] };
 
 export const noBacklogs: BacklogAnswers = { hstryrrs: '', hstrybcklg: [], crntlrrprsntdg: '', ttlnmbrrs: '' };

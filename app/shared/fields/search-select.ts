@@ -185,7 +185,7 @@ export class SearchSelect<Entry> {
     if (!this.multiple()) this.close();
   }
 
-  /** Compares texts, because a list that is loaded again has new objects. */
+  /** Lists are loaded anew at times, so entries are told apart by their text. */
   protected isChosen(entry: Entry): boolean {
     return this.chosen().some((other) => this.textOf(other) === this.textOf(entry));
   }

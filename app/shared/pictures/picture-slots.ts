@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-/** A row of pictures. A tap on one is to choose another in its place. */
+/** A row of pictures. The user taps one to replace it. */
 @Component({
   selector: 'app-picture-slots',
   template: `

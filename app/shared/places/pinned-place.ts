@@ -12,8 +12,8 @@ export class PinnedPlace {
   private take?: (place: PingReply) => void;
 
   /**
-   * Opens the map. Gives the place when the user comes back with one. Without a place, the promise stays pending until
-   * the next `ask`, because the user may still go forward to the map in the browser's history.
+   * Opens the map. Gives the place when the user comes back with one. Without a place, the promise stays pending,
+   * because the user may still go forward to the map in the browser's history. The next `ask` replaces it.
    */
   ask(): Promise<PingReply> {
     void this.nav.navigateForward('/pinglocation');

@@ -27,8 +27,8 @@ import {
 } from './terms';
 
 /*
- * The checks of the forms for posts, in groups. A form lists the groups that it needs in its own order, between the
- * checks of its own fields, and hands all to `passes`.
+ * What the forms for posts check, in groups. A form lists the groups that it needs in its own order, between the checks
+ * of its own fields, and hands all to `passes`.
  */
 
 type LinkName = keyof PostLinks;

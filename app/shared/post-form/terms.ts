@@ -132,7 +132,10 @@ export function applyDiscount(terms: PostTerms, numbers: readonly ClassNumber[] 
   }
 }
 
-/** Clears the last day to pay, to register or of the offer if it is after the event, whose days have changed. */
+/**
+ * Clears the last days to pay, to register and of the offer that lie after the event now, because its days have
+ * changed.
+ */
 export function clearLateDays(terms: NewTerms, firstDay: string, lastDay: string): void {
   if (terms.pydt && terms.pydt > firstDay) terms.pydt = '';
   if (terms.prrdt && terms.prrdt > firstDay) terms.prrdt = '';

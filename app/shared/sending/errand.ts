@@ -117,8 +117,8 @@ export class Errands {
     // The user doesn't wait longer than ten seconds for the reason.
     const isRenewed = why && renew && (reply || isBroken) && (await withTimeout(renew(), 10_000));
     const closed = why?.();
-    // If the server fails, it may have done it before. It is refused for sure only if the record, loaded again, is
-    // still open.
+    // After a server error, nobody knows whether it is done. It surely isn't if the record, loaded again, is still
+    // open.
     if (!reply && !(isRenewed && !closed)) {
       const unheard = signal?.aborted ? tryLater : words.failure;
       return { done: false, words: words.unknown ?? unheard ?? wentWrong };

@@ -16,7 +16,7 @@ export interface Form<Reply extends object = Outcome> extends Errand<Reply> {
 
 const received: Words = { header: 'Success!!', message: 'Your Request has been Sent Successfully' };
 
-/** Submits a form, tells the user how that ended, and leaves the page once the server has the form. */
+/** Sends a form on submit, tells the user how that ended, and leaves the page once the server has the form. */
 export class FormSender extends Sender {
   private readonly nav = inject(NavController);
   private readonly lifecycle = inject(PageLifecycle);
