@@ -55,7 +55,8 @@ it('a new event takes whoever applies, and its organiser gets the proof of the p
   const [{ vntcusid, cusphone }] = people.eventUsers;
   const sent = { vntcusid, vntcusphn: cusphone, ctg: 'Workshop', reqdt: new Date() };
   const day = { vntdt: server.world.day(3), strtdt1: '10:00', enddt1: '12:00' };
-  // Every thirteenth sample event is full, which must not depend on the id of a new event.
+  // Creates thirteen events, because every thirteenth sample event is full: a new event must have free seats, whatever
+  // its id.
   for (const scrnsht of [png, drawing, ...Array.from({ length: 11 }, () => '')]) {
     const { success: vntid } = await ask('vntapi/vntpstr', { ...sent, rows: [day] });
     const application = { vntid, vntcusid: '77', vntcusphn: '9100000077', vntcusnm: 'Asha', scrnsht };

@@ -64,12 +64,12 @@ export interface PaymentProof {
 
 export const noProof = (): PaymentProof => ({ ctg: '', image: '' });
 
-/** True if there is a price, and it is 0. */
+/** True if the price is known, and there is nothing to pay. */
 export function costsNothing(price: Digit | null): boolean {
   return isGiven(price) && Number(price) <= 0;
 }
 
-/** The members of an application that hold the payment proof. */
+/** The members with which an application sends its payment proof. */
 export function proofMembers({ ctg, image }: PaymentProof) {
   return { paysts: '2' as const, pymtmd: ctg, scrnsht: image };
 }

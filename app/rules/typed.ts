@@ -109,8 +109,8 @@ export function hasOnlyDigits(text: string): boolean {
 }
 
 /**
- * Prepares a stored record for a form. Numbers become texts, because the fields hold texts, but positions on the map
- * stay numbers.
+ * Prepares a stored record for a form. Numbers become texts, because the fields hold texts, but 0 and positions on the
+ * map stay numbers.
  */
 export function forTyping<Stored extends object>(record: Stored): Stored {
   const entries = Object.entries(record).map(([name, value]) => {
