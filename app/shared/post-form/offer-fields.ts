@@ -19,8 +19,8 @@ const offerWords = {
 };
 
 /**
- * The early-bird offer of a paid event, and what each ticket costs with it. It fills the form's `terms`; a form shows it
- * for paid events only.
+ * The early-bird offer of a paid event, and what each ticket costs with it. It fills the form's `terms`; a form shows
+ * it for paid events only.
  */
 @Component({
   selector: 'app-offer-fields',
