@@ -4,7 +4,10 @@ import { priceText } from '../../rules/money';
 import { type PictureChoice, PictureChoices } from '../fields/picture-choices';
 import { AddressChoice, type ChosenAddress } from '../places/address-choice';
 
-/** "1" at the customer's door, "0" at the shop's or the professional's; empty until the customer has chosen. */
+/**
+ * Where goods are handed over, or a service is done: "1" at the customer's address, "0" at the shop or the
+ * professional's place. Empty until the customer has chosen.
+ */
 export type AtHome = '' | '0' | '1';
 
 export interface DoorWords {
@@ -37,7 +40,10 @@ export const visitWords: DoorWords = {
   address: 'Visiting Address -',
 };
 
-/** Whether goods or professionals come to the customer, what that costs, and to which address. */
+/**
+ * Lets the customer choose between delivery and pickup, or between a visit at home and one to the professional. For a
+ * delivery or a visit at home, it shows the fee and asks for the address.
+ */
 @Component({
   selector: 'app-door-choice',
   template: `
@@ -97,15 +103,15 @@ export const visitWords: DoorWords = {
 })
 export class DoorChoice {
   readonly words = input.required<DoorWords>();
-  /** Whether the customer has a choice at all. */
+  /** True if the shop delivers, or the professional visits customers. Otherwise there is only one choice. */
   readonly comes = input(true);
-  /** Nothing while many are asked, each with a fee of its own. */
+  /** The fee for the delivery or visit. Absent if the request goes to many, because each has a fee of its own. */
   readonly fee = input<Digit | null>();
   readonly free = input(false);
   readonly addresses = input<SavedAddresses | undefined>();
   readonly door = model.required<AtHome>();
   readonly address = model.required<ChosenAddress>();
-  /** Asks for the saved addresses anew. */
+  /** Loads the saved addresses, if the user taps before they are there. */
   readonly load = input.required<() => Promise<SavedAddresses | undefined>>();
 
   protected readonly priceText = priceText;
@@ -117,7 +123,8 @@ export class DoorChoice {
 
   constructor() {
     const card = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    // The fee and the addresses appear below the choice, and the chosen address below them, where the screen may end.
+    // Scrolls the card into view when it grows: the fee, the addresses and the chosen address appear at its lower end,
+    // which may lie below the screen.
     afterRenderEffect(() => {
       this.place();
       if (this.door() === '1') card.scrollIntoView({ block: 'nearest', behavior: 'smooth' });

@@ -5,7 +5,7 @@ import { PicturedFact } from '../page/pictured-fact';
 import { Pictures } from '../pictures/pictures';
 import { MapLink } from '../places/map-link';
 
-/** What a customer asked for, of whom, and where both sides meet. */
+/** A customer's request: pictures, text, the shop or professional, and the address for delivery, pickup or visit. */
 @Component({
   selector: 'app-order-request',
   template: `

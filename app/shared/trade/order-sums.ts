@@ -59,7 +59,7 @@ import type { SumLine } from '../../rules/order-sums';
       color: inherit;
     }
 
-    /* It stands beside its label unless letters are so large that one word needs the line. */
+    /* The amount stands beside its label, unless the font is so large that one word needs the whole line. */
     dd {
       flex: 1 1 min-content;
       margin: 0;

@@ -9,7 +9,7 @@ interface Flags {
   menucard2: string;
 }
 
-/** Who the customer deals with: pictures, name, telephone, address. */
+/** The shop or professional that the customer deals with: pictures, name, phone number and address. */
 @Component({
   selector: 'app-profile-card',
   template: `
@@ -54,7 +54,7 @@ export class ProfileCard {
   readonly name = input.required<string>();
   readonly phone = input.required<string>();
   readonly address = input.required<string>();
-  /** The server's folder with this one's pictures. */
+  /** The server's folder with the pictures of this shop or professional. */
   readonly folder = input.required<string>();
   readonly flags = input.required<Flags>();
 
