@@ -43,7 +43,7 @@ export class LocationPage implements OnInit {
   readonly latlng = input<Place>();
 
   protected readonly places = signal<Prediction[]>([]);
-  /** Why the latest typed text has brought no places: those that show are of an earlier one. */
+  /** Says why the latest text has brought no places. The list still shows the places for an earlier text. */
   protected readonly note = signal('');
   private readonly searchbar = viewChild.required(IonSearchbar);
   private asked = 0;
@@ -74,10 +74,10 @@ export class LocationPage implements OnInit {
       this.places.set([]);
       return;
     }
-    // The first text came along: nobody has typed it.
+    // The first text comes from the page that opened this one: the user hasn't typed it, so no note about it shows.
     const tell = (note: string) => turn > 1 && this.note.set(note);
     const service = await this.maps.searchPlace().catch(() => undefined);
-    // Only the latest text counts: not an earlier one, and none once the bar is empty.
+    // Only the latest search counts: the user may have typed more meanwhile, or cleared the search bar.
     if (turn !== this.asked) return;
     if (!service) {
       tell(tryLater);
@@ -96,7 +96,10 @@ export class LocationPage implements OnInit {
     });
   }
 
-  /** Typing takes the place of the text that came along, also after a tap, which puts the cursor into it. */
+  /**
+   * Selects the text from the page that opened this one, so that typing replaces it. Runs after a tap, too, because a
+   * tap puts the cursor into the text.
+   */
   protected select({ target }: Event): void {
     const field = (target as Element).closest('ion-searchbar')!.querySelector('input')!;
     setTimeout(() => this.asked === 1 && field.select());

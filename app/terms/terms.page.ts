@@ -9,7 +9,7 @@ import { terms } from './terms';
     <app-header title="Terms & Conditions" />
     <ion-content class="paper">
       @for (section of terms; track section.heading) {
-        <!-- Nothing else on this page takes the keyboard, which then could not scroll it. -->
+        <!-- Nothing else on this page can be focused, so without the tabindex the keyboard could not scroll it. -->
         <section class="card" tabindex="0">
           <h2>{{ section.heading }}</h2>
           @for (paragraph of section.paragraphs; track paragraph) {
@@ -40,7 +40,7 @@ import { terms } from './terms';
 export class TermsPage {
   protected readonly terms = terms;
 
-  /** 6.4.1 and (a) stand under the clause before them. */
+  /** True for a paragraph such as "6.4.1" or "(a)", which is indented because it belongs to the clause before it. */
   protected isItem(paragraph: string): boolean {
     return /^(\d+\.\d+\.\d+|\([a-z]\)) /.test(paragraph);
   }
