@@ -8,7 +8,7 @@ import { OfficerInvitations } from './officer-invitations';
 import { Person } from './person';
 import { StudentInvitations } from './student-invitations';
 
-/** Invitations to college events; and who one participant or donor is. */
+/** For students and officers: their invitations to college events. For all others: one participant or donor. */
 @Component({
   selector: 'app-evntreqacpt',
   template: '<ng-container [ngComponentOutlet]="view()" />',

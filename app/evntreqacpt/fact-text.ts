@@ -4,7 +4,7 @@ import { TypedLink } from '../shared/page/typed-link';
 import { Unbroken } from '../shared/page/unbroken';
 import type { PersonFact } from './person-facts';
 
-/** What there is to say about a person, to call, to write to or to visit where it is an address. */
+/** The value in a line about a person. A phone number, an e-mail address and a web address are links. */
 @Component({
   selector: 'app-evntreqacpt-fact-text',
   template: `

@@ -12,7 +12,7 @@ import { posterPictures } from '../shared/pictures/posters';
 import { Confirm } from '../shared/sending/confirm';
 import { type Preparation, Sender, type Task, rowLeaves } from '../shared/sending/sender';
 
-/** An event with what its card shows, worked out once. */
+/** An event with the criteria and pictures of its card, which are built only once. */
 export interface Invitation extends CollegeEvent {
   criteria: Criterion[];
   pictures: string[];
@@ -28,8 +28,8 @@ export class InvitationList {
   private readonly sender = new Sender(this.list);
 
   /**
-   * `ask` gets the server's answer for a kind. `Mail` tells that the e-mail address isn't confirmed. What is answered stands
-   * in the list `next` then.
+   * `ask` loads the invitations to one kind of event. `Mail` in its reply says that the user has to confirm the e-mail
+   * address. `next` is the name of the list where the user finds an event after answering it.
    */
   constructor(
     private readonly ask: (kind: EventKind) => Promise<{ requestData?: CollegeEvent[]; Mail?: unknown }>,
@@ -40,7 +40,7 @@ export class InvitationList {
     return takesApplications(vntdt, enddt, this.scrpt.newdate());
   }
 
-  /** Shares or declines, once the user has confirmed it. */
+  /** Declines an event, or shares it with the students, after the user has confirmed that. */
   answer(event: CollegeEvent, message: string, post: Task['post']): void {
     void this.send(event, async () => {
       const ahead = passes(this.scrpt, () => [
@@ -50,7 +50,7 @@ export class InvitationList {
     });
   }
 
-  /** Sends an answer to an event, and gives whether it is done. There is nothing to answer without one. */
+  /** Sends an answer to an event. Gives true if it is done. Does nothing if the invitation names no event. */
   send({ vntid }: CollegeEvent, prepare: Preparation<Task>): Promise<boolean> {
     const isIt = (event: Invitation) => same(event.vntid, vntid);
     return this.sender.send(async () => {

@@ -19,7 +19,7 @@ export function answerWays(event: CollegeEvent): AnswerWays {
   return { atEvent: onSpot || (apply && atVenue), apply: apply && !atVenue, payNow };
 }
 
-/** What the placement officer reads of an application. */
+/** The text of the message that tells the placement officer of an application. */
 export function noticeText(name: string, event: CollegeEvent, way: keyof AnswerWays): string {
   const { vntname = '' } = event;
   const atOnce = same(event.autoapprv, 1);
@@ -27,13 +27,13 @@ export function noticeText(name: string, event: CollegeEvent, way: keyof AnswerW
     return told`${name} Applied and Paid for this Event ${vntname}. You yet to Approve the Payment `;
   }
   if (!atOnce) return told`${name} Applied for this Event ${vntname}. You yet to Approve`;
-  // Two blanks and the full stop belong to the notice of a paid event.
+  // The two blanks and the full stop are meant to be in the text for a paid event.
   return same(event.pdvnt, 1)
     ? told`${name} Applied  for this Event ${vntname}.`
     : told`${name} Applied for this Event ${vntname}`;
 }
 
-/** An answer with nothing in it but who gives it, and to what. */
+/** An answer that names only the student and the event. All other members are empty. */
 export function blankAnswer(
   { vntid }: CollegeEvent,
   student: Pick<EventAnswer, 'mgsid' | 'mgsphn'>,

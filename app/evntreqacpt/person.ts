@@ -18,7 +18,7 @@ interface Details {
   answers?: Questions & Answers;
 }
 
-/** Who a participant of the organiser's event is, or a donor, and what this person has answered. */
+/** The profile of one participant or donor, with this person's answers to the questions of the event or request. */
 @Component({
   selector: 'app-evntreqacpt-person',
   template: `

@@ -73,7 +73,7 @@ export class StudentInvitations {
 
   protected readonly kinds = eventSegments;
   protected readonly invitations = new InvitationList((kind) => this.eventrequest(kind), 'Event Status');
-  /** By the event's id: the list may be another one by the time that a card is answered. */
+  /** The drafts by the event's id, not by its place in the list, which may change before the student answers. */
   private readonly drafts: Map<string, Draft>;
   protected today = utcDay();
 
@@ -103,12 +103,12 @@ export class StudentInvitations {
     return endsAfter(vntdt, enddt, this.invitations.list.moment);
   }
 
-  /** Applies to an event: paying there, without paying, or paying now. */
+  /** Applies to an event. Depending on `way`, the student pays at the event, doesn't pay, or pays now. */
   protected async mgsaccptcultrl(shown: CollegeEvent, way: keyof AnswerWays): Promise<void> {
     const isIt = ({ vntid }: CollegeEvent) => same(vntid, shown.vntid);
     const { list } = this.invitations;
     const now = () => list.rows.find(isIt);
-    // Whoever pays now reads the amount again, or has paid it already.
+    // If the student pays now, a new price doesn't stop him here: the payment window shows it, or he has paid already.
     const prices = () => way === 'payNow' || pricesOn(this.today, now() ?? shown, this.draft(shown).prcclss);
     const isDone = await this.invitations.send(shown, async () => {
       const stands = await list.stands(prices, otherPrice, () => [[!!now(), gone]]);
@@ -132,11 +132,14 @@ export class StudentInvitations {
     );
   }
 
-  /** What is sent, once the user has confirmed it and, where it is asked for, paid. */
+  /**
+   * Gives the application to send, after the user has confirmed it and, for `payNow`, paid. Gives undefined if
+   * something is missing, or the user cancels.
+   */
   private async application(event: CollegeEvent, way: keyof AnswerWays): Promise<EventAnswer | undefined> {
     const paysNow = way === 'payNow';
     const { answers, prcclss } = this.draft(event);
-    // The card shows the price of the day on which it is paid.
+    // The price depends on the day. A new day may have begun since the page loaded, so the card is updated, too.
     const today = (this.today = utcDay());
     const why = closedBecause(event, true);
     const ready = passes(this.scrpt, () => [
@@ -182,7 +185,10 @@ export class StudentInvitations {
     };
   }
 
-  /** Whoever was paying goes on in the list where the event stands. */
+  /**
+   * Resumes a payment after the phone has dropped the page. If the event is in the list of another kind, that list is
+   * loaded first, which calls this again.
+   */
   private async goOn(): Promise<void> {
     const { paying } = this.payments;
     if (!paying) return;
