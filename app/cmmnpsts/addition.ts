@@ -19,7 +19,7 @@ export class Addition {
   private readonly scrpt = inject(ScriptProvider);
 
   readonly flag = input.required<Digit>();
-  /** The opener's list. */
+  /** The rows of the pick-list, which must not have the name yet. */
   readonly chkdata = input<readonly object[] | null>();
   readonly closed = output<Add | undefined>();
 

@@ -24,7 +24,7 @@ interface Addition {
   heading: string;
   placeholder: string;
   member: Exclude<keyof Add, 'flag'>;
-  /** The member of the opener's rows that holds their names. */
+  /** The member of the pick-list's rows that has their names. */
   listed: string;
   rules: Rule[];
   refused: string;
@@ -178,7 +178,7 @@ function filled(text: string): Rule {
   return { text, fits: (name) => name !== '' };
 }
 
-/** Like all rules but the one above, it leaves an empty name to that one. */
+/** Fits an empty name, too, because only `filled` has the message for that. */
 function atLeast(length: number, text: string): Rule {
   return { text, fits: (name) => !name || name.length >= length };
 }

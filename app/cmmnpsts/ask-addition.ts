@@ -13,20 +13,20 @@ import { CmmnpstsPage } from './cmmnpsts.page';
 export class AskAddition {
   private readonly scrpt = inject(ScriptProvider);
 
-  /** `rows` is what the list holds, where the name must not stand yet. */
+  /** Gives the name, or undefined if the user cancels. `rows` are the list's rows, which must not have the name yet. */
   async ask(flag: Digit, rows?: readonly object[]): Promise<string | undefined> {
     const add = await this.scrpt.presentPopover<Add>(CmmnpstsPage, { flag: String(flag), chkdata: rows });
     return add?.[additions[flag]!.member];
   }
 
-  /** Takes in and chooses a name that the list of a field lacks. */
+  /** Adds a name to the list of a field, and chooses it. */
   async addName<Member extends string>(flag: Digit, field: PickField<Member>): Promise<string | undefined> {
     const name = await this.ask(flag, field.list().rows);
     if (name) field.take(name);
     return name;
   }
 
-  /** Takes in a university or a college that its list lacks, and closes the list. */
+  /** Adds a university or a college to its list, and closes the list. Gives false if the user cancels. */
   async addCollege(
     choice: CollegeChoice,
     step: 'unvrstynm' | 'clgnm',
@@ -39,7 +39,10 @@ export class AskAddition {
     return true;
   }
 
-  /** Takes in a language, a skill or a course, beside what is chosen. Only some lists close then. */
+  /**
+   * Adds a language, a skill or a course, and chooses it beside the others. `list` is the open list, if it should close
+   * then.
+   */
   async addAbility<Row extends object>(
     ability: Ability<Row>,
     field: AbilityField<Row>,

@@ -39,7 +39,7 @@ import { type Sms, noSms } from './sms';
 })
 export class CmmnpstsPage {
   readonly flag = input.required<Digit>();
-  /** For additions: the opener's list. They alone stand in a popover. */
+  /** The rows of the pick-list, if the task is to add a name. Only this task opens in a popover. */
   readonly chkdata = input<readonly object[] | null>();
   readonly otpDatas = input<OtpDatas>({});
   readonly amt = input<Digit | null>();

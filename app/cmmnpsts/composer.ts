@@ -54,13 +54,16 @@ import { type Sms, type SmsGroup, smsGroups } from './sms';
 export class Composer {
   private readonly scrpt = inject(ScriptProvider);
 
-  /** What was written before and hasn't gone out; the opener keeps it. */
+  /**
+   * The draft of the message. The page that opens this window keeps it, so that an unsent text is there again next
+   * time.
+   */
   readonly sms = input.required<Sms>();
   readonly closed = output<Sms>();
 
   protected readonly groups = smsGroups;
 
-  /** "All" holds every other group. */
+  /** "All" includes every other group, so it replaces them. */
   protected onSelectChange(chosen: SmsGroup[]): void {
     this.sms().ctg = chosen.includes('All') ? ['All'] : chosen;
   }

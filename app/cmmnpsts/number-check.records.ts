@@ -1,6 +1,6 @@
 import type { Digit } from '../../api/common';
 
-/** The account whose number changes, and the new number: members of the account's own kind. */
+/** The account whose phone number changes, and the new number. Each kind of account has its own members. */
 export interface OtpDatas {
   mgsid?: Digit;
   mgsphn?: string;
@@ -17,7 +17,7 @@ export interface OtpDatas {
 /** What the check gives back. Only the server can tell whether `code` is the right one. */
 export interface OtpData {
   code: string;
-  /** The new number, of every kind of account. */
+  /** The new number, for every kind of account. */
   mgsphn: string;
   mgsid: Digit;
   userid: Digit;
@@ -40,7 +40,7 @@ export interface OtpData1 {
   hashcode: string;
 }
 
-/** What each flag takes from the account. */
+/** The members of the result that come from the account, for each flag. */
 export const numberChecks: Partial<Record<Digit, (account: OtpDatas) => Partial<OtpData>>> = {
   3: ({ mgsid, mgsphn }) => ({ mgsid, mgsphn }),
   4: ({ plcphn }) => ({ mgsphn: plcphn }),

@@ -75,7 +75,7 @@ export class NumberCheck implements OnInit, OnDestroy {
     this.closed.emit(undefined);
   }
 
-  /** Each reply tells by a member of its own that a code went out. */
+  /** Requests another code. Each endpoint has its own member of the reply which says that a code was sent. */
   protected async resend(): Promise<void> {
     const requests: Partial<Record<Digit, () => Promise<unknown>>> = {
       3: () => this.sendotp(),
@@ -143,7 +143,7 @@ export class NumberCheck implements OnInit, OnDestroy {
     this.lock.otptimer();
   }
 
-  /** One message for each watch; the watch ends with this screen. */
+  /** Takes the code from the next text message. A watch gives only one message, so each new code starts a new watch. */
   private async getSMS(): Promise<void> {
     this.watch.abort();
     const { signal } = (this.watch = new AbortController());

@@ -52,7 +52,7 @@ export class PaymentForm implements OnInit {
   readonly amt = input<Digit | null>();
   readonly pymntmdlst = input.required<Partial<PayeeAccounts>>();
   readonly payee = input.required<Payee>();
-  /** What is filled in goes straight into it; the opener keeps it. */
+  /** The proof. The user's input is written into this object, which the page that opens the window keeps. */
   readonly given = input.required<PaymentProof>();
   readonly closed = output<PaymentProof>();
 

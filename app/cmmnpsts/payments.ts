@@ -5,21 +5,28 @@ import { ScriptProvider } from '../services/script.provider';
 import { KeptForm } from '../shared/sending/kept-form';
 import { CmmnpstsPage } from './cmmnpsts.page';
 
-/** A proof, as far as its payer has given it, and the amount that is paid. */
+/** A payment: the amount, and the proof as far as the payer has filled it in. */
 export type Payment = PaymentProof & { amt: Digit | null };
 
 /**
- * What is paid from a page. Payments are made outside the app: this shows where to, and takes the proof. Whoever comes back
- * when the phone has dropped the page finds the window open again, once the page calls `goOn`.
+ * The payments that a user makes from a page. The money is paid in another app, so the payment window only shows the
+ * payee's accounts, and takes a screenshot as proof. If the phone drops the page meanwhile, the window opens again when
+ * the page has loaded and calls `goOn`.
  */
 export class Payments {
   protected readonly scrpt = inject(ScriptProvider);
-  /** By what they are for: a basket, an order, or a ticket class. Whoever left without paying finds them there. */
+  /**
+   * The payments by what they are for: a basket, an order or a ticket class. If the user closes the window without
+   * submitting, his input is there again the next time.
+   */
   private readonly given: Map<string, Payment>;
-  /** What the window is open for, or was when the phone dropped the page. */
+  /** What is being paid for: the window is open, or was open when the phone dropped the page. */
   paying?: string;
 
-  /** Nobody has tapped, so nobody is asked anything: the window opens, or the user hears why it doesn't. */
+  /**
+   * True while `goOn` resumes a payment. The page then asks for no confirmation, because the user hasn't tapped
+   * anything.
+   */
   goesOn = false;
 
   constructor() {
@@ -31,24 +38,30 @@ export class Payments {
     this.paying = before?.paying;
   }
 
-  /** Whether somebody is paying, or a picture would be lost that shows a payment. */
+  /** True if the user is paying, or has added a payment screenshot that would be lost. */
   get isFilled(): boolean {
     return this.paying !== undefined || [...this.given.values()].some(({ image }) => image);
   }
 
-  /** Whether it has been paid, or may have been by now. */
+  /** True if the user has paid for this, or may have: he has added a screenshot, or the payment window is open. */
   isPaid(about: string): boolean {
     return this.paying !== undefined || !!this.given.get(about)?.image;
   }
 
-  /** For the question before something is sent without a proof that is there, for whatever it is or for one of these. */
+  /**
+   * Gives a warning for the confirmation before something is sent without payment. It is empty unless the user has
+   * added a payment screenshot: for one of `abouts`, or for anything if there are none.
+   */
   leftOut(...abouts: Digit[]): string {
     const names = abouts.length ? abouts.map(String) : [...this.given.keys()];
     const isThere = names.some((name) => this.given.get(name)?.image);
     return isThere ? "Your payment screenshot won't be sent." : '';
   }
 
-  /** Nothing when the user leaves without paying. Where there is nothing to pay, nobody is asked. */
+  /**
+   * Opens the payment window. Gives the payment when the user has submitted the proof, or undefined if he closes the
+   * window. If there is nothing to pay, the window doesn't open.
+   */
   async ask(
     amt: Digit | null,
     pymntmdlst: PayeeAccounts,
@@ -58,7 +71,7 @@ export class Payments {
     const name = String(about);
     const payment = this.given.get(name) ?? { ...noProof(), amt };
     this.given.set(name, payment);
-    // Whoever has paid already, or may have, isn't asked for more when the price has changed since.
+    // If the user has paid already, or may have, the old amount stays, even if the price has changed.
     if (!payment.image && this.paying !== name) payment.amt = amt;
     if (costsNothing(payment.amt)) return { ...payment, ...noProof() };
     this.paying = name;
@@ -69,8 +82,9 @@ export class Payments {
   }
 
   /**
-   * For a page that has loaded: whoever was paying when the phone dropped it goes on there. `tap` does again what led to the
-   * payment, with all its checks. If these get no answer, he goes on with his next tap, or when the page has loaded again.
+   * Resumes a payment after the phone has dropped the page, which calls this when it has loaded. `tap` repeats the tap
+   * that led to the payment, with all its checks. If they get no answer, the payment is resumed when the page has
+   * loaded again.
    */
   async goOn(page: { failed: boolean }, tap: (about: string) => Promise<unknown>): Promise<void> {
     if (this.paying === undefined || this.goesOn) return;
@@ -78,7 +92,7 @@ export class Payments {
     try {
       await tap(this.paying);
     } finally {
-      // The payment window may not load, either.
+      // Runs also if `tap` fails because the code of the payment window can't be loaded.
       this.goesOn = false;
       if (!page.failed) this.paying = undefined;
     }

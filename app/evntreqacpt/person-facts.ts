@@ -3,7 +3,7 @@ import type { ParticipantProfile } from '../../api/participants';
 import { dayText } from '../rules/dates';
 import { choiceText, occupations } from '../shared/fields/person-choices';
 
-/** One line of a person's details. */
+/** One line about somebody. */
 export interface PersonFact {
   label: string;
   text: string;
