@@ -11,14 +11,14 @@ export interface Student {
   stdctg: StudentApplication['stdctg'];
 }
 
-/** The record with which a student asks for, and applies to, a post. */
+/** The record for applying to a post, and for looking up an earlier application to it. */
 export function studentApplication(
   post: Loaded,
   student: Student,
   answers: Answers,
   own: Partial<StudentApplication> = {},
 ): StudentApplication {
-  /** The server judges by what the application repeats of the post. */
+  /** Copies members of the post, because the server judges the application by them. */
   const copy = <Name extends keyof Loaded & keyof StudentApplication>(...names: Name[]) =>
     Object.fromEntries(names.map((name) => [name, post[name] ?? ''])) as Pick<StudentApplication, Name>;
   return {

@@ -108,7 +108,7 @@ export class BloodPost {
     return this.ownRequest ? 'Blood Request is created by you' : this.closed;
   }
 
-  /** Why nobody can apply, or not once more. */
+  /** Why nobody can apply, or why this user can't apply again. */
   private readonly bar = () => (this.applied ? 'You have already Applied' : this.closed);
 
   /** Why nobody can apply. */
@@ -155,7 +155,7 @@ export class BloodPost {
     ]);
     if (!ready) return undefined;
     const { bldcusid, cusphone } = this.user!;
-    // Both as they are now: the donor is judged by the profile, and the request may have been changed meanwhile.
+    // Loads both again: the profile decides whether the user may donate, and the request may have changed.
     const [donor] = await this.scrpt.lookUp(() =>
       Promise.all([this.bldmlnmdtls({ bldcusid, cusphone }), this.found.fetch()]),
     );
@@ -228,7 +228,7 @@ export class BloodPost {
     return requestData;
   }
 
-  /** The record that asks for the request, and applies to it. */
+  /** The record for loading the request, and for applying to it. */
   private blddate(): BloodApplication {
     return {
       bldid: this.lifecycle.parameters.bldid ?? '',

@@ -152,7 +152,7 @@ export class CompanyRequest {
     return this.crpData.filter(({ selected }) => selected);
   }
 
-  /** The server names its reason by a member of its own, if it has any. */
+  /** Sends the request. `dctv` in the reply says that somebody else has taken the officer's place. */
   private async ask(): Promise<Outcome> {
     const request = this.pclData();
     const { success, dctv } = await (this.company

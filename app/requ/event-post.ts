@@ -42,7 +42,7 @@ import { Sender, type Task } from '../shared/sending/sender';
 import { EventCard } from './event-card';
 import { PostHeader } from './post-header';
 
-/** Only the identity knows the special need, and only the profile the qualification. */
+/** The user's data from two replies: only the profile has the qualification. */
 type Applicant = EventIdentity & EventProfile;
 
 /** An event, and the user's application if there is one. */
@@ -129,7 +129,7 @@ export class EventPost {
     return this.ownEvent ? 'Event Request is created by you' : '';
   }
 
-  /** Whether the user can apply, perhaps with a sign-in only. */
+  /** True if the user can apply, or could after signing in. */
   protected get canApply(): boolean {
     const isOpen = !!this.ways && !closedBecause(this.vntplydata1!, this.ahead);
     return isOpen && !this.applied && !this.ownEvent;
@@ -164,13 +164,13 @@ export class EventPost {
     if (!ready) return undefined;
     const applied = 'You have already Applied';
     const closed = () => (this.applied ? applied : closedBecause(this.vntplydata1!, this.ahead));
-    // Whoever pays now reads the amount again, or has paid it already.
+    // If the user pays now, a new price doesn't stop him here: the payment window shows it, or he has paid already.
     const prices = () => paysNow || pricesOn(this.currDate, this.vntplydata1!, this.payments.prcclss);
     const looked = this.found.stands(prices, otherPrice, () => [
       [!closed(), closed()],
       [!!this.ways?.[way], this.why || otherWays],
     ]);
-    // It comes meanwhile, but whoever hears first that something has changed doesn't wait for it.
+    // The profile loads at the same time. If the event has changed, the user is told at once, without waiting for it.
     const coming = this.profile();
     if (!(await looked)) return undefined;
     const profile = await this.scrpt.lookUp(() => coming);
@@ -282,7 +282,10 @@ export class EventPost {
     }
   }
 
-  /** Whoever comes back chooses the class anew, unless he was paying. Trying once more to load the event leaves it chosen. */
+  /**
+   * Loads the event at each entry. The user has to choose the ticket class again, unless he was paying. "Try Again"
+   * only loads the event, so the class stays chosen.
+   */
   private vntreceived(): Promise<boolean> {
     this.payments.prcclss = '';
     return this.found.load();
@@ -295,7 +298,7 @@ export class EventPost {
     return requestData;
   }
 
-  /** The record that asks for the event, and applies to it. */
+  /** The record for loading the event, and for applying to it. */
   private vntdate(event?: EventPostRecord): EventApplication {
     return {
       vntid: this.lifecycle.parameters.vntid ?? '',
@@ -337,7 +340,7 @@ export class EventPost {
   }
 }
 
-/** What the organiser reads of the application, and the template of that text message. */
+/** The text message that tells the organiser of the application, and its template. */
 function txtfnctn(
   { pdvnt, autoapprv, vntname }: Pick<EventPostRecord, 'pdvnt' | 'autoapprv' | 'vntname'>,
   name: string,

@@ -4,7 +4,7 @@ import { addIcons } from 'ionicons';
 import { trashOutline } from 'ionicons/icons';
 import { RequestForm } from '../shared/sending/request-form';
 
-/** A wish for something that the list lacks. */
+/** A request for something that isn't in the list of the shop or professional. */
 export interface Extra {
   open: boolean;
   images: readonly string[];
@@ -64,7 +64,7 @@ export class ExtraRequest {
     addIcons({ trashOutline });
   }
 
-  /** The form opens below the last item, where the screen may end. */
+  /** Opens or removes the form, and scrolls it into view, because it is below the last item. */
   protected addreqonchng(): void {
     this.extra.set({ ...noExtra, open: !this.extra().open });
     const show = () => this.host.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
@@ -76,7 +76,7 @@ export class ExtraRequest {
   }
 }
 
-/** The members of a request record that carry it. */
+/** The members of a request record for the extra request. */
 export function extraMembers({ open, images, text }: Extra) {
   return {
     addreqflg: open ? (1 as const) : (0 as const),

@@ -1,6 +1,8 @@
 import { Directive, ElementRef, afterRenderEffect, inject, input } from '@angular/core';
 
-/** The heading of a list that comes to the top with each search: what is found may lie below the edge, or the keyboard. */
+/**
+ * Scrolls the heading of a list to the top with each search, because results may be below the screen or the keyboard.
+ */
 @Directive({ selector: '[appFoundBy]' })
 export class FoundBy {
   readonly appFoundBy = input.required<string>();

@@ -6,7 +6,7 @@ import type { Rating } from '../../api/common';
 import { Header } from '../shared/page/header';
 import { ReviewsButton } from './reviews-button';
 
-/** The header of a shop or a professional: what others think of them, and a search of what they offer. */
+/** The header for a shop or a professional, with the ratings and a search for items or services. */
 @Component({
   selector: 'app-offer-header',
   template: `

@@ -5,20 +5,23 @@ import { type Counted, byName, hasDiscount, totals } from '../rules/prices';
 import { portion } from '../shared/lists/portions';
 import { noExtra } from './extra-request';
 
-/** What a shop or a professional offers, and what the customer wants of it. */
+/** The items of a shop or the services of a professional, with the number that the customer wants of each. */
 export class OfferList<Row extends PricedRow = PricedRow> {
   rows: readonly Counted<Row>[] = [];
-  /** Whether any of it has a discount. */
+  /** True if any row has a discount. */
   hasDiscounts = false;
-  /** A wish for what is missing. */
+  /** The request for something that isn't in the list. */
   extra = noExtra;
-  /** Whether the customer is checking out rather than choosing. */
+  /** True at the checkout, false while the customer chooses. */
   chckt = false;
   srchnmtms = '';
-  /** How many of the shown ones are drawn. */
+  /** How many of the shown rows are rendered. */
   reach = portion;
 
-  /** What the customer has chosen by now stays chosen as long as it is available, or `isPaid`. */
+  /**
+   * Takes the rows that were loaded. Those that the customer has chosen stay chosen if they are available. If the order
+   * `isPaid`, all of them stay, even those that are gone from the list.
+   */
   take(rows: readonly Row[], id: keyof Row, isPaid = false): void {
     const counts = new Map<unknown, number>(this.wanted.map((row) => [row[id], row.count]));
     const countOf = (row: Row) => ((isPaid || same(row.flag, 1)) && counts.get(row[id])) || 0;
@@ -29,7 +32,7 @@ export class OfferList<Row extends PricedRow = PricedRow> {
     this.hasDiscounts = rows.some(hasDiscount);
   }
 
-  /** What the customer has chosen, and how far he has come. */
+  /** What is kept if the phone drops the page. */
   get choice() {
     const { wanted: rows, extra, chckt } = this;
     return { rows, extra, chckt };
@@ -39,7 +42,7 @@ export class OfferList<Row extends PricedRow = PricedRow> {
     return this.rows.filter(({ count }) => count);
   }
 
-  /** Only what is paid for may not be. */
+  /** False only for a paid order, which keeps its items when they are not available any more. */
   get isAvailable(): boolean {
     return this.wanted.every(({ flag }) => same(flag, 1));
   }
@@ -48,7 +51,7 @@ export class OfferList<Row extends PricedRow = PricedRow> {
     return totals(this.rows);
   }
 
-  /** At the checkout what is wanted, or what the customer searches for. */
+  /** The rows to show. At the checkout, these are only the chosen ones, unless the customer searches. */
   get shown(): Counted<Row>[] {
     const { chckt, srchnmtms } = this;
     const all = !chckt || !!srchnmtms.trim();

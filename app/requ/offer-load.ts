@@ -5,7 +5,7 @@ import { Back } from '../phone/back';
 import { RecordLoad } from '../shared/lists/record-load';
 import { Errands } from '../shared/sending/errand';
 
-/** A shop or a professional with what it offers, as it was loaded last. One that is gone closes its page. */
+/** Loads a shop or a professional, with the items or services. If it doesn't exist any more, the page closes. */
 export class OfferLoad<Profile extends object, Row> extends RecordLoad<
   [profile: Profile | Digit, rows?: Row[]]
 > {
@@ -13,7 +13,7 @@ export class OfferLoad<Profile extends object, Row> extends RecordLoad<
   private readonly back = inject(Back);
   private readonly errands = inject(Errands);
 
-  /** `take` gets all that comes, before anybody goes on with it. `gone` is said where nothing comes any more. */
+  /** `take` gets each reply first. `gone` is the message if the shop or professional doesn't exist any more. */
   constructor(
     ask: () => Promise<[profile: Profile | Digit, rows?: Row[]]>,
     private readonly take: (profile: Profile, rows: Row[]) => void,
@@ -29,17 +29,17 @@ export class OfferLoad<Profile extends object, Row> extends RecordLoad<
     return isThere;
   }
 
-  /** Whether there is anything to show. */
+  /** Hands the latest reply to the page. Gives false if the shop or professional doesn't exist any more. */
   show(): boolean {
     const [profile, rows = []] = this.record!;
-    // A digit stands in place of one that is gone.
+    // If it doesn't exist any more, the server sends a digit in place of the profile.
     const isThere = !!profile && typeof profile === 'object';
     if (isThere) this.take(profile, rows);
     return isThere;
   }
 
   private async leave(): Promise<void> {
-    // A toast would go with the app.
+    // Here, "back" leaves the app, and a toast would disappear with it.
     if (this.back.leaves) await this.errands.tell({ message: this.gone });
     else this.scrpt.presentToast(this.gone);
     this.nav.back();

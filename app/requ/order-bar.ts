@@ -6,8 +6,9 @@ import { Actions } from '../shared/page/actions';
 import type { OfferList } from './offer-list';
 
 /**
- * Below what somebody offers: the sums, and the way to the checkout and back. Further buttons may go inside. It takes its
- * place before anything is chosen, for it would cover what has just been tapped.
+ * The footer below a list of items or services: the sums, and the buttons that lead to the checkout and back. Further
+ * buttons can go inside. It shows even before anything is chosen: if it appeared on the first tap, it would cover the
+ * tapped item.
  */
 @Component({
   selector: 'app-order-bar',
@@ -78,14 +79,14 @@ import type { OfferList } from './offer-list';
       font-weight: 600;
     }
 
-    /* The keyboard is open, or the letters are large: the items need the room. */
+    /* If the keyboard is open, or the font is large, only the total shows, because the items need the room. */
     @media (max-height: 30em) {
       div:not(.total) {
         display: none;
       }
     }
 
-    /* Only the keyboard makes a phone's page this low. Until something is chosen, the list needs all the room. */
+    /* Only with an open keyboard is a phone's page this low. While nothing is chosen, the list gets all the room. */
     @media (max-width: 599px) and (min-aspect-ratio: 7 / 10) {
       .idle {
         display: none;
@@ -101,7 +102,7 @@ export class OrderBar {
   /** Whether there is something that the customer can choose. */
   readonly canChoose = input.required<boolean>();
   readonly total = input.required<number>();
-  /** Whether it is brought, or done, at the customer's door, and what that costs. */
+  /** True for a delivery, or a visit at the customer's place. The next members say what that costs. */
   readonly atHome = input.required<boolean>();
   readonly feeLabel = input.required<string>();
   readonly fee = input.required<Digit>();

@@ -6,7 +6,7 @@ import { addIcons } from 'ionicons';
 import { shareSocialOutline } from 'ionicons/icons';
 import { Header } from '../shared/page/header';
 
-/** The header of a post, which the user can pass on. */
+/** The header of a post, with a button to share it. */
 @Component({
   selector: 'app-post-header',
   template: `

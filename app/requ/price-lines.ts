@@ -4,7 +4,7 @@ import { same } from '../rules/codes';
 import { priceText } from '../rules/money';
 import { hasDiscount, priced } from '../rules/prices';
 
-/** How the amount of a chosen item or service comes about. */
+/** How the price of a chosen item or service is calculated: discount, tax and total. */
 @Component({
   selector: 'app-price-lines',
   template: `

@@ -34,7 +34,7 @@ import { RateCard } from './rate-card';
 const closed = 'This service is closed.';
 const changed = 'The professional has changed the offer. Please look at your request again.';
 
-/** One service professional: the services of a rate card to ask for, or a free request without one. */
+/** One professional: the customer asks for services of the rate card, or sends a free-text request if there is none. */
 @Component({
   selector: 'app-service-request',
   templateUrl: './service-request.html',
@@ -83,7 +83,7 @@ export class ServiceRequest {
   protected images: readonly string[] = [];
   protected reqcontent = '';
 
-  /** Asks for the professional: as long as nothing is filled in, no pictures go along. */
+  /** The record for loading the professional: built before anything is filled in, so that it has no pictures. */
   private readonly question = this.srvcregData();
 
   constructor() {
@@ -126,7 +126,7 @@ export class ServiceRequest {
     return fullTotal(this.services.totals.itmttl, this.professional?.vstmnt, this.feeDue);
   }
 
-  /** Whether there is a place for pictures and words. What was filled in before it went isn't sent. */
+  /** True if the form for pictures and a text shows. If it disappears again, what was filled in isn't sent. */
   protected get takesText(): boolean {
     return !!this.fllttl || !this.services.rows.length;
   }
@@ -141,7 +141,8 @@ export class ServiceRequest {
     const place = () => this.list()?.nativeElement.getBoundingClientRect().top ?? 0;
     const before = place();
     row.count = 1 - row.count;
-    // The first service brings the request form above the list, which must not slip away from under the finger.
+    // With the first chosen service, the form for pictures and a text appears above the list. Scrolls by its height, so
+    // that the list stays in place under the finger.
     const stay = () => void this.content()?.scrollByPoint(0, place() - before, 0);
     afterNextRender(stay, { injector: this.injector });
   }
@@ -158,7 +159,7 @@ export class ServiceRequest {
     this.address = noAddress;
   }
 
-  /** Whether there is a request, and one for what the rate card lacks where that is wanted. */
+  /** True if every open form has a picture or a text. If no service is chosen, the one for a new item is enough. */
   private get told(): boolean {
     const { images, reqcontent } = this;
     const { extra, wanted } = this.services;
@@ -240,13 +241,13 @@ export class ServiceRequest {
     return (await this.authService.srvcpostData({ userid, cusphone }, 'cusdetails')).cusData1;
   }
 
-  /** Professionals read who asks. */
+  /** The customer's name and e-mail address, which the professional gets with the request. */
   private async name(): Promise<Pick<ServiceRequestRecord, 'cusname' | 'cusemail'>> {
     const details = await this.cusdetails.needed();
     return { cusname: details?.cusname ?? '', cusemail: details?.cusmail ?? '' };
   }
 
-  /** The record that every request to a professional travels as. */
+  /** The record for every request to a professional. */
   private srvcregData(): ServiceRequestRecord {
     const { customer, professional } = this;
     const { details } = this.cusdetails;

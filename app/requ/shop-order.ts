@@ -51,7 +51,7 @@ const requestFailed = {
   message: 'Oh no! Your Request is failed Try again!!',
 };
 
-/** One shop: its items to order, or a free request when it lists none. */
+/** One shop: the customer orders items, or sends a free-text request if the shop has no list. */
 @Component({
   selector: 'app-shop-order',
   templateUrl: './shop-order.html',
@@ -100,7 +100,7 @@ export class ShopOrder {
   protected images: readonly string[] = [];
   protected reqcontent = '';
 
-  /** Asks for the shop: as long as nothing is filled in, no pictures go along. */
+  /** The record for loading the shop: built before anything is filled in, so that it has no pictures. */
   private readonly question = this.regData();
 
   constructor() {
@@ -137,7 +137,7 @@ export class ShopOrder {
     return (this.isOpen || this.isPaid) && !!this.customer;
   }
 
-  /** Whoever has paid, or may have by now, can send the proof, whatever has become of the shop since. */
+  /** True if the customer has paid for this order, or may have. He can then send it, even if the shop has closed. */
   private get isPaid(): boolean {
     return this.payments.isPaid(this.basket);
   }
@@ -195,13 +195,13 @@ export class ShopOrder {
 
   protected viewlist(): void {
     this.items.viewlist();
-    // A payment counts for what was chosen.
+    // A paid order keeps its delivery type and address.
     if (this.isPaid) return;
     this.delivery = this.delivers ? '' : '0';
     this.address = noAddress;
   }
 
-  /** A free request to a shop without a list. */
+  /** Sends a free-text request to a shop without a list. */
   protected register(): void {
     this.reqcontent = this.reqcontent.trim();
     const told = () => [toldCheck(this.images, this.reqcontent)];
@@ -210,7 +210,7 @@ export class ShopOrder {
     );
   }
 
-  /** A request for what the list lacks, without anything that it has. */
+  /** Sends a request for something that isn't in the list, if no item of the list is chosen. */
   protected newrequest(): void {
     void this.sender.send(
       async () =>
@@ -220,7 +220,7 @@ export class ShopOrder {
     );
   }
 
-  /** Pays at the shop or on delivery. */
+  /** Orders without paying now: the customer pays at the shop or on delivery. */
   protected clksub2(): void {
     void this.sender.send(
       async () =>
@@ -228,33 +228,36 @@ export class ShopOrder {
     );
   }
 
-  /** Pays now. */
+  /** Orders after the customer has paid. */
   protected clksub(): Promise<boolean> {
     return this.sender.send(async () => {
-      // The payment window names the price.
+      // A new price doesn't stop the customer here, because the payment window shows it.
       if (!(await this.isSure()) || !(await this.stands(() => this.basket))) return undefined;
       if (!passes(this.scrpt, () => [[this.payNow, this.why || noPaymentNow]])) return undefined;
       const { basket } = this;
       const payment = await this.payments.ask(this.fllttl, payeeAccounts(this.shop!), 'shop', basket);
       if (payment) return this.order(payment);
-      // Meanwhile the order counted as paid, and held what the shop may not have any more.
+      // While the payment window was open, the order counted as paid, and kept items that the shop doesn't have any
+      // more. They go now.
       this.found.show();
       if (basket !== this.basket) this.scrpt.presentToast(changed);
       return undefined;
     });
   }
 
-  /** The list goes by names, which the shop may change. What is paid for stays the same order then. */
+  /**
+   * The chosen items, sorted by id. The list sorts them by name, which the shop may change, but `basket` has to stay.
+   */
   private get wanted(): Counted<ShopItem>[] {
     return this.items.wanted.sort((one, other) => Number(one.nvntryid) - Number(other.nvntryid));
   }
 
-  /** What is ordered, and how the customer gets it. */
+  /** The items, their numbers and the delivery type as a text, by which `Payments` recognises the order. */
   private get basket(): string {
     return JSON.stringify([this.wanted.map(({ nvntryid, count }) => [nvntryid, count]), this.delivery]);
   }
 
-  /** What the customer agrees to where he doesn't pay now. */
+  /** What the customer agrees to if he doesn't pay now. */
   private get terms(): unknown {
     const { basket, fllttl, feeDue, shop, payLater, items } = this;
     return [basket, fllttl, feeDue && shop?.dlvrymnt, payLater, !items.rows.length];
@@ -296,7 +299,7 @@ export class ShopOrder {
     return { post, long: true, list: { name: 'Status', page: '/status' } };
   }
 
-  /** `leftOut` tells what isn't sent. */
+  /** Checks the order, and asks for confirmation. `leftOut` says what isn't sent. */
   private async isSure(leftOut = ''): Promise<boolean> {
     const ready = this.passes(() => [
       [this.items.totals.itmttl > 0 || this.items.extra.open, 'Add any items to send order'],
@@ -306,7 +309,7 @@ export class ShopOrder {
     return ready && (this.payments.goesOn || this.confirm.ask({ message }));
   }
 
-  /** What every sending needs, and in its place what this one needs. */
+  /** Runs the checks for every request, with those of this one in their place between them. */
   private passes(own: () => Check[]): boolean {
     return passes(this.scrpt, () => [
       [!!this.delivery, 'Please select the delivery type', 'door'],
@@ -353,13 +356,13 @@ export class ShopOrder {
     return (await this.authService.postData({ userid, cusphone }, 'cusdetails')).cusData1;
   }
 
-  /** Shops read who asks. */
+  /** The customer's name and e-mail address, which the shop gets with the request. */
   private async name(): Promise<Pick<ShopRequest, 'cusname' | 'cusemail'>> {
     const details = await this.cusdetails.needed();
     return { cusname: details?.cusname ?? '', cusemail: details?.cusemail ?? '' };
   }
 
-  /** The record that every request to a shop travels as. */
+  /** The record for every request to a shop. */
   private regData(): ShopRequest {
     const { customer, shop } = this;
     const { details } = this.cusdetails;
@@ -430,7 +433,7 @@ export class ShopOrder {
   }
 }
 
-/** A request shows something or tells something. */
+/** A request needs a picture or a text. */
 function toldCheck(images: readonly string[], text: string): Check {
   const told = !!images.length || !!text.trim();
   return [told, 'Please Upload atleast one image or Enter the request Details', 'request'];

@@ -59,7 +59,7 @@ const forWhomEvent: Record<string, string> = {
   3: 'This Event for Transgender Students',
 };
 
-/** One of the two, and the student's application to it. */
+/** A career or an event, with the student's application to it. */
 interface Found {
   career?: CareerPost;
   applaystatus?: number;
@@ -93,7 +93,7 @@ export class StudentPost {
   private readonly lifecycle = inject(PageLifecycle);
 
   private readonly student = storedUser('student');
-  /** A switch may have left a student's record behind that knows its kind better than the stored category. */
+  /** The kind of student. If the user has switched to another category since, only the student's own record has it. */
   private readonly stdctg = storedCategory()?.stdctg || this.student?.stdctg || '';
   protected readonly stdlogin = !!this.student;
   /** The day by which the price is shown and charged. */
@@ -157,7 +157,7 @@ export class StudentPost {
     return closedBecause(event!, this.eventAhead) || login;
   }
 
-  /** Why nobody can apply, or not once more. */
+  /** Why the student can't apply, or can't apply again. */
   private get closed(): string {
     return this.applaystatus || this.vntpstrdata ? applied : this.why;
   }
@@ -166,7 +166,7 @@ export class StudentPost {
     return applyWays(this.event!);
   }
 
-  /** Whether the student can apply, perhaps with a sign-in only. */
+  /** True if the student can apply, or could after signing in. */
   protected get canApply(): boolean {
     return !this.vntpstrdata && !closedBecause(this.event!, this.eventAhead);
   }
@@ -180,7 +180,7 @@ export class StudentPost {
     void this.sender.send(() => this.applyToCareer(this.career!));
   }
 
-  /** Applies to an event: paying there, without paying, or paying now. */
+  /** Applies to an event. Depending on `way`, the student pays there, doesn't pay, or pays now. */
   protected pplycrprequest1(way: keyof ApplyWays): Promise<boolean> {
     return this.sender.send(() => this.applyToEvent(way));
   }
@@ -259,15 +259,21 @@ export class StudentPost {
     ]);
   }
 
-  /** Whoever comes back chooses the class anew, unless he was paying. Trying once more to load the event leaves it chosen. */
+  /**
+   * Loads the post at each entry. The student has to choose the ticket class again, unless he was paying. "Try Again"
+   * only loads the post, so the class stays chosen.
+   */
   private reqreceived(): Promise<boolean> {
     this.payments.prcclss = '';
     return this.found.load();
   }
 
-  /** Nobody applies to an event that is cancelled, has been applied to from elsewhere, or costs more by now. */
+  /**
+   * Loads the event again before the student applies. It may be cancelled, or cost more, or the student may have
+   * applied on another phone.
+   */
   private stands(way: keyof ApplyWays): Promise<boolean> {
-    // Whoever pays now reads the amount again, or has paid it already.
+    // If the student pays now, a new price doesn't stop him here: the payment window shows it, or he has paid already.
     const prices = () => way === 'payNow' || pricesOn(this.currDate, this.event!, this.payments.prcclss);
     return this.found.stands(prices, otherPrice, () => [
       [!this.closed, this.closed],
@@ -294,7 +300,8 @@ export class StudentPost {
     try {
       return (await this.authService.mgspostData(this.application(event, ''), 'vntppldrnt')).requestData;
     } catch (failure) {
-      // An event can be looked at without it. Nobody pays, or hears that he can apply once more, before it is known.
+      // On the first load, the event shows even without the application. Later, the load fails: otherwise a student who
+      // has applied already could pay or apply again.
       if (this.event) throw failure;
       this.scrpt.presentToast('Something went wrong please try again');
       return undefined;
