@@ -8,7 +8,7 @@ import { KeptForm } from '../sending/kept-form';
 
 export const noAnswers = (): Answers => ({ ansr1: '', ansr2: '', ansr3: '', ansr4: '', ansr5: '' });
 
-/** What an organiser wants to know of those who apply. Nothing stands there without questions. */
+/** The organiser's questions to those who apply, with a field for each answer. Empty if there are no questions. */
 @Component({
   selector: 'app-questions-form',
   template: `
@@ -54,7 +54,7 @@ export class AnswerFields {
   readonly questions = input.required<Questions>();
   /** The record that takes what the user types. */
   readonly answers = input(noAnswers());
-  /** The user can't answer, or not any more: the questions and what was answered can only be read. */
+  /** True if the user can only read the questions and his answers, because he can't apply, or has applied already. */
   readonly closed = input(false, { transform: booleanAttribute });
 
   protected readonly asked = computed(() => questionsOf(this.questions()));
@@ -67,10 +67,9 @@ export function ownAnswers(): Answers {
   return Object.assign(answers, before);
 }
 
-/** Whether there is something to lose. */
 export const hasAnswers = (answers: Answers) => Object.values(answers).some(Boolean);
 
-/** Each question wants an answer. */
+/** The check that every question is answered. */
 export function answersCheck(questions: Questions, answers: Answers, otherwise: string): Check {
   const open = questionsOf(questions).find(({ answer }) => !answers[answer].trim());
   return [!open, otherwise, open?.answer];

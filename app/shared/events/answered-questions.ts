@@ -2,7 +2,7 @@ import { Component, booleanAttribute, computed, input } from '@angular/core';
 import type { Answers, Questions } from '../../../api/posts';
 import { questionsOf } from '../../rules/event-terms';
 
-/** What was asked of those who apply, and what somebody has answered. The heading goes inside. */
+/** The questions of a post, with one person's answers. The heading goes inside. */
 @Component({
   selector: 'app-answered-questions',
   template: `
@@ -40,9 +40,9 @@ import { questionsOf } from '../../rules/event-terms';
 })
 export class AnsweredQuestions {
   readonly record = input.required<Questions & Answers>();
-  /** Before the number of an answer. */
+  /** The text before the number of an answer. */
   readonly mark = input('A');
-  /** Whether a question without an answer has its line for one. */
+  /** True if a question without an answer has an empty line for it. */
   readonly full = input(false, { transform: booleanAttribute });
 
   protected readonly asked = computed(() => questionsOf(this.record()));

@@ -2,7 +2,7 @@ import type { Digit } from '../../../api/common';
 import { isGiven } from '../../rules/codes';
 import { occupations } from '../fields/person-choices';
 
-/** The word for an occupation's code; anything else is its own word. */
+/** The name for the code of an occupation. Any other text stays as it is. */
 export function occupobjj(code: string): string {
   return occupations.find(({ value }) => value === code)?.text ?? code;
 }
@@ -31,12 +31,12 @@ interface Ages {
   elgblagend: Digit | null;
 }
 
-/** The ages that an event is for, if it is for some: they may begin at 0, but don't end there. */
+/** The lowest and the highest age for an event; empty if there are no limits. From 0 to 0 means that, too. */
 export function ageLimits({ elgblagestrt: from, elgblagend: to }: Ages): Digit[] {
   return isGiven(from) && (from || to) ? [from, to].filter(isGiven) : [];
 }
 
-/** Both limits belong to the range. Without a known age nobody passes a limit. */
+/** True if the age is within the limits, or there are none. An unknown age is never within limits. */
 export function admitsAge(age: number, ages: Ages): boolean {
   const [from, to = Infinity] = ageLimits(ages);
   return from === undefined || (age >= Number(from) && age <= Number(to));

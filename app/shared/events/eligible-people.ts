@@ -34,7 +34,7 @@ const occupations = ['std', 'emp', 'semp', 'ntwrk'];
 })
 export class EligiblePeople {
   readonly post = input.required<EventPostRecord>();
-  /** Behind the labels; empty where those around have none. */
+  /** The text after each label; empty if the labels around have no colon. */
   readonly colon = input(' :');
 
   protected readonly spacedList = spacedList;

@@ -6,7 +6,7 @@ import { ScriptProvider } from '../../services/script.provider';
 import { Fact } from '../page/fact';
 import { TicketAmount } from './ticket-amount';
 
-/** What going to an event costs and gives, and until when to register and pay. */
+/** An event's discount, payment modes, food and status, and the last days to register and pay. */
 @Component({
   selector: 'app-event-facts',
   template: `
@@ -71,9 +71,9 @@ export class EventFacts {
   readonly post = input.required<EventDetails>();
   /** As 2021-05-07. */
   readonly today = input.required<string>();
-  /** Whether to tell that the event was cancelled; a view with a status of its own does it there. */
+  /** True if this shows that the event was cancelled. False for a view that shows the status itself. */
   readonly status = input(true);
-  /** What is told of a discount that belongs to no offer. */
+  /** The text for a discount without an early-bird offer. */
   readonly noOffer = input('');
 
   protected readonly discount = computed(() => discountText(this.post(), this.today()) || this.noOffer());

@@ -18,7 +18,7 @@ import { TypedLink } from '../page/typed-link';
 })
 export class EventLinks {
   readonly post = input.required<PostLinks>();
-  /** What to tap for a video, and for the event's own page. */
+  /** The texts of the links to a video and to the event's own page. */
   readonly video = input.required<string>();
   readonly website = input.required<string>();
 

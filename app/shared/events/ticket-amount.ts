@@ -5,7 +5,7 @@ import { priceText } from '../../rules/money';
 import { chosenClass, offerRuns, ticketPrice } from '../../rules/tickets';
 import { ScriptProvider } from '../../services/script.provider';
 
-/** What a ticket of a class costs today, and how long it will. */
+/** Today's price of a ticket in one class, and until when it is valid. */
 @Component({
   selector: 'app-ticket-amount',
   template: `

@@ -13,7 +13,7 @@ import { ticketClasses } from '../../rules/tickets';
 import { ChoiceField } from '../fields/choice-field';
 import { TicketAmount } from './ticket-amount';
 
-/** What the user has to pay for an event, and for which ticket class where there are several. */
+/** Shows what the user has to pay for an event. If there are several ticket classes, the user chooses one. */
 @Component({
   selector: 'app-ticket-choice',
   template: `
@@ -64,7 +64,7 @@ export class TicketChoice {
     ticketClasses(this.post()).map(({ name: text, value }) => ({ text, value })),
   );
 
-  /** The price appears below the choice, which may be the last thing in view. */
+  /** Scrolls the price into view, which appears below the choice. */
   protected choose(prcclss: string): void {
     this.prcclss.set(prcclss);
     const show = () => this.host.scrollIntoView({ block: 'nearest', behavior: 'smooth' });

@@ -62,12 +62,12 @@ import { ScriptProvider } from '../../services/script.provider';
       line-height: 1.35;
     }
 
-    /* Where there is nothing to say, no label stands alone. */
+    /* Hides a label without a value. */
     div:has(dd:empty) {
       display: none;
     }
 
-    /* Large letters leave room for one column. */
+    /* With a large font there is only one column, so nothing may span two. */
     @container (min-width: 13em) {
       .wide {
         grid-column: span 2;
