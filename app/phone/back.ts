@@ -2,27 +2,28 @@ import { type LocationChangeListener, PathLocationStrategy, PlatformLocation } f
 import { Injectable, inject } from '@angular/core';
 
 /**
- * The browser's history, whose "back" is that of the phone: it arrives as a press, and the app decides what that closes
- * or where it leads. An entry before the first page keeps the press within the app.
+ * Turns "back" of the phone or browser into an event, so that the app decides what it closes or where it leads. When
+ * the user presses "back", the browser moves to the previous entry in its history. This class returns to the entry of
+ * the page, and then calls `pressed`. An extra entry before the first page keeps a press there from leaving the app.
  */
 @Injectable({ providedIn: 'root' })
 export class Back extends PathLocationStrategy {
   /** Runs when the user presses "back". */
   pressed?: () => void;
-  /** What "back" does within the page in view, which stays then. Gives whether there was something to do. */
+  /** Handles "back" within the page in view. Gives true if there was something to do, so that the page stays. */
   inPage?: () => boolean;
-  /** Runs when a page wants to go back that nothing lies behind, because it was opened by its address. */
+  /** Runs when the app goes back from a page that has no page before it, because it was opened by its address. */
   beyond?: () => void;
 
   /** How many entries of the app lie before the current page. */
   private place: number = history.state?.place ?? 0;
-  /** The first of them that is still there: browsers keep some fifty. */
+  /** The index of the oldest entry that is still there, because browsers keep only about fifty. */
   private first = this.oldest();
-  /** The app itself goes back. */
+  /** True while the app goes back itself, not the user. */
   private leaving = false;
-  /** The user has pressed "back", and the browser is on its way to the page where that happened. */
+  /** True after the user has pressed "back", until the browser has returned to the page's entry. */
   private asked = false;
-  /** Where the app is left for, once the browser has gone back to the first entry. */
+  /** The address that replaces the app, once the browser has gone back to the oldest entry. */
   private last?: string;
 
   constructor() {
@@ -38,18 +39,21 @@ export class Back extends PathLocationStrategy {
   }
 
   override replaceState(state: unknown, title: string, url: string, query: string): void {
-    // The browser stands at another entry meanwhile.
+    // The browser is at another entry, which must not be changed.
     if (this.asked) return;
     super.replaceState({ ...(state as object), place: this.place }, title, url, query);
   }
 
-  /** The app was opened over itself, as by a link in a chat, and shows its first page. What was there before lies beneath. */
+  /**
+   * True if the app was opened again in the same window, as by a link in a chat, and shows its first page. The pages
+   * from before are still in the history.
+   */
   get isOver(): boolean {
     const { navigation } = window as { navigation?: { currentEntry?: { index: number } } };
     return this.place === 1 && (navigation?.currentEntry?.index ?? 0) > 1;
   }
 
-  /** The page in view was opened like that: "back" leaves the app as it runs here, with all that it says. */
+  /** True if the page was opened while `isOver` was true. "Back" then ends this run of the app, with its toasts. */
   get leaves(): boolean {
     return !!history.state?.isOver;
   }
@@ -65,15 +69,15 @@ export class Back extends PathLocationStrategy {
     }
   }
 
-  /** Leaves the app for a page that takes the place of its first entry, so that "back" leads out of it. */
+  /** Leaves the app: goes to its oldest entry, and replaces that by another page, from which "back" leads out. */
   end(address: string): void {
     this.last = address;
     history.go(this.first - this.place);
-    // The first entry may be another one after a load with pages ahead, and the browser doesn't move.
+    // After a reload with pages ahead in the history, `first` may be wrong: no event comes if the browser doesn't move.
     setTimeout(() => location.replace(address), 500);
   }
 
-  /** Right while no page lies ahead. */
+  /** The index of the oldest entry. It is right only if no page is ahead in the history. */
   private oldest(): number {
     return Math.max(0, this.place - history.length + 1);
   }
@@ -87,7 +91,7 @@ export class Back extends PathLocationStrategy {
         if (this.asked) this.pressed?.();
         this.asked = false;
       } else if (this.asked || (place < this.place && !this.leaving)) {
-        // The page stays until the app has decided.
+        // Returns to the page's entry. The page stays until the app has decided what "back" does.
         this.asked = true;
         history.go(this.place - place);
       } else {

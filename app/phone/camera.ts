@@ -18,7 +18,7 @@ function choose(camera: boolean): Promise<File | undefined> {
   input.accept = 'image/*';
   if (camera) input.capture = 'environment';
   input.hidden = true;
-  // A phone that is short of memory throws away a field that stands in no page, and the chosen picture with it.
+  // The input has to be in the page. Otherwise a phone with little memory drops it, and the chosen picture with it.
   document.body.append(input);
   return new Promise((resolve) => {
     const end = (picture?: File) => {

@@ -1,4 +1,4 @@
-// Stands in the app's place once the user has closed it, where the browser keeps the window open.
+// Shows in place of the app when the user has closed it, but the browser keeps the window open.
 
 const start = () => location.replace('/');
 
@@ -6,5 +6,5 @@ document.querySelector('button').addEventListener('click', start);
 document.addEventListener('visibilitychange', () => {
   if (document.visibilityState === 'visible') start();
 });
-// A phone that needed the memory loads the page anew when it is shown again.
+// The phone may drop this page, and load it again when the user comes back. That starts the app, too.
 if (performance.getEntriesByType('navigation').some(({ type }) => type !== 'navigate')) start();

@@ -1,6 +1,7 @@
 /**
- * Some keyboards put a number together before they enter it, as one that is dictated. Fields hear of it when it is whole: what
- * they put right in between, the keyboard would type a second time.
+ * Some keyboards compose a number before they enter it, for example while the user dictates. This holds back the
+ * `input` events until the number is complete: if a field corrected it before that, the keyboard would type it a second
+ * time.
  */
 export function enterNumbersWhole(): void {
   const isNumeric = ({ target }: Event) => target instanceof HTMLInputElement && target.type === 'tel';
@@ -12,7 +13,7 @@ export function enterNumbersWhole(): void {
   };
   document.addEventListener('input', hold, { capture: true });
   document.addEventListener('compositionend', tell);
-  // The key that sends the number may come before that.
+  // The Enter key, which submits the number, may come before the composition ends.
   const enter = (event: KeyboardEvent) => event.isComposing && event.key === 'Enter' && tell(event);
   document.addEventListener('keydown', enter, { capture: true });
 }

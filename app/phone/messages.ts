@@ -25,7 +25,7 @@ export function randomId(): string {
   return Array.from(parts, (part) => part.toString(16).padStart(8, '0')).join('');
 }
 
-/** Waits for what the phone channel brings for this address, however long that takes. */
+/** Waits for the next message to this address in the phone channel, without a time limit. */
 export async function nextMessage(address: string, end?: AbortSignal): Promise<string> {
   if (!settings.phoneChannel) throw new Error('No phone channel');
   const response = await fetch(`${settings.phoneChannel}?for=${encodeURIComponent(address)}`, {

@@ -13,11 +13,11 @@ export class Position {
   async current(): Promise<Place> {
     try {
       return await Promise.race([
-        // In most houses the satellites are out of sight; the networks around still tell the place.
+        // Indoors there is often no GPS signal, but the networks around still give a position.
         locate({ enableHighAccuracy: true, timeout: 6_000, maximumAge: 5_000 }).catch(() =>
           locate({ timeout: 4_000, maximumAge: 60_000 }),
         ),
-        // The browser's own limit leaves out the time in which it waits for the user's answer.
+        // The browser's own timeout doesn't count the time while the user is asked for permission.
         late(11_000),
       ]);
     } catch (error) {
@@ -46,7 +46,7 @@ export class Position {
 function locate(options: PositionOptions): Promise<Place> {
   return new Promise((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(
-      // Chromium leaves a request that is made while it hands over an answer waiting until the phone moves.
+      // `setTimeout`, because in Chromium a request that is made within this callback waits until the phone moves.
       ({ coords }) => setTimeout(() => resolve({ lat: coords.latitude, lng: coords.longitude })),
       (error) => setTimeout(() => reject(error)),
       options,

@@ -26,8 +26,8 @@ export class Push {
   }
 
   /**
-   * What is still sent to the phone's former user reaches nobody: the next one gets another address. What has come
-   * before goes, too.
+   * Ends the notifications for this user, and removes those that still show. The next user gets another address, so
+   * what is still sent to this one reaches nobody.
    */
   stop(): void {
     this.end?.abort();
@@ -66,7 +66,7 @@ export class Push {
     if (this.sound) void new Audio(this.sound).play().catch(() => undefined);
     if (document.visibilityState === 'visible' && this.inFront) this.inFront(text);
     else if ('Notification' in globalThis && Notification.permission === 'granted') {
-      // Where the worker can't come, the next message must not wait for it.
+      // Not awaited: if the service worker can't be loaded, the next message must not wait for it.
       notify(text).catch(() => console.warn('The notification could not be shown'));
     }
   }

@@ -16,7 +16,7 @@ export class Running {
     location.reload();
   }
 
-  /** A browser closes only the windows that a page opened itself; elsewhere a page that waits takes the app's place. */
+  /** Closes the app. Browsers close only windows that a script has opened: in others, `closed.html` replaces it. */
   exit(): void {
     close();
     this.back.end('/assets/closed.html');

@@ -3,19 +3,22 @@ import { Injectable, signal } from '@angular/core';
 /** The phone's screen around the app: the splash picture, the status bar, the orientation. */
 @Injectable({ providedIn: 'root' })
 export class Screen {
-  /** Whether the first page has been drawn, if not with all it has. */
+  /** True once the first page shows, even if its content is still loading. */
   readonly shown = signal(false);
   private uncover!: () => void;
-  /** Settles when the first page shows all it has. */
+  /** Settles once the first page shows with its content. */
   readonly uncovered = new Promise<void>((resolve) => (this.uncover = resolve));
 
   hideSplash(): void {
     this.showFrame();
-    // What loads next would keep a slow phone from drawing the streets of the map.
+    // Waits, because what loads next would keep a slow phone from rendering the map.
     setTimeout(this.uncover, 500);
   }
 
-  /** Shows a first page whose content is still on its way, and needs the connection and the processor. */
+  /**
+   * Hides the splash picture, but `uncovered` stays pending: the first page still needs the connection and the
+   * processor for its content.
+   */
   showFrame(): void {
     const splash = document.getElementById('splash');
     if (splash) splash.hidden = true;
@@ -26,7 +29,7 @@ export class Screen {
     document.querySelector('meta[name="theme-color"]')?.setAttribute('content', colour);
   }
 
-  /** Ends what two fingers have enlarged: a browser goes back to its first scale when that changes. */
+  /** Ends a pinch zoom: browsers reset the zoom when the initial scale changes. */
   endZoom(): void {
     const viewport = document.querySelector<HTMLMetaElement>('meta[name="viewport"]')!;
     const { content } = viewport;

@@ -1,7 +1,7 @@
-/** What the phone won't keep, because its storage is full or switched off, lasts as long as the app runs. */
+/** Values that the phone doesn't store, because its storage is full or off. They last as long as the app runs. */
 const unkept = new Map<string, string>();
 
-/** Gives nothing for what can't be read. */
+/** Gives null if there is no value, or if it can't be read. */
 export function read(key: string): unknown {
   try {
     return JSON.parse(unkept.get(key) ?? localStorage.getItem(key) ?? 'null');
@@ -12,7 +12,7 @@ export function read(key: string): unknown {
 
 export function write(key: string, value: unknown): void {
   const text = JSON.stringify(value);
-  // An older value must not come back in place of one that isn't kept.
+  // If the new value can't be stored, the old one must not come back at the next start.
   remove(key);
   try {
     localStorage.setItem(key, text);
@@ -37,13 +37,16 @@ export function isKept(key: string): boolean {
 
 const left = 'left ';
 
-/** Leaves a value under this name for the page that takes the place of this one, or none. It is gone when the app is closed. */
+/**
+ * Stores a value until the app is closed, for the page that the browser loads in place of this one. Without a value,
+ * removes the earlier one.
+ */
 export function leaveBehind(name: string, value?: object): void {
   try {
     sessionStorage.removeItem(left + name);
     if (value) sessionStorage.setItem(left + name, JSON.stringify(value));
   } catch {
-    // The next page begins anew.
+    // The next page starts without the value.
   }
 }
 

@@ -1,17 +1,18 @@
 import { type Renderer2, RendererFactory2, inject } from '@angular/core';
 
-/** Stands beside a text and says it in its place. */
+/** An element that shows the text of the text node before it. */
 type Words = HTMLElement & { said: string };
 
 const name = 'app-words';
 const words = new WeakMap<Node, Words>();
-/** What Angular has put into the page and not taken out again: a text that goes without it was taken by the browser. */
+/** The nodes that Angular has inserted and not removed. If one of them disappears, the browser has removed it. */
 const ownNodes = new WeakSet<Node>();
 
 /**
- * A browser that translates the page takes each text out and leaves its own words there, while the app goes on writing into
- * the text that nobody sees. So from the first translation on the app's texts stay where they are, but empty, and beside
- * each stands an element that says the same. In there the browser may do what it likes, until the app changes the line.
+ * Keeps the page up to date while the browser translates it. A browser replaces each text node by a translation, but
+ * Angular goes on updating the old node, which nobody sees. So from the first translation on, the text nodes stay in
+ * the page, but empty, and an element after each shows its text. The browser may translate that element. When Angular
+ * changes the text, a new element replaces it.
  */
 export function keepTranslationsTrue(): void {
   noteOwnNodes();
@@ -49,14 +50,14 @@ function noteOwnNodes(): void {
   };
 }
 
-/** Puts back the texts that the browser has taken out of the page itself. Whether it had begun to. */
+/** Puts back the text nodes that the browser has replaced, and removes its translations. False if there were none. */
 function takeBack(changes: MutationRecord[]): boolean {
   const translations = changes.flatMap(({ addedNodes }) =>
     [...addedNodes].filter((node): node is Element => node.nodeName === 'FONT'),
   );
-  // The two steps may come one by one.
+  // The browser may remove the text and insert the translation in two separate steps.
   if (!translations.length && !changes.some(isTaking)) return false;
-  // Backwards: then what stood behind a text is there again.
+  // Starts with the last change, so that the node after a text is already back when the text is.
   for (const { target, removedNodes, nextSibling } of [...changes].reverse()) {
     for (const node of removedNodes) if (node instanceof Text) target.insertBefore(node, nextSibling);
   }
@@ -69,12 +70,12 @@ function isTaking({ target, removedNodes }: MutationRecord): boolean {
     (node) =>
       node instanceof Text &&
       !node.isConnected &&
-      // Ionic takes no single text out of its own windows.
+      // Ionic's overlays aren't rendered by Angular. But Ionic removes no single texts there, so it was the browser.
       (ownNodes.has(node) || elementOf(target)!.closest('ion-alert, ion-action-sheet, ion-loading')),
   );
 }
 
-/** What the app has changed is said anew, with all that stands in the same line. */
+/** Shows again what the app has changed, with the rest of the line, which belongs to the same translation. */
 function follow(changes: MutationRecord[]): void {
   const texts = new Set<Text>();
   const lines = new Set<Element>();
@@ -91,7 +92,7 @@ function follow(changes: MutationRecord[]): void {
   texts.forEach(say);
 }
 
-/** Says it in a new element each time: a translation for the one before may still be on its way. */
+/** Shows the text in a new element each time, because a translation of the one before may still arrive. */
 function say(text: Text): void {
   const said = text.data || words.get(text)?.said;
   // What no browser translates stays as it is.
@@ -112,7 +113,7 @@ function textsIn(node: Node, isPart = (_: Element) => true): Text[] {
   );
 }
 
-/** What the browser may translate as one. */
+/** The element around a line of text, which the browser may translate as a whole. */
 function lineOf(node: Node): Element {
   const element = elementOf(node)!;
   return isInline(element) ? lineOf(element.parentElement!) : element;

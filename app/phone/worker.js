@@ -1,4 +1,4 @@
-// The phone's one service worker. It keeps the app's files, and Android takes notifications only from here.
+// The app's only service worker. It caches the app's files, and Android shows notifications only through it.
 
 addEventListener('notificationclick', (event) => {
   event.notification.close();
@@ -8,15 +8,18 @@ addEventListener('notificationclick', (event) => {
   event.waitUntil(open);
 });
 
-/** What the build writes down: each of its files, with a mark of what it holds. The page itself is "/". */
+/** The list that the build writes: each of its files with its hash. The page itself is "/". */
 const list = '/files.json';
 const files = /^\/(assets\/.+|[\w-]+\.(js|css))$/;
-/** The app's pages have no dot in their names. What has one, as the page that verifies an address, is the server's. */
+/**
+ * The addresses of the app's pages, which have no dot. Those with a dot, such as the page that confirms an e-mail
+ * address, belong to the server.
+ */
 const pages = /^\/(?!dezodivo\/)[^.;]*(;|$)/;
 
 const cache = caches.open('files');
 
-/** The page of a new build, for the one start that `openAgain` makes. The others need files that all lie here. */
+/** The page of a new build, only for the reload by `openAgain`. Other starts need the page whose files are cached. */
 let next;
 let renewing = false;
 
@@ -39,8 +42,8 @@ async function answer(path, request) {
 }
 
 /**
- * The app starts with the files that are kept here. Where its server has others, it opens again with those, unless the
- * first of them took so long to come that the user is at work by now.
+ * Checks for a new build after the app has started from the cache. If there is one, the app reloads with it, unless its
+ * first files took three seconds or more: by then the user is working.
  */
 async function renew(client) {
   if (renewing) return;
@@ -60,7 +63,7 @@ async function renew(client) {
   }
 }
 
-/** A busy browser takes its time to list a new page, and leads none anywhere before that. */
+/** Reloads the app. A busy browser lists a new page late, and can't navigate it before, so this tries repeatedly. */
 async function openAgain(client, page) {
   for (let turn = 0; turn < 60; turn++) {
     const start = (await clients.matchAll()).find(({ id }) => id === client);
@@ -72,10 +75,10 @@ async function openAgain(client, page) {
   }
 }
 
-/** One file after the other, and the page last: until then the old one opens, with its own files. */
+/** Caches the latest build, one file after the other. The page is last, because it needs all the others. */
 async function takeIn() {
   const { latest, kept, changed } = await compare();
-  // While one worker takes the place of another, both take in the new build.
+  // While a new worker replaces the old one, both run this, so the other may have done it.
   if (!changed.length) return;
   for (const path of changed) if (path !== '/') await keep(path, latest);
   await keep('/', latest);
@@ -97,11 +100,14 @@ async function keep(path, latest) {
   await (await cache).put(path, await load(path, latest));
 }
 
-/** Only what was built: many hosts answer with the app's page for a missing file. To that page itself they may add. */
+/**
+ * Loads a file, and checks that it is the one that was built, because many hosts answer with the app's page if a file
+ * is missing. The page itself has no check by hash, because hosts may add to it.
+ */
 async function load(path, latest = {}) {
   const integrity = /\.(js|css)$/.test(path) ? latest[path] : '';
   const ask = (cache) => fetch(path, { cache, integrity });
-  // The mark proves what the browser has of its own. Hosts that compress would send it once more.
+  // The hash proves that the browser's own copy is right. Otherwise, hosts that compress files would send it again.
   const response = await (integrity ? ask('force-cache').catch(() => ask('reload')) : ask('no-cache'));
   const isPage = /html/.test(response.headers.get('Content-Type'));
   const main = Object.keys(latest).find((name) => name.startsWith('/main-'));

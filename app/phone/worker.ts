@@ -1,10 +1,10 @@
-/** The phone's one service worker: it keeps the app's files, and Android takes notifications only from there. */
+/** Starts the app's only service worker. It caches the app's files, and Android shows notifications only through it. */
 export async function startWorker(): Promise<ServiceWorkerRegistration> {
   await navigator.serviceWorker.register('/worker.js');
   return navigator.serviceWorker.ready;
 }
 
-/** Leaves the first pages the connection, and then has the worker take in the whole app. Offline there is nothing to take. */
+/** Has the service worker cache the whole app, but only after the first pages, which need the connection. */
 export function keepFiles(): void {
   setTimeout(() => {
     if (navigator.onLine) startWorker().catch(() => console.warn('The app stays with its server'));
