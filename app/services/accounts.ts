@@ -1,7 +1,7 @@
 import type { AuthServiceProvider } from './auth-service.provider';
 import { type UserKind, userKinds } from './sign-in';
 
-/** What every lookup sends, whichever member its server reads the number from. */
+/** The record for every lookup. Each endpoint reads the phone number from its own member. */
 export interface AccountQuestion {
   cusphone: string;
   bldcusphn: string;
@@ -32,7 +32,10 @@ const lookups: Record<UserKind, Find> = {
   officer: (server, userdata) => server.mgspostData(userdata, 'plclogin'),
 };
 
-/** The account that a number has with a kind of user. The whole reply serves as its sign-in record. */
+/**
+ * Looks up the account that a phone number has with a kind of user. The whole reply is stored as the sign-in record. If
+ * there is no account, `userData` is absent.
+ */
 export async function findAccount(
   kind: UserKind,
   server: AuthServiceProvider,
@@ -40,6 +43,6 @@ export async function findAccount(
 ): Promise<Found> {
   const reply = await lookups[kind](server, userdata);
   const owner = reply.userData as Record<string, unknown> | undefined;
-  // A server may answer with a record of nobody, in which no number stands.
+  // For an unknown number, the server may send a record without a phone number.
   return owner?.[userKinds[kind].phone] ? reply : { ...reply, userData: undefined };
 }

@@ -1,7 +1,7 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import type { AlertOptions } from '@ionic/angular';
 
-/** The app's own alerts, apart from those of its pages. They are rare, so their code doesn't load with the app. */
+/** The alerts of the app itself, not of its pages. They are rare, so their code loads only when one is needed. */
 @Injectable({ providedIn: 'root' })
 export class Alerts {
   private readonly injector = inject(Injector);
@@ -11,10 +11,10 @@ export class Alerts {
     return this.injector.get(AlertController).create(options);
   }
 
-  /** Settles when the user has put it away. While it fades, the page can be tapped again already. */
+  /** Settles when the user dismisses the alert, because the page can be tapped while the alert still fades out. */
   async show(options: AlertOptions): Promise<void> {
     const alert = await this.create(options);
-    // A quick tap comes before it stands.
+    // The user may dismiss the alert before `present` settles.
     const answered = alert.onWillDismiss();
     await alert.present();
     await answered;

@@ -6,13 +6,13 @@ import { Loader } from './loader';
 
 const server = `${settings.serverScheme}//${settings.serverHost}/${settings.serverFolder}/`;
 
-/** How long the server may take, in milliseconds: under the loader, which gives up before, and without it. */
+/** The timeouts of requests, in milliseconds: under the loader, which gives up earlier, and without it. */
 const limits = { covered: 95_000, unseen: 40_000 };
 
-/** No answer came: nobody knows whether the server has got what was sent. Every other failure is an answer. */
+/** The error if no answer came: nobody knows whether the server has got the request. Any other error is an answer. */
 export class NoAnswer extends Error {}
 
-/** The only way to the server. Replies go to the caller unjudged and are never logged: they carry personal data. */
+/** Sends all requests to the server. Replies are passed on as they are, and never logged: they have personal data. */
 @Injectable({ providedIn: 'root' })
 export class AuthServiceProvider {
   private readonly loader = inject(Loader);
@@ -67,8 +67,8 @@ export class AuthServiceProvider {
   }
 
   /**
-   * Every call ends: with an answer, after its time, when the user doesn't wait under the loader any more, or when it is
-   * `unneeded`, as a list that is asked for again.
+   * Sends a request. It is aborted after a timeout, when the user stops waiting under the loader, and when it is
+   * `unneeded`, because a list is requested again.
    */
   private async request<Reply>(address: string, payload?: unknown, unneeded?: AbortSignal): Promise<Reply> {
     const { signal } = this.loader;
@@ -87,17 +87,17 @@ export class AuthServiceProvider {
   }
 }
 
-/** A payload travels as JSON text in a plain-text body, so that the browser asks no permission first. */
+/** The payload is JSON, but is sent as plain text, so that the browser sends no CORS preflight request. */
 async function answerOf<Reply>(address: string, payload: unknown, signal: AbortSignal): Promise<Reply> {
   const message = payload === undefined ? {} : { method: 'POST', body: JSON.stringify(payload) };
   const unheard = () => {
     throw new NoAnswer('The server has not answered');
   };
   const response = await fetch(address, { ...message, signal, cache: 'no-store' }).catch(unheard);
-  // A gateway speaks for a server that it hasn't heard of.
+  // These codes come from a gateway that has got no answer from the server.
   if (response.status === 502 || response.status === 504) unheard();
   if (!response.ok) throw new Error(`The server answered ${response.status}`);
   const reply = JSON.parse(await response.text().catch(unheard)) ?? {};
-  // A post comes with the user's application to it: each has its place, also without the other.
+  // The reply is a list of a post and the user's application. If one is missing, its gap keeps the other in its place.
   return address.endsWith('datepply') ? reply : withoutGaps(reply);
 }

@@ -9,21 +9,21 @@ import { AuthServiceProvider } from './auth-service.provider';
 const version = '0.01.90';
 const pause = 3000;
 
-/** The server's time, counted forward on the phone, and the check of the app's version that first brings it. */
+/** The server's time, which the phone counts forward, and the check of the app's version, which loads it first. */
 @Injectable({ providedIn: 'root' })
 export class Clock {
   private readonly authService = inject(AuthServiceProvider);
   private readonly alerts = inject(Alerts);
   private readonly outside = inject(Outside);
 
-  /** Tells each time that the clock has been set anew for somebody who has come back. */
+  /** Emits when the time was loaded again, because the user has come back to the app. */
   readonly refreshed = new Subject<void>();
 
   checkupdate = false;
   app_api_key = '';
   map_api_key = '';
 
-  /** The server's time and the phone's running time when it was read. Until then the phone's own time serves. */
+  /** The latest time from the server, and `performance.now()` at that moment. Before, the phone's time is used. */
   private reading?: { time: number; at: number };
   private checking?: Promise<void>;
   private refreshes = 0;

@@ -12,12 +12,12 @@ export class ConnectivityProvider {
     return this.network.type ? this.network.type !== 'none' : this.network.online;
   }
 
-  /** For a page that checks other things as well. */
+  /** The check for a connection, for a page that runs it together with others. */
   get onlineCheck(): Check {
     return [this.isOnline(), 'Please Check Your Internet Connection'];
   }
 
-  /** Whether there is a connection. The user hears when there is none. */
+  /** True if there is a connection. If not, a toast says so. */
   requireOnline(): boolean {
     const [online, otherwise] = this.onlineCheck;
     if (!online) void this.toasts.show(otherwise);

@@ -58,7 +58,7 @@ export class CropPage {
   readonly picture = input.required<string>();
   /** Width and height of the square in pixels, at most. */
   readonly side = input.required<number>();
-  /** Of the square's JPEG, up to 1. */
+  /** The quality of the square's JPEG, up to 1. */
   readonly quality = input.required<number>();
 
   // Set by Ionic.

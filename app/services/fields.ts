@@ -1,20 +1,20 @@
 import { Injectable, NgZone, inject } from '@angular/core';
 
 /**
- * What of a field takes the cursor; buttons of Ionic's where there is nothing else to fill. A choice of Ionic's has a
- * hidden input of its own.
+ * The elements of a field that can be focused. Ionic's buttons count only if there are no others. Hidden inputs don't
+ * count, because `ion-select` has one inside.
  */
 const controls = ['input:not([type="hidden"]), textarea, ion-select, button, [tabindex]', 'ion-button'];
 
-/** Leads the user to what a refused form is about. */
+/** Focuses and marks the field in which a form has a mistake. */
 @Injectable({ providedIn: 'root' })
 export class Fields {
   private readonly zone = inject(NgZone);
   private unmark = () => undefined as void;
 
   /**
-   * The field is whatever carries `field="name"`: a field component, a plain control, or an element around several, which
-   * is marked as a whole. The mark goes as soon as the fault is mended, wherever that happens.
+   * Shows the element with the attribute `field="name"`: a field component, an input, or an element around several
+   * inputs, which is marked as a whole. The mark disappears as soon as `isMended` gives true.
    */
   show(name: string, isMended: () => boolean, onMended: () => void): void {
     this.unmark();
@@ -23,7 +23,7 @@ export class Fields {
     const target = controlOf(field) ?? field;
     if (target === field) field.tabIndex = -1;
     target.focus({ preventScroll: true });
-    // On a long way, cards that are drawn as they come into view would push the field out of it.
+    // A long way is scrolled at once: during an animation, cards would be rendered, and push the field out of view.
     const isNear = Math.abs(field.getBoundingClientRect().top) < 2 * innerHeight;
     field.scrollIntoView({ block: 'center', behavior: isNear ? 'smooth' : 'instant' });
 
@@ -48,7 +48,7 @@ export class Fields {
 function controlOf(field: HTMLElement): HTMLElement | undefined {
   for (const kind of controls) {
     const found = field.matches(kind) ? [field] : [...field.querySelectorAll<HTMLElement>(kind)];
-    // Ionic draws the button of a choice, and of its own buttons, within them.
+    // `ion-select` and `ion-button` can't be focused, only the native button in their shadow root.
     if (found.length === 1) return found[0].shadowRoot?.querySelector('button') ?? found[0];
     if (found.length) return undefined;
   }

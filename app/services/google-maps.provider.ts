@@ -11,10 +11,10 @@ import { ScriptProvider } from './script.provider';
 
 /** What the card over the map shows of the tapped marker; each kind of result fills fields of its own. */
 export interface Card {
-  /** The marker stands in the lower half of the map, which the card then leaves free. */
+  /** True if the marker is in the lower half of the map. The card then shows above it. */
   low?: boolean;
   shopsts?: string;
-  /** That of `shopsts`. */
+  /** The colour of `shopsts`. */
   colour?: string;
   imgshp?: string;
   /** Absent while nobody has rated. */
@@ -36,7 +36,7 @@ export interface Card {
 
 interface Result {
   marker: google.maps.Marker;
-  /** The caller's row. */
+  /** The index of the caller's row. */
   index: number;
   card: Card;
 }
@@ -47,7 +47,7 @@ interface Moment {
   end: string;
 }
 
-/** A place that the place search offers. The library's own types leave out its two lines. */
+/** A suggestion of the place search. The library's own type lacks the member with the two lines of its text. */
 export type Prediction = google.maps.places.QueryAutocompletePrediction &
   Pick<google.maps.places.AutocompletePrediction, 'structured_formatting'>;
 
@@ -71,7 +71,7 @@ export class GoogleMapsProvider {
   goomap?: google.maps.Map;
   ping_goomap?: google.maps.Map;
 
-  /** The caller's row behind the marker tapped last. */
+  /** The index of the caller's row for the marker that was tapped last. */
   mapindex?: number;
   /** The card of the tapped marker, while it shows. */
   showpop?: Card;
@@ -84,9 +84,12 @@ export class GoogleMapsProvider {
   private phone?: Place;
   private readonly dots = new WeakMap<google.maps.Map, google.maps.Marker>();
   private library?: Promise<void>;
-  /** The library has brought no map, and won't: it asks for each of its files only once. The app has to start again. */
+  /**
+   * True if the map library has failed, and can't be loaded again, because it requests each of its files only once.
+   * Only a restart of the app helps.
+   */
   broken = false;
-  /** A file is missing that the library has asked for. Its look-ups travel as scripts, too, and are no files. */
+  /** Settles if a file of the library can't be loaded. Its searches are sent as scripts, too, but don't count. */
   private readonly fileLost = new Promise<void>((resolve) =>
     document.addEventListener(
       'error',
@@ -98,7 +101,7 @@ export class GoogleMapsProvider {
   );
   private autocompleteService?: google.maps.places.AutocompleteService;
 
-  /** Has the library come while the phone is still being located. */
+  /** Starts to load the library while the phone is still being located. */
   prepare(): void {
     this.load().catch(() => undefined);
   }
@@ -144,7 +147,7 @@ export class GoogleMapsProvider {
         map.addListener(event, tell);
         return;
       }
-      // A map that was pushed glides on after the finger has left it.
+      // After a swipe, the map goes on moving for a while.
       let rest: ReturnType<typeof setTimeout> | undefined;
       const stop = () => {
         clearTimeout(rest);
@@ -226,8 +229,8 @@ export class GoogleMapsProvider {
   }
 
   /**
-   * Takes the markers out of sight while a finger moves the map. It may rest on one of them, and the browser forgets a
-   * touch whose element is gone.
+   * Makes the markers transparent while the user drags the map. They can't be removed yet: if the finger is on a
+   * marker, the browser ends the touch when its element is removed.
    */
   hideMarkers(): void {
     for (const { marker } of this.results) marker.setOpacity(0);
@@ -241,7 +244,7 @@ export class GoogleMapsProvider {
     this.showpop = undefined;
   }
 
-  /** Taps the marker at this point of the screen, where something else has caught the finger. */
+  /** Taps the marker at this point of the screen, if another element above the map has got the tap. */
   tapUnder({ clientX, clientY }: MouseEvent): void {
     const map = this.goomap;
     const bounds = map?.getBounds()?.toJSON();
@@ -264,8 +267,8 @@ export class GoogleMapsProvider {
   }
 
   /**
-   * The address of a place, its line and its parts together; nothing where the geocoder knows none. Without a `language` it
-   * comes in the user's own.
+   * The address of a place, as a line and in parts; undefined if the geocoder knows none. Without a `language`, the
+   * address is in the user's own.
    */
   async addressOf(
     location: Place,
@@ -287,7 +290,7 @@ export class GoogleMapsProvider {
     try {
       await this.load();
       const { results } = await new google.maps.Geocoder().geocode(request);
-      // A plus code comes first where it fits best, but it has no street and no pin code.
+      // The first result may be a plus code, which has no street and no pin code.
       return results.find(({ types }) => !types.includes('plus_code')) ?? results[0];
     } catch {
       return undefined;
@@ -339,11 +342,11 @@ export class GoogleMapsProvider {
     this.zone.runOutsideAngular(() => {
       const marker = new google.maps.Marker({
         map: this.goomap,
-        // The library takes no digits as text.
+        // The library accepts only numbers, but the server may send texts.
         position: { lat: Number(lat), lng: Number(lng) },
         title,
         icon: dot(blueDot),
-        // Else the library draws all of them as one picture, in which a keyboard or a screen reader finds nothing.
+        // Otherwise the library draws all markers as one picture, where keyboards and screen readers find nothing.
         optimized: false,
       });
       const result = { marker, index, card };
@@ -354,7 +357,10 @@ export class GoogleMapsProvider {
     });
   }
 
-  /** Several may lie on one spot, such as requests for blood at one hospital. What is alone there follows itself. */
+  /**
+   * Gives the next marker at the same position, because several may be there, such as blood requests for one hospital.
+   * If there is only one, gives the same.
+   */
   private next(result: Result): Result {
     const { lat, lng } = positionOf(result.marker);
     const spot = this.results.filter(({ marker }) => {
@@ -380,7 +386,7 @@ export class GoogleMapsProvider {
     return joined([this.scrpt.formatDate(date), joined([start, end], ' - ')], ' @ ');
   }
 
-  /** The library is asked for once, and again only after it could not be loaded. */
+  /** Loads the library once, and again only if that has failed. */
   private load(): Promise<void> {
     return (this.library ??= this.clock.updated().then(() =>
       this.inTime(
@@ -405,7 +411,7 @@ export class GoogleMapsProvider {
     ));
   }
 
-  /** Waits for what the library brings: 90 seconds, or ten more once a file is lost that may have been needed for it. */
+  /** Rejects if the library takes 90 seconds, or ten seconds after one of its files has failed, which may be needed. */
   private inTime<Result>(awaited: Promise<Result>): Promise<Result> {
     const late = Promise.race([this.fileLost, wait(80_000)])
       .then(() => wait(10_000))

@@ -6,7 +6,7 @@ import { Modals } from './modals';
 import { Toasts } from './toasts';
 
 const longestSide = 1120;
-/** A long screenshot grows longer than that, so that its writing can be read. */
+/** The shorter side of a long screenshot, which may exceed `longestSide`, so that its text can be read. */
 const narrowest = 450;
 const quality = 0.75;
 
@@ -35,7 +35,7 @@ export class Images {
   }
 
   private async cropped(file: File): Promise<string | undefined> {
-    // Half of its width is still sharp.
+    // Twice as large, so that a part that the user cuts out is still sharp.
     const picture = drawn(file, 2 * longestSide, true);
     // Few users ever crop a picture: the library for it is loaded by those who do.
     const read = await this.read(Promise.all([picture, import('./crop.page')]));
@@ -45,8 +45,8 @@ export class Images {
   }
 
   /**
-   * Covers the page while a picture is on its way, which takes seconds from a cloud or on a slow phone: nothing is sent without
-   * it. Once the user has broken that off, or the loader has given up, the picture comes too late.
+   * Covers the page while a picture is loaded, which takes seconds from a cloud or on a slow phone: otherwise the form
+   * could be sent without it. If the user cancels that, or the loader gives up, the picture isn't added.
    */
   private async read<Result>(picture: Promise<Result>): Promise<Result | undefined> {
     this.loader.allowTime();
@@ -61,7 +61,7 @@ export class Images {
     return undefined;
   }
 
-  /** Never settles without a picture: the slot that waits for it then simply keeps what it holds. */
+  /** Gives a picture as a data URL. Without one, the promise stays pending, so the form keeps its old picture. */
   private textOf(
     choice: Promise<File | undefined>,
     read: (file: File) => Promise<string | undefined>,
@@ -81,7 +81,10 @@ export class Images {
   }
 }
 
-/** A picture no longer than `most` pixels; as a `square` with white beside it, of which a cut can take in everything. */
+/**
+ * Scales a picture down to at most `most` pixels. As a `square`, it gets white margins, so that the user can cut out
+ * all of it.
+ */
 async function drawn(file: File, most = longestSide, square = false): Promise<string> {
   const picture = await createImageBitmap(file);
   const least = square ? 0 : narrowest / Math.min(picture.width, picture.height);
@@ -95,7 +98,7 @@ async function drawn(file: File, most = longestSide, square = false): Promise<st
   // What is transparent in a picture would turn black.
   context.fillStyle = '#ffffff';
   context.fillRect(0, 0, canvas.width, canvas.height);
-  // Else small writing breaks up.
+  // Otherwise small text can't be read after scaling.
   context.imageSmoothingQuality = 'high';
   context.drawImage(picture, (canvas.width - width) / 2, (canvas.height - height) / 2, width, height);
   picture.close();

@@ -28,13 +28,14 @@ export class Links {
     this.senddata = target.senddata;
     // A details page with the very same address may be open, or lie below the open one: the number tells them apart.
     const parameters = { ...target.parameters, kind: target.kind, link: ++this.followed };
-    // Where a link has opened the app over itself, "back" leads to the page beneath, and not to the first one.
+    // If the link has opened the app again in the same window, "back" leads to the page from before, not to the first
+    // one.
     const { isOver } = this.back;
     this.pages.open('/requ', parameters, isOver ? { replaceUrl: true, state: { isOver } } : undefined);
   }
 }
 
-/** What a link opens: the details page of a kind of user, and what that is told. */
+/** The details page that a link opens, with its parameters. */
 interface Target {
   kind: UserKind;
   parameters?: PageParameters['/requ'];

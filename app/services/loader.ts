@@ -8,11 +8,11 @@ const slow = 'Seems to be your network is Slow. Thanks for being Patience. We ar
 
 /** One call that somebody waits for. */
 interface Wait {
-  /** Runs until the loader comes. */
+  /** The timer for the delay before the loader shows. */
   timer?: ReturnType<typeof setTimeout>;
-  /** The loader covers the page for it. */
+  /** True while the loader covers the page for this call. */
   covers?: boolean;
-  /** Something is being sent, or is about to be: "back" breaks that off, and whoever sends tells how it ended. */
+  /** True if something is being sent, or soon will be. "Back" then cancels it, and whoever sends tells how it ended. */
   sends?: boolean;
 }
 
@@ -29,7 +29,7 @@ export class Loader {
 
   private readonly waits = new Set<Wait>();
   private overlay?: Promise<HTMLIonLoadingElement>;
-  /** Seconds of the second countdown: after a first slow call the user isn't kept waiting as long again. */
+  /** The length of the second countdown in seconds. After the loader has closed once, it is shorter. */
   private count = 60;
   private countdown?: ReturnType<typeof setInterval>;
   private end = new AbortController();
@@ -44,7 +44,7 @@ export class Loader {
     }
   }
 
-  /** Breaks off what is asked for now, together with the waiting for it; nothing while nobody waits under the loader. */
+  /** Aborts the requests when the user stops waiting for them. Undefined if nobody waits under the loader. */
   get signal(): AbortSignal | undefined {
     return this.waits.size ? this.end.signal : undefined;
   }
@@ -65,7 +65,7 @@ export class Loader {
       wait.covers = true;
       void this.open(message);
     };
-    // Without a delay it counts as open at once: on a busy phone a press on "back" comes before any timer.
+    // Without a delay, there is no timer either: on a busy phone, "back" could come before it, and find no loader.
     if (delay) wait.timer = setTimeout(cover, delay);
     else cover();
     try {
@@ -76,17 +76,17 @@ export class Loader {
     }
   }
 
-  /** Gives what is sent next the long second countdown again. */
+  /** Makes the second countdown long again, for something that takes long to send. */
   allowTime(): void {
     if (!this.overlay) this.count = 60;
   }
 
-  /** Nobody waits any more: whatever the calls still do, they do unseen. */
+  /** Closes the loader. The calls go on in the background. */
   letGo(): void {
     this.release(...this.waits);
   }
 
-  /** The user doesn't want to wait for what is being sent. Whether anything was. */
+  /** Cancels what is being sent, because the user doesn't want to wait. Gives false if nothing is. */
   breakOff(): boolean {
     const sends = [...this.waits].some((wait) => wait.sends);
     if (sends) this.stop();
@@ -119,7 +119,7 @@ export class Loader {
   private close(): void {
     if (!this.overlay) return;
     void this.overlay.then((overlay) => {
-      // By now the page may have led the user to a field, which keeps the cursor while the loader fades.
+      // The page may have focused a field already, which must keep the focus while the loader fades out.
       overlay.keyboardClose = false;
       return overlay.dismiss();
     });
@@ -154,7 +154,7 @@ export class Loader {
   private stop(): void {
     this.letGo();
     this.end.abort();
-    // What was to follow from a call that is broken off isn't asked for either.
+    // Not renewed at once, so that the next requests of a cancelled call are cancelled, too.
     setTimeout(() => (this.end = new AbortController()));
   }
 }

@@ -6,10 +6,13 @@ export function isMissingPart(error: unknown): boolean {
   return /dynamically imported module|importing a module/i.test(String(error));
 }
 
-/** Sees to it that a tap doesn't end in silence when the page or the window that it opens doesn't load. */
+/**
+ * Handles errors. If the code of a page or a window can't be loaded, the app reloads or says so: otherwise the tap that
+ * opens it would do nothing.
+ */
 @Injectable()
 export class MissingParts extends ErrorHandler {
-  // Angular needs this one before anything else is there.
+  // Angular creates the error handler first, so it can't inject other services yet.
   private readonly injector = inject(Injector);
 
   override handleError(error: unknown): void {
@@ -23,7 +26,7 @@ export class MissingParts extends ErrorHandler {
   }
 }
 
-/** Whether the server has gone on to another build, and with that has given up the files of the one that runs here. */
+/** True if the server has a new build. The files of the one that runs here may then be gone. */
 async function isOutdated(): Promise<boolean> {
   try {
     const page = await fetch('/', { cache: 'no-cache', signal: AbortSignal.timeout(10_000) });
@@ -34,10 +37,10 @@ async function isOutdated(): Promise<boolean> {
   }
 }
 
-/** Firefox keeps a part that failed once as it is, also when the connection is back, for as long as the page lives. */
+/** Firefox caches a failed dynamic import until the page reloads. Gives true if that is why the part is missing. */
 async function staysMissing(error: string): Promise<boolean> {
   const [part] = error.match(/https?:\S+/) ?? [];
-  // Without a tap the app would load anew for ever where its host lacks a file.
+  // Only after a tap: if the host lacks a file, the app would otherwise reload again and again.
   if (!part || !navigator.userActivation?.hasBeenActive) return false;
   try {
     if (!(await fetch(part)).ok) return false;

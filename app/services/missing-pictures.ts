@@ -1,6 +1,6 @@
 /**
- * A picture that doesn't come says so, in place of the browser's broken frame, or shows what its `data-instead` names. It is
- * asked for again when the connection is back, a page comes into view or a list is pulled. The map draws its own tiles.
+ * Replaces a picture that can't be loaded by a placeholder, or by the picture in its `data-instead`. It is loaded again
+ * when the connection is back, a page comes into view or a list is refreshed. The map's own pictures are left out.
  */
 export function coverMissingPictures(): void {
   const cover = ({ target }: Event) => {
@@ -16,7 +16,7 @@ export function coverMissingPictures(): void {
       delete picture.dataset['missing'];
     }
   };
-  // Such events don't bubble: they are caught on their way down.
+  // These events don't bubble, so they are caught in the capture phase.
   document.addEventListener('error', cover, true);
   document.addEventListener('ionViewWillEnter', retry, true);
   document.addEventListener('ionRefresh', retry, true);

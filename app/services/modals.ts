@@ -1,10 +1,10 @@
 import { EnvironmentInjector, Injectable, type Type, inject, runInInjectionContext } from '@angular/core';
 
-/** Opens pages above the page. The code for it loads with the first of them: the app's first view has none. */
+/** Opens pages as modals and popovers. Their code loads with the first one, because the app's first view has none. */
 @Injectable({ providedIn: 'root' })
 export class Modals {
   private readonly environment = inject(EnvironmentInjector);
-  /** The page that is on its way: a second tap meanwhile doesn't open it again. */
+  /** The page that is being opened, so that a second tap doesn't open it again. */
   private opening?: Type<unknown>;
   /** Settles once the latest page is in view: Ionic can't close it before. */
   private shown = Promise.resolve();

@@ -1,7 +1,7 @@
 const windows = ['modal', 'popover'];
 const kinds = ['alert', 'action-sheet', ...windows];
 
-/** Closes what lies on top, as the press on "back" does; false where nothing does. What needs an answer stays. */
+/** Closes the top overlay on "back", unless it needs an answer. Gives false if there is none. */
 export function closeTop(): boolean {
   const top = above().at(-1);
   if (top) close(top);
@@ -13,7 +13,7 @@ export function isCovered(): boolean {
   return !!above().length;
 }
 
-/** Those that a page of their own fills. */
+/** The open modals and popovers, which have a page inside. */
 export function openWindows(): HTMLIonModalElement[] {
   return shown(windows);
 }
@@ -23,7 +23,7 @@ export function shownMenu(): HTMLIonMenuElement | null {
   return document.querySelector('ion-menu.show-menu');
 }
 
-/** Closes the side menu; one that is still opening afterwards, because Ionic can't before. */
+/** Closes the side menu. If it is still opening, it closes after that, because Ionic can't close it before. */
 export function closeMenu(): void {
   const menu = shownMenu();
   if (!menu) return;
@@ -33,15 +33,18 @@ export function closeMenu(): void {
   shut();
 }
 
-/** Clears the view for a page that the user comes to by a link or the browser. What needs an answer stays. */
+/**
+ * Closes all overlays and the menu for a page that the user opens by a link or the browser's history. Overlays that
+ * need an answer stay.
+ */
 export function clearOverlays(): void {
   above().reverse().forEach(close);
   closeMenu();
 }
 
 /**
- * Brings the pages back to screen readers when the last overlay has closed. Ionic does so for a single one; of two that
- * close together, each leaves it to the other.
+ * Shows the pages to screen readers again when the last overlay has closed. Ionic does that itself, but not if two
+ * overlays close together.
  */
 export function keepPagesReadable(): void {
   for (const kind of ['Alert', 'ActionSheet', 'Modal', 'Popover', 'Loading']) {
@@ -49,64 +52,71 @@ export function keepPagesReadable(): void {
   }
 }
 
-/** While one page takes the place of another, screen readers find the next one only, as soon as it moves in. */
+/** Hides a page from screen readers as soon as the next one moves in. Otherwise they would find both. */
 export function keepPagesApart(): void {
   const hide = ({ target }: Event) => (target as Element).setAttribute('aria-hidden', 'true');
   document.addEventListener('ionViewWillLeave', hide, { capture: true });
 }
 
 /**
- * Leads the cursor along, by which screen readers tell of a new page: to its title, and on the way back to what had led
- * away. Ionic could do so, but would take the place out of the order of the Tab key, and scroll there.
+ * Moves the focus with the page, because screen readers announce a new page by it: to the title, or on the way back to
+ * the element that had opened the other page. Ionic has an option for that, but it takes the element out of the tab
+ * order, and scrolls to it.
  */
 export function leadCursor(): void {
   const left = new WeakMap<Element, HTMLElement>();
   const leave = ({ target }: Event) => {
     const page = target as HTMLElement;
     const cursor = document.activeElement!;
-    // A text field would bring up the keyboard.
+    // When it is focused again, a text field would open the keyboard.
     if (!page.contains(cursor) || cursor.matches('input, textarea')) return;
-    // Ionic's buttons hold one of the browser's, and take no cursor themselves.
+    // Ionic's buttons can't be focused, only the native button in their shadow root.
     left.set(page, (cursor.shadowRoot?.activeElement ?? cursor) as HTMLElement);
   };
   const enter = ({ target }: Event) => {
     const page = target as HTMLElement;
     const cursor = document.activeElement;
-    // A page may lead it to a field, and a tab keeps it. So does what has opened above the page meanwhile.
+    // The focus stays if the page has moved it to a field, if it is on the tab bar, or in an overlay above the page.
     if ([page, ...above()].some((place) => place.contains(cursor)) || cursor?.closest('ion-tab-bar')) return;
     left.get(page)?.focus({ preventScroll: true });
     left.delete(page);
     if (page.contains(document.activeElement)) return;
-    // Of several tabs one is in view.
+    // Each tab has a title, but only one tab is in view.
     const titles = [...page.querySelectorAll<HTMLElement>('[role=heading][aria-level="1"]')];
     titles.find(({ offsetParent }) => offsetParent)?.focus({ preventScroll: true });
   };
   document.addEventListener('ionViewWillLeave', leave, { capture: true });
-  // Until then the page is out of sight, and takes no cursor.
+  // Before that, the page is hidden, and can't be focused.
   document.addEventListener('ionViewDidEnter', (event) => setTimeout(enter, 0, event), { capture: true });
 }
 
-/** The second tap of a double tap belongs to the first: it acts on nothing that this one has opened or uncovered. */
+/**
+ * Ignores the second tap of a double tap if the first has opened or closed a page or an overlay. Otherwise the second
+ * would act on something that the user hasn't seen yet.
+ */
 export function keepTapsTogether(): void {
   const places = ['.ion-page', 'ion-footer', ...kinds.map((kind) => `ion-${kind}`)].join();
   let first: EventTarget | undefined;
   const check = (tap: MouseEvent) => {
     const place = tap.composedPath().find((part) => part instanceof Element && part.matches(places));
-    // Keys and code click, too: with 0.
+    // `detail` is 0 if the click comes from the keyboard or from code.
     if (tap.detail === 1) first = place;
     else if (tap.detail && place !== first) {
       tap.stopImmediatePropagation();
-      // Ionic, which keeps the browser from following the links of the tabs, doesn't hear of this tap.
+      // The tabs are links. Ionic keeps the browser from following them, but doesn't get this event.
       tap.preventDefault();
     }
   };
   addEventListener('click', check, { capture: true });
 }
 
-/** Whoever types already while a question is still opening stays in that field: Ionic leads the cursor to the question. */
+/**
+ * Keeps the focus in the field of an alert if the user types there before the alert is fully open. Ionic would then
+ * move the focus to the alert itself.
+ */
 export function keepTyping(): void {
   document.addEventListener('ionAlertDidPresent', ({ target }) => {
-    // What can't hold the cursor doesn't get it.
+    // Without a tabindex, the alert can't be focused.
     (target as Element).querySelector('.alert-wrapper:has(:focus)')?.removeAttribute('tabindex');
   });
 }
@@ -117,7 +127,10 @@ function revealPages(): void {
   document.body.classList.remove('backdrop-no-scroll');
 }
 
-/** What lies above the pages or is about to, in the order of opening. What is closing takes no taps any more. */
+/**
+ * The overlays above the pages, in the order of opening, including those that are still opening. An overlay that is
+ * closing ignores taps, and is left out.
+ */
 function above(): HTMLIonModalElement[] {
   return all(kinds).filter(
     (overlay) =>

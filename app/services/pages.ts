@@ -20,7 +20,7 @@ export interface PageParameters {
     | { vntid: Digit; ctg?: Digit }
     | { bldid: Digit; ctg?: Digit }
     | { pstrid: Digit; ctg: string } // a career, or an event of a college
-    | { kind: UserKind; link: number }; // whom a link is for; the number tells apart the pages that links open
+    | { kind: UserKind; link: number }; // the kind of user that a link is for; the number differs for each link
   '/ordhistory':
     | { id: Digit } // a shop customer's order, or a professional's visit
     | { vntid: Digit } // an event user's ticket
@@ -52,7 +52,7 @@ export interface PageParameters {
   /** An organiser's own event. */
   '/order': { vntid: Digit; edtvnt: '1' };
   '/prfdt': Degree;
-  /** The address of a customer that something lacks. */
+  /** The kind of address that a customer has to add. */
   '/profile': { address: string };
 }
 
@@ -99,7 +99,7 @@ export type AskedCompanies = { ctgtxt: string } & (
   | { reqctg: '2'; crpData: readonly Company[] }
 );
 
-/** Whose students an event is for, where they were looked for, and by which criteria. */
+/** The colleges whose students an event is for, with the place and the criteria of the search. */
 export interface FoundColleges {
   /** "1" one college, "2" several. */
   reqctg: Digit;
@@ -113,7 +113,7 @@ export interface FoundColleges {
 
 type NamesOf<Parameters> = Parameters extends unknown ? keyof Parameters : never;
 
-/** The same as the opened page reads it: an address may lack anything. */
+/** The parameters as the opened page reads them. Any of them may be missing from the address. */
 export type Opened = Readonly<Partial<Record<NamesOf<PageParameters[keyof PageParameters]>, string>>>;
 
 @Injectable({ providedIn: 'root' })

@@ -19,7 +19,7 @@ export class Restore {
   myname = '';
   myphn = '';
 
-  /** The notifications that the user hasn't put away. */
+  /** The alert with notifications, until the user dismisses it. */
   private news?: Promise<HTMLIonAlertElement>;
   /** Counts the restores, so that a name fetched for an earlier user is dropped. */
   private run = 0;
@@ -160,7 +160,7 @@ export class Restore {
   }
 
   private startPush(register: (ids: PushIds) => Promise<unknown>): void {
-    // Nothing would come, and the server may know only one phone for each user.
+    // Without the channel, this phone gets no notifications. If it registered, it could replace another one that does.
     if (!settings.phoneChannel) return;
     this.push.start(settings.push.application, settings.push.sender);
     this.push
@@ -169,7 +169,7 @@ export class Restore {
       .catch(() => console.warn('The phone could not be registered for notifications'));
   }
 
-  /** What comes while one stands joins it. */
+  /** Shows a notification in an alert, or adds it to the one that is open. */
   private async announce(message: string): Promise<void> {
     if (this.news) {
       (await this.news).message += `\n\n${message}`;

@@ -56,19 +56,19 @@ export class ScriptProvider {
   }
 
   /**
-   * Leads the user to the element with `field="name"`, which a refused form is about, and marks it until it is mended. Then
-   * the toast with these words goes, too: it may lie on what comes next.
+   * Focuses and marks the element with `field="name"`, in which a form has a mistake. When the mistake is corrected,
+   * the mark disappears, and so does the toast with these words, which may cover the next field.
    */
   showField(name: string, isMended: () => boolean, words = ''): void {
     this.fields.show(name, isMended, () => this.toasts.hide(words));
   }
 
-  /** Loads something under the loader, which a quick answer spares the user. */
+  /** Loads something under the loader, which doesn't show if the reply comes within the `delay`. */
   loading<Result>(message: string, call: () => Promise<Result>, delay = 400): Promise<Result> {
     return this.loader.during(message, call, { delay });
   }
 
-  /** The same for what is asked on the way to a sending. There "back" stops that, too, and keeps the page as it is filled in. */
+  /** The same for a request before something is sent. "Back" cancels it, and the page stays as it is filled in. */
   lookUp<Result>(call: () => Promise<Result>): Promise<Result> {
     return this.loader.during('Loading...', call, { delay: 400, sends: true });
   }

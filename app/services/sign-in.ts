@@ -20,7 +20,7 @@ export interface CtgryDetails {
   stdctg?: Digit | null;
 }
 
-/** What the sign-in record of each kind of user has of its own. */
+/** The user's data in the sign-in record, for each kind of user. */
 interface Users {
   shopper: { userid: Digit; cusphone: string; mapid?: Digit };
   serviceCustomer: { srvccusid: Digit; srvccusphn: string };
@@ -29,7 +29,7 @@ interface Users {
   student: { mgsid: Digit; mgsphn: string; mgsname?: string; stdctg?: Digit };
   officer: {
     plcmntfcrid: Digit;
-    /** Another id of the same officer, by which some endpoints know one. */
+    /** Another id of the same officer, which some endpoints need. */
     plcid?: Digit;
     plcphn: string;
     plcnm?: string;
@@ -68,7 +68,7 @@ export function kindOf({ ctgrys, ppl }: Pick<CtgryDetails, 'ctgrys' | 'ppl'>): U
   });
 }
 
-/** Nothing where the sign-in can't be read, or is of no kind that the app knows: then nobody is signed in. */
+/** The category of the signed-in user. Null if nobody is signed in, or if the stored record can't be read. */
 export function storedCategory(): CtgryDetails | null {
   const category = read('ctgryDetails') as CtgryDetails | null;
   const kind = category && kindOf(category);
@@ -86,7 +86,10 @@ export function signedInKind(): UserKind | undefined {
   return category ? kindOf(category) : undefined;
 }
 
-/** The signed-in user's own fields, as the latest sign-in of that kind left them. */
+/**
+ * The data of the user who has last signed in as this kind. For students and officers, it stays after a switch to
+ * another category.
+ */
 export function storedUser<K extends UserKind>(kind: K): Users[K] | undefined {
   return storedRecord(kind)?.userData;
 }

@@ -7,28 +7,28 @@ import { openWindows } from './overlays';
 const feet = 'ion-tab-bar, ion-footer, .foot';
 /** Questions to the user, which stand above everything else. */
 const questions = '.alert-wrapper, .action-sheet-wrapper';
-/** Room for a toast above what fills the screen. */
+/** The least room for a toast, if these elements fill the screen. */
 const least = 96;
 
-/** A toast that is younger than this when the page begins to change tells of what has led to the next page. In milliseconds. */
+/** The age, in milliseconds, up to which a toast stays when the page is left, because it belongs to the next one. */
 const fresh = 1000;
 
-/** Short messages. They stand above the foot of the page or window that is in front, and go with it. */
+/** Shows toasts above the footer of the page or window in front. They disappear with it. */
 @Injectable({ providedIn: 'root' })
 export class Toasts {
   private readonly toasts = inject(ToastController);
 
   private readonly births = new WeakMap<HTMLIonToastElement, number>();
-  /** Some feet open and close, and some come only after the toast. */
+  /** Move the toasts if a footer changes its height, or appears after the toast. */
   private readonly sizes = new ResizeObserver(() => this.place());
   private readonly arrivals = new MutationObserver(() => this.follow());
   /** The page that was left last: it still shows while the next one comes. */
   private left?: Element;
-  /** When that began. A slow phone takes its time over the change. */
+  /** When the change of pages began, which takes long on a slow phone. */
   private leaving = 0;
 
   constructor() {
-    // Pages tell of a change only themselves, so it is caught on its way down to them.
+    // Ionic fires this event on the page, and it doesn't bubble, so it is caught in the capture phase.
     const pageLeft = ({ target }: Event) => this.turn(target as Element, this.leaving);
     inject(Router).events.subscribe((event) => {
       if (event instanceof NavigationStart) this.leaving = performance.now();
@@ -60,12 +60,12 @@ export class Toasts {
     await toast.present();
   }
 
-  /** What a toast says doesn't hold any more. */
+  /** Dismisses the toast with this message, because it isn't true any more. */
   hide(message: string): void {
     for (const toast of shown()) if (toast.message === message) void toast.dismiss();
   }
 
-  /** Something else is in front now. */
+  /** Another page or window is in front: dismisses older toasts. */
   private turn(left = this.left, began = performance.now()): void {
     this.left = left;
     for (const toast of shown()) {
@@ -91,7 +91,7 @@ export class Toasts {
     for (const toast of shown()) toast.style.height = height;
   }
 
-  /** What is hidden has no place, and the menu moves in from the side. */
+  /** The elements that a toast must not cover. Hidden ones, the page that is left and the menu don't count. */
   private feet(): HTMLElement[] {
     const front = openWindows().at(-1) ?? document;
     const bars = [...front.querySelectorAll<HTMLElement>(feet)].filter(
