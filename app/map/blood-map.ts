@@ -40,7 +40,7 @@ export class BloodMap extends DaySearch<BloodRequest> implements MapView {
     return { bldcusid, cusphone };
   }
 
-  /** "All" is sent as empty text; once the filter was used before any choice, no day is sent at all. */
+  /** "All" is sent as an empty text. If the user has applied the filter before choosing a day, no day is sent. */
   private get day(): string | undefined {
     return this.chosen ?? this.unchosen;
   }
@@ -106,7 +106,7 @@ export class BloodMap extends DaySearch<BloodRequest> implements MapView {
     this.choose(this.chosen);
   }
 
-  /** Who asks for blood needs a complete profile first. */
+  /** Opens the form for a blood request, if the user's profile is complete. */
   protected async createBlood(): Promise<void> {
     if (!this.map.online()) return;
     const reply = await this.scrpt.loading('Loading...', () =>

@@ -16,13 +16,13 @@ export abstract class DaySearch<Row> extends StripSearch<Row> implements DoCheck
     return getdate(this.scrpt.newdate());
   }
 
-  /** A day that has gone by is chosen no longer. */
+  /** The chosen day; empty, as for "All", if that day is over. */
   override get chosen(): string | undefined {
     const day = super.chosen;
     return day && day < this.days[0].key ? '' : day;
   }
 
-  /** The page may stay open overnight. What the map shows then is over. */
+  /** Searches again if the page has stayed open overnight, because the first day on the map is over then. */
   ngDoCheck(): void {
     const isOver = !!this.first && this.first < this.days[0].key;
     if (isOver && this.connectivity.isOnline()) this.recentre();

@@ -8,8 +8,8 @@ const month = new Intl.DateTimeFormat('en', { timeZone: 'UTC', month: 'short' })
 let days: Tile[] = [];
 
 /**
- * Today and the next 89 days as tiles. The key of each is midnight UTC of its date, which searches send. The tile
- * shows that very date, wherever the phone is. The list stays the same one until the next day begins.
+ * Gives today and the next 89 days as tiles. The key of each is midnight UTC of its date, which searches send, and the
+ * tile shows the same date in every time zone. The list is cached until the next day begins.
  */
 export function getdate(now: Date): Tile[] {
   const today = Date.UTC(now.getFullYear(), now.getMonth(), now.getDate());
@@ -24,7 +24,7 @@ function tileOf(date: Date): Tile {
   return { key, day: key.slice(8, 10), label: `${weekday.format(date)},${month.format(date)}` };
 }
 
-/** The time that it already is on the chosen day; empty unless that day is the date of now in UTC. */
+/** The present time if the chosen day is today's date in UTC; otherwise empty. */
 export function daytime(day: string | undefined, now: Date): string {
   return day && day.slice(0, 10) === now.toISOString().slice(0, 10) ? timeText(now) : '';
 }

@@ -104,7 +104,7 @@ export class EventMap extends DaySearch<EventRow> implements MapView {
     this.choose(this.chosen);
   }
 
-  /** An organiser needs a complete profile first. */
+  /** Opens the form for an event, if the user's profile is complete. */
   protected async crtvnt(): Promise<void> {
     if (!this.map.online()) return;
     const reply = await this.scrpt.loading('Loading...', () =>

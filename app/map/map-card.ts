@@ -6,12 +6,12 @@ import type { Digit } from '../../api/common';
 import { GoogleMapsProvider } from '../services/google-maps.provider';
 import { MapRecords } from './map.records';
 
-/** The card of the tapped marker. All of it leads on to the details, which a line with an arrow tells. */
+/** The card of the tapped marker. A tap anywhere on it opens the details, as the arrow says. */
 @Component({
   selector: 'app-map-card',
   templateUrl: './map-card.html',
   styleUrl: './map-card.css',
-  // The open strip takes the card's room.
+  // Hidden while the strip is open, because the strip needs the room.
   host: { '[class.high]': 'maps.showpop?.low', '[hidden]': 'map.iconswap()' },
   imports: [IonIcon],
 })
@@ -20,14 +20,14 @@ export class MapCard {
   protected readonly map = inject(MapRecords);
 
   readonly image = input.required<string>();
-  /** When, or whether somebody is there, on the picture. */
+  /** The text on the picture: a date, or whether a shop is open. */
   readonly badge = input<string>();
   readonly badgeColour = input<string>();
   /** The title in front of the name. */
   readonly label = input<string>();
   readonly name = input.required<string | undefined>();
   readonly rating = input<Digit>();
-  /** A second line, such as the category; its rating stands there. */
+  /** A second line, such as the category. If there is one, it has the rating. */
   readonly detail = input<[label: string, text: Digit | undefined]>();
   readonly open = output();
 

@@ -71,7 +71,7 @@ export class MapPage implements AfterViewInit {
     addIcons({ locationSharp });
     this.map.startAgain = () => void this.mplctn();
     this.mapStart.delay = 3000;
-    // The markers of an earlier page.
+    // Removes the markers of an earlier page.
     this.map.clear();
     inject(DestroyRef).onDestroy(() => this.map.leave());
   }
@@ -100,7 +100,7 @@ export class MapPage implements AfterViewInit {
   private async mplctn(place?: Place): Promise<void> {
     const stands = await this.mapStart.start(
       (centre) => this.maps.mapload(this.canvas().nativeElement, centre, this.map.zoom),
-      // What lies around is asked for while the map is on its way.
+      // The search starts while the map is still loading.
       (centre) => void this.gpschange(centre),
       place,
     );
@@ -147,7 +147,7 @@ export class MapPage implements AfterViewInit {
     const place = prediction && (await this.maps.placeOf(prediction));
     if (!place) return;
     if (!this.map.stands) await this.mplctn(place);
-    // Another start of the map may have been on its way.
+    // If the map was starting already, it has opened at another place.
     if (this.map.stands && this.map.centre !== place) this.show(place);
   }
 

@@ -9,13 +9,15 @@ import { shownMenu, openWindows } from '../services/overlays';
 import { ScriptProvider } from '../services/script.provider';
 import { Toasts } from '../services/toasts';
 
-/** The camera's distance for each radius in kilometres. */
+/** The zoom of the map for each radius in kilometres. */
 const zooms: Record<string, number> = { 10: 12, 20: 11, 30: 10, 40: 9, 50: 8 };
 
-/** How long markers may be drawn before the map gets a chance to move, in milliseconds. */
+/** How long markers are rendered without a break, in milliseconds. The map can move only in the breaks. */
 const slice = 8;
 
-/** What all kinds of users share on the map tab: the place and the radius of a search, its markers, the e-mail gate. */
+/**
+ * What all kinds of users share on the map tab: the place and radius of a search, its markers, and the e-mail check.
+ */
 @Injectable()
 export class MapRecords {
   private readonly maps = inject(GoogleMapsProvider);
@@ -27,7 +29,7 @@ export class MapRecords {
 
   /** The place under the pin, once the phone is located. */
   centre?: Place;
-  /** Whether the map stands. What is found before waits for it. */
+  /** True once the map is open. Markers are added only then. */
   stands = false;
   private raise!: () => void;
   private readonly raised = new Promise<void>((resolve) => (this.raise = resolve));
@@ -36,18 +38,20 @@ export class MapRecords {
   /** 0 while the strip shows one row, 1 while it shows everything. */
   readonly iconswap = signal<0 | 1>(0);
 
-  /** Starts a map that has failed to come. */
+  /** Opens the map again after it has failed. */
   startAgain?: () => void;
 
-  /** Goes up with every search and everything else that empties the map: what was begun before is out of date. */
+  /**
+   * Increases with each search, and whenever the markers are removed. A reply to an earlier search is out of date then.
+   */
   turn = 0;
   private taps = 0;
-  /** The words that were told last when nothing was found. */
+  /** The text of the latest toast that says that nothing was found. */
   private none = '';
   private overtake = (): void => undefined;
 
   constructor() {
-    // The open strip hides the card of the tapped marker.
+    // Collapses the strip, which would hide the card of the marker.
     this.maps.tapped = () => this.iconswap.set(0);
   }
 
@@ -63,13 +67,13 @@ export class MapRecords {
     if (this.online()) this.scrpt.presentToast('Something Went Wrong!!! Please Try Again!!!');
   }
 
-  /** Says that nothing was found. It holds until the next search begins. */
+  /** Shows a toast that says that nothing was found. It disappears when the next search begins. */
   tellNone(words: string): void {
     this.none = words;
     void this.toasts.show(words, 10_000);
   }
 
-  /** Takes away the markers and the card. The list behind them goes with them, since its turn is over. */
+  /** Removes the markers and the card. The rows behind them are out of date then, because `turn` has changed. */
   clear(): void {
     this.nextTurn();
     this.maps.clearMarker();
@@ -81,7 +85,7 @@ export class MapRecords {
     this.raise();
   }
 
-  /** The same as long as a finger moves the map. */
+  /** Hides the markers and the card while the user drags the map. The rows behind them are out of date, too. */
   hide(): void {
     this.nextTurn();
     this.maps.hideMarkers();
@@ -92,19 +96,19 @@ export class MapRecords {
     this.overtake();
   }
 
-  /** Waits for a call, but no longer than for the turn to end: then nobody needs the answer. */
+  /** Waits for a reply, but only until `turn` changes, because nobody needs it after that. */
   withinTurn<Reply>(call: Promise<Reply>): Promise<Reply | undefined> {
     const end = new Promise<undefined>((resolve) => (this.overtake = () => resolve(undefined)));
     return Promise.race([call, end]);
   }
 
-  /** Replies that come after the page has gone neither mark anything nor lead anywhere. */
+  /** Drops pending replies when the page is left. They must not add markers, or open another page. */
   leave(): void {
     this.nextTurn();
     this.taps++;
   }
 
-  /** Adds markers bit by bit, so that the map can be moved meanwhile; a later turn ends it. */
+  /** Adds the markers in several steps, so that the map can move between them. Stops when `turn` changes. */
   async draw(count: number, mark: (index: number) => void): Promise<void> {
     const turn = this.turn;
     await this.raised;
@@ -117,7 +121,7 @@ export class MapRecords {
     });
   }
 
-  /** Whether a place lies too far from the last search for its results to do. */
+  /** True if a place is so far from the last search that a new one is needed. */
   hasLeft({ lat, lng }: Place): boolean {
     const { centre } = this;
     const kilometres = centre ? 111 * Math.hypot(lat - centre.lat, lng - centre.lng) : 0;
@@ -129,7 +133,7 @@ export class MapRecords {
     this.maps.moveanimated(centre.lat, centre.lng, this.zoom);
   }
 
-  /** Takes the radius that the filter was left with. Without one the radius stays as it is. */
+  /** Takes the radius from the filter, and zooms the map to it. Without a radius, nothing changes. */
   takeRadius(kilometres: string): void {
     if (!zooms[kilometres]) return;
     this.srchkm = Number(kilometres);
@@ -139,7 +143,7 @@ export class MapRecords {
 
   /** Gives what the filter was closed with; nothing when the user left it by back. */
   async askFilter(inputs: object): Promise<FilterReply | undefined> {
-    // The first look at the map needn't wait for all that the filter is made of.
+    // The filter's code is loaded only when it is needed, so that the map opens sooner.
     const { FilterPage } = await import('../filter/filter.page');
     return this.scrpt.presentModal<FilterReply>(FilterPage, inputs);
   }

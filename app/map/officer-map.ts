@@ -63,7 +63,7 @@ export class OfficerMap implements MapView {
     const { mgsLocation } = this.colleges;
     this.ctg = fltr.ctg;
     mgsLocation.ctg = fltr.ctg;
-    // A reset turns to companies, and yet it is meant for what was asked of students.
+    // A reset has no `ctg`. It switches to companies, but also resets the criteria for students.
     if (this.toStudents || !ctg) takeCriteria(mgsLocation, fltr);
     this.map.takeRadius(fltr.srchkms);
     mgsLocation.srchkms = String(this.map.srchkm);
@@ -125,7 +125,7 @@ export class OfficerMap implements MapView {
     else this.scrpt.presentToast("Selected Category type doesn't have Company Registered Nearby");
   }
 
-  /** What the request-all page learns of the students, whichever their colleges are. */
+  /** What the request-all page needs to know about the students, for one college and for several. */
   private audience() {
     return {
       location: { ...noParts },

@@ -62,7 +62,7 @@ export class Colleges extends OfficerSearch<College> {
   protected override readonly loading = 'Loading please wait...';
   protected override readonly quiet = true;
 
-  /** The whole search. The filter narrows it, and the request-all page goes on with it. */
+  /** The record of the search. The filter changes its criteria, and the request-all page gets it, too. */
   readonly mgsLocation: StudentSearch & CollegeSearch = {
     ...{ ctg: '', ctgry: '', latt: '', lngg: '', crprtctgtxt: '', plcphn: '', srchkms: '10', events: 'std' },
     ...{ dgrgrdt: '', stdntyop: '', dgr: '', dgrspz: '', dgr1: '', dgr2: '', dgrspz1: '', dgrspz2: '' },

@@ -7,7 +7,7 @@ import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import { MapRecords } from './map.records';
 
-/** What the frame of the map tab runs on the view of the signed-in kind of user. */
+/** The view of the map tab for one kind of user. The page around it calls these functions. */
 export abstract class MapView {
   /** Runs once, when the server is known to answer. */
   load?(): void;
@@ -26,7 +26,7 @@ export abstract class StripSearch<Row> {
   protected readonly pages = inject(Pages);
 
   protected readonly loading: string = 'Loading...';
-  /** Whether a search by the map leaves the loader out, as the first one always does: the map has one of its own. */
+  /** True if a search for a new centre shows no loader. The first search never does, because the map has its own. */
   protected readonly quiet: boolean = false;
   private key?: string;
   private found: { turn: number; rows: Row[] } = { turn: -1, rows: [] };
@@ -34,10 +34,10 @@ export abstract class StripSearch<Row> {
   /** Gives the rows, or nothing when the reply has no list. */
   protected abstract ask(): Promise<Row[] | undefined>;
   protected abstract mark(row: Row, index: number): void;
-  /** `tapped` tells a search by the strip from one by the map. */
+  /** `tapped` is true if the user has tapped the strip, and false if the map has moved. */
   protected abstract tellEmpty(tapped: boolean): void;
 
-  /** `replied` tells an answer without a list from none at all. */
+  /** `replied` is true if the server has answered, but without a list. */
   protected tellFailed(_replied: boolean): void {
     this.map.tellFailure();
   }
@@ -47,7 +47,7 @@ export abstract class StripSearch<Row> {
     return this.key;
   }
 
-  /** Whether the server has told what there is, even if that is nothing. */
+  /** True if the latest search has succeeded, even if nothing was found. */
   get answered(): boolean {
     return this.found.turn === this.map.turn;
   }

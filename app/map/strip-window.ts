@@ -1,4 +1,7 @@
-/** The items that the collapsed strip shows: from the chosen one on, but never fewer than fit while there are more. */
+/**
+ * The items that the collapsed strip shows: the chosen one and those after it. At the end of the list, earlier items
+ * fill the rest of the strip.
+ */
 export function stripWindow<Item extends { key: string }>(
   items: readonly Item[],
   chosen: string | undefined,

@@ -5,7 +5,7 @@ import { businessOutline, calendarOutline, chevronDown, schoolOutline } from 'io
 import { MapRecords } from './map.records';
 import { stripWindow } from './strip-window';
 
-/** What the user can search for: shown by a picture, or a day by its number. */
+/** A choice in the strip, with a picture or an icon. A day shows its number instead. */
 export interface Tile {
   key: string;
   label: string;
@@ -47,7 +47,7 @@ export class Strip {
     addIcons({ businessOutline, calendarOutline, chevronDown, schoolOutline });
   }
 
-  /** In place of a picture that the server lacks or that can't be loaded now. */
+  /** The picture for a tile that has none, or whose picture can't be loaded. */
   protected readonly plain = 'assets/imgs/shopi.png';
 
   protected swap(): void {

@@ -6,7 +6,7 @@ import { TypeSearch } from './type-search';
 export interface TradeWords {
   hint: string;
   choose: string;
-  /** Nobody of the chosen type lies within the radius. */
+  /** The message if there is nobody of the chosen type within the radius. */
   none: string;
   noneTapped: string;
 }
@@ -16,14 +16,14 @@ export interface TradeWords {
  * what is asked, what a marker shows and what the next page is given.
  */
 export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
-  /** What the filter was left with. */
+  /** The criteria that the user has last chosen in the filter. */
   protected readonly fltr = { srchkms: '10', dly: '', shopphone: '' };
 
   protected abstract readonly words: TradeWords;
   /** The user's own number. */
   protected abstract readonly phone: string;
 
-  /** Gives the one with this number, or nothing when the server knows none. */
+  /** Gives the shop or professional with this phone number, or undefined if there is none. */
   protected abstract askPhone(phone: string): Promise<Row | undefined>;
   protected abstract askMail(): Promise<{ Mail?: unknown }>;
   protected abstract openDetails(row: Row): void;
@@ -46,7 +46,7 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
 
   protected async reqall(): Promise<void> {
     if (!this.chosen) return this.scrpt.presentToast(this.words.choose);
-    // What has failed, or is still on its way, is asked for anew.
+    // Searches again if the last search has failed, or is still pending.
     if (!this.answered) await this.choose(this.chosen);
     const { answered, rows } = this;
     if (!answered) return;

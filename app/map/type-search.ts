@@ -8,7 +8,7 @@ export abstract class TypeSearch<Row> extends StripSearch<Row> {
 
   protected abstract askTypes(): Promise<Tile[]>;
 
-  /** Fills the strip. Each search tries again for as long as the list hasn't come. */
+  /** Loads the types for the strip. If that fails, the next search tries again. */
   async loadTypes(): Promise<void> {
     if (this.asking || this.types.length) return;
     this.asking = true;
