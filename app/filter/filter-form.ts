@@ -7,7 +7,7 @@ import { Modals } from '../services/modals';
 import { ScriptProvider } from '../services/script.provider';
 import { FilterCriteria, type FilterReply } from './filter.records';
 
-/** What the user fills in, and the ways out. Each opened filter has a form of its own. */
+/** The criteria that the user fills in, and the functions that close the filter. Each filter has its own instance. */
 @Injectable()
 export class FilterForm {
   private readonly scrpt = inject(ScriptProvider);
@@ -16,7 +16,10 @@ export class FilterForm {
 
   readonly fltr = new FilterCriteria();
 
-  /** Applies the criteria. The checks concern those that don't count for a user who asks what he is eligible for. */
+  /**
+   * Closes the filter with the criteria. If the user searches for what he is eligible for, the `checks` don't run,
+   * because their criteria don't count then.
+   */
   filter(checks: readonly Check[] = []): void {
     const eligible = same(this.fltr.vntsrctyp, 1);
     if (!this.passes([this.networkonline.onlineCheck, ...(eligible ? [] : checks)])) return;
@@ -34,15 +37,18 @@ export class FilterForm {
     return passes(this.scrpt, () => checks);
   }
 
-  /** What only a customized search asks for is forgotten, so that a later one starts without it. */
+  /**
+   * Sets the kind of search. 1 clears the criteria that only a customized search has, so that a later one starts
+   * without.
+   */
   sel_srctyp(kind: Digit): void {
     this.fltr.vntsrctyp = kind;
     if (same(kind, 1)) Object.assign(this.fltr, { dly: '', stdntgrdt: '' });
   }
 
   /**
-   * Fills a list of choices. A reply without it is told where there is a word for it; a failed call, or one that is
-   * out of date and gives null, never is.
+   * Loads the choices of a field. If the reply has none, a toast shows the text `missing`, if there is one. If the
+   * request fails, or gives null because it is out of date, nothing happens.
    */
   async load<Entry>(
     call: Promise<Entry[] | null | undefined>,

@@ -50,7 +50,10 @@ import { StudentLists } from './student-lists';
 export class OfficerFilter implements OnInit {
   /** The opener's criteria, which the form starts with. */
   readonly current = input.required<StudentSearch>();
-  /** The map tab, "mappage_both", lets the officer choose whom to write to. */
+  /**
+   * "mappage_both" if the map tab has opened the filter. Only there, the officer chooses between companies and
+   * students.
+   */
   readonly reqfrm = input('');
 
   protected readonly form = inject(FilterForm);

@@ -18,7 +18,7 @@ test.each<[string | undefined, Partial<FilterCriteria>]>([
   [tooManySubjects, { stdnts: subjects(6) }],
   ['Please Select First degree and Second Degree', { seldgr: 'Dual', stdntd1: degrees(6) }],
   [tooManySubjects, { seldgr: 'Dual', stdnts1: subjects(6) }],
-  // Left from an earlier search: what isn't shown isn't refused.
+  // Left from an earlier search: the form doesn't show these now, so it doesn't check them.
   [undefined, { stdntd1: degrees(6), stdnts1: subjects(6) }],
 ])('the first broken limit decides the message: %s', (toast, chosen) => {
   expect(criteriaChecks(criteria(chosen)).find(([holds]) => !holds)?.[1]).toBe(toast);

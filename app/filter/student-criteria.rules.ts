@@ -32,7 +32,7 @@ export function criteriaChecks(fltr: StudentCriteria): Check[] {
   ];
 }
 
-/** Drops what the other choices rule out, and spreads the percentage over the levels that it is asked of. */
+/** Clears the criteria that don't apply to the other choices, and copies the percentage to the levels that need it. */
 export function prepareCriteria(fltr: StudentCriteria): void {
   if (!asksNeeds(fltr)) fltr.mgsdsblts = '';
   if (!offersDegrees(fltr)) fltr.stdntd = [];
@@ -42,7 +42,7 @@ export function prepareCriteria(fltr: StudentCriteria): void {
       Object.assign(fltr, { stdntpernm: '', stdntper: '', prcnttill: '', hgstdgr: '' });
   }
   const none = { phdper: '', pgper: '', ugper: '', hscper: '', sslcper: '' } as const;
-  // A percentage of an earlier search may have been taken back since.
+  // Clears the percentages of an earlier search, which the user may have removed.
   Object.assign(fltr, none);
   if (fltr.stdntpernm === 'current') {
     for (const [level, percentage, year] of levels) {

@@ -11,7 +11,7 @@ import { FilterForm } from './filter-form';
 import { asksNeeds, criteriaChecks, isDual, offersDegrees, prepareCriteria } from './student-criteria.rules';
 import { StudentLists } from './student-lists';
 
-/** Which students of the colleges around an event is sent to. */
+/** The criteria for the students to whom an event is sent. */
 @Component({
   selector: 'app-student-criteria',
   templateUrl: './student-criteria.html',
@@ -44,7 +44,7 @@ export class StudentCriteriaForm {
   }
 
   protected degreeData(qualifications: readonly string[]): void {
-    // Offline the choice stays as it was; a new list tells the control so.
+    // Offline, the old choice stays. Only a new list makes the control show it again.
     this.fltr.stdntgrdt = this.form.online() ? qualifications : [...this.fltr.stdntgrdt];
   }
 
