@@ -83,8 +83,8 @@ export class Payments {
 
   /**
    * Resumes a payment after the phone has dropped the page, which calls this when it has loaded. `tap` repeats the tap
-   * that led to the payment, with all its checks. If they get no answer, the payment is resumed when the page has
-   * loaded again.
+   * that led to the payment, with all its checks. If they get no answer, the user's next tap resumes the payment, or
+   * the next load of the page.
    */
   async goOn(page: { failed: boolean }, tap: (about: string) => Promise<unknown>): Promise<void> {
     if (this.paying === undefined || this.goesOn) return;
@@ -92,7 +92,7 @@ export class Payments {
     try {
       await tap(this.paying);
     } finally {
-      // Runs also if `tap` fails because the code of the payment window can't be loaded.
+      // Also runs if `tap` fails because the code of the payment window can't be loaded.
       this.goesOn = false;
       if (!page.failed) this.paying = undefined;
     }

@@ -44,7 +44,7 @@ export class StudentCriteriaForm {
   }
 
   protected degreeData(qualifications: readonly string[]): void {
-    // Offline, the old choice stays. Only a new list makes the control show it again.
+    // Offline, the old choice stays. Only a new array makes the control show it again.
     this.fltr.stdntgrdt = this.form.online() ? qualifications : [...this.fltr.stdntgrdt];
   }
 

@@ -16,7 +16,7 @@ export class Running {
     location.reload();
   }
 
-  /** Closes the app. Browsers close only windows that a script has opened: in others, `closed.html` replaces it. */
+  /** Closes the app. Browsers close only windows opened by a script: in others, `closed.html` replaces the app. */
   exit(): void {
     close();
     this.back.end('/assets/closed.html');

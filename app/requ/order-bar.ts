@@ -86,7 +86,9 @@ import type { OfferList } from './offer-list';
       }
     }
 
-    /* Only with an open keyboard is a phone's page this low. While nothing is chosen, the list gets all the room. */
+    /*
+     * A phone's page is this low only while the keyboard is open. As long as nothing is chosen, the list gets all room.
+     */
     @media (max-width: 599px) and (min-aspect-ratio: 7 / 10) {
       .idle {
         display: none;

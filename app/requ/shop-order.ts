@@ -246,7 +246,7 @@ export class ShopOrder {
   }
 
   /**
-   * The chosen items, sorted by id. The list sorts them by name, which the shop may change, but `basket` has to stay.
+   * The chosen items, sorted by id so that `basket` stays the same: the list sorts by name, which the shop may change.
    */
   private get wanted(): Counted<ShopItem>[] {
     return this.items.wanted.sort((one, other) => Number(one.nvntryid) - Number(other.nvntryid));

@@ -1,7 +1,7 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import type { AlertOptions } from '@ionic/angular';
 
-/** The alerts of the app itself, not of its pages. They are rare, so their code loads only when one is needed. */
+/** The app's own alerts, apart from those of its pages. They are rare, so their code doesn't load with the app. */
 @Injectable({ providedIn: 'root' })
 export class Alerts {
   private readonly injector = inject(Injector);

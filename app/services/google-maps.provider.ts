@@ -411,7 +411,7 @@ export class GoogleMapsProvider {
     ));
   }
 
-  /** Rejects if the library takes 90 seconds, or ten seconds after one of its files has failed, which may be needed. */
+  /** Waits for the library, but at most 90 seconds, or ten more if one of its files has failed, which may be needed. */
   private inTime<Result>(awaited: Promise<Result>): Promise<Result> {
     const late = Promise.race([this.fileLost, wait(80_000)])
       .then(() => wait(10_000))

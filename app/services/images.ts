@@ -6,7 +6,7 @@ import { Modals } from './modals';
 import { Toasts } from './toasts';
 
 const longestSide = 1120;
-/** The shorter side of a long screenshot, which may exceed `longestSide`, so that its text can be read. */
+/** The shorter side of a picture keeps at least this length, so that the text of a long screenshot can be read. */
 const narrowest = 450;
 const quality = 0.75;
 
