@@ -149,8 +149,8 @@ export class MapRecords {
   }
 
   /**
-   * Gives the reply that a tap waits for; nothing when it fails, which the user is told, or when the user has gone on to
-   * something else: another search, another card or none, the filter, the menu, another page.
+   * Gives the reply that a tap waits for; nothing when it fails, which the user is told, or when the user has gone on
+   * to something else: another search, another card or none, the filter, the menu, another page.
    */
   async answer<Reply>(call: Promise<Reply>): Promise<Reply | undefined> {
     this.taps++;
