@@ -72,8 +72,8 @@ test('nobody applies for a request that has ended, also not from a page that was
   await expectToast(page, 'This request is cancelled.');
   await expect(button(page, 'Apply')).toHaveCount(0);
   // The questions can still be read, but not answered.
-  await expect(page.locator('app-questions-form')).toContainText('When did you last donate?');
-  await expect(page.locator('app-questions-form ion-input')).toHaveCount(0);
+  await expect(page.locator('app-answer-fields')).toContainText('When did you last donate?');
+  await expect(page.locator('app-answer-fields ion-input')).toHaveCount(0);
   request.active = 4;
   await page.reload();
   await expect(page.getByText('This request is completed.')).toBeVisible();

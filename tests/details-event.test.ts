@@ -31,7 +31,7 @@ test('a user who finds an event on the map can pay for a seat', async ({ page, w
   await expectToast(page, 'You have Successfully Applied.');
   await expect(button(page, 'Applied')).toBeDisabled();
   await expect(button(page, 'Pay to Apply')).toHaveCount(0);
-  await expect(page.locator('app-questions-form')).toContainText('On the map');
+  await expect(page.locator('app-answer-fields')).toContainText('On the map');
   await expect(source(page)).toHaveCount(0);
   expect(world.kept).toMatchObject([
     {

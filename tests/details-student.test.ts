@@ -129,7 +129,7 @@ test('a student whose payment was refused can still apply and pay at the event',
     { sent: { ansr1: 'No', ansr3: 'M', pdprz: '', pymtmd: '', paysts: '0', scrnsht: '' } },
   ]);
   await page.reload();
-  await expect(page.locator('app-questions-form')).toHaveText(/parking\? No.*size\? M/);
+  await expect(page.locator('app-answer-fields')).toHaveText(/parking\? No.*size\? M/);
 });
 
 test('whoever pays while the college cancels hears that', async ({ page, world }) => {

@@ -10,7 +10,7 @@ export const noAnswers = (): Answers => ({ ansr1: '', ansr2: '', ansr3: '', ansr
 
 /** The organiser's questions to those who apply, with a field for each answer. Empty if there are no questions. */
 @Component({
-  selector: 'app-questions-form',
+  selector: 'app-answer-fields',
   template: `
     @if (asked().length) {
       <section class="card">

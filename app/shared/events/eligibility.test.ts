@@ -21,6 +21,7 @@ test.each<[from: Digit | null, to: Digit | null, admitted: number[]]>([
   [0, 18, [0, 17, 18]],
   ['0', '18', [0, 17, 18]],
   [0, 0, [0, 17, 18, 40, 41, NaN]],
+  ['0', '0', [0, 17, 18, 40, 41, NaN]],
   [null, null, [0, 17, 18, 40, 41, NaN]],
 ])('the ages from %o to %o let in %o', (elgblagestrt, elgblagend, admitted) => {
   const ages = { elgblagestrt, elgblagend };

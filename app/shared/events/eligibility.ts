@@ -33,7 +33,7 @@ interface Ages {
 
 /** The lowest and the highest age for an event; empty if there are no limits. From 0 to 0 means that, too. */
 export function ageLimits({ elgblagestrt: from, elgblagend: to }: Ages): Digit[] {
-  return isGiven(from) && (from || to) ? [from, to].filter(isGiven) : [];
+  return isGiven(from) && (Number(from) || Number(to)) ? [from, to].filter(isGiven) : [];
 }
 
 /** True if the age is within the limits, or there are none. An unknown age is never within limits. */
