@@ -14,9 +14,13 @@ export function amountText(amount: number): string {
   return roundToPaise(amount).toFixed(2);
 }
 
-/** An amount as the server sent it, because people compare it with what the other side has written. */
+/**
+ * An amount as the server sent it, because people compare it with what the other side has written. Only the rounding
+ * error of a sum goes, as in 669.3299999999999.
+ */
 export function balanceText(amount: Digit | null | undefined): string {
-  return String(typeof amount === 'number' ? exact(amount) : amount || 0);
+  const text = String(amount || 0);
+  return /^-?\d*\.\d{3,}$/.test(text) ? String(exact(Number(text))) : text;
 }
 
 /** A price as the server sent it, but never below 0, because a discount may exceed the price. */
