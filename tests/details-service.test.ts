@@ -126,3 +126,28 @@ test('a service that the rate card lacks can be requested alone', async ({ page,
     { sent: { rtcrdid: '', reqcontent: '', addreqflg: 1, addreqreqcontent: 'A doorbell' } },
   ]);
 });
+
+test('a service that costs nothing is asked for like any other', async ({ page, world }) => {
+  await signIn(page, world, 'serviceCustomer');
+  await changeAnswers(
+    page,
+    'srvcimage',
+    ({ imageData: [professional, rows] }: { imageData: object[][] }) => ({
+      imageData: [
+        professional,
+        rows.map((row) => ({ ...row, orgamt: '0.00', amt: '0.00', gstperamt: '0.00' })),
+      ],
+    }),
+  );
+  await page.goto('/type/?srvcid=501&srvctypeid=1&type=srvc_prf');
+  await expect(button(page, 'Checkout')).toBeDisabled();
+  await tick(page, 'Fan Installation');
+  await button(page, 'Checkout').click();
+  await button(page, "Visit to Professional's Place").click();
+  await textField(page, 'Enter your Request Details').fill('Any evening');
+  await button(page, 'Send Request').click();
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  expect(world.kept).toMatchObject([
+    { sent: { rtcrdid: '5011011', fllttl: '0', reqcontent: 'Any evening' } },
+  ]);
+});

@@ -15,7 +15,8 @@ import type { OfferList } from './offer-list';
   template: `
     @let chckt = list().chckt;
     @let totals = list().totals;
-    <app-actions [class.idle]="canChoose() && !chckt && !total() && !list().extra.open" [why]="why()">
+    @let isEmpty = !chosen() && !list().extra.open;
+    <app-actions [class.idle]="canChoose() && !chckt && isEmpty" [why]="why()">
       @if (canChoose() && (total() || !(chckt || why()))) {
         <dl above>
           <div>
@@ -45,9 +46,7 @@ import type { OfferList } from './offer-list';
         </dl>
       }
       @if (canChoose() && !chckt) {
-        <ion-button [disabled]="!total() && !list().extra.open" (click)="checkout.emit()"
-          >Checkout</ion-button
-        >
+        <ion-button [disabled]="isEmpty" (click)="checkout.emit()">Checkout</ion-button>
       }
       @if (canChoose() && chckt) {
         <ion-button fill="outline" (click)="viewlist.emit()">View List</ion-button>
@@ -103,6 +102,8 @@ export class OrderBar {
   readonly list = input.required<OfferList>();
   /** Whether there is something that the customer can choose. */
   readonly canChoose = input.required<boolean>();
+  /** True if the customer has chosen something that can be ordered. */
+  readonly chosen = input.required<boolean>();
   readonly total = input.required<number>();
   /** True for a delivery, or a visit at the customer's place. The next members say what that costs. */
   readonly atHome = input.required<boolean>();

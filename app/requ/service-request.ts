@@ -93,7 +93,7 @@ export class ServiceRequest {
       () => this.srvcviewlist(),
     );
     inject(Leaving).askIf(
-      () => !!(this.fllttl || this.services.extra.open || this.images.length || this.reqcontent),
+      () => !!(this.hasChosen || this.services.extra.open || this.images.length || this.reqcontent),
     );
     const { services, ...own } = this.sender.keep(() => {
       const { hmvst, address, images, reqcontent } = this;
@@ -126,9 +126,14 @@ export class ServiceRequest {
     return fullTotal(this.services.totals.itmttl, this.professional?.vstmnt, this.feeDue);
   }
 
+  /** True if a service is chosen. The total doesn't tell, because a service may cost nothing. */
+  protected get hasChosen(): boolean {
+    return !!this.services.wanted.length;
+  }
+
   /** True if the form for pictures and a text shows. If it disappears again, what was filled in isn't sent. */
   protected get takesText(): boolean {
-    return !!this.fllttl || !this.services.rows.length;
+    return this.hasChosen || !this.services.rows.length;
   }
 
   /** Why the customer can't ask for anything. */
@@ -162,8 +167,8 @@ export class ServiceRequest {
   /** True if every open form has a picture or a text. If no service is chosen, the one for a new item is enough. */
   private get told(): boolean {
     const { images, reqcontent } = this;
-    const { extra, wanted } = this.services;
-    const onlyExtra = extra.open && !wanted.length;
+    const { extra } = this.services;
+    const onlyExtra = extra.open && !this.hasChosen;
     return (
       ((this.takesText && (!!images.length || !!reqcontent)) || onlyExtra) &&
       (!extra.open || !!extra.images.length || !!extra.text.trim())
