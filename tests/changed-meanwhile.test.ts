@@ -3,7 +3,7 @@ import type { World } from '../server/world';
 import { changeAnswers, loseCall, neverAnswer, recordSent } from './calls';
 import { type UserKind, button, chooseSegment, expect, signIn, test } from './fixture';
 import { textField, tick } from './forms';
-import { chooseClass, fillBasket } from './payment';
+import { chooseClass, fillBasket, pay } from './payment';
 import { hear } from './sending';
 
 /** An offer that changes after the user has read it, and before he agrees to it. */
@@ -64,7 +64,8 @@ function reply(id: string) {
   };
 }
 
-const eventChanged = 'The price has changed. Please look at the event again.';
+const priceChanged = 'The price has changed. Please look at the event again.';
+const eventChanged = 'The event has changed. Please look at it again.';
 
 /** An event that can be paid on the spot. */
 const event = {
@@ -74,7 +75,7 @@ const event = {
     await textField(page, 'How did you hear of us?').fill('On the map');
   },
   agree: (page: Page) => button(page, 'On spot').click(),
-  told: eventChanged,
+  told: priceChanged,
   endpoint: 'pplycusvnt',
 } as const;
 
@@ -202,7 +203,7 @@ const changes: Change[] = [
     },
     change: (_, world) => Object.assign(world.post('3002')!.details, { totalvalue2: '4500' }),
     agree: (page) => button(page, 'Pay (On Spot)').click(),
-    told: eventChanged,
+    told: priceChanged,
     endpoint: 'pplycrprequest',
     sent: { pstrid: '3002', paysts: '0' },
   },
@@ -216,10 +217,66 @@ const changes: Change[] = [
     change: (_, world) => Object.assign(world.post('3565')!.details, { stamt: '4500' }),
     agree: (page) =>
       page.locator('article', { hasText: '3565 /' }).getByRole('button', { name: 'PAY (AT EVENT)' }).click(),
-    told: eventChanged,
+    told: priceChanged,
     confirm: yes,
     endpoint: 'mgsaccptvnt',
     sent: { vntid: '3565', pdprz: '4500' },
+  },
+  {
+    ...event,
+    what: 'an event that takes place on another day, and is paid now',
+    prepare: async (page) => {
+      await event.prepare(page);
+      await chooseClass(page, 'Sofa');
+    },
+    change: (_, world) => (world.event('2013')!.vntdt = world.day(20)),
+    agree: (page) => button(page, 'Pay to Apply').click(),
+    told: eventChanged,
+    confirm: (page) => pay(page, '1080', 'Paytm'),
+    sent: { vntid: '2013', paysts: '2' },
+  },
+  {
+    what: 'an invitation to another place',
+    kind: 'student',
+    prepare: async (page) => {
+      await page.goto('/tabs/tab7');
+      await chooseSegment(page, 'Workshop');
+    },
+    change: (_, world) => Object.assign(world.post('3565')!.details, { clgmplctn: '1, Anna Salai, Chennai' }),
+    agree: (page) =>
+      page.locator('article', { hasText: '3565 /' }).getByRole('button', { name: 'PAY (AT EVENT)' }).click(),
+    told: eventChanged,
+    confirm: yes,
+    endpoint: 'mgsaccptvnt',
+    sent: { vntid: '3565' },
+  },
+  {
+    what: 'an approved ticket of an event that begins at another time',
+    kind: 'eventUser',
+    prepare: async (page) => {
+      await page.goto('/ordhistory;vntid=8803');
+      await chooseClass(page, 'Front Rows');
+    },
+    change: (_, world) => (world.event('8803')!.startdt = '07:00'),
+    agree: (page) => button(page, 'Proceed to Pay').click(),
+    told: eventChanged,
+    confirm: (page) => pay(page, '450', 'PhonePe'),
+    endpoint: 'pyaprv',
+    sent: { vntid: '8803' },
+  },
+  {
+    what: 'an approved ticket of a college that asks something else',
+    kind: 'student',
+    prepare: async (page) => {
+      await page.goto('/ordhistory;cltrlid=3598;phone=9000000002');
+      await chooseClass(page, 'Participant');
+    },
+    change: (_, world) => Object.assign(world.post('3598')!.details, { qust1: 'Can you bring a laptop?' }),
+    agree: (page) => button(page, 'Proceed to Pay').click(),
+    told: eventChanged,
+    confirm: (page) => pay(page, '350', 'IMPS'),
+    endpoint: 'pyaprv',
+    sent: { vntid: '3598' },
   },
 ];
 

@@ -231,6 +231,33 @@ for (const [what, kind, address, choose, amount, endpoint, expected] of payments
   });
 }
 
+for (const what of ['a seat at an event', 'an invitation']) {
+  test(`a user whose page is dropped while he pays for ${what} sees first that the day has changed`, async ({
+    page,
+    world,
+  }) => {
+    const [, kind, address, choose, amount] = payments.find(([name]) => name === what)!;
+    await signIn(page, world, kind);
+    await page.goto(address);
+    await choose(page);
+    const payment = page.locator('app-payment');
+    await attachProof(page);
+    for (const { details } of [...world.town.posts, ...world.collegeRecords.posts]) {
+      Object.assign(details, { vntdt: world.day(20) });
+    }
+    for (const event of world.town.events) event.vntdt = world.day(20);
+    await drop(page);
+    await closeAlert(page, 'The event has changed. Please look at it again.');
+    await expect(payment).toHaveCount(0);
+    await button(page, /^pay \(?to apply/i)
+      .first()
+      .click();
+    if (kind === 'student') await button(page, 'Yes').click();
+    await expect(payment.locator('.amount')).toContainText(`₹ ${amount} /-`);
+    await expect(payment.locator('img[src^="data:image"]')).toBeVisible();
+  });
+}
+
 test('a user whose page is dropped while he pays goes on paying, however often the connection is lost', async ({
   page,
   world,

@@ -1,7 +1,17 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { changeAnswers, nextSent } from './calls';
-import { type UserKind, button, expect, expectToast, loader, signIn, tab, test } from './fixture';
+import {
+  type UserKind,
+  button,
+  chooseSegment,
+  expect,
+  expectToast,
+  loader,
+  signIn,
+  tab,
+  test,
+} from './fixture';
 import { textField } from './forms';
 import { agree, attach, chooseClass, chooseFile, chooseUnreadable, fillBasket } from './payment';
 
@@ -124,6 +134,86 @@ test('whoever pays later after all hears that his proof stays behind', async ({ 
   expect(await answer).toMatchObject({ scrnsht: '', paysts: '0', pymntmd: '' });
 });
 
+/** Something that is paid, and something else on the same page. */
+const others: [
+  what: string,
+  kind: UserKind,
+  name: string,
+  open: (page: Page) => Promise<unknown>,
+  change: (page: Page) => Promise<unknown>,
+][] = [
+  [
+    'order',
+    'shopper',
+    'Pay Now',
+    fillBasket,
+    async (page) => {
+      await button(page, 'Door Delivery').click();
+      await button(page, 'Home').click();
+    },
+  ],
+  [
+    'class of an invitation',
+    'student',
+    'PAY (TO APPLY)',
+    async (page) => {
+      await page.goto('/tabs/tab7');
+      await chooseSegment(page, 'Workshop');
+      await textField(page, 'Do you need parking?').fill('No');
+      await textField(page, 'Your T-shirt size?').fill('M');
+      await chooseClass(page, 'Front Rows');
+    },
+    (page) => chooseClass(page, 'Sofa'),
+  ],
+];
+
+for (const [what, kind, name, open, change] of others) {
+  test(`whoever pays for another ${what} hears that his proof stays behind`, async ({ page, world }) => {
+    await signIn(page, world, kind);
+    await open(page);
+    const pay = button(page, name).first();
+    const question = page.getByRole('alertdialog');
+    const yes = question.getByRole('button', { name: 'Yes' });
+    const staysBehind = "Your payment screenshot won't be sent.";
+    const proof = page.locator('app-payment img[src^="data:image"]');
+    await pay.click();
+    await yes.click();
+    await attachAndClose(page);
+    // For the same thing there is nothing to tell.
+    await pay.click();
+    await yes.waitFor();
+    await expect(question).not.toContainText(staysBehind);
+    await yes.click();
+    await expect(proof).toBeVisible();
+    await page.goBack();
+    await expect(page.locator('app-payment')).toHaveCount(0);
+
+    await change(page);
+    await pay.click();
+    await expect(question).toContainText(staysBehind);
+    await yes.click();
+    await expect(page.locator('app-payment')).toBeVisible();
+    await expect(proof).toHaveCount(0);
+  });
+}
+
+/** The replies of all shops have these members from now on. */
+function changeOrders(page: Page, members: object): Promise<void> {
+  return changeAnswers(page, 'orderview', ({ orderedData }: { orderedData: [object[], object[]] }) => {
+    const [orders, balances] = orderedData;
+    return { orderedData: [orders.map((order) => ({ ...order, ...members })), balances] };
+  });
+}
+
+test('a shop that asks for nothing is not told that it was paid', async ({ page, world }) => {
+  await signIn(page, world, 'shopper');
+  await changeOrders(page, { amt: '0.00', pymntmd: '1' });
+  await page.goto('/tabs/tab2');
+  const answer = nextSent(page, 'acceptedorder');
+  await button(page, 'PROCEED').first().click();
+  expect(await answer).toMatchObject({ scrnsht: '', paysts: '0', pymntmd: '' });
+});
+
 test('a proof reaches a shop that has taken back its accounts since', async ({ page, world }) => {
   await signIn(page, world, 'shopper', '/tabs/tab2');
   const proceed = page
@@ -135,10 +225,7 @@ test('a proof reaches a shop that has taken back its accounts since', async ({ p
   await page.getByRole('alertdialog').getByRole('button', { name: 'PROCEED' }).click();
   await attachAndClose(page);
   const bare = { pymntmd: '1', shpaccno: '', shpgglpyupi: '', shpgglpynmbr: '', shppytmnmbr: '' };
-  await changeAnswers(page, 'orderview', ({ orderedData }: { orderedData: [object[], object[]] }) => {
-    const [orders, balances] = orderedData;
-    return { orderedData: [orders.map((order) => ({ ...order, ...bare })), balances] };
-  });
+  await changeOrders(page, bare);
   await tab(page, 'Status').click();
   await tab(page, 'Order').click();
   await expect(page.getByText('The shop has given no account to pay to.').first()).toBeVisible();

@@ -82,6 +82,8 @@ test('a payment proof that did not arrive is there for the next try, whatever th
   // Another class needs a new payment, and gets nothing of the first one.
   await chooseClass(page, 'Front Rows');
   await button(page, 'Pay to Apply').click();
+  await expect(page.getByRole('alertdialog')).toContainText("Your payment screenshot won't be sent.");
+  await button(page, 'Yes').click();
   await expect(window).toBeVisible();
   await expect(proof).toHaveCount(0);
   await page.goBack();

@@ -40,22 +40,23 @@ export class Payments {
 
   /** True if the user is paying, or has added a payment screenshot that would be lost. */
   get isFilled(): boolean {
-    return this.paying !== undefined || [...this.given.values()].some(({ image }) => image);
+    return this.paying !== undefined || this.hasProof();
   }
 
   /** True if the user has paid for this, or may have: he has added a screenshot, or the payment window is open. */
   isPaid(about: string): boolean {
-    return this.paying !== undefined || !!this.given.get(about)?.image;
+    return this.paying !== undefined || this.hasProof(about);
   }
 
-  /**
-   * Gives a warning for the confirmation before something is sent without payment. It is empty unless the user has
-   * added a payment screenshot: for one of `abouts`, or for anything if there are none.
-   */
-  leftOut(...abouts: Digit[]): string {
+  /** Gives true if there is a payment screenshot: for one of `abouts`, or for anything if none is given. */
+  hasProof(...abouts: Digit[]): boolean {
     const names = abouts.length ? abouts.map(String) : [...this.given.keys()];
-    const isThere = names.some((name) => this.given.get(name)?.image);
-    return isThere ? "Your payment screenshot won't be sent." : '';
+    return names.some((name) => this.given.get(name)?.image);
+  }
+
+  /** Gives true if there is a payment screenshot for something else, but none for this. */
+  leavesProof(about: Digit): boolean {
+    return this.hasProof() && !this.hasProof(about);
   }
 
   /**

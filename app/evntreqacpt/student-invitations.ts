@@ -6,20 +6,19 @@ import { checkmarkOutline, closeOutline } from 'ionicons/icons';
 import type { CollegeEvent, EventKind } from '../../api/college';
 import type { Answers } from '../../api/posts';
 import type { EventAnswer } from '../../api/students';
-import { Payments } from '../cmmnpsts/payments';
+import { TicketPayments, ticketQuestion } from '../cmmnpsts/ticket-payments';
 import { passes } from '../rules/checks';
-import { same } from '../rules/codes';
+import { isGiven, same } from '../rules/codes';
 import { utcDay } from '../rules/dates';
 import {
   choosesClass,
   closedBecause,
   endsAfter,
-  otherPrice,
+  eventTerms,
   otherWays,
-  pricesOn,
   questionsOf,
 } from '../rules/event-terms';
-import { accountsOf, proofMembers } from '../rules/payment';
+import { proofMembers } from '../rules/payment';
 import { classChoices, ticketClasses, ticketPrice } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -69,7 +68,7 @@ export class StudentInvitations {
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly confirm = inject(Confirm);
-  private readonly payments = new Payments();
+  private readonly payments = new TicketPayments();
 
   protected readonly kinds = eventSegments;
   protected readonly invitations = new InvitationList((kind) => this.eventrequest(kind), 'Event Status');
@@ -108,10 +107,9 @@ export class StudentInvitations {
     const isIt = ({ vntid }: CollegeEvent) => same(vntid, shown.vntid);
     const { list } = this.invitations;
     const now = () => list.rows.find(isIt);
-    // If the student pays now, a new price doesn't stop him here: the payment window shows it, or he has paid already.
-    const prices = () => way === 'payNow' || pricesOn(this.today, now() ?? shown, this.draft(shown).prcclss);
+    const terms = () => eventTerms(now() ?? shown, this.draft(shown).prcclss, this.today, way === 'payNow');
     const isDone = await this.invitations.send(shown, async () => {
-      const stands = await list.stands(prices, otherPrice, () => [[!!now(), gone]]);
+      const stands = await list.stands(terms, () => [[!!now(), gone]]);
       const event = stands && now();
       const application = event && (await this.application(event, way));
       return (
@@ -156,20 +154,18 @@ export class StudentInvitations {
       ]),
     ]);
     const about = (choice: string) => [this.invitations.list.kind, event.vntid, choice].join();
-    const leftOut = paysNow ? '' : this.payments.leftOut(...classChoices(event).map(about));
-    const message = `Do you want to Proceed with this Event? ${leftOut}`.trim();
-    const question = { header: 'Please Confirm', message };
-    if (!ready || !(this.payments.goesOn || (await this.confirm.ask(question)))) return undefined;
+    const isPaid = paysNow && this.payments.hasProof(about(prcclss));
+    const leavesProof = !isPaid && this.payments.hasProof(...classChoices(event).map(about));
     const classKnown = !!prcclss || ticketClasses(event).length < 2;
+    const pdprz = classKnown && same(event.pdvnt, 1) ? ticketPrice(event, prcclss, today) : '';
+    const question = ticketQuestion(leavesProof, paysNow && classKnown && !isGiven(pdprz));
+    if (!ready || !(this.payments.goesOn || (await this.confirm.ask(question)))) return undefined;
     if (paysNow && !classKnown) {
       this.scrpt.presentToast('Please Select Ticket Class for this Event!!');
       return undefined;
     }
     if (!this.networkonline.requireOnline()) return undefined;
-    const pdprz = classKnown && same(event.pdvnt, 1) ? ticketPrice(event, prcclss, today) : '';
-    const payment = paysNow
-      ? await this.payments.ask(pdprz, accountsOf(event), 'organizer', about(prcclss))
-      : undefined;
+    const payment = paysNow ? await this.payments.askForTicket(pdprz, event, about(prcclss)) : undefined;
     if (paysNow && !payment) return undefined;
     const vntcusnm = storedUser('student')?.mgsname ?? '';
     return {
@@ -202,7 +198,8 @@ export class StudentInvitations {
     const place = list.rows.findIndex(({ vntid }) => same(vntid, id));
     if (place < 0) return this.scrpt.presentToast(gone);
     list.showRow?.(place);
-    await this.mgsaccptcultrl(list.rows[place], 'payNow');
+    const event = list.rows[place];
+    if (await this.payments.stands(event)) await this.mgsaccptcultrl(event, 'payNow');
   }
 
   private blank(event: CollegeEvent): EventAnswer {

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import type { Digit } from '../../api/common';
+import { sendQuestion } from '../rules/payment';
 import { Alerts } from '../services/alerts';
 import { type ListLoad, gone } from '../shared/lists/list-load';
 import { AskReason } from '../shared/sending/ask-reason';
@@ -76,15 +77,15 @@ export class Answers {
     });
   }
 
-  /** Asks for confirmation. `leftOut` is a sentence about what won't be sent, such as a payment screenshot. */
-  isSure(leftOut = ''): Promise<boolean> {
-    const message = `Do you want to Accept this order? ${leftOut}`.trim();
+  /** Asks for confirmation, and says if a payment screenshot won't be sent. */
+  isSure(leavesProof = false): Promise<boolean> {
+    const message = sendQuestion('Do you want to Accept this order?', leavesProof);
     return this.confirm.ask({ header: 'Order Confirm', message });
   }
 
   private stands(isOpen: (row: OpenReply) => boolean): Promise<boolean> {
     const row = () => this.list.rows.find(isOpen);
-    const sums = () => row()?.sums;
-    return this.list.stands(sums, changed, () => [[!!row(), gone]]);
+    const terms = () => ({ [changed]: row()?.sums });
+    return this.list.stands(terms, () => [[!!row(), gone]]);
   }
 }

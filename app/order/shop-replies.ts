@@ -57,7 +57,7 @@ export class ShopReplies {
   private answersTo(order: ShopReply): Pick<OpenReply, 'actions' | 'why'> {
     if (!same(order.mapactive, accountCodes.active)) return { actions: [] };
     const { paying } = this.payments;
-    const isPaid = same(paying, order.trnsid) || !!this.payments.leftOut(order.trnsid);
+    const isPaid = same(paying, order.trnsid) || this.payments.hasProof(order.trnsid);
     if (paysFirst(order) && !takesMoney(order) && !isPaid) {
       return { actions: [this.denyorder(order)], why: noShopAccount };
     }
@@ -104,12 +104,12 @@ export class ShopReplies {
     // The customer was paying when the phone dropped the page, so the proof goes out even if the shop has changed.
     if (this.payments.goesOn) return this.payimg(order);
     const later = { paysts: '0' } as const;
-    const leftOut = this.payments.leftOut(order.trnsid);
-    if (!leftOut && !same(order.pymntvlblty, 1)) return later;
-    const canPay = !!leftOut || takesMoney(order);
+    const isPaid = this.payments.hasProof(order.trnsid);
+    if (!isPaid && !same(order.pymntvlblty, 1)) return later;
+    const canPay = isPaid || takesMoney(order);
     const now = canPay && (paysFirst(order) || (await this.paysNow(order)));
     if (now) return this.payimg(order);
-    return now === false && (await this.answers.isSure(leftOut)) ? later : undefined;
+    return now === false && (await this.answers.isSure(isPaid)) ? later : undefined;
   }
 
   /** Asks whether the customer pays now. Gives undefined if the customer cancels or chooses nothing. */
@@ -132,7 +132,8 @@ export class ShopReplies {
   private async payimg({ trnsid, amt, ...shop }: ShopReply): Promise<Partial<ShopAnswer> | undefined> {
     if (!this.networkonline.requireOnline()) return undefined;
     const payment = await this.payments.ask(amt, payeeAccounts(shop), 'shop', trnsid);
-    return payment && { pymntmd: payment.ctg, scrnsht: payment.image, paysts: '2' };
+    // Without a screenshot, as for a price of 0, there is no payment for the shop to approve.
+    return payment && { pymntmd: payment.ctg, scrnsht: payment.image, paysts: payment.image ? '2' : '0' };
   }
 
   /** The record that loads the replies, or with `parts` answers one of them. */

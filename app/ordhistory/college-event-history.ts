@@ -2,13 +2,21 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { EventRecord } from '../../api/students';
-import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { eventCriteria } from '../rules/criteria';
 import { utcDay } from '../rules/dates';
 import { applicationCodes, applicationLines } from '../rules/event-applications';
 import { opensDoor, paymentClosed, awaitsPayment } from '../rules/event-payments';
-import { dayPassed, endsAfter, minutePassed, paidOrFree, questionsOf, seatPrice } from '../rules/event-terms';
+import {
+  dayPassed,
+  endsAfter,
+  eventFacts,
+  minutePassed,
+  otherEvent,
+  paidOrFree,
+  questionsOf,
+  seatPrice,
+} from '../rules/event-terms';
 import { paymentCodes } from '../rules/payment';
 import { isPriced } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -74,7 +82,7 @@ export class CollegeEventHistory {
   protected readonly criteria = eventCriteria;
 
   constructor() {
-    this.list.onLoaded = () => this.payment.payOn(this.list, () => this.payamt1());
+    this.list.onLoaded = () => this.payment.payOn(this.list, this.list.rows[0], () => this.payamt1());
     this.list.loadOnEntry();
     inject(Leaving).askIf(() => this.payment.isFilled && (this.list.isEmpty || !!this.payable()));
   }
@@ -118,11 +126,11 @@ export class CollegeEventHistory {
 
   protected payamt1(): Promise<boolean> {
     return this.sender.send(async () => {
-      if (!(await this.list.fresh())) return undefined;
-      const event = this.payable();
       const why = () => (this.payable() ? '' : paymentClosed(this.list.rows[0]));
-      passes(this.scrpt, () => [[!!event, why()]]);
-      const payment = event && (await this.payment.askFor(event));
+      const terms = () => ({ [otherEvent]: eventFacts(this.list.rows[0]) });
+      if (!(await this.list.stands(terms, () => [[!why(), why()]]))) return undefined;
+      const event = this.payable()!;
+      const payment = await this.payment.askFor(event);
       if (!payment) return undefined;
       const { stddataid, mgsid, vntid, plcphn } = event;
       const sent = { ...payment, stddataid, ctg: this.parameters.ctgtbl ?? null, mgsid, vntid, plcphn };

@@ -5,7 +5,7 @@ import { TicketPayments } from '../cmmnpsts/ticket-payments';
 import { passes } from '../rules/checks';
 import { utcDay } from '../rules/dates';
 import { noAccount, takesApplications } from '../rules/event-terms';
-import { accountsOf, costsNothing, offeredModes, paymentIs, proofMembers } from '../rules/payment';
+import { costsNothing, offeredModes, paymentIs, proofMembers } from '../rules/payment';
 import { ticketClasses, ticketPrice } from '../rules/tickets';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 
@@ -49,7 +49,7 @@ export class EventPayment extends TicketPayments {
     if (!payable) return undefined;
     this.pdprz = ticketPrice(event, this.prcclss, this.today);
     const { prcclss } = this;
-    const proof = await this.ask(this.pdprz, accountsOf(event), 'organizer', prcclss);
+    const proof = await this.pay(this.pdprz, event);
     if (!proof) return undefined;
     this.pdprz = proof.amt ?? '';
     return { ...proofMembers(proof), prcclss, paysts: 2 } as const;

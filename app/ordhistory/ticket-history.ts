@@ -3,7 +3,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { TicketQuestion, TicketRecord } from '../../api/tickets';
-import { passes } from '../rules/checks';
 import { accountCodes, same } from '../rules/codes';
 import { momentText, utcDay } from '../rules/dates';
 import { opensDoor, paymentClosed, awaitsPayment } from '../rules/event-payments';
@@ -11,10 +10,13 @@ import {
   dayPassed,
   endsAfter,
   eventCodes,
+  eventFacts,
   minutePassed,
+  otherEvent,
   paidOrFree,
   questionsOf,
 } from '../rules/event-terms';
+import { priceText } from '../rules/money';
 import { type PaymentMode, modeNames, paymentCodes } from '../rules/payment';
 import { told } from '../rules/texts';
 import { ticketCodes, ticketText } from '../rules/ticket-states';
@@ -101,6 +103,7 @@ export class TicketHistory {
 
   protected readonly same = same;
   protected readonly paidOrFree = paidOrFree;
+  protected readonly priceText = priceText;
   protected readonly codes = ticketCodes;
   protected readonly accounts = accountCodes;
   protected readonly moment = momentText;
@@ -109,7 +112,7 @@ export class TicketHistory {
   constructor() {
     this.ticket.loadOnEntry();
     const { ticket, payment } = this;
-    ticket.onLoaded = () => payment.payOn(ticket, () => this.payamt());
+    ticket.onLoaded = () => payment.payOn(ticket, ticket.record!, () => this.payamt());
     inject(Leaving).askIf(() => payment.isFilled && (!ticket.record || this.isPayable(ticket.record)));
   }
 
@@ -171,10 +174,11 @@ export class TicketHistory {
 
   protected payamt(): Promise<boolean> {
     return this.sender.send(async () => {
-      const ticket = await this.ticket.fresh();
       const why = () => (this.isPayable(this.ticket.record!) ? '' : paymentClosed(this.ticket.record!));
-      const isOpen = ticket && passes(this.scrpt, () => [[!why(), why()]]);
-      const payment = isOpen && (await this.payment.askFor(ticket));
+      const terms = () => ({ [otherEvent]: eventFacts(this.ticket.record!) });
+      const stands = await this.ticket.stands(terms, () => [[!why(), why()]]);
+      const ticket = this.ticket.record!;
+      const payment = stands && (await this.payment.askFor(ticket));
       if (!payment) return undefined;
       const { vntpstrdataid, vntid, vntcusphn } = ticket;
       const sent = { vntpstrdataid, vntid, pdprz: this.payment.pdprz, ...payment };

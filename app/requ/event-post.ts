@@ -15,12 +15,11 @@ import {
   choosesClass,
   closedBecause,
   endsAfter,
-  otherPrice,
+  eventTerms,
   otherWays,
-  pricesOn,
   takesApplications,
 } from '../rules/event-terms';
-import { accountsOf, proofMembers } from '../rules/payment';
+import { proofMembers } from '../rules/payment';
 import { told } from '../rules/texts';
 import { ticketPrice } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -88,7 +87,8 @@ export class EventPost {
     addIcons({ checkmarkOutline });
     inject(Leaving).askIf(() => !this.applied && (hasAnswers(this.answers) || this.payments.isFilled));
     if (this.user) void this.vntmlnmdtls();
-    this.found.onLoaded = () => this.payments.payOn(this.found, () => this.pplycusvnt('payNow'));
+    this.found.onLoaded = () =>
+      this.payments.payOn(this.found, this.vntplydata1!, () => this.pplycusvnt('payNow'));
     this.lifecycle.onEntry(() => this.vntreceived());
   }
 
@@ -164,9 +164,8 @@ export class EventPost {
     if (!ready) return undefined;
     const applied = 'You have already Applied';
     const closed = () => (this.applied ? applied : closedBecause(this.vntplydata1!, this.ahead));
-    // If the user pays now, a new price doesn't stop him here: the payment window shows it, or he has paid already.
-    const prices = () => paysNow || pricesOn(this.currDate, this.vntplydata1!, this.payments.prcclss);
-    const looked = this.found.stands(prices, otherPrice, () => [
+    const terms = () => eventTerms(this.vntplydata1!, this.payments.prcclss, this.currDate, paysNow);
+    const looked = this.found.stands(terms, () => [
       [!closed(), closed()],
       [!!this.ways?.[way], this.why || otherWays],
     ]);
@@ -180,8 +179,7 @@ export class EventPost {
     let application = isKnown && this.application(event, paysNow, profile!);
     if (!application) return undefined;
     if (paysNow) {
-      const { pdprz, prcclss } = application;
-      const payment = await this.payments.ask(pdprz, accountsOf(event), 'organizer', prcclss);
+      const payment = await this.payments.pay(application.pdprz, event);
       if (!payment) return undefined;
       application = { ...application, pdprz: payment.amt, ...proofMembers(payment) };
     } else if (!(await this.payments.confirmPayLater())) {

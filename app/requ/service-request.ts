@@ -198,9 +198,10 @@ export class ServiceRequest {
     const terms = () => {
       const { hmvst, fllttl, feeDue, professional, services } = this;
       const wanted = services.wanted.map(({ rtcrdid, items, hrs }) => [rtcrdid, items, hrs]);
-      return [wanted, hmvst, fllttl, feeDue && professional?.vstmnt, !services.rows.length];
+      const fee = feeDue && professional?.vstmnt;
+      return { [changed]: [wanted, hmvst, fllttl, fee, !services.rows.length] };
     };
-    return this.found.stands(terms, changed, () => [[this.isOpen, closed]]);
+    return this.found.stands(terms, () => [[this.isOpen, closed]]);
   }
 
   private isReady(): boolean {

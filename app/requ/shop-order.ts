@@ -14,6 +14,7 @@ import {
   payeeAccounts,
   paysBefore,
   policyCodes,
+  sendQuestion,
   takesMoney,
 } from '../rules/payment';
 import { type Counted, priced } from '../rules/prices';
@@ -224,15 +225,18 @@ export class ShopOrder {
   protected clksub2(): void {
     void this.sender.send(
       async () =>
-        (await this.isSure(this.payments.leftOut())) && (await this.stands(() => this.terms)) && this.order(),
+        (await this.isSure(this.payments.hasProof())) &&
+        (await this.stands(() => this.terms)) &&
+        this.order(),
     );
   }
 
   /** Orders after the customer has paid. */
   protected clksub(): Promise<boolean> {
     return this.sender.send(async () => {
+      const leavesProof = this.payments.leavesProof(this.basket);
       // A new price doesn't stop the customer here, because the payment window shows it.
-      if (!(await this.isSure()) || !(await this.stands(() => this.basket))) return undefined;
+      if (!(await this.isSure(leavesProof)) || !(await this.stands(() => this.basket))) return undefined;
       if (!passes(this.scrpt, () => [[this.payNow, this.why || noPaymentNow]])) return undefined;
       const { basket } = this;
       const payment = await this.payments.ask(this.fllttl, payeeAccounts(this.shop!), 'shop', basket);
@@ -267,8 +271,7 @@ export class ShopOrder {
   private stands(terms: () => unknown): Promise<boolean> {
     const goods = () => this.wanted.map(({ items, qntty, wght, units }) => [items, qntty, wght, units]);
     return this.found.stands(
-      () => [goods(), terms()],
-      changed,
+      () => ({ [changed]: [goods(), terms()] }),
       () => [[this.canChoose, closed]],
     );
   }
@@ -299,13 +302,13 @@ export class ShopOrder {
     return { post, long: true, list: { name: 'Status', page: '/status' } };
   }
 
-  /** Checks the order, and asks for confirmation. `leftOut` says what isn't sent. */
-  private async isSure(leftOut = ''): Promise<boolean> {
+  /** Checks the order, and asks for confirmation. `leavesProof` is true if a payment screenshot won't be sent. */
+  private async isSure(leavesProof: boolean): Promise<boolean> {
     const ready = this.passes(() => [
       [this.items.totals.itmttl > 0 || this.items.extra.open, 'Add any items to send order'],
       this.extraCheck(),
     ]);
-    const message = `Are you Sure to Proceed... ${leftOut}`.trim();
+    const message = sendQuestion('Are you Sure to Proceed...', leavesProof);
     return ready && (this.payments.goesOn || this.confirm.ask({ message }));
   }
 
@@ -427,7 +430,7 @@ export class ShopOrder {
       itmdscttl1,
       ovrllgst: itmorggst1,
       scrnsht: payment?.image ?? '',
-      paysts: payment ? '2' : '',
+      paysts: payment?.image ? '2' : '',
       pymntmd: payment?.ctg ?? '',
     };
   }

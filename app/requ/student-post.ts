@@ -18,13 +18,12 @@ import {
   choosesClass,
   closedBecause,
   endsAfter,
-  otherPrice,
+  eventTerms,
   otherWays,
-  pricesOn,
   registrationOpen,
   takesApplications,
 } from '../rules/event-terms';
-import { accountsOf, proofMembers } from '../rules/payment';
+import { proofMembers } from '../rules/payment';
 import { isCareer, kindName } from '../rules/post-kinds';
 import { told } from '../rules/texts';
 import { ticketPrice } from '../rules/tickets';
@@ -110,7 +109,8 @@ export class StudentPost {
     inject(Leaving).askIf(() => !this.vntpstrdata && (hasAnswers(this.answers) || this.payments.isFilled));
     const { pstrid = '', ctg = '' } = this.lifecycle.parameters;
     this.itvwdate = { pstrid, ctg };
-    this.found.onLoaded = () => this.payments.payOn(this.found, () => this.pplycrprequest1('payNow'));
+    this.found.onLoaded = () =>
+      this.payments.payOn(this.found, this.event!, () => this.pplycrprequest1('payNow'));
     this.lifecycle.onEntry(() => this.reqreceived());
   }
 
@@ -230,8 +230,7 @@ export class StudentPost {
     const { prcclss } = this.payments;
     let application = { ...this.application(event, event.vntid), prcclss };
     if (paysNow) {
-      const price = ticketPrice(event, prcclss, this.currDate);
-      const payment = await this.payments.ask(price, accountsOf(event), 'organizer', prcclss);
+      const payment = await this.payments.pay(ticketPrice(event, prcclss, this.currDate), event);
       if (!payment) return undefined;
       application = { ...application, pdprz: payment.amt ?? '', ...proofMembers(payment) };
     } else if (!(await this.payments.confirmPayLater())) {
@@ -269,13 +268,12 @@ export class StudentPost {
   }
 
   /**
-   * Loads the event again before the student applies. It may be cancelled, or cost more, or the student may have
+   * Loads the event again before the student applies. It may be cancelled or changed, or the student may have
    * applied on another phone.
    */
   private stands(way: keyof ApplyWays): Promise<boolean> {
-    // If the student pays now, a new price doesn't stop him here: the payment window shows it, or he has paid already.
-    const prices = () => way === 'payNow' || pricesOn(this.currDate, this.event!, this.payments.prcclss);
-    return this.found.stands(prices, otherPrice, () => [
+    const terms = () => eventTerms(this.event!, this.payments.prcclss, this.currDate, way === 'payNow');
+    return this.found.stands(terms, () => [
       [!this.closed, this.closed],
       [this.ways[way], otherWays],
     ]);

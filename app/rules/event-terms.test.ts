@@ -4,10 +4,12 @@ import {
   applyWays,
   closedBecause,
   endsAfter,
+  eventTerms,
   questionsOf,
   registrationOpen,
   takesApplications,
 } from './event-terms';
+import { asRead } from './texts';
 
 test.each([
   [{ pdvnt: '0', pymntmd: '3', autoapprv: '1' }, 'apply'],
@@ -32,6 +34,36 @@ test.each([
 ])('an event with %o, still ahead: %s, is closed because "%s"', (terms, ahead, why) => {
   const event = { active: '1', pdvnt: 1, autoapprv: 1, ...terms } as EventDetails;
   expect(closedBecause(event, ahead)).toBe(why);
+});
+
+test('an event has changed only where somebody reads something else', () => {
+  const event = {
+    ...{
+      vntdt: '2021-05-07',
+      startdt: '09:00',
+      enddt: '17:00',
+      vntmplctn: '12,Beach Road,',
+      qust1: 'Your size?',
+    },
+    ...{ qust2: null, pdvnt: 1, stamt: '450.00', tcktnm: 'Balcony', reqcontent: 'Come early' },
+  };
+  const read = (change: object) =>
+    Object.values(eventTerms({ ...event, ...change } as object as EventDetails, '', '2021-05-01', false)).map(
+      asRead,
+    );
+  const tidied = { startdt: '9:00', vntmplctn: '12, Beach Road', qust1: 'Your size? ', qust2: '' };
+  expect(read({ ...tidied, vntdt: '2021-05-07T00:00:00.000Z', pdvnt: '1', stamt: 450 })).toEqual(read({}));
+  expect(read({ reqcontent: 'Come late' })).toEqual(read({}));
+  const others = [
+    { vntdt: '2021-05-08' },
+    { startdt: '10:00' },
+    { enddt: '18:00' },
+    { vntmplctn: '13, Beach Road' },
+    { qust1: 'Your age?' },
+    { stamt: 500 },
+    { stamt: '' },
+  ];
+  for (const change of others) expect(read(change)).not.toEqual(read({}));
 });
 
 test('a question without words asks nothing, also in an event that is posted already', () => {

@@ -1,5 +1,6 @@
 import type { PayeeAccounts } from '../../api/common';
 import type { Answers, EventDetails, Food, Questions, Ticketed } from '../../api/posts';
+import { addressText } from './address';
 import { same } from './codes';
 import { dayOf, momentOf } from './dates';
 import { priceText } from './money';
@@ -68,20 +69,33 @@ export function isCancelled({ active }: Pick<EventDetails, 'active'>): boolean {
 }
 
 export const noAccount = 'The organizer has given no account to pay to.';
+export const noPrice = 'The organizer has given no price.';
 /** The message after a tap on a way to apply that the event no longer offers. */
 export const otherWays = 'The organizer has changed how one applies. Please choose again.';
 
-/** The message if the price has changed since the user read it, and he is about to apply without paying now. */
-export const otherPrice = 'The price has changed. Please look at the event again.';
+/** The message if the day, time, place or questions differ from what the user has read. */
+export const otherEvent = 'The event has changed. Please look at it again.';
+const otherPrice = 'The price has changed. Please look at the event again.';
+
+/** An event of an organiser, or of a college. */
+export type PlacedEvent = EventDetails & { vntmplctn?: string; clgmplctn?: string };
+
+/** The day, times, place and questions of an event. A user has to have read them before he applies or pays. */
+export function eventFacts(post: PlacedEvent): unknown {
+  const moments = [post.startdt, post.enddt].map((time) => momentOf(dayOf(post.vntdt), time));
+  return [moments, addressText(post.vntmplctn), addressText(post.clgmplctn), questionsOf(post)];
+}
 
 /**
- * The price of the chosen class, or the prices of all classes if none is chosen, as one text. A page compares this text
- * with a later one, to notice that a price has changed.
+ * What a user agrees to when he applies, each part under the text that says that it has changed. The prices are those of the
+ * chosen class, or of each class if none is chosen. They don't count if he pays now, because the payment window shows the
+ * amount again.
  */
-export function pricesOn(today: string, post: EventDetails, prcclss: string): string {
-  if (!same(post.pdvnt, 1)) return '';
+export function eventTerms(post: PlacedEvent, prcclss: string, today: string, paysNow: boolean) {
+  const isPriced = same(post.pdvnt, 1) && !paysNow;
   const choices = prcclss ? [prcclss] : classChoices(post);
-  return choices.map((choice) => Number(ticketPrice(post, choice, today))).join();
+  const prices = isPriced && choices.map((choice) => ticketPrice(post, choice, today));
+  return { [otherEvent]: eventFacts(post), [otherPrice]: prices };
 }
 
 /** How one can apply to an event. */

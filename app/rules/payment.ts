@@ -69,6 +69,11 @@ export function costsNothing(price: Digit | null): boolean {
   return isGiven(price) && Number(price) <= 0;
 }
 
+/** The question before something is sent. It says if there is a payment screenshot that won't be sent. */
+export function sendQuestion(words: string, leavesProof: boolean): string {
+  return leavesProof ? `${words} Your payment screenshot won't be sent.` : words;
+}
+
 /** The members with which an application sends its payment proof. */
 export function proofMembers({ ctg, image }: PaymentProof) {
   return { paysts: '2' as const, pymtmd: ctg, scrnsht: image };

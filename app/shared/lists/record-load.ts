@@ -1,6 +1,7 @@
 import { DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Check, passes } from '../../rules/checks';
+import { asRead } from '../../rules/texts';
 import { Alerts } from '../../services/alerts';
 import { Clock } from '../../services/clock';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
@@ -92,15 +93,18 @@ export class RecordLoad<Found> {
   }
 
   /**
-   * Loads the record again before the user agrees to something, such as a price. Gives true if `terms` gives the same
-   * before and after, and the `checks` pass. If it differs, an alert with the text `changed` says so. The user has to
-   * dismiss it, so that a second tap doesn't agree to terms that he hasn't read.
+   * Loads the record again before the user agrees to something, such as a price. `terms` gives what he has read, each part
+   * under the text that says that it has changed. Gives true if `terms` gives the same before and after, and the `checks`
+   * pass. If a part differs, its text shows in an alert. The user has to dismiss it, so that a second tap doesn't agree to
+   * terms that he hasn't read.
    */
-  async stands(terms: () => unknown, changed: string, checks: () => Check[]): Promise<boolean> {
-    const before = JSON.stringify(terms());
+  async stands(terms: () => Record<string, unknown>, checks: () => Check[]): Promise<boolean> {
+    const read = () => Object.entries(terms()).map(([changed, part]) => ({ changed, text: asRead(part) }));
+    const before = read();
     if (!(await this.fresh()) || !passes(this.scrpt, checks)) return false;
-    if (JSON.stringify(terms()) === before) return true;
-    await this.alerts.show({ message: changed, backdropDismiss: false, buttons: ['OK'] });
+    const other = read().find(({ text }, place) => text !== before[place].text);
+    if (!other) return true;
+    await this.alerts.show({ message: other.changed, backdropDismiss: false, buttons: ['OK'] });
     return false;
   }
 
