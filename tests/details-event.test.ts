@@ -210,3 +210,17 @@ test('nobody can apply to a cancelled event, to one without an account to pay to
   await expect(button(page, 'Pay to Apply')).toBeDisabled();
   await expect(page.locator('app-ticket-choice')).toHaveCount(0);
 });
+
+test('a ticket class without a price says so before anybody pays for it', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  Object.assign(world.event('2013')!, { stamt3: null, totalvalue3: '' });
+  await page.goto('/requ;vntid=2013');
+  await source(page).fill('On the map');
+  await chooseClass(page, 'Sofa');
+  await expect(page.locator('app-ticket-choice')).toContainText('The organizer has given no price.');
+  await expect(page.locator('app-event-post')).not.toContainText('₹0/-');
+  await button(page, 'Pay to Apply').click();
+  await expect(page.getByRole('alertdialog')).toContainText('The organizer has given no price.');
+  await button(page, 'Yes').click();
+  await expect(page.locator('app-payment')).toBeVisible();
+});

@@ -49,6 +49,11 @@ export function ticketPrice(post: Ticketed, prcclss: string, today: string): Dig
   return priceOf(chosen, offerRuns(post, today, chosen));
 }
 
+/** Whether the organiser has given a price for a class. */
+export function hasPrice(post: Ticketed, prcclss: string, today: string): boolean {
+  return isGiven(ticketPrice(post, prcclss, today));
+}
+
 /** Whether any class costs something. */
 export function isPriced(post: Ticketed): boolean {
   return allClasses(post).some(({ price }) => price);

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { EventDetails } from '../../../api/posts';
 import { discountText, foodLines, isCancelled, paymentLogos } from '../../rules/event-terms';
-import { hasDiscountedPrice } from '../../rules/tickets';
+import { hasDiscountedPrice, hasPrice } from '../../rules/tickets';
 import { ScriptProvider } from '../../services/script.provider';
 import { Fact } from '../page/fact';
 import { TicketAmount } from './ticket-amount';
@@ -14,7 +14,7 @@ import { TicketAmount } from './ticket-amount';
     @if (post.dscnttyp) {
       <app-fact label="Discount Percentage/Price :">{{ discount() }}</app-fact>
     }
-    @if (hasDiscountedPrice(post) && !post.totalvalue2) {
+    @if (hasDiscountedPrice(post) && !post.totalvalue2 && hasPrice(post, '', today())) {
       <app-fact main label="Price Per Seat After Discount :">
         <app-ticket-amount [post]="post" [today]="today()" />
       </app-fact>
@@ -67,6 +67,7 @@ import { TicketAmount } from './ticket-amount';
 export class EventFacts {
   protected readonly scrpt = inject(ScriptProvider);
   protected readonly hasDiscountedPrice = hasDiscountedPrice;
+  protected readonly hasPrice = hasPrice;
 
   readonly post = input.required<EventDetails>();
   /** As 2021-05-07. */

@@ -9,7 +9,8 @@ import {
   model,
 } from '@angular/core';
 import type { Ticketed } from '../../../api/posts';
-import { ticketClasses } from '../../rules/tickets';
+import { noPrice } from '../../rules/event-terms';
+import { hasPrice, ticketClasses } from '../../rules/tickets';
 import { ChoiceField } from '../fields/choice-field';
 import { TicketAmount } from './ticket-amount';
 
@@ -28,8 +29,12 @@ import { TicketAmount } from './ticket-amount';
     }
     @if (prcclss() || classes().length < 2) {
       <p>
-        Amount to be Paid:-
-        <app-ticket-amount [post]="post()" [today]="today()" [prcclss]="prcclss()" />
+        @if (hasPrice(post(), prcclss(), today())) {
+          Amount to be Paid:-
+          <app-ticket-amount [post]="post()" [today]="today()" [prcclss]="prcclss()" />
+        } @else {
+          {{ noPrice }}
+        }
       </p>
     }
   `,
@@ -53,6 +58,8 @@ import { TicketAmount } from './ticket-amount';
 export class TicketChoice {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
+  protected readonly hasPrice = hasPrice;
+  protected readonly noPrice = noPrice;
 
   readonly post = input.required<Ticketed>();
   /** As 2021-05-07. */
