@@ -224,7 +224,7 @@ const changes: Change[] = [
   },
   {
     ...event,
-    what: 'an event that takes place on another day, and is paid now',
+    what: 'a paid application to an event that takes place on another day',
     prepare: async (page) => {
       await event.prepare(page);
       await chooseClass(page, 'Sofa');
@@ -236,7 +236,7 @@ const changes: Change[] = [
     sent: { vntid: '2013', paysts: '2' },
   },
   {
-    what: 'an invitation to another place',
+    what: 'a yes to an invitation to another place',
     kind: 'student',
     prepare: async (page) => {
       await page.goto('/tabs/tab7');
@@ -251,7 +251,7 @@ const changes: Change[] = [
     sent: { vntid: '3565' },
   },
   {
-    what: 'an approved ticket of an event that begins at another time',
+    what: 'a payment for an event that begins at another time',
     kind: 'eventUser',
     prepare: async (page) => {
       await page.goto('/ordhistory;vntid=8803');
@@ -265,7 +265,7 @@ const changes: Change[] = [
     sent: { vntid: '8803' },
   },
   {
-    what: 'an approved ticket of a college that asks something else',
+    what: 'a payment for a college event that asks something else',
     kind: 'student',
     prepare: async (page) => {
       await page.goto('/ordhistory;cltrlid=3598;phone=9000000002');
