@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test';
 import { button, expect, signIn, test } from './fixture';
 
 const habits = {
@@ -19,12 +18,11 @@ const habits = {
 };
 
 /**
- * Translates everything on a page as browsers do: late, and with elements in place of texts. A translation stands in
- * «quotes». A sentence is translated as a whole, in the place of its first text.
+ * Gives a script that translates everything on a page as browsers do: late, and with something else in place of the texts. A
+ * translation stands in «quotes». A sentence is translated as a whole, in the place of its first text.
  */
-async function translate(page: Page, replace: (text: Text, translation: Element) => void): Promise<void> {
-  await page.addInitScript(`globalThis.replaceText = ${replace}`);
-  await page.addInitScript(() => {
+function translator(replace: (text: Text, translation: Element) => void): string {
+  const translate = () => {
     const { replaceText } = globalThis as unknown as { replaceText: typeof replace };
     const asked = new WeakSet<Text>();
     const lineOf = ({ parentElement: element }: Node): Element =>
@@ -35,7 +33,7 @@ async function translate(page: Page, replace: (text: Text, translation: Element)
       while (texts.nextNode()) {
         const text = texts.currentNode as Text;
         const apart = text.parentElement!.closest('font, style, script, textarea, [translate=no]');
-        if (!text.data.trim() || asked.has(text) || apart) continue;
+        if (!text.data.trim() || text.data.startsWith('«') || asked.has(text) || apart) continue;
         asked.add(text);
         lines.set(lineOf(text), [...(lines.get(lineOf(text)) ?? []), text]);
       }
@@ -52,12 +50,13 @@ async function translate(page: Page, replace: (text: Text, translation: Element)
       }
     };
     setInterval(() => document.body && ask(), 50);
-  });
+  };
+  return `globalThis.replaceText = ${replace}; (${translate})();`;
 }
 
 for (const [habit, replace] of Object.entries(habits)) {
   test(`a translated page still shows each change if the browser ${habit}`, async ({ page, world }) => {
-    await translate(page, replace);
+    await page.addInitScript(translator(replace));
     await signIn(page, world, 'shopper', '/requ;id=102;shopid=2');
     const sums = page.locator('app-order-bar');
     await expect(button(page, '«Checkout»')).toBeVisible();
@@ -78,3 +77,16 @@ for (const [habit, replace] of Object.entries(habits)) {
     await expect(sums).not.toContainText('Checkout');
   });
 }
+
+test('a page that Safari translates shows each sum once', async ({ page, world }) => {
+  await signIn(page, world, 'shopper', '/requ;id=102;shopid=2');
+  const sums = page.locator('app-order-bar');
+  await button(page, 'More Tomato').click();
+  await expect(sums).toContainText('₹ 32/-');
+  // People ask for a translation when they see the page. Safari replaces each text by another one, without an element.
+  await page.evaluate(translator((text, translation) => text.replaceWith(translation.textContent!)));
+  await expect(button(page, '«Checkout»')).toBeVisible();
+  await button(page, 'More Tomato').click();
+  await expect(sums).toContainText('«₹ 64/-»');
+  await expect(sums).not.toContainText('32');
+});

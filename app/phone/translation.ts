@@ -50,13 +50,20 @@ function noteOwnNodes(): void {
   };
 }
 
-/** Puts back the text nodes that the browser has replaced, and removes its translations. False if there were none. */
+/**
+ * Puts back the text nodes that the browser has replaced, and removes its translations: `<font>` elements, or in Safari other
+ * text nodes. False if there were none.
+ */
 function takeBack(changes: MutationRecord[]): boolean {
-  const translations = changes.flatMap(({ addedNodes }) =>
-    [...addedNodes].filter((node): node is Element => node.nodeName === 'FONT'),
+  const parents = new Set(changes.filter(isTaking).map(({ target }) => target));
+  const translations = changes.flatMap(({ target, addedNodes }) =>
+    [...addedNodes].filter(
+      (node): node is ChildNode =>
+        node.nodeName === 'FONT' || (parents.has(target) && node instanceof Text && !ownNodes.has(node)),
+    ),
   );
   // The browser may remove the text and insert the translation in two separate steps.
-  if (!translations.length && !changes.some(isTaking)) return false;
+  if (!translations.length && !parents.size) return false;
   // Starts with the last change, so that the node after a text is already back when the text is.
   for (const { target, removedNodes, nextSibling } of [...changes].reverse()) {
     for (const node of removedNodes) if (node instanceof Text) target.insertBefore(node, nextSibling);
