@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { ShopItem, ShopProfile } from '../api/products';
-import { changeAnswers, loseCall, refuse } from './calls';
-import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { changeAnswers, holdAnswer, loseCall, refuse } from './calls';
+import { button, closeAlert, expect, expectToast, loader, signIn, tapTwice, test } from './fixture';
 import { textField } from './forms';
 import { card, chooseTile, markers } from './on-the-map';
 import { agree, attach, fillBasket, pay } from './payment';
@@ -234,6 +234,26 @@ test('a shop that could not be loaded can be tried again', async ({ page, world 
   await expect(again).toBeVisible();
   await again.click();
   await expect(button(page, 'More Onion')).toBeVisible();
+});
+
+test('a shop that opens on a very slow line takes an order, too', async ({ page, world }) => {
+  await page.clock.install();
+  await signIn(page, world, 'shopper');
+  /** The shop is loaded for as long as the loader allows at first. */
+  const waitForShop = async (tap: () => Promise<unknown>) => {
+    const answer = await holdAnswer(page, 'merimage');
+    await tap();
+    await expect(loader(page)).toBeVisible();
+    await page.clock.runFor(80_000);
+    await answer();
+  };
+  await waitForShop(() => page.goto('/requ;id=102;shopid=2'));
+  await button(page, 'More Onion').click();
+  await button(page, 'Checkout').click();
+  await button(page, 'PickUp').click();
+  await button(page, 'Pay (At Shop)').click();
+  await waitForShop(() => confirm(page));
+  await closeAlert(page, 'Your Request has been Sent Successfully');
 });
 
 test('a shop without a list takes a request with pictures only', async ({ page, world, context }) => {

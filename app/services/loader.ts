@@ -76,7 +76,7 @@ export class Loader {
     }
   }
 
-  /** Makes the second countdown long again, for something that takes long to send. */
+  /** Makes the second countdown of the next loader long again, for a request that may take long. */
   allowTime(): void {
     if (!this.overlay) this.count = 60;
   }

@@ -70,6 +70,8 @@ export class ScriptProvider {
 
   /** The same for a request before something is sent. "Back" cancels it, and the page stays as it is filled in. */
   lookUp<Result>(call: () => Promise<Result>): Promise<Result> {
+    // Whoever could open the page on a slow line can send from it, too.
+    this.loader.allowTime();
     return this.loader.during('Loading...', call, { delay: 400, sends: true });
   }
 
