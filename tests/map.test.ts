@@ -400,6 +400,22 @@ test.describe('a phone that can not be located', () => {
     await page.getByRole('button', { name: 'TURN ON GPS' }).click();
     await expect(markers(page)).not.toHaveCount(0);
   });
+
+  test('the post of a link opens first, and the map asks for the location later', async ({
+    page,
+    world,
+    context,
+  }) => {
+    await context.setGeolocation(null);
+    // Nor does the post wait for the map library.
+    await page.route('**/maps/**', () => undefined);
+    await signIn(page, world, 'eventUser', '/type/?vntpstid=2001&type=vnt_post');
+    await expect(page.getByText('2001 / E2001')).toBeVisible();
+    const question = page.getByRole('alertdialog').filter({ hasText: 'GPS turned off' });
+    await expect(question).toHaveCount(0);
+    await page.goBack();
+    await expect(question).toBeVisible();
+  });
 });
 
 test('a server that is away is told once, and the map comes when it is back', async ({ page, world }) => {

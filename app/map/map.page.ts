@@ -9,6 +9,7 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { addIcons } from 'ionicons';
 import { locationSharp } from 'ionicons/icons';
 import { LocationPage } from '../location/location.page';
+import { DeepLinks } from '../phone/deep-links';
 import type { Place } from '../phone/position';
 import { Running } from '../phone/running';
 import { Screen } from '../phone/screen';
@@ -16,6 +17,7 @@ import { GoogleMapsProvider, type Prediction } from '../services/google-maps.pro
 import { ScriptProvider } from '../services/script.provider';
 import { signedInKind } from '../services/sign-in';
 import { MenuButton } from '../shared/page/menu-button';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { MapStart, NoMap } from '../shared/places/map-start';
 import { PlaceLine } from '../shared/places/place-line';
 import { BloodMap } from './blood-map';
@@ -50,7 +52,7 @@ import { StudentMap } from './student-map';
     ShopMap,
     StudentMap,
   ],
-  providers: [MapRecords, MapStart],
+  providers: [MapRecords, MapStart, PageLifecycle],
 })
 export class MapPage implements AfterViewInit {
   protected readonly map = inject(MapRecords);
@@ -59,6 +61,7 @@ export class MapPage implements AfterViewInit {
   private readonly scrpt = inject(ScriptProvider);
   private readonly screen = inject(Screen);
   private readonly running = inject(Running);
+  private readonly links = inject(DeepLinks);
   private readonly canvas = viewChild.required<ElementRef<HTMLElement>>('canvas');
   private readonly view = viewChild(MapView);
 
@@ -66,6 +69,8 @@ export class MapPage implements AfterViewInit {
   protected query = 'Your Location';
   /** Whether the server has answered, so that the view can search. */
   protected ready = false;
+  /** True once the map has begun to open. */
+  private isStarted = false;
 
   constructor() {
     addIcons({ locationSharp });
@@ -74,15 +79,35 @@ export class MapPage implements AfterViewInit {
     // Removes the markers of an earlier page.
     this.map.clear();
     inject(DestroyRef).onDestroy(() => this.map.leave());
+    inject(PageLifecycle).onEntry(() => this.enter());
   }
 
   ngAfterViewInit(): void {
-    void this.mplctn();
-    void this.ctgryDntfr();
+    if (!this.links.isWaiting) this.start();
   }
 
   ionViewDidEnter(): void {
     this.screen.showFrame();
+  }
+
+  /**
+   * The post of a link opens first. The map starts when the user comes back from there, so that neither its loader nor its
+   * questions lie over the post.
+   */
+  private async enter(): Promise<void> {
+    let isPostOpen = false;
+    try {
+      isPostOpen = await this.scrpt.deeplink();
+    } finally {
+      if (!isPostOpen) this.start();
+    }
+  }
+
+  private start(): void {
+    if (this.isStarted) return;
+    this.isStarted = true;
+    void this.mplctn();
+    void this.ctgryDntfr();
   }
 
   private async ctgryDntfr(): Promise<void> {
@@ -105,7 +130,6 @@ export class MapPage implements AfterViewInit {
       place,
     );
     this.screen.hideSplash();
-    this.scrpt.deeplink();
     if (!stands) return;
     const map = this.maps.goomap!;
     this.map.moveTo(this.map.centre!);

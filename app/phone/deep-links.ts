@@ -9,30 +9,40 @@ export type LinkArguments = Record<string, string>;
 @Injectable({ providedIn: 'root' })
 export class DeepLinks {
   private waiting?: URL;
-  private follow?: (link: LinkArguments) => void;
+  private follow?: (link: LinkArguments) => Promise<boolean>;
 
   constructor() {
     if (isLink(location)) {
       this.waiting = new URL(location.href);
       history.replaceState(null, '', '/');
     }
-    addEventListener('deeplink', (event) => this.receive(new URL((event as CustomEvent<string>).detail)));
+    addEventListener(
+      'deeplink',
+      (event) => void this.receive(new URL((event as CustomEvent<string>).detail)),
+    );
   }
 
-  /** Several listeners would each follow the same link: the latest one takes the place of the others. */
-  listen(follow: (link: LinkArguments) => void): void {
+  /** Whether a link has started the app that nobody has followed yet. */
+  get isWaiting(): boolean {
+    return !!this.waiting;
+  }
+
+  /**
+   * Several listeners would each follow the same link: the latest one takes the place of the others. `follow` tells whether
+   * the link has opened a page, and so does the result for the link that was waiting.
+   */
+  async listen(follow: (link: LinkArguments) => Promise<boolean>): Promise<boolean> {
     this.follow = follow;
-    if (this.waiting) this.receive(this.waiting);
+    return !!this.waiting && this.receive(this.waiting);
   }
 
-  private receive(link: URL): void {
-    if (!isLink(link)) return console.warn('A link that the app does not know', link.pathname);
-    if (!this.follow) {
-      this.waiting = link;
-      return;
+  private async receive(link: URL): Promise<boolean> {
+    if (!isLink(link)) {
+      console.warn('A link that the app does not know', link.pathname);
+      return false;
     }
-    this.waiting = undefined;
-    this.follow(Object.fromEntries(link.searchParams));
+    this.waiting = this.follow ? undefined : link;
+    return !!this.follow && this.follow(Object.fromEntries(link.searchParams));
   }
 }
 

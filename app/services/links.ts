@@ -17,13 +17,17 @@ export class Links {
 
   private followed = 0;
 
-  deeplink(): void {
-    this.links.listen((link) => this.follow(link));
+  /** Follows links from now on. Gives whether one was waiting that has opened its post. */
+  deeplink(): Promise<boolean> {
+    return this.links.listen((link) => this.follow(link));
   }
 
-  private follow(link: LinkArguments): void {
+  private async follow(link: LinkArguments): Promise<boolean> {
     const target = targets[link['type']]?.(link);
-    if (!target) return console.warn('A link of an unknown type', link['type']);
+    if (!target) {
+      console.warn('A link of an unknown type', link['type']);
+      return false;
+    }
     clearOverlays();
     this.senddata = target.senddata;
     // A details page with the very same address may be open, or lie below the open one: the number tells them apart.
@@ -31,7 +35,7 @@ export class Links {
     // If the link has opened the app again in the same window, "back" leads to the page from before, not to the first
     // one.
     const { isOver } = this.back;
-    this.pages.open('/requ', parameters, isOver ? { replaceUrl: true, state: { isOver } } : undefined);
+    return this.pages.open('/requ', parameters, isOver ? { replaceUrl: true, state: { isOver } } : undefined);
   }
 }
 

@@ -121,16 +121,17 @@ export class Pages {
   private readonly nav = inject(NavController);
   private readonly networkonline = inject(ConnectivityProvider);
 
+  /** Gives whether the page has opened. */
   open<Page extends keyof PageParameters>(
     page: Page,
     parameters: PageParameters[Page],
     options?: NavigationExtras,
-  ): void {
-    void this.nav.navigateForward([page, parameters], options);
+  ): Promise<boolean> {
+    return this.nav.navigateForward([page, parameters], options);
   }
 
   /** For a page that shows nothing without a connection. */
   openOnline<Page extends keyof PageParameters>(page: Page, parameters: PageParameters[Page]): void {
-    if (this.networkonline.requireOnline()) this.open(page, parameters);
+    if (this.networkonline.requireOnline()) void this.open(page, parameters);
   }
 }

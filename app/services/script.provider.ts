@@ -169,8 +169,9 @@ export class ScriptProvider {
     return this.restore.myphn;
   }
 
-  deeplink(): void {
-    this.links.deeplink();
+  /** Follows links from now on. Gives whether one was waiting that has opened its post. */
+  deeplink(): Promise<boolean> {
+    return this.links.deeplink();
   }
 
   /** The record that the map or a link leaves for the details page or the request-all page, which takes it once. */
