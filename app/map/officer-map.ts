@@ -3,7 +3,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { Digit } from '../../api/common';
 import type { FilterReply } from '../filter/filter.records';
-import { noParts } from '../rules/address';
 import { same } from '../rules/codes';
 import { takeCriteria } from '../rules/student-search';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -128,7 +127,6 @@ export class OfficerMap implements MapView {
   /** What the request-all page needs to know about the students, for one college and for several. */
   private audience() {
     return {
-      location: { ...noParts },
       stdpcl: 'std' as const,
       filter: this.colleges.mgsLocation,
       addrdif: 'ca',

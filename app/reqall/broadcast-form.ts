@@ -281,7 +281,6 @@ export class BroadcastForm {
   /** The record of the broadcast, as it is now. The search for students sends the same record. */
   private current(clgid: BroadcastDraft['clgid'], criteria = this.criteria): BroadcastDraft {
     const { pstrData, images, found } = this;
-    const { lclty = '', admnstrtvr = '', ctryNm = '', sbAdmnstrtvr = '', sbLclty = '' } = found!.location;
     return {
       ...pstrData,
       ...studentCriteria(criteria),
@@ -291,7 +290,6 @@ export class BroadcastForm {
       avatar2: images[2] ?? '',
       ...this.venueMembers(),
       ...this.ownCollege(),
-      ...{ lclty, admnstrtvr, ctryNm, sbAdmnstrtvr, sbLclty },
       addrdif: found!.addrdif ?? '',
     };
   }

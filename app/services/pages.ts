@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import type { NavigationExtras } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { College, Company } from '../../api/college';
-import type { AddressParts, Digit } from '../../api/common';
+import type { Digit } from '../../api/common';
 import type { Shop } from '../../api/products';
 import type { Professional } from '../../api/services';
 import type { StudentSearch } from '../rules/student-search';
@@ -99,13 +99,12 @@ export type AskedCompanies = { ctgtxt: string } & (
   | { reqctg: '2'; crpData: readonly Company[] }
 );
 
-/** The colleges whose students an event is for, with the place and the criteria of the search. */
+/** The colleges whose students an event is for, with the criteria of the search. */
 export interface FoundColleges {
   /** "1" one college, "2" several. */
   reqctg: Digit;
   stdpcl: 'std' | 'plc';
   addrdif?: string;
-  location: AddressParts;
   filter?: StudentSearch;
   COUNT?: Digit;
   mapdata: Pick<College, 'clgid' | 'clgnm'> | readonly College[];
