@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { holdAnswer, recordSent } from './calls';
+import { holdAnswer, loseCall, recordSent } from './calls';
 import { type UserKind, expect, expectToast, signIn, test } from './fixture';
 import { answer, choiceField, pick, pickField, textField } from './forms';
 import { chooseTile } from './on-the-map';
@@ -164,6 +164,18 @@ test('at most five types of events, unless the user asks for what he is eligible
   await answerAll(page, [['Post Type', 'Am I Eligible']]);
   await tap(page, 'OK');
   await expect.poll(() => eligible).toMatchObject([{ srchkms: 20, stdntgrdt: '', gndr: '' }]);
+});
+
+test('a list that could not be loaded says so, and can be tried again', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await chooseTile(page, /\d/);
+  // Opening the field is the second try.
+  await loseCall(page, 'vntctg', 2);
+  await openFilter(page);
+  await answerAll(page, [['Post Type', 'Customize']]);
+  await tap(page, 'Event Type');
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await expect(page.getByRole('button', { name: 'Workshop' })).toBeVisible();
 });
 
 test('the choices of a blood user wait for the next time, unless they were left by back', async ({

@@ -22,12 +22,18 @@ export class BloodFilter implements OnInit {
 
   protected readonly fltr = this.form.fltr;
   protected readonly same = same;
-  protected bldctgs?: string[];
+  protected readonly bldctgs = this.form.createList(
+    async () =>
+      (await this.authService.bldpostData('bldctg', 'bldctglst')).shopyData?.map(
+        ({ bldgrptxt }) => bldgrptxt,
+      ),
+    'Blood Group yet to be load. Please Wait!',
+  );
 
   ngOnInit(): void {
     const { vntsrctyp = '', dly = '', stdntgrdt = '', srchkms = '' } = this.current();
     Object.assign(this.fltr, structuredClone({ vntsrctyp, dly, stdntgrdt, srchkms }));
-    this.bldctg();
+    if (this.form.online()) void this.bldctgs.load();
   }
 
   protected sel_bldgrptxt(groups: readonly string[]): void {
@@ -37,14 +43,5 @@ export class BloodFilter implements OnInit {
 
   protected filter(): void {
     this.form.filter([[this.fltr.stdntgrdt.length <= 5, "You can't select More then 5 Type of Blood Group"]]);
-  }
-
-  private bldctg(): void {
-    if (!this.form.online()) return;
-    void this.form.load(
-      this.authService.bldpostData('bldctg', 'bldctglst').then(({ shopyData }) => shopyData),
-      (groups) => (this.bldctgs = groups.map(({ bldgrptxt }) => bldgrptxt)),
-      'Blood Group yet to be load. Please Wait!',
-    );
   }
 }

@@ -21,12 +21,21 @@ export class EventFilter {
   protected readonly same = same;
   protected readonly ageDatas = Array.from({ length: 100 }, (_, index) => index + 1);
   protected readonly occupations = [{ value: 'All', text: 'All' }, ...occupations];
-  protected vntctgs?: string[];
-  protected dffrntlyabldDatas?: string[];
+  protected readonly vntctgs = this.form.createList(
+    async () =>
+      (await this.authService.vntpostData('vntctg', 'vntctg')).vntctgsData?.map(({ nvtctgtxt }) => nvtctgtxt),
+    'Event Category yet to be load. Please Wait!',
+  );
+  protected readonly dffrntlyabldDatas = this.form.createList(
+    async () =>
+      (await this.authService.vntpostData('differntlyAbled', 'dffrntAlybld')).dffrntlyabldData?.map(
+        ({ dsblts }) => dsblts,
+      ),
+    'Differently Abled Category yet to be load. Please Wait!',
+  );
 
   constructor() {
-    this.vntctg();
-    this.differntlyAbled();
+    for (const list of [this.vntctgs, this.dffrntlyabldDatas]) if (this.form.online()) void list.load();
   }
 
   protected sel_nvtctgtxt(types: readonly string[]): void {
@@ -44,25 +53,5 @@ export class EventFilter {
       [this.fltr.stdntgrdt.length <= 5, "You can't select More then 5 Event Type"],
       [this.fltr.phychl.length <= 5, "You can't select More then 5 Differently Abled Type"],
     ]);
-  }
-
-  private vntctg(): void {
-    if (!this.form.online()) return;
-    void this.form.load(
-      this.authService.vntpostData('vntctg', 'vntctg').then(({ vntctgsData }) => vntctgsData),
-      (types) => (this.vntctgs = types.map(({ nvtctgtxt }) => nvtctgtxt)),
-      'Event Category yet to be load. Please Wait!',
-    );
-  }
-
-  private differntlyAbled(): void {
-    if (!this.form.online()) return;
-    void this.form.load(
-      this.authService
-        .vntpostData('differntlyAbled', 'dffrntAlybld')
-        .then(({ dffrntlyabldData }) => dffrntlyabldData),
-      (needs) => (this.dffrntlyabldDatas = needs.map(({ dsblts }) => dsblts)),
-      'Differently Abled Category yet to be load. Please Wait!',
-    );
   }
 }

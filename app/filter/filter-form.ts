@@ -5,6 +5,7 @@ import { same } from '../rules/codes';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { Modals } from '../services/modals';
 import { ScriptProvider } from '../services/script.provider';
+import { PickList } from '../shared/lists/pick-list';
 import { FilterCriteria, type FilterReply } from './filter.records';
 
 /** The criteria that the user fills in, and the functions that close the filter. Each filter has its own instance. */
@@ -47,17 +48,15 @@ export class FilterForm {
   }
 
   /**
-   * Loads the choices of a field. If the reply has none, a toast shows the text `missing`, if there is one. If the
-   * request fails, or gives null because it is out of date, nothing happens.
+   * Creates the list of choices of a field, which `ask` requests from the server. If the reply has none, a toast shows the text
+   * `missing`, if there is one.
    */
-  async load<Entry>(
-    call: Promise<Entry[] | null | undefined>,
-    take: (entries: Entry[]) => void,
-    missing = '',
-  ) {
-    const entries = await call.catch(() => null);
-    if (entries) take(entries);
-    else if (entries === undefined && missing) this.scrpt.presentToast(missing);
+  createList<Row>(ask: () => Promise<readonly Row[] | undefined>, missing = ''): PickList<Row> {
+    return new PickList(async () => {
+      const rows = await ask();
+      if (!rows && missing) this.scrpt.presentToast(missing);
+      return rows;
+    });
   }
 
   close(reply?: FilterReply): void {

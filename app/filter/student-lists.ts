@@ -1,76 +1,67 @@
 import { Injectable, inject } from '@angular/core';
-import type { Degree, Detail, Specialization } from '../../api/college-basics';
-import type { SpecialNeed } from '../../api/events';
+import type { Degree, Specialization } from '../../api/college-basics';
 import type { Several } from '../rules/student-criteria';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
+import type { PickList } from '../shared/lists/pick-list';
 import { FilterForm } from './filter-form';
 
-type DetailList = 'skllst' | 'lng' | 'crs';
-
-/** What the student criteria offer to choose from. A list is absent until it is loaded. */
+/** What the student criteria offer to choose from. */
 @Injectable()
 export class StudentLists {
   private readonly authService = inject(AuthServiceProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly form = inject(FilterForm);
 
-  qualifications?: string[];
-  degrees?: Degree[];
-  specializations?: Specialization[];
-  specialNeeds?: SpecialNeed[];
-  readonly details: Partial<Record<DetailList, Detail[]>> = {};
-
-  private selects = 0;
+  readonly qualifications = this.form.createList(
+    async () =>
+      (await this.authService.mgspostData({ clfictxt: '' }, 'dgrgrdtData')).shopyData?.map(
+        ({ dgrgrdt }) => dgrgrdt,
+      ),
+    'Degree yet to be loaded for the selected degree type',
+  );
+  readonly degrees = this.form.createList(
+    async () => (await this.authService.mgspostData({ dgrgrdt: '' }, 'dgrData')).shopyData,
+    'NOT Registered',
+  );
+  /** Those of the chosen degrees. */
+  specializations = this.specializationsOf('');
+  readonly specialNeeds = this.form.createList(
+    async () => (await this.authService.vntpostData('', 'dsbltsdtl')).dsbltsData,
+  );
+  readonly details = {
+    skllst: this.detailsOf('skllst'),
+    lng: this.detailsOf('lng'),
+    crs: this.detailsOf('crs'),
+  };
 
   load(): void {
-    this.dgrgrdtData();
-    this.degreeDatas();
+    if (this.form.online()) void this.qualifications.load();
+    void this.degrees.load();
     this.select('');
-    this.dsbltsdtl();
-    for (const list of ['skllst', 'lng', 'crs'] as const) this.loadDetails(list);
+    void this.specialNeeds.load();
+    for (const list of Object.values(this.details)) {
+      void this.scrpt.loading('Loading...', () => list.load());
+    }
   }
 
   /** Loads the specializations of the given degrees. */
-  select(clficspz: Several<Degree>): void {
+  select(degrees: Several<Degree>): void {
     if (!this.form.online()) return;
-    const request = ++this.selects;
-    void this.form.load(
-      this.authService
-        .mgspostData({ clficspz }, 'dgrspclztnData')
-        .then(({ shopyData }) => (request === this.selects ? shopyData : null)),
-      (specializations) => (this.specializations = specializations),
+    this.specializations = this.specializationsOf(degrees);
+    void this.specializations.load();
+  }
+
+  private specializationsOf(clficspz: Several<Degree>): PickList<Specialization> {
+    return this.form.createList(
+      async () => (await this.authService.mgspostData({ clficspz }, 'dgrspclztnData')).shopyData,
       'NOT Registered',
     );
   }
 
-  private dgrgrdtData(): void {
-    if (!this.form.online()) return;
-    void this.form.load(
-      this.authService.mgspostData({ clfictxt: '' }, 'dgrgrdtData').then(({ shopyData }) => shopyData),
-      (qualifications) => (this.qualifications = qualifications.map(({ dgrgrdt }) => dgrgrdt)),
-      'Degree yet to be loaded for the selected degree type',
+  private detailsOf(list: 'skllst' | 'lng' | 'crs') {
+    return this.form.createList(
+      async () => (await this.authService.mgspostData(list, 'details')).detailDatas,
     );
-  }
-
-  private degreeDatas(): void {
-    void this.form.load(
-      this.authService.mgspostData({ dgrgrdt: '' }, 'dgrData').then(({ shopyData }) => shopyData),
-      (degrees) => (this.degrees = degrees),
-      'NOT Registered',
-    );
-  }
-
-  private dsbltsdtl(): void {
-    void this.form.load(
-      this.authService.vntpostData('', 'dsbltsdtl').then(({ dsbltsData }) => dsbltsData),
-      (needs) => (this.specialNeeds = needs),
-    );
-  }
-
-  private loadDetails(list: DetailList): void {
-    const call = this.authService.mgspostData(list, 'details').then(({ detailDatas }) => detailDatas);
-    const take = (entries: Detail[]) => (this.details[list] = entries);
-    void this.scrpt.loading('Loading...', () => this.form.load(call, take));
   }
 }

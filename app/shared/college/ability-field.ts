@@ -17,10 +17,9 @@ import type { Ability } from './ability';
       [multiple]="true"
       [canAdd]="!!ability().list.rows"
       [entries]="ability().list.rows"
-      [note]="ability().list.note"
+      [list]="ability().list"
       [chosen]="ability().chosen"
       (chosenChange)="choose($event)"
-      (opened)="ability().list.load()"
       (add)="add.emit(field)"
     />
   `,

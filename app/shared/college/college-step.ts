@@ -58,12 +58,11 @@ const texts: Record<CollegeStep, Texts> = {
         [hint]="hint() ?? words().hint"
         [text]="member()"
         [entries]="entries.rows"
-        [note]="entries.note"
+        [list]="entries"
         [canAdd]="step() === 'unvrstynm' || step() === 'clgnm'"
         [disabled]="disabled()"
         [chosen]="choice().chosen(step())"
         (chosenChange)="choice().choose(step(), $event[0]); changed.emit()"
-        (opened)="entries.load()"
         (add)="add.emit(field)"
       />
     </app-needed>

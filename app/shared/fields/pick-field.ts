@@ -15,10 +15,9 @@ import { SearchSelect } from './search-select';
         [text]="member()"
         [canAdd]="canAdd()"
         [entries]="list().rows"
-        [note]="list().note"
+        [list]="list()"
         [chosen]="chosen()"
         (chosenChange)="name.set($event[0]?.[member()] ?? '')"
-        (opened)="list().load()"
         (add)="add.emit()"
       />
     </app-needed>

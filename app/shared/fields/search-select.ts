@@ -12,6 +12,8 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { addIcons } from 'ionicons';
 import { add, caretDownSharp, closeOutline } from 'ionicons/icons';
 import { searchable } from '../../rules/item-names';
+import { LoadFailed } from '../lists/load-failed';
+import type { PickList } from '../lists/pick-list';
 import { Actions } from '../page/actions';
 
 /** How many rows are drawn at once. */
@@ -105,11 +107,14 @@ const portion = 25;
     IonSearchbar,
     IonTitle,
     IonToolbar,
+    LoadFailed,
   ],
 })
 export class SearchSelect<Entry> {
   /** The list to choose from; absent until it is loaded. */
   readonly entries = input<readonly Entry[] | undefined>();
+  /** Where the entries come from the server: it is asked when the field is opened, as long as they haven't come. */
+  readonly list = input<Pick<PickList<Entry>, 'failed' | 'load' | 'note'>>();
   /** The member of an entry that is shown and searched; without it the entries are plain texts or numbers. */
   readonly text = input<keyof Entry>();
   readonly label = input.required<string>();
@@ -119,15 +124,12 @@ export class SearchSelect<Entry> {
   readonly multiple = input(false);
   readonly canAdd = input(false);
   readonly disabled = input(false);
-  /** Stands in place of rows while there are none. */
-  readonly note = input('The list is empty');
   /** Names only the first chosen entry, and counts the others. */
   readonly brief = input(false);
 
   /** The chosen entries, at most one unless `multiple`. */
   readonly chosen = model<readonly Entry[]>([]);
   readonly add = output();
-  readonly opened = output();
 
   protected readonly isOpen = signal(false);
   protected readonly search = signal('');
@@ -151,7 +153,7 @@ export class SearchSelect<Entry> {
   open(): void {
     this.searchFor('');
     this.isOpen.set(true);
-    this.opened.emit();
+    void this.list()?.load();
   }
 
   close(): void {

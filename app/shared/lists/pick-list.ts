@@ -9,6 +9,8 @@ export class PickList<Row> {
   rows?: readonly Row[];
   /** The text that shows while there are no rows. */
   note = 'Loading...';
+  /** True when the latest request has brought no list. */
+  failed = false;
 
   private loaded?: readonly Row[];
   private added: readonly Row[] = [];
@@ -28,9 +30,11 @@ export class PickList<Row> {
 
   private async fetch(): Promise<void> {
     this.note = 'Loading...';
+    this.failed = false;
     this.loaded = await this.ask()
       .then((rows) => rows && listed(rows))
       .catch(() => undefined);
+    this.failed = !this.loaded;
     this.note = this.loaded ? 'The list is empty' : 'This could not be loaded.';
     if (this.loaded) this.join();
   }
