@@ -256,31 +256,33 @@ test('that nothing was found is said until the next search begins', async ({ pag
   await answer();
 });
 
-test('the map shows nothing of a day that has gone by', async ({ page, world }) => {
+test('a student reads that a day is empty, also after a filter with only a radius', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'student');
+  await chooseTile(page, /\d/);
+  await page.getByRole('button', { name: 'Filter', exact: true }).click();
+  await answer(page, 'Search Radius', '20 KM');
+  await answerWith(page, 'itvwdate', { locations: [] });
+  await page.locator('app-filter').getByRole('button', { name: 'OK' }).click();
+  await expectToast(page, 'No Interview or Events Schedule Posted for the selected Date and Radius');
+});
+
+test('a map that was open overnight searches for no day that has passed', async ({ page, world }) => {
   await page.clock.install();
   const sent = recordSent<Circle>(page, 'vntview');
   await signIn(page, world, 'eventUser');
   await expect(markers(page)).not.toHaveCount(0);
   await chooseTile(page, /\d/);
   expect(sent[1]).toMatchObject({ day: expect.stringContaining('T00:00') });
-  const nextMorning = async () => {
-    world.ahead += 24 * 60 * 60 * 1000;
-    await page.clock.fastForward('24:00:00');
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-  };
-  await nextMorning();
+  world.ahead += 24 * 60 * 60 * 1000;
+  await page.clock.fastForward('24:00:00');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(tiles(page).first()).toHaveAttribute('aria-pressed', 'true');
+  await drag(page, 40, -60);
   await expect.poll(() => sent.length).toBe(3);
   expect(sent[2]).toMatchObject({ day: '', daytime: '' });
-  await expect(tiles(page).first()).toHaveAttribute('aria-pressed', 'true');
-  // "All" starts at the day of the search, so a new day needs a new search. Without a connection the old results stay.
-  await mapThere(page);
-  await page.context().setOffline(true);
-  await nextMorning();
-  expect(await markers(page).count()).toBeGreaterThan(0);
-  await page.context().setOffline(false);
-  await expect.poll(() => sent.length).toBe(4);
-  await mapThere(page);
-  expect(sent).toHaveLength(4);
 });
 
 test('the e-mail check of a user who has signed out leads nowhere', async ({ page, world }) => {

@@ -18,7 +18,7 @@ import { MapView } from './strip-search';
   providers: [{ provide: MapView, useExisting: StudentMap }],
 })
 export class StudentMap extends DaySearch<Post> implements MapView {
-  /** 1 all posts, 2 events only, 3 careers only. */
+  /** 1 all posts, 2 events only, 3 careers only. A filter without an answer leaves it empty: all. */
   private filterctg: Digit = 1;
 
   /** Read anew each time: the user may have changed the number since. */
@@ -46,9 +46,7 @@ export class StudentMap extends DaySearch<Post> implements MapView {
 
   protected tellEmpty(tapped: boolean): void {
     if (!this.chosen) this.scrpt.presentToast('Select Any One Date');
-    else if (same(this.filterctg, 1)) {
-      this.map.tellNone('No Interview or Events Schedule Posted for the selected Date and Radius');
-    } else if (same(this.filterctg, 2)) {
+    else if (same(this.filterctg, 2)) {
       this.map.tellNone('No  Events Schedule Posted for the selected Date and Radius');
     } else if (same(this.filterctg, 3)) {
       this.map.tellNone(
@@ -56,6 +54,8 @@ export class StudentMap extends DaySearch<Post> implements MapView {
           ? 'No Interview Schedule Posted for the selected Date and Radius'
           : 'No Interview  Schedule Posted for the selected Date and Radius',
       );
+    } else {
+      this.map.tellNone('No Interview or Events Schedule Posted for the selected Date and Radius');
     }
   }
 
