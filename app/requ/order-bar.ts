@@ -16,7 +16,7 @@ import type { OfferList } from './offer-list';
     @let chckt = list().chckt;
     @let totals = list().totals;
     @let isEmpty = !chosen() && !list().extra.open;
-    <app-actions [class.idle]="canChoose() && !chckt && isEmpty" [why]="why()">
+    <app-actions [why]="why()">
       @if (canChoose() && (total() || !(chckt || why()))) {
         <dl above>
           <div>
@@ -81,15 +81,6 @@ import type { OfferList } from './offer-list';
     /* If the keyboard is open, or the font is large, only the total shows, because the items need the room. */
     @media (max-height: 30em) {
       div:not(.total) {
-        display: none;
-      }
-    }
-
-    /*
-     * A phone's page is this low only while the keyboard is open. As long as nothing is chosen, the list gets all room.
-     */
-    @media (max-width: 599px) and (min-aspect-ratio: 7 / 10) {
-      .idle {
         display: none;
       }
     }

@@ -47,7 +47,10 @@ import { ImageCropperComponent } from 'ngx-image-cropper';
       --cropper-color: #ffffff;
       --cropper-resize-square-bg: #ffffff;
       align-items: center;
+      /* As wide as the room below the bar is high, so that all handles of the square are in reach */
+      max-width: calc(100dvh - 56px);
       height: 100%;
+      margin: auto;
       padding: 24px;
     }
   `,

@@ -12,7 +12,8 @@ import { encodeQR } from 'qr';
   styles: `
     svg {
       display: block;
-      width: min(100%, 300px);
+      /* All of it between the bars: a scanner reads no part of it. */
+      width: min(100%, 300px, 100dvh - 140px);
       margin: 0 auto;
       background: #ffffff;
       shape-rendering: crispEdges;
