@@ -204,13 +204,10 @@ test('what a search finds stands above the keyboard', async ({ page, world }) =>
   await search.fill('mato');
   await expect(button(page, 'More Tomato')).toBeInViewport({ ratio: 1 });
 
-  // The bar with the sums appears under the finger. The second tap of a double tap must not press "Checkout".
+  // The bar with the sums stays in its place: the second of two quick taps counts, and doesn't press "Checkout".
   await search.fill('a');
-  await button(page, 'More Coriander Leaves').click();
-  await expect(button(page, 'Checkout')).toBeEnabled();
-  await page.mouse.down({ clickCount: 2 });
-  await page.mouse.up({ clickCount: 2 });
-  await expect(footer(page)).toContainText('₹ 10/-');
+  await button(page, 'More Coriander Leaves').dblclick();
+  await expect(footer(page)).toContainText('₹ 20/-');
   await expect(button(page, 'View List')).toHaveCount(0);
 });
 

@@ -48,8 +48,8 @@ export class FilterForm {
   }
 
   /**
-   * Creates the list of choices of a field, which `ask` requests from the server. If the reply has none, a toast shows the text
-   * `missing`, if there is one.
+   * Creates the list of choices of a field, which `ask` requests from the server. If the reply has none, a toast shows
+   * the text `missing`, if there is one.
    */
   createList<Row>(ask: () => Promise<readonly Row[] | undefined>, missing = ''): PickList<Row> {
     return new PickList(async () => {

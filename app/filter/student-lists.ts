@@ -6,7 +6,7 @@ import { ScriptProvider } from '../services/script.provider';
 import type { PickList } from '../shared/lists/pick-list';
 import { FilterForm } from './filter-form';
 
-/** What the student criteria offer to choose from. */
+/** The choices of the student criteria. */
 @Injectable()
 export class StudentLists {
   private readonly authService = inject(AuthServiceProvider);
@@ -24,7 +24,7 @@ export class StudentLists {
     async () => (await this.authService.mgspostData({ dgrgrdt: '' }, 'dgrData')).shopyData,
     'NOT Registered',
   );
-  /** Those of the chosen degrees. */
+  /** The specializations of the chosen degrees. */
   specializations = this.specializationsOf('');
   readonly specialNeeds = this.form.createList(
     async () => (await this.authService.vntpostData('', 'dsbltsdtl')).dsbltsData,

@@ -69,7 +69,7 @@ export class MapPage implements AfterViewInit {
   protected query = 'Your Location';
   /** Whether the server has answered, so that the view can search. */
   protected ready = false;
-  /** True once the map has begun to open. */
+  /** Whether the map has started to open. */
   private isStarted = false;
 
   constructor() {
@@ -91,8 +91,8 @@ export class MapPage implements AfterViewInit {
   }
 
   /**
-   * The post of a link opens first. The map starts when the user comes back from there, so that neither its loader nor its
-   * questions lie over the post.
+   * If a link has started the app, opens its post first. The map starts when the user comes back from the post, so that
+   * no loader or question of the map covers it.
    */
   private async enter(): Promise<void> {
     let isPostOpen = false;

@@ -18,7 +18,7 @@ import { MapView } from './strip-search';
   providers: [{ provide: MapView, useExisting: StudentMap }],
 })
 export class StudentMap extends DaySearch<Post> implements MapView {
-  /** 1 all posts, 2 events only, 3 careers only. A filter without an answer leaves it empty: all. */
+  /** 1 all posts, 2 events only, 3 careers only. Empty, for all posts, if the filter was closed without a choice. */
   private filterctg: Digit = 1;
 
   /** Read anew each time: the user may have changed the number since. */

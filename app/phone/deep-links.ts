@@ -22,14 +22,14 @@ export class DeepLinks {
     );
   }
 
-  /** Whether a link has started the app that nobody has followed yet. */
+  /** Whether a link has started the app and is not followed yet. */
   get isWaiting(): boolean {
     return !!this.waiting;
   }
 
   /**
-   * Several listeners would each follow the same link: the latest one takes the place of the others. `follow` tells whether
-   * the link has opened a page, and so does the result for the link that was waiting.
+   * Several listeners would each follow the same link: the latest one takes the place of the others. `follow` returns
+   * whether the link has opened a page. Returns the same for a link that was waiting, else false.
    */
   async listen(follow: (link: LinkArguments) => Promise<boolean>): Promise<boolean> {
     this.follow = follow;

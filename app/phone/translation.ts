@@ -51,8 +51,8 @@ function noteOwnNodes(): void {
 }
 
 /**
- * Puts back the text nodes that the browser has replaced, and removes its translations: `<font>` elements, or in Safari other
- * text nodes. False if there were none.
+ * Puts back the text nodes that the browser has replaced, and removes its translations: `<font>` elements, or in Safari
+ * other text nodes. False if there were none.
  */
 function takeBack(changes: MutationRecord[]): boolean {
   const parents = new Set(changes.filter(isTaking).map(({ target }) => target));

@@ -47,7 +47,7 @@ import { ImageCropperComponent } from 'ngx-image-cropper';
       --cropper-color: #ffffff;
       --cropper-resize-square-bg: #ffffff;
       align-items: center;
-      /* As wide as the room below the bar is high, so that all handles of the square are in reach */
+      /* No wider than the page is high below its header, so that all handles of the square are in view */
       max-width: calc(100dvh - 56px);
       height: 100%;
       margin: auto;

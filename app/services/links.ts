@@ -17,7 +17,7 @@ export class Links {
 
   private followed = 0;
 
-  /** Follows links from now on. Gives whether one was waiting that has opened its post. */
+  /** Follows links from now on. Returns whether one was waiting and has opened its post. */
   deeplink(): Promise<boolean> {
     return this.links.listen((link) => this.follow(link));
   }

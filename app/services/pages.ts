@@ -120,7 +120,7 @@ export class Pages {
   private readonly nav = inject(NavController);
   private readonly networkonline = inject(ConnectivityProvider);
 
-  /** Gives whether the page has opened. */
+  /** Returns whether the page has opened. */
   open<Page extends keyof PageParameters>(
     page: Page,
     parameters: PageParameters[Page],

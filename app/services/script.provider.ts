@@ -70,7 +70,7 @@ export class ScriptProvider {
 
   /** The same for a request before something is sent. "Back" cancels it, and the page stays as it is filled in. */
   lookUp<Result>(call: () => Promise<Result>): Promise<Result> {
-    // Whoever could open the page on a slow line can send from it, too.
+    // Allows as much time as the first load: where a page opens on a slow line, it can also send.
     this.loader.allowTime();
     return this.loader.during('Loading...', call, { delay: 400, sends: true });
   }
@@ -169,7 +169,7 @@ export class ScriptProvider {
     return this.restore.myphn;
   }
 
-  /** Follows links from now on. Gives whether one was waiting that has opened its post. */
+  /** Follows links from now on. Returns whether one was waiting and has opened its post. */
   deeplink(): Promise<boolean> {
     return this.links.deeplink();
   }

@@ -12,7 +12,7 @@ import { encodeQR } from 'qr';
   styles: `
     svg {
       display: block;
-      /* All of it between the bars: a scanner reads no part of it. */
+      /* Fits between header and footer on a low screen: a scanner needs the whole code. */
       width: min(100%, 300px, 100dvh - 140px);
       margin: 0 auto;
       background: #ffffff;

@@ -113,7 +113,7 @@ const portion = 25;
 export class SearchSelect<Entry> {
   /** The list to choose from; absent until it is loaded. */
   readonly entries = input<readonly Entry[] | undefined>();
-  /** Where the entries come from the server: it is asked when the field is opened, as long as they haven't come. */
+  /** The list that `entries` come from, if the server has it. Opening the field loads it, if that has failed before. */
   readonly list = input<Pick<PickList<Entry>, 'failed' | 'load' | 'note'>>();
   /** The member of an entry that is shown and searched; without it the entries are plain texts or numbers. */
   readonly text = input<keyof Entry>();

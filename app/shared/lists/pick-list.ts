@@ -9,7 +9,7 @@ export class PickList<Row> {
   rows?: readonly Row[];
   /** The text that shows while there are no rows. */
   note = 'Loading...';
-  /** True when the latest request has brought no list. */
+  /** Whether the latest request has failed. */
   failed = false;
 
   private loaded?: readonly Row[];
