@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import type { EventIdentity, EventsApi, SpecialNeed } from '../../api/events';
+import type { EventIdentity, SpecialNeed } from '../../api/events';
 import type { NewEvent } from '../../api/organisers';
 import { passes } from '../rules/checks';
 import { listed } from '../rules/listed';
@@ -14,6 +14,7 @@ import { SearchSelect } from '../shared/fields/search-select';
 import { TextField } from '../shared/fields/text-field';
 import { ListLoad } from '../shared/lists/list-load';
 import { LoadAgain } from '../shared/lists/load-again';
+import { PickList } from '../shared/lists/pick-list';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { linkChecks, termsChecks } from '../shared/post-form/checks';
@@ -73,7 +74,9 @@ export class EventForm {
 
   /** The types of event to choose from. Without them, no event can be created. */
   protected readonly eventTypes = new ListLoad(() => this.vntctglst());
-  protected dsbltsData?: SpecialNeed[];
+  protected readonly dsbltsData = new PickList(
+    async () => (await this.authService.vntpostData('', 'dsbltsdtl')).dsbltsData,
+  );
 
   protected readonly vntpstrData = newEvent();
   protected slots: readonly DateSlot[] = fiveSlots();
@@ -159,8 +162,7 @@ export class EventForm {
 
   private async wllntrvnt(): Promise<void> {
     void this.eventTypes.fetch();
-    const needs = await this.scrpt.loading('Loading...', () => this.ask('', 'dsbltsdtl'));
-    this.dsbltsData = needs?.dsbltsData;
+    await this.scrpt.loading('Loading...', () => this.dsbltsData.load());
   }
 
   private async vntctglst(): Promise<Choice[]> {
@@ -171,14 +173,6 @@ export class EventForm {
   private async organiser(): Promise<Pick<NewEvent, 'vntprsnnm' | 'vntprsnml'>> {
     const details = await this.userDetails.needed();
     return { vntprsnnm: details?.cusname ?? '', vntprsnml: details?.cusemail ?? '' };
-  }
-
-  /** Gives undefined if the request fails, so the list stays empty. */
-  private ask<E extends keyof EventsApi>(
-    sent: EventsApi[E]['sent'],
-    endpoint: E,
-  ): Promise<EventsApi[E]['reply'] | undefined> {
-    return this.authService.vntpostData(sent, endpoint).catch(() => undefined);
   }
 
   private event(): NewEvent {
