@@ -212,9 +212,8 @@ test('nobody can apply to a cancelled event, to one without an account to pay to
 });
 
 test('a ticket class without a price says so before anybody pays for it', async ({ page, world }) => {
-  await signIn(page, world, 'eventUser');
   Object.assign(world.event('2013')!, { stamt3: null, totalvalue3: '' });
-  await page.goto('/requ;vntid=2013');
+  await signIn(page, world, 'eventUser', '/requ;vntid=2013');
   await source(page).fill('On the map');
   await chooseClass(page, 'Sofa');
   await expect(page.locator('app-ticket-choice')).toContainText('The organizer has given no price.');

@@ -237,8 +237,7 @@ for (const what of ['a seat at an event', 'an invitation']) {
     world,
   }) => {
     const [, kind, address, choose, amount] = payments.find(([name]) => name === what)!;
-    await signIn(page, world, kind);
-    await page.goto(address);
+    await signIn(page, world, kind, address);
     await choose(page);
     const payment = page.locator('app-payment');
     await attachProof(page);

@@ -206,9 +206,8 @@ function changeOrders(page: Page, members: object): Promise<void> {
 }
 
 test('a shop that asks for nothing is not told that it was paid', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
   await changeOrders(page, { amt: '0.00', pymntmd: '1' });
-  await page.goto('/tabs/tab2');
+  await signIn(page, world, 'shopper', '/tabs/tab2');
   const answer = nextSent(page, 'acceptedorder');
   await button(page, 'PROCEED').first().click();
   expect(await answer).toMatchObject({ scrnsht: '', paysts: '0', pymntmd: '' });
