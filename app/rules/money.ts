@@ -2,7 +2,7 @@ import type { Digit } from '../../api/common';
 
 /** Removes the tiny errors of sums with decimals. */
 function exact(amount: number): number {
-  return Number(amount.toPrecision(12));
+  return Number(amount.toFixed(6));
 }
 
 /** Rounded to paise, halves upward. */
@@ -16,11 +16,11 @@ export function amountText(amount: number): string {
 
 /**
  * An amount as the server sent it, because people compare it with what the other side has written. Only the rounding
- * error of a sum goes, as in 669.3299999999999.
+ * error of a sum goes, as in 669.3299999999999, or in 5.68e-14 for a balance that is settled.
  */
 export function balanceText(amount: Digit | null | undefined): string {
   const text = String(amount || 0);
-  return /^-?\d*\.\d{3,}$/.test(text) ? String(exact(Number(text))) : text;
+  return /^-?\d*\.\d{3,}(e-\d+)?$/.test(text) ? String(exact(Number(text))) : text;
 }
 
 /** A price as the server sent it, but never below 0, because a discount may exceed the price. */
