@@ -18,9 +18,7 @@ export class TicketPayments extends Payments {
   prcclss = '';
 
   /** What the user has read of the event that he pays for. It is kept in case the phone drops the page meanwhile. */
-  private factsRead?: string = inject(KeptForm).keep('factsRead', () =>
-    this.paying === undefined ? undefined : this.factsRead,
-  );
+  private factsRead?: string = inject(KeptForm).keep('factsRead', () => this.factsRead);
 
   /**
    * Asks for confirmation if the user doesn't pay now, but has added a payment screenshot, for any class. Gives true if
@@ -35,9 +33,9 @@ export class TicketPayments extends Payments {
     const { prcclss } = this;
     const leavesProof = this.leavesProof(prcclss);
     const lacksPrice = !isGiven(price);
-    const knowsAll = this.goesOn || !(leavesProof || lacksPrice);
-    const isSure = knowsAll || (await this.confirm.ask(ticketQuestion(leavesProof, lacksPrice)));
-    return isSure ? this.askForTicket(price, event, prcclss) : undefined;
+    const asks = (leavesProof || lacksPrice) && !this.goesOn;
+    if (asks && !(await this.confirm.ask(ticketQuestion(leavesProof, lacksPrice)))) return undefined;
+    return this.askForTicket(price, event, prcclss);
   }
 
   /** Opens the payment window for an event. `about` names the payment. */
@@ -62,7 +60,9 @@ export class TicketPayments extends Payments {
   }
 }
 
-/** The question before a user applies or pays. It says if a payment screenshot won't be sent, and if there is no price. */
+/**
+ * The question before a user applies or pays. It says if a payment screenshot won't be sent, and if there is no price.
+ */
 export function ticketQuestion(
   leavesProof: boolean,
   lacksPrice = false,

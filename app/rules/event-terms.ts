@@ -87,9 +87,9 @@ export function eventFacts(post: PlacedEvent): unknown {
 }
 
 /**
- * What a user agrees to when he applies, each part under the text that says that it has changed. The prices are those of the
- * chosen class, or of each class if none is chosen. They don't count if he pays now, because the payment window shows the
- * amount again.
+ * What a user agrees to when he applies, each part under the text that says that it has changed. The prices are those
+ * of the chosen class, or of each class if none is chosen. They don't count if he pays now, because the payment window
+ * shows the amount again.
  */
 export function eventTerms(post: PlacedEvent, prcclss: string, today: string, paysNow: boolean) {
   const isPriced = same(post.pdvnt, 1) && !paysNow;

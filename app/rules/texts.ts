@@ -6,8 +6,8 @@ export function joined(parts: readonly unknown[], mark: string): string {
 }
 
 /**
- * Gives values as one text, to find out later whether a user would still read the same. The server may send the same value in
- * another form: a number as text, null for an empty text, or a text without blanks at its ends.
+ * Gives values as one text, to find out later whether a user would still read the same. The server may send the same
+ * value in another form: a number as text, null for an empty text, or a text without blanks at its ends.
  */
 export function asRead(facts: unknown): string {
   return JSON.stringify(facts, (_, value: unknown) => {

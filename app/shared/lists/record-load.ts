@@ -93,10 +93,10 @@ export class RecordLoad<Found> {
   }
 
   /**
-   * Loads the record again before the user agrees to something, such as a price. `terms` gives what he has read, each part
-   * under the text that says that it has changed. Gives true if `terms` gives the same before and after, and the `checks`
-   * pass. If a part differs, its text shows in an alert. The user has to dismiss it, so that a second tap doesn't agree to
-   * terms that he hasn't read.
+   * Loads the record again before the user agrees to something, such as a price. `terms` gives what he has read, each
+   * part under the text that says that it has changed. Gives true if `terms` gives the same before and after, and the
+   * `checks` pass. If a part differs, its text shows in an alert. The user has to dismiss it, so that a second tap
+   * doesn't agree to terms that he hasn't read.
    */
   async stands(terms: () => Record<string, unknown>, checks: () => Check[]): Promise<boolean> {
     const read = () => Object.entries(terms()).map(([changed, part]) => ({ changed, text: asRead(part) }));
