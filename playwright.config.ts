@@ -1,8 +1,12 @@
 import { defineConfig } from '@playwright/test';
 import { browsers } from './scripts/browser.js';
 
-// For the tests that choose a browser of their own.
-Object.assign(process.env, browsers());
+const found = browsers();
+// Only the whole browser has windows.
+if (process.argv.some((option) => /^--(headed|debug|ui)$/.test(option)))
+  found.CHROMIUM = found.WHOLE_CHROMIUM;
+// For the tests that choose a browser of their own, and for the processes that run the tests.
+Object.assign(process.env, found);
 // The server's calendar is that of the phones.
 process.env['TZ'] = 'Asia/Kolkata';
 
