@@ -175,11 +175,19 @@ export async function signIn(page: Page, world: World, kind: UserKind, address =
   await page.goto(address);
 }
 
-/** Opens another page of the running app, as the browser's "forward" does. A new start costs ten times as much. */
+/**
+ * Opens another page of the running app, as the browser's "forward" does, and waits until the previous page is hidden. A
+ * new start of the app costs ten times as much.
+ */
 export async function goWithin(page: Page, address: string): Promise<void> {
   await page.evaluate((address) => {
+    if (location.pathname === address) return undefined;
+    const entered = new Promise<void>((resolve) =>
+      document.addEventListener('ionViewDidEnter', () => resolve(), { once: true, capture: true }),
+    );
     const state = { place: history.state.place + 1 };
     history.pushState(state, '', address);
     dispatchEvent(new PopStateEvent('popstate', { state }));
+    return entered;
   }, address);
 }
