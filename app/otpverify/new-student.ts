@@ -32,6 +32,14 @@ import {
 
 const anyList = 'Diploma in';
 
+const degreeQuestions = {
+  ITI: { dgrtyp: 'All ITI', dgrgrdt: '' },
+  Diploma: { dgrtyp: anyList, dgrgrdt: '' },
+  UG: { dgrtyp: anyList, dgrgrdt: 'UG' },
+  PG: { dgrtyp: anyList, dgrgrdt: 'PG' },
+  PhD: { dgrtyp: anyList, dgrgrdt: 'PhD' },
+};
+
 /** The registration of a student: the answers so far, and the slide that comes next. */
 @Injectable()
 export class NewStudent {
@@ -57,7 +65,11 @@ export class NewStudent {
     idFromList: true,
     located: () => this.tellNews(),
   });
-  readonly lists = new DegreeLists(anyList);
+  readonly lists = new DegreeLists(degreeQuestions);
+  readonly types = new PickList(
+    async () =>
+      (await this.authSevice.mgspostData({ dgrtyp: anyList, dgrgrdt: 'dgtyp' }, 'crplist1')).shopyData,
+  );
   readonly languages = languages(this.authSevice);
   readonly skills = skills(this.authSevice);
   readonly courses = courses(this.authSevice);

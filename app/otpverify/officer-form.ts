@@ -10,12 +10,12 @@ import { ScriptProvider } from '../services/script.provider';
 import { storeSignIn } from '../services/sign-in';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
-import { DegreeLists } from '../shared/college/degree-lists';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { FormFields } from '../shared/fields/form-fields';
 import { Needed } from '../shared/fields/needed';
 import { OtpEntry } from '../shared/fields/otp-entry';
 import { PickField } from '../shared/fields/pick-field';
+import { PickList } from '../shared/lists/pick-list';
 import { Actions } from '../shared/page/actions';
 import { KeptForm } from '../shared/sending/kept-form';
 import type { Task } from '../shared/sending/sender';
@@ -62,7 +62,9 @@ export class OfficerForm {
 
   protected readonly record = this.officer.record;
   protected readonly college = this.officer.college;
-  protected readonly types = new DegreeLists('').types;
+  protected readonly types = new PickList(
+    async () => (await this.authSevice.mgspostData({ dgrtyp: '', dgrgrdt: 'dgtyp' }, 'crplist1')).shopyData,
+  );
   protected readonly person = officerPerson;
   protected readonly principal = principal;
   protected readonly replacement = replacement;

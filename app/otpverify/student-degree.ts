@@ -57,7 +57,7 @@ export class StudentDegree {
   protected readonly general = collegeKindOf(this.level) === 'general';
   protected readonly names = this.student.lists.names[this.level];
   protected readonly specializations = this.student.lists.specializations[this.level];
-  protected readonly types = this.student.lists.types;
+  protected readonly types = this.student.types;
   protected readonly helper = helper;
 
   private readonly sender = inject(Submit).sender;

@@ -13,11 +13,13 @@ import { storedIdentity } from '../services/sign-in';
 import { CollegeChoice } from '../shared/college/college-choice';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
+import { DegreeLists } from '../shared/college/degree-lists';
 import { DegreeMarks } from '../shared/college/degree-marks';
 import { NewDegree } from '../shared/college/new-degree';
 import { FormFields } from '../shared/fields/form-fields';
 import { PickField } from '../shared/fields/pick-field';
 import { TickLine } from '../shared/fields/tick-line';
+import { PickList } from '../shared/lists/pick-list';
 import { Actions } from '../shared/page/actions';
 import { Header } from '../shared/page/header';
 import { PageLifecycle } from '../shared/page/page-lifecycle';
@@ -26,7 +28,14 @@ import { FormSender } from '../shared/sending/form-sender';
 import { KeptForm } from '../shared/sending/kept-form';
 import { Sender } from '../shared/sending/sender';
 import { degreeChange, degreeChecks, helper, isReceived, openedDegree, startingForm } from './degree';
-import { DegreeOffers } from './degree-offers';
+
+const degreeQuestions = {
+  ITI: { dgrtyp: 'All ITI', dgrgrdt: 'University' },
+  Diploma: { dgrtyp: 'Diploma in', dgrgrdt: 'University' },
+  UG: { dgrtyp: '', dgrgrdt: 'ug' },
+  PG: { dgrtyp: '', dgrgrdt: 'pg' },
+  PhD: { dgrtyp: '', dgrgrdt: 'PhD' },
+};
 
 @Component({
   selector: 'app-degree-editor',
@@ -64,10 +73,14 @@ export class DegreeEditor {
     trustsTyped: true,
     located: () => this.tellPosition(),
   });
-  protected readonly offers = new DegreeOffers(this.server, this.level);
+  private readonly lists = new DegreeLists(degreeQuestions);
+  protected readonly specializations = this.lists.specializations[this.level];
+  protected readonly names = this.lists.names[this.level];
+  protected readonly types = new PickList(
+    async () => (await this.server.mgspostData({ dgrtyp: '', dgrgrdt: 'dgtyp' }, 'dgtyp')).dgrtypData,
+  );
 
   protected readonly general = collegeKindOf(this.level) === 'general';
-  protected readonly isNamed = this.level === 'PG' || this.level === 'UG';
   /** True if the form asks whether this is the present degree. */
   protected readonly asksPresent = this.opened.adds || !same(this.opened.row.curt_dgrgrdt, 1);
   protected readonly heading = heading(this.opened);
@@ -91,9 +104,9 @@ export class DegreeEditor {
       if (added) added.before = before.known || undefined;
     }
     void this.college.list('clgstt').load();
-    void this.offers.specializations.load();
-    if (this.general) void this.offers.types.load();
-    if (this.isNamed) void this.offers.names.load();
+    void this.specializations.load();
+    if (this.general) void this.types.load();
+    void this.names?.load();
   }
 
   protected get received(): boolean {

@@ -1,18 +1,21 @@
 import { inject } from '@angular/core';
 import type { Degree, Specialization } from '../../../api/college-basics';
+import type { ListQuestion } from '../../../api/college-choice';
 import { AuthServiceProvider } from '../../services/auth-service.provider';
 import { PickList } from '../lists/pick-list';
+
+type Level = 'ITI' | 'Diploma' | 'UG' | 'PG' | 'PhD';
 
 /**
  * The lists from which a degree is chosen, for each level. Entries that the user adds stay for further degrees of the
  * level.
  */
 export class DegreeLists {
-  private readonly authService = inject(AuthServiceProvider);
+  private readonly server = inject(AuthServiceProvider);
 
   readonly specializations: Record<string, PickList<Specialization>> = {
-    ITI: new PickList(async () => (await this.ask('iti', '', 'All ITI')).itiData),
-    Diploma: new PickList(async () => (await this.ask('dplm', '')).dplmData),
+    ITI: new PickList(async () => (await this.ask('iti', 'ITI')).itiData),
+    Diploma: new PickList(async () => (await this.ask('dplm', 'Diploma')).dplmData),
     UG: new PickList(async () => (await this.ask('ndrgrdt', 'UG')).ndrgrdtData),
     PG: new PickList(async () => (await this.ask('pstgrdt', 'PG')).psgrdtData),
     PhD: new PickList(async () => (await this.ask('phd', 'PhD')).phdData),
@@ -24,15 +27,13 @@ export class DegreeLists {
     PG: new PickList(async () => (await this.ask('pgdgrunq', 'PG')).psdgrData),
   };
 
-  readonly types = new PickList(async () => (await this.ask('crplist1', 'dgtyp')).shopyData);
+  /** `questions` is what the server gets with the requests of each level. It differs between the pages. */
+  constructor(private readonly questions: Record<Level, ListQuestion>) {}
 
-  constructor(private readonly dgrtyp: string) {}
-
-  private ask<E extends 'iti' | 'dplm' | 'ndrgrdt' | 'pstgrdt' | 'phd' | 'pgdgrunq' | 'crplist1'>(
+  private ask<E extends 'iti' | 'dplm' | 'ndrgrdt' | 'pstgrdt' | 'phd' | 'pgdgrunq'>(
     endpoint: E,
-    dgrgrdt: string,
-    dgrtyp = this.dgrtyp,
+    level: Level,
   ) {
-    return this.authService.mgspostData({ dgrtyp, dgrgrdt }, endpoint);
+    return this.server.mgspostData(this.questions[level], endpoint);
   }
 }
