@@ -21,7 +21,7 @@ export class AskAddition {
 
   /** Adds a name to the list of a field, and chooses it. */
   async addName<Member extends string>(flag: Digit, field: PickField<Member>): Promise<string | undefined> {
-    const name = await this.ask(flag, field.list().rows);
+    const name = await this.ask(flag, field.list().rows());
     if (name) field.take(name);
     return name;
   }
@@ -32,7 +32,7 @@ export class AskAddition {
     step: 'unvrstynm' | 'clgnm',
     list: { close(): void },
   ): Promise<boolean> {
-    const name = await this.ask(step === 'unvrstynm' ? 1 : 2, choice.list(step).rows);
+    const name = await this.ask(step === 'unvrstynm' ? 1 : 2, choice.list(step).rows());
     if (!name) return false;
     choice.add(step, name);
     list.close();
@@ -48,7 +48,7 @@ export class AskAddition {
     field: AbilityField<Row>,
     list?: { close(): void },
   ): Promise<void> {
-    const name = await this.ask(ability.flag, ability.list.rows);
+    const name = await this.ask(ability.flag, ability.list.rows());
     if (!name) return;
     field.choose([...ability.chosen, ability.add(name)]);
     list?.close();

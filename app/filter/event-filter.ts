@@ -5,6 +5,7 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { occupations } from '../shared/fields/person-choices';
 import { SearchSelect } from '../shared/fields/search-select';
+import { PickList } from '../shared/lists/pick-list';
 import { FilterForm } from './filter-form';
 import { Radius } from './radius';
 
@@ -19,7 +20,9 @@ export class EventFilter {
 
   protected readonly fltr = this.form.fltr;
   protected readonly same = same;
-  protected readonly ageDatas = Array.from({ length: 100 }, (_, index) => index + 1);
+  protected readonly ageDatas = new PickList(async () =>
+    Array.from({ length: 100 }, (_, index) => index + 1),
+  );
   protected readonly occupations = [{ value: 'All', text: 'All' }, ...occupations];
   protected readonly vntctgs = this.form.createList(
     async () =>

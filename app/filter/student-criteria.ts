@@ -7,6 +7,7 @@ import { same } from '../rules/codes';
 import { passingYears } from '../rules/student-search';
 import { ChoiceField } from '../shared/fields/choice-field';
 import { SearchSelect } from '../shared/fields/search-select';
+import { PickList } from '../shared/lists/pick-list';
 import { FilterForm } from './filter-form';
 import { asksNeeds, criteriaChecks, isDual, offersDegrees, prepareCriteria } from './student-criteria.rules';
 import { StudentLists } from './student-lists';
@@ -27,13 +28,15 @@ export class StudentCriteriaForm {
   protected readonly asksNeeds = asksNeeds;
   protected readonly isDual = isDual;
   protected readonly offersDegrees = offersDegrees;
-  protected readonly years = passingYears(new Date());
+  protected readonly years = new PickList(async () => passingYears(new Date()));
   protected readonly details = [
     { label: 'Course', list: 'crs', name: 'crs' },
     { label: 'Languages', list: 'lng', name: 'lngs' },
     { label: 'Skill Set', list: 'skllst', name: 'skllst' },
   ] as const;
-  protected readonly semesters = Array.from({ length: 12 }, (_, index) => String(index + 1));
+  protected readonly semesters = new PickList(async () =>
+    Array.from({ length: 12 }, (_, index) => String(index + 1)),
+  );
 
   protected hgstdgrfn(): void {
     this.fltr.hgstdgr = same(this.fltr.hgstdgr, 1) ? 0 : 1;

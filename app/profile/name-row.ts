@@ -16,7 +16,7 @@ import type { NameList } from './name-list';
           [label]="label()"
           [member]="list().member"
           [list]="list()"
-          [canAdd]="!!list().rows"
+          [canAdd]="!!list().rows()"
           [name]="value() ?? ''"
           (nameChange)="value.set($event)"
           (add)="additions.addName(list().flag, field)"

@@ -52,7 +52,7 @@ export class Ability<Row extends object> {
     this.chosen = names.filter(Boolean).map((name) => this.row(name));
     this.before = this.text;
     await this.list.load();
-    const listed = this.list.rows;
+    const listed = this.list.rows();
     const isListed = (row: Row) => listed?.some((other) => other[this.member] === row[this.member]);
     if (listed) for (const row of this.chosen) if (!isListed(row)) this.list.add(row);
   }

@@ -45,7 +45,6 @@ const texts: Record<CollegeStep, Texts> = {
 @Component({
   selector: 'app-college-step',
   template: `
-    @let entries = choice().list(step());
     <app-needed
       [text]="(tried() && words().missing) || words().needed"
       [filled]="!!choice().record[step()]"
@@ -57,8 +56,7 @@ const texts: Record<CollegeStep, Texts> = {
         [heading]="heading() ?? words().heading"
         [hint]="hint() ?? words().hint"
         [text]="member()"
-        [entries]="entries.rows"
-        [list]="entries"
+        [list]="choice().list(step())"
         [canAdd]="step() === 'unvrstynm' || step() === 'clgnm'"
         [disabled]="disabled()"
         [chosen]="choice().chosen(step())"

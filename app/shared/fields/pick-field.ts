@@ -14,7 +14,6 @@ import { SearchSelect } from './search-select';
         [hint]="hint()"
         [text]="member()"
         [canAdd]="canAdd()"
-        [entries]="list().rows"
         [list]="list()"
         [chosen]="chosen()"
         (chosenChange)="name.set($event[0]?.[member()] ?? '')"

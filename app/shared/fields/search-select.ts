@@ -111,10 +111,8 @@ const portion = 25;
   ],
 })
 export class SearchSelect<Entry> {
-  /** The list to choose from; absent until it is loaded. */
-  readonly entries = input<readonly Entry[] | undefined>();
-  /** The list that `entries` come from, if the server has it. Opening the field loads it, if that has failed before. */
-  readonly list = input<Pick<PickList<Entry>, 'failed' | 'load' | 'note'>>();
+  /** The list to choose from. Opening the field loads it, unless it is loaded already. */
+  readonly list = input.required<PickList<Entry>>();
   /** The member of an entry that is shown and searched; without it the entries are plain texts or numbers. */
   readonly text = input<keyof Entry>();
   readonly label = input.required<string>();
@@ -136,7 +134,7 @@ export class SearchSelect<Entry> {
   private readonly reach = signal(portion);
   protected readonly found = computed(() => {
     const words = searchable(this.search().trim());
-    return (this.entries() ?? []).filter((entry) => searchable(this.textOf(entry)).includes(words));
+    return (this.list().rows() ?? []).filter((entry) => searchable(this.textOf(entry)).includes(words));
   });
   /** Some lists hold thousands of entries: the rows below are drawn when the user scrolls to them. */
   protected readonly shown = computed(() => this.found().slice(0, this.reach()));
@@ -153,7 +151,7 @@ export class SearchSelect<Entry> {
   open(): void {
     this.searchFor('');
     this.isOpen.set(true);
-    void this.list()?.load();
+    void this.list().load();
   }
 
   close(): void {

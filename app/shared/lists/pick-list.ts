@@ -1,3 +1,4 @@
+import { signal } from '@angular/core';
 import { listed } from '../../rules/listed';
 
 /**
@@ -5,8 +6,8 @@ import { listed } from '../../rules/listed';
  * user has added stay when the others arrive.
  */
 export class PickList<Row> {
-  /** Absent until entries were loaded or added. */
-  rows?: readonly Row[];
+  /** Undefined until entries were loaded or added. */
+  readonly rows = signal<readonly Row[] | undefined>(undefined);
   /** The text that shows while there are no rows. */
   note = 'Loading...';
   /** Whether the latest request has failed. */
@@ -40,7 +41,7 @@ export class PickList<Row> {
   }
 
   private join(): void {
-    this.rows = [...(this.loaded ?? []), ...this.added];
+    this.rows.set([...(this.loaded ?? []), ...this.added]);
   }
 }
 
