@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
+import type { Circle } from '../api/common';
 import { holdAnswer, loseCall, recordSent } from './calls';
 import { type UserKind, expect, expectToast, signIn, test } from './fixture';
 import { answer, choiceField, pick, pickField, textField } from './forms';
-import { chooseTile } from './on-the-map';
+import { chooseTile, markers, startAtDawn } from './on-the-map';
 
 const filter = (page: Page) => page.locator('app-filter');
 const tap = (page: Page, button: string) =>
@@ -13,8 +14,10 @@ async function openFilter(page: Page): Promise<void> {
   await expect(filter(page).getByText('Search Radius')).toBeVisible();
 }
 
+type Answers = [question: string, ...options: string[]][];
+
 /** Answers questions of the filter, some of which have a long list of answers. */
-async function answerAll(page: Page, answers: [question: string, ...options: string[]][]): Promise<void> {
+async function answerAll(page: Page, answers: Answers): Promise<void> {
   for (const [question, ...options] of answers) {
     const choice = choiceField(page, question);
     await expect(choice.or(pickField(page, question))).toBeVisible();
@@ -26,98 +29,136 @@ const roads: {
   kind: UserKind;
   search: string;
   tile: string | RegExp;
-  answers: [question: string, ...options: string[]][];
-  sent: object;
+  /** Answers that leave less on the map, and what is sent with them. */
+  first: [Answers, Record<string, unknown>];
+  /** The answers of a later search, and what is sent with them. */
+  later: [Answers, Record<string, unknown>];
   reset: object;
 }[] = [
   {
     kind: 'shopper',
     search: 'mapview',
     tile: 'Grocery',
-    answers: [['Delivery Type', 'Pickup']],
-    sent: { dly: '0' },
+    first: [[['Delivery Type', 'Door Delivery']], { dly: '1' }],
+    later: [[['Delivery Type', 'Pickup']], { dly: '0' }],
     reset: { dly: '' },
   },
   {
     kind: 'serviceCustomer',
     search: 'srvcview',
     tile: 'Plumber',
-    answers: [['Service Type', 'I want Service Professional to visit my Premise']],
-    sent: { dly: '1' },
+    first: [[['Service Type', 'I want Service Professional to visit my Premise']], { dly: '1' }],
+    later: [[], {}],
     reset: { dly: '' },
   },
   {
     kind: 'student',
     search: 'itvwdate',
     tile: /\d/,
-    answers: [['Post Type', 'Careers Only']],
-    sent: { filterctg: '3' },
+    first: [[['Post Type', 'Careers Only']], { filterctg: '3' }],
+    later: [[], {}],
     reset: { filterctg: '' },
   },
   {
     kind: 'eventUser',
     search: 'vntview',
     tile: /\d/,
-    answers: [
-      ['Post Type', 'Customize'],
-      ['Event Mode', 'Paid'],
-      ['Event Type', 'Workshop', 'Conference'],
-      ['Gender', 'Male', 'Female'],
-      ['Occupation', 'Student'],
-      ['Differently Abled', 'Low Vision'],
-      ['Age', '25'],
+    first: [
+      [
+        ['Post Type', 'Customize'],
+        ['Event Mode', 'Paid'],
+      ],
+      { dly: '1' },
     ],
-    sent: {
-      dly: '1',
-      stdntgrdt: ['Conference', 'Workshop'],
-      gndr: ['Female', 'Male'],
-      ccptn: ['std'],
-      phychl: ['Low Vision'],
-      agelmt1: 25,
-    },
+    later: [
+      [
+        ['Post Type', 'Customize'],
+        ['Event Mode', 'Paid'],
+        ['Event Type', 'Workshop', 'Conference'],
+        ['Gender', 'Male', 'Female'],
+        ['Occupation', 'Student'],
+        ['Differently Abled', 'Low Vision'],
+        ['Age', '25'],
+      ],
+      {
+        dly: '1',
+        stdntgrdt: ['Conference', 'Workshop'],
+        gndr: ['Female', 'Male'],
+        ccptn: ['std'],
+        phychl: ['Low Vision'],
+        agelmt1: 25,
+      },
+    ],
     reset: { dly: '', stdntgrdt: '', gndr: '', ccptn: '', phychl: '', agelmt1: '' },
   },
   {
     kind: 'bloodUser',
     search: 'bldview',
     tile: /\d/,
-    answers: [
-      ['Posts I should View', 'Customize'],
-      ['Blood Request Type', 'Free', 'Paid'],
-      ['Blood Group Type', 'O-', 'A+'],
+    first: [
+      [
+        ['Posts I should View', 'Customize'],
+        ['Blood Request Type', 'Paid'],
+      ],
+      { dly: ['1'] },
     ],
-    sent: { dly: ['0', '1'], bldgrup: ['A+', 'O-'] },
+    later: [
+      [
+        ['Blood Request Type', 'Free'],
+        ['Blood Group Type', 'O-', 'A+'],
+      ],
+      { dly: ['0', '1'], bldgrup: ['A+', 'O-'] },
+    ],
     reset: { dly: '', bldgrup: '' },
   },
 ];
 
-for (const { kind, search, tile, answers, sent, reset } of roads) {
-  test(`the filter of the ${kind} searches when it is applied or reset, and not when it is closed`, async ({
+for (const { kind, search, tile, first, later, reset } of roads) {
+  test(`the filter of the ${kind} leaves less on the map until it is reset, and searches nothing when it is closed`, async ({
     page,
     world,
   }) => {
-    const asked = recordSent(page, search);
+    startAtDawn(world);
+    const asked = recordSent<Circle>(page, search);
     await signIn(page, world, kind);
-    await chooseTile(page, tile);
-    const before = asked.length;
+    await expect(markers(page)).not.toHaveCount(0);
+    /** Taps, waits for the answer to the search, and gives the number of results on the map. */
+    const found = async (tapping: () => Promise<void>): Promise<number> => {
+      const [reply] = await Promise.all([
+        page.waitForResponse((response) => response.url().endsWith(`/${search}`)),
+        tapping(),
+      ]);
+      const rows = Object.values<unknown>(await reply.json()).find(Array.isArray) ?? [];
+      await expect(markers(page)).toHaveCount(rows.length);
+      return rows.length;
+    };
+    const all = await found(() => chooseTile(page, tile));
 
     await openFilter(page);
-    await answerAll(page, [['Search Radius', '30 KM'], ...answers]);
-    await tap(page, 'OK');
+    await answerAll(page, first[0]);
+    const left = await found(() => tap(page, 'OK'));
     await expect(filter(page)).toHaveCount(0);
-    await expect.poll(() => asked.length).toBe(before + 1);
-    expect(asked.at(-1)).toMatchObject({ srchkms: 30, ...sent });
+    expect(left).toBeGreaterThan(0);
+    expect(left).toBeLessThan(all);
+    // No radius was chosen, so the last one stays.
+    expect(Number(asked[2].srchkms)).toBe(10);
+    expect(asked[2]).toMatchObject(first[1]);
 
     await openFilter(page);
     await answerAll(page, [['Search Radius', '50 KM']]);
     await page.keyboard.press('Escape');
     await expect(filter(page)).toHaveCount(0);
-    expect(asked).toHaveLength(before + 1);
+    expect(asked).toHaveLength(3);
 
     await openFilter(page);
-    await tap(page, 'Reset');
-    await expect.poll(() => asked.length).toBe(before + 2);
-    expect(asked.at(-1)).toMatchObject({ srchkms: 10, ...reset });
+    await answerAll(page, [['Search Radius', '30 KM'], ...later[0]]);
+    await found(() => tap(page, 'OK'));
+    expect(asked[3]).toMatchObject({ srchkms: 30, ...later[1] });
+
+    await openFilter(page);
+    expect(await found(() => tap(page, 'Reset'))).toBe(all);
+    expect(asked[4]).toMatchObject({ srchkms: 10, ...reset });
+    expect(asked).toHaveLength(5);
   });
 }
 

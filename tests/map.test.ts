@@ -11,6 +11,7 @@ import {
   loseMapFile,
   mapThere,
   markers,
+  startAtDawn,
   tapMarker,
   tiles,
 } from './on-the-map';
@@ -129,12 +130,6 @@ for (const { kind, search, item, chosen, refusal, page: next } of roads) {
     if (kind !== 'officer') await expect(page.locator('app-requ').getByText(name!).first()).toBeVisible();
     expect(sent).toHaveLength(3);
   });
-}
-
-/** Sets the clock to tomorrow at 5:00, when all events of that day are still ahead. */
-function startAtDawn(world: World): void {
-  const now = new Date();
-  world.ahead = new Date(now).setHours(29, 0, 0, 0) - now.getTime();
 }
 
 function confirmMails(world: World, verified: boolean): void {
@@ -470,98 +465,6 @@ test('who creates something needs a complete profile', async ({ page, world }) =
   await page.getByRole('button', { name: 'Create Event' }).click();
   await expect(page).toHaveURL(/\/reqall$/);
 });
-
-const filters: {
-  kind: UserKind;
-  search: string;
-  item: string | RegExp;
-  answers: [question: string, choice: string][];
-  narrow: Record<string, unknown>;
-  reset: Record<string, unknown>;
-}[] = [
-  {
-    kind: 'shopper',
-    search: 'mapview',
-    item: 'Grocery',
-    answers: [['Delivery Type', 'Door Delivery']],
-    narrow: { dly: '1' },
-    reset: { dly: '' },
-  },
-  {
-    kind: 'serviceCustomer',
-    search: 'srvcview',
-    item: 'Plumber',
-    answers: [['Service Type', 'I want Service Professional to visit my Premise']],
-    narrow: { dly: '1' },
-    reset: { dly: '' },
-  },
-  {
-    kind: 'student',
-    search: 'itvwdate',
-    item: /\d/,
-    answers: [['Post Type', 'Careers Only']],
-    narrow: { filterctg: '3' },
-    reset: { filterctg: '' },
-  },
-  {
-    kind: 'eventUser',
-    search: 'vntview',
-    item: /\d/,
-    answers: [
-      ['Post Type', 'Customize'],
-      ['Event Mode', 'Paid'],
-    ],
-    narrow: { dly: '1' },
-    reset: { dly: '' },
-  },
-  {
-    kind: 'bloodUser',
-    search: 'bldview',
-    item: /\d/,
-    answers: [
-      ['Posts I should View', 'Customize'],
-      ['Blood Request Type', 'Paid'],
-    ],
-    narrow: { dly: ['1'] },
-    reset: { dly: '' },
-  },
-];
-
-for (const { kind, search, item, answers, narrow, reset } of filters) {
-  test(`${kind}: a filter leaves less on the map, until it is reset`, async ({ page, world }) => {
-    startAtDawn(world);
-    const sent = recordSent<Circle>(page, search);
-    await signIn(page, world, kind);
-    await expect(markers(page)).not.toHaveCount(0);
-    /** Taps, waits for the answer to the search, and gives the number of results on the map. */
-    const found = async (tap: () => Promise<void>): Promise<number> => {
-      const [reply] = await Promise.all([
-        page.waitForResponse((response) => response.url().endsWith(`/${search}`)),
-        tap(),
-      ]);
-      const rows = Object.values<unknown>(await reply.json()).find(Array.isArray) ?? [];
-      await expect(markers(page)).toHaveCount(rows.length);
-      return rows.length;
-    };
-    const before = await found(() => chooseTile(page, item));
-
-    await page.getByRole('button', { name: 'Filter', exact: true }).click();
-    for (const [question, choice] of answers) await answer(page, question, choice);
-    const left = await found(() => page.getByRole('button', { name: 'OK', exact: true }).click());
-    expect(sent).toHaveLength(3);
-    // No radius was chosen, so the last one stays.
-    expect(sent[2]).toMatchObject(narrow);
-    expect(Number(sent[2].srchkms)).toBe(10);
-    expect(left).toBeLessThan(before);
-    expect(left).toBeGreaterThan(0);
-
-    await page.getByRole('button', { name: 'Filter', exact: true }).click();
-    await page.getByRole('button', { name: 'Reset' }).click();
-    await expect.poll(() => sent.length).toBe(4);
-    expect(sent[3]).toMatchObject({ ...reset, srchkms: 10 });
-    await expect(markers(page)).toHaveCount(before);
-  });
-}
 
 test('an officer turns from companies to the students of colleges', async ({ page, world }) => {
   const sent = recordSent<Circle>(page, 'vntstdview');

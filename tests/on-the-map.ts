@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { World } from '../server/world';
 import { button, expect, loader } from './fixture';
 import { answer } from './forms';
 
@@ -6,6 +7,12 @@ import { answer } from './forms';
 export const tiles = (page: Page) => page.locator('app-strip .tiles').getByRole('button');
 export const markers = (page: Page) => page.locator('#map_canvas img[src$="blue-dot.png"]');
 export const card = (page: Page) => page.locator('app-map-card');
+
+/** Sets the clock to tomorrow at 5:00, when all events of that day are still ahead. */
+export function startAtDawn(world: World): void {
+  const now = new Date();
+  world.ahead = new Date(now).setHours(29, 0, 0, 0) - now.getTime();
+}
 
 /** Counts the markers once all of them are drawn, because the map adds them in portions. */
 export async function countMarkers(page: Page): Promise<number> {
