@@ -9,7 +9,7 @@ import { Back } from './phone/back';
 import { enterNumbersWhole } from './phone/keyboard';
 import { Running } from './phone/running';
 import { Screen } from './phone/screen';
-import { leaveNothing } from './phone/storage';
+import { removeAllDrafts } from './phone/storage';
 import { keepFiles } from './phone/worker';
 import { preloadParts } from './preload-parts';
 import { Alerts } from './services/alerts';
@@ -72,7 +72,7 @@ export class AppComponent {
     addEventListener('storage', ({ key, oldValue }) => {
       // The user has logged out in another browser tab. Without this reload, this tab would go on sending in his name.
       if (key !== 'ctgryDetails' || !oldValue) return;
-      leaveNothing();
+      removeAllDrafts();
       location.replace('/');
     });
     this.platform.backButton.subscribeWithPriority(10, () => this.back());

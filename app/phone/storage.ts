@@ -35,33 +35,39 @@ export function isKept(key: string): boolean {
   return !unkept.has(key);
 }
 
-const left = 'left ';
+const draftPrefix = 'draft ';
 
-/**
- * Stores a value until the app is closed, for the page that the browser loads in place of this one. Without a value,
- * removes the earlier one.
- */
-export function leaveBehind(name: string, value?: object): void {
+/** Stores the draft of a page until the app is closed, so that the page has it when the browser loads it again. */
+export function storeDraft(name: string, draft: object): void {
+  // If the new draft can't be stored, the old one must not come back.
+  removeDraft(name);
   try {
-    sessionStorage.removeItem(left + name);
-    if (value) sessionStorage.setItem(left + name, JSON.stringify(value));
+    sessionStorage.setItem(draftPrefix + name, JSON.stringify(draft));
   } catch {
-    // The next page starts without the value.
+    // The page starts without a draft.
   }
 }
 
-export function leftBehind(name: string): unknown {
+export function readDraft(name: string): unknown {
   try {
-    return JSON.parse(sessionStorage.getItem(left + name) ?? 'null');
+    return JSON.parse(sessionStorage.getItem(draftPrefix + name) ?? 'null');
   } catch {
     return null;
   }
 }
 
-export function leaveNothing(): void {
+export function removeDraft(name: string): void {
   try {
-    const names = Object.keys(sessionStorage).filter((name) => name.startsWith(left));
-    for (const name of names) sessionStorage.removeItem(name);
+    sessionStorage.removeItem(draftPrefix + name);
+  } catch {
+    // Nothing is kept there.
+  }
+}
+
+export function removeAllDrafts(): void {
+  try {
+    const keys = Object.keys(sessionStorage).filter((key) => key.startsWith(draftPrefix));
+    for (const key of keys) sessionStorage.removeItem(key);
   } catch {
     // Nothing is kept there.
   }

@@ -1,5 +1,5 @@
 import type { Digit } from '../../api/common';
-import { isKept, leaveNothing, read, remove, write } from '../phone/storage';
+import { isKept, read, remove, removeAllDrafts, write } from '../phone/storage';
 import { same } from '../rules/codes';
 
 /** The categories that a user signs in to. */
@@ -133,7 +133,7 @@ export function changeStoredUser<K extends UserKind>(kind: K, id: Digit, changes
 }
 
 export function removeSignIn(kinds = allKinds): void {
-  leaveNothing();
+  removeAllDrafts();
   remove('ctgryDetails');
   for (const kind of kinds) remove(userKinds[kind].key);
 }

@@ -1,10 +1,10 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
-import { leaveBehind, leftBehind } from '../../phone/storage';
+import { readDraft, removeDraft, storeDraft } from '../../phone/storage';
 import { signedInKind, storedIdentity } from '../../services/sign-in';
 import { Leaving } from '../page/leaving';
 import { PageLifecycle } from '../page/page-lifecycle';
 
-interface Left {
+interface Draft {
   address: string;
   /** The user who was signed in when the page came into view. */
   user: string;
@@ -35,10 +35,10 @@ export class KeptForm {
 
   constructor() {
     this.settle();
-    const left = leftBehind(this.name) as Left | null;
-    leaveBehind(this.name);
-    const isOwn = left?.address === this.address && left.user === this.user;
-    this.before = isOwn && Date.now() - left.moment < anHour ? left.parts : {};
+    const draft = readDraft(this.name) as Draft | null;
+    removeDraft(this.name);
+    const isOwn = draft?.address === this.address && draft.user === this.user;
+    this.before = isOwn && Date.now() - draft.moment < anHour ? draft.parts : {};
     inject(PageLifecycle).onEntry(() => this.settle());
     const end = new AbortController();
     document.addEventListener('visibilitychange', () => this.save(), { signal: end.signal });
@@ -70,7 +70,7 @@ export class KeptForm {
   forget(): void {
     this.parts.clear();
     this.before = {};
-    leaveBehind(this.name);
+    removeDraft(this.name);
   }
 
   /**
@@ -85,7 +85,8 @@ export class KeptForm {
     const isHidden = document.visibilityState === 'hidden';
     // The user may have logged out in another tab of the browser.
     const isNeeded = isHidden && user === currentUser() && Object.values(parts).some(Boolean);
-    leaveBehind(this.name, isNeeded ? { address, user, moment: Date.now(), parts } : undefined);
+    if (isNeeded) storeDraft(this.name, { address, user, moment: Date.now(), parts });
+    else removeDraft(this.name);
   }
 
   private get name(): string {
