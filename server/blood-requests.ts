@@ -1,14 +1,14 @@
 import type { BloodRequestNotice, BloodRequestsApi } from '../api/blood-requests';
 import { same } from '../app/rules/codes';
 import { bloodRequestCodes, donationCodes } from '../app/rules/donation-states';
-import type { Answers } from './answers';
 import { isOpen } from './data/blood-requests';
 import { changeRequest, createdRequest } from './data/own-requests';
 import { sendDonors } from './donations';
+import type { Handlers } from './handlers';
 import type { World } from './world';
 
 /** What users do with the blood requests that they have created. */
-export const bloodRequests: Answers<BloodRequestsApi> = {
+export const bloodRequests: Handlers<BloodRequestsApi> = {
   bldPstrUpd: (sent, world) => {
     const request = own(sent, world);
     if (!request || same(request.active, bloodRequestCodes.cancelled)) return {};

@@ -1,16 +1,16 @@
 import type { Bases } from '../api/bases';
 import type { BloodRequest, BloodSearch } from '../api/blood';
 import { ageOn } from '../app/rules/dates';
-import type { Answers } from './answers';
 import { bloodRequests } from './blood-requests';
 import { type KeptBloodRequest, bloodRequestRow, isOpen } from './data/blood-requests';
 import { donate, donationTo, donations } from './donations';
 import { donors } from './donors';
+import type { Handlers } from './handlers';
 import { bloodProfile, bloodUserProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 import type { World } from './world';
 
-export const blood: Answers<Bases['bldapi']> = {
+export const blood: Handlers<Bases['bldapi']> = {
   ...bloodUserProfile,
   ...donations,
   ...bloodRequests,

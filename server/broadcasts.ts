@@ -6,16 +6,16 @@ import { momentOf } from '../app/rules/dates';
 import { isCancelled } from '../app/rules/event-terms';
 import { answerCodes } from '../app/rules/shared-posts';
 import { ticketClasses } from '../app/rules/tickets';
-import type { Answers } from './answers';
 import { changeBroadcast, createdBroadcast } from './data/broadcasts';
 import { studentApplication } from './data/college-records';
 import { collegeRow, fits, studentsAt } from './data/colleges';
 import { earlyPrices } from './data/seats';
+import type { Handlers } from './handlers';
 import { comingStudents, sendStudents } from './students';
 import type { World } from './world';
 
 /** Events that placement officers announce. */
-export const broadcasts: Answers<BroadcastsApi> = {
+export const broadcasts: Handlers<BroadcastsApi> = {
   clgdetails: ({ clgnm }, world) => {
     const { colleges } = world.town;
     const { clgid, clglt, clglng } = colleges.find((college) => college.clgnm === clgnm) ?? colleges[0];

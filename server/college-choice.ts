@@ -1,10 +1,10 @@
 import type { CollegeChoiceApi, CollegeQuestion } from '../api/college-choice';
-import type { Answers } from './answers';
 import { collegeTypes } from './data/colleges';
 import type { Lists } from './data/lists';
+import type { Handlers } from './handlers';
 import type { World } from './world';
 
-export const collegeChoice: Answers<CollegeChoiceApi> = {
+export const collegeChoice: Handlers<CollegeChoiceApi> = {
   addlctn: ({ clgmplctn, ...college }, { master }) => {
     if (college.clgnm) master.enter({ ...college, location: clgmplctn });
     return {};

@@ -6,14 +6,14 @@ import type {
   StudentChange,
 } from '../api/college-profile';
 import { same } from '../app/rules/codes';
-import type { Answers } from './answers';
 import type { KeptStudent } from './data/college-people';
 import { names, pick } from './data/pick';
 import { studentDegrees } from './data/student-details';
+import type { Handlers } from './handlers';
 import { changeMail, find, remove, validator } from './profiles';
 import type { World } from './world';
 
-export const collegeProfiles: Answers<CollegeProfileApi> = {
+export const collegeProfiles: Handlers<CollegeProfileApi> = {
   stntsdata: (sent, { people }) => {
     const student = find(people.students, sent, 'mgsid', 'mgsphn');
     return student ? { stntsdata: { ...student, emailvalidator: validator(student) } } : {};

@@ -6,14 +6,14 @@ import type {
   StudentRegistration,
 } from '../api/college-registration';
 import { same } from '../app/rules/codes';
-import type { Answers } from './answers';
 import { saveDegree } from './college-profiles';
 import type { KeptOfficer, KeptStudent } from './data/college-people';
 import { welcome } from './data/college-records';
 import { addTo } from './data/lists';
+import type { Handlers } from './handlers';
 import type { World } from './world';
 
-export const collegeRegistration: Answers<CollegeRegistrationApi> = {
+export const collegeRegistration: Handlers<CollegeRegistrationApi> = {
   addcrss: ({ crss }, { lists }) => {
     addTo(lists.courses, crss);
     return {};

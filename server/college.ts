@@ -4,7 +4,6 @@ import { careerCodes } from '../app/rules/careers';
 import { same } from '../app/rules/codes';
 import { isCancelled } from '../app/rules/event-terms';
 import { isCareer } from '../app/rules/post-kinds';
-import type { Answers } from './answers';
 import { broadcasts } from './broadcasts';
 import { collegeChoice } from './college-choice';
 import { collegeProfiles } from './college-profiles';
@@ -16,11 +15,12 @@ import { companyRow, requestKinds } from './data/companies';
 import { addTo } from './data/lists';
 import type { People } from './data/people';
 import { postRow } from './data/posts';
+import type { Handlers } from './handlers';
 import { officers } from './officers';
 import { changeNumber } from './sign-in';
 import { apply, careerOf, eventOf, hasApplied, students } from './students';
 
-export const college: Answers<Bases['mgsapi']> = {
+export const college: Handlers<Bases['mgsapi']> = {
   ...broadcasts,
   ...collegeChoice,
   ...collegeRegistration,

@@ -5,11 +5,11 @@ import { same } from '../app/rules/codes';
 import { momentOf } from '../app/rules/dates';
 import { eventCodes, isCancelled } from '../app/rules/event-terms';
 import { answerCodes } from '../app/rules/shared-posts';
-import type { Answers } from './answers';
 import { companyRequest } from './data/company-requests';
+import type { Handlers } from './handlers';
 import type { World } from './world';
 
-export const companyRequests: Answers<CompanyRequestsApi & Pick<CollegeApi, 'pclrqst' | 'pclrqstall'>> = {
+export const companyRequests: Handlers<CompanyRequestsApi & Pick<CollegeApi, 'pclrqst' | 'pclrqstall'>> = {
   crpvntdel: ({ plcmntfcrid, pclrqstid, text }, world) => {
     const request = ownRequest(world, plcmntfcrid, pclrqstid);
     if (!request || isCancelled(request) || !text) return {};

@@ -3,16 +3,16 @@ import type { DonationQuestion, DonationsApi } from '../api/donations';
 import { same } from '../app/rules/codes';
 import { donationCodes } from '../app/rules/donation-states';
 import { endsAfter } from '../app/rules/event-terms';
-import type { Answers } from './answers';
 import { type KeptBloodRequest, isOpen } from './data/blood-requests';
 import { type Donation, guestDonation, newDonation } from './data/donations';
 import { guests } from './data/guests';
 import { renew } from './data/pick';
 import { answersOf } from './data/questions';
+import type { Handlers } from './handlers';
 import type { World } from './world';
 
 /** What donors do with their own applications. */
-export const donations: Answers<DonationsApi> = {
+export const donations: Handlers<DonationsApi> = {
   bldcuscnl: ({ id, reason, text, cusrspphn }, world) => {
     const donation = find(world, id);
     const request = donation && world.bloodRequest(donation.bldid);

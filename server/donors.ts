@@ -1,11 +1,11 @@
 import type { DonorsApi } from '../api/donors';
 import { same } from '../app/rules/codes';
 import { donationCodes } from '../app/rules/donation-states';
-import type { Answers } from './answers';
 import { answersOf } from './data/questions';
+import type { Handlers } from './handlers';
 
 /** What people who need blood do with their donors. */
-export const donors: Answers<DonorsApi> = {
+export const donors: Handlers<DonorsApi> = {
   bldconfirm: ({ bldid, otp, bldcusid }, { donations }) => {
     const donation = donations.find((one) => same(bldid, one.bldid) && same(bldcusid, one.bldcusid));
     if (!donation || donation.otp !== otp) return { error: { text: 'No access' } };

@@ -2,9 +2,9 @@ import type { Bases } from '../api/bases';
 import type { EventRow, EventSearch } from '../api/events';
 import { same } from '../app/rules/codes';
 import { isCancelled } from '../app/rules/event-terms';
-import type { Answers } from './answers';
 import { type KeptEvent, allows, allowsAge, eventRow, letsIn } from './data/events';
 import { addTo } from './data/lists';
+import type { Handlers } from './handlers';
 import { organisers } from './organisers';
 import { participants } from './participants';
 import { eventProfile, eventUserProfile } from './profiles';
@@ -12,7 +12,7 @@ import { changeNumber, enter } from './sign-in';
 import { apply, ticketTo, tickets } from './tickets';
 import type { World } from './world';
 
-export const events: Answers<Bases['vntapi']> = {
+export const events: Handlers<Bases['vntapi']> = {
   ...eventUserProfile,
   ...organisers,
   ...tickets,

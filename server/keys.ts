@@ -1,8 +1,8 @@
 import type { Bases } from '../api/bases';
-import type { Answers } from './answers';
+import type { Handlers } from './handlers';
 import { mapKey } from './maps/bundle';
 
-export const keys: Answers<Bases['apikeys']> = {
+export const keys: Handlers<Bases['apikeys']> = {
   clock_get: (_, world) => ({ clock_get: seconds(world.now()) }),
   ver_key_get: async (_, world) => {
     const map_api_key = await mapKey();

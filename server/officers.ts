@@ -8,7 +8,6 @@ import { eventCodes, isCancelled } from '../app/rules/event-terms';
 import { paymentCodes } from '../app/rules/payment';
 import { collegeEvents, eventKinds } from '../app/rules/post-kinds';
 import { answerCodes } from '../app/rules/shared-posts';
-import type { Answers } from './answers';
 import {
   type EventApplication,
   type Forwarded,
@@ -20,12 +19,13 @@ import { pick } from './data/pick';
 import type { KeptPost } from './data/posts';
 import { answersOf, noAnswers } from './data/questions';
 import { studentDetails } from './data/student-details';
+import type { Handlers } from './handlers';
 import { careerOf, eventOf, payAfterwards } from './students';
 import type { World } from './world';
 
 type ListName = EventWords[EventKind]['applicants'];
 
-const applicants: Answers<OfficersApi>[ListName] = ({ stctg, vntid }, world) => {
+const applicants: Handlers<OfficersApi>[ListName] = ({ stctg, vntid }, world) => {
   const event = world.post(vntid ?? '')?.details as CollegeEvent | undefined;
   if (!event) return {};
   const responded = (own: EventApplication) => !same(own.status, applicationCodes.invited);
@@ -36,10 +36,10 @@ const applicants: Answers<OfficersApi>[ListName] = ({ stctg, vntid }, world) => 
 /** One endpoint for each kind of event. */
 const applicantLists = Object.fromEntries(
   eventKinds.map((kind) => [collegeEvents[kind].applicants, applicants]),
-) as Answers<Pick<OfficersApi, ListName>>;
+) as Handlers<Pick<OfficersApi, ListName>>;
 
 /** What placement officers receive, share with their students and manage. */
-export const officers: Answers<OfficersApi> = {
+export const officers: Handlers<OfficersApi> = {
   ...applicantLists,
   plcaccpt: ({ pstrid, plcid, clgid, text }, world) => {
     const own = openForward(world, pstrid, world.officer(plcid)?.plcmntfcrid);

@@ -6,7 +6,6 @@ import { same } from '../app/rules/codes';
 import { orderCodes } from '../app/rules/order-states';
 import { type PaymentMode, paymentCodes } from '../app/rules/payment';
 import { meanRating } from '../app/rules/prices';
-import type { Answers } from './answers';
 import { accountsOf } from './data/accounts';
 import { listed } from './data/items';
 import { type KeptOrder, answerPictures, balances, folderOf, priceOf, requestPictures } from './data/orders';
@@ -14,11 +13,12 @@ import { pictureFlags } from './data/pick';
 import { professionalTerms, serviceTypes } from './data/professionals';
 import { ratingsOf } from './data/ratings';
 import { shopTerms, shopTypes } from './data/shops';
+import type { Handlers } from './handlers';
 import type { World } from './world';
 
 const { answered, confirmed, deniedByCustomer, started, finished, done } = orderCodes;
 
-export const shopOrders: Answers<ShopOrdersApi> = {
+export const shopOrders: Handlers<ShopOrdersApi> = {
   acceptedorder: (sent, world) => {
     const order = waiting('shop', sent, world);
     const paid = same(sent.paysts, paymentCodes.sent);
@@ -111,7 +111,7 @@ export const shopOrders: Answers<ShopOrdersApi> = {
   }),
 };
 
-export const serviceOrders: Answers<ServiceOrdersApi> = {
+export const serviceOrders: Handlers<ServiceOrdersApi> = {
   fullst: (sent, world) => {
     for (const { srvcid } of sent.rows) {
       take(world, {

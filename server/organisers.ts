@@ -1,13 +1,13 @@
 import type { OrganisersApi } from '../api/organisers';
 import { isCancelled } from '../app/rules/event-terms';
-import type { Answers } from './answers';
 import { changeEvent, createdEvent, ownEvent } from './data/own-events';
 import { earlyPrices } from './data/seats';
+import type { Handlers } from './handlers';
 import { comingUsers, sendGuests } from './tickets';
 import type { World } from './world';
 
 /** What organisers do with their events. */
-export const organisers: Answers<OrganisersApi> = {
+export const organisers: Handlers<OrganisersApi> = {
   vntctglst: (_, { lists }) => ({ shopyData: lists.eventTypes.map((nvtctgtxt) => ({ nvtctgtxt })) }),
   vntdetailsupd: (sent, world) => {
     const event = eventOf(sent, world);

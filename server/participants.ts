@@ -5,17 +5,17 @@ import { isUnpaid } from '../app/rules/event-payments';
 import { eventCodes, isCancelled } from '../app/rules/event-terms';
 import { paymentCodes, paysThere } from '../app/rules/payment';
 import { ticketCodes } from '../app/rules/ticket-states';
-import type { Answers } from './answers';
 import { guests } from './data/guests';
 import { canSettle } from './data/payments';
 import { answersOf } from './data/questions';
 import type { Ticket } from './data/tickets';
+import type { Handlers } from './handlers';
 import { eventProfile } from './profiles';
 import { find, payTicket } from './tickets';
 import type { World } from './world';
 
 /** What organisers do with those who have applied to their events. */
-export const participants: Answers<ParticipantsApi> = {
+export const participants: Handlers<ParticipantsApi> = {
   evntcuslst: ({ vntid }, world) => ({
     vntphn: world.tickets
       .filter((ticket) => same(vntid, ticket.vntid))

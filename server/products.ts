@@ -1,17 +1,17 @@
 import type { Bases } from '../api/bases';
 import type { ShopProfile } from '../api/products';
 import { same } from '../app/rules/codes';
-import type { Answers } from './answers';
 import { accountsOf } from './data/accounts';
 import { itemsOf } from './data/items';
 import { savedAddresses } from './data/people';
 import { ratingsOf } from './data/ratings';
 import { type KeptShop, shopRow, shopTerms, shopTypes } from './data/shops';
+import type { Handlers } from './handlers';
 import { shopOrders, takeShopRequest } from './orders';
 import { customerProfile, shopperProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
-export const products: Answers<Bases['api']> = {
+export const products: Handlers<Bases['api']> = {
   ...shopOrders,
   ...shopperProfile,
   cusdetails: ({ cusphone }, { people }) => {

@@ -13,9 +13,9 @@ import type {
 } from '../api/profiles';
 import type { ServiceRegistration, ServiceUser } from '../api/services';
 import { addresses, noAddresses, noParts, partNames } from '../app/rules/address';
-import type { Answers } from './answers';
 import type { Kept } from './data/people';
 import { pick } from './data/pick';
+import type { Handlers } from './handlers';
 import type { World } from './world';
 
 type Shopper = Kept<ShopCustomer, CustomerRegistration>;
@@ -23,7 +23,7 @@ type ServiceCustomer = Kept<ServiceUser, ServiceRegistration>;
 type EventUser = Kept<EventPerson, CustomerRegistration>;
 type BloodUser = Kept<BloodPerson, BloodUserRegistration>;
 
-export const shopperProfile: Answers<ShopperProfileApi> = {
+export const shopperProfile: Handlers<ShopperProfileApi> = {
   cusproupdu: (sent, world) => {
     const person = find(world.people.shoppers, sent, 'userid', 'cusphone');
     return person ? saveCustomer(world, world.people.shoppers, person, sent) : {};
@@ -31,7 +31,7 @@ export const shopperProfile: Answers<ShopperProfileApi> = {
   usr_deleteac: (sent, { people }) => remove(people.shoppers, sent, 'userid', 'cusphone'),
 };
 
-export const serviceCustomerProfile: Answers<ServiceCustomerProfileApi> = {
+export const serviceCustomerProfile: Handlers<ServiceCustomerProfileApi> = {
   srvccusproupd: (sent, world) => {
     const person = find(world.people.serviceCustomers, sent, 'srvccusid', 'srvccusphn');
     return person ? saveCustomer(world, world.people.serviceCustomers, person, sent) : {};
@@ -39,7 +39,7 @@ export const serviceCustomerProfile: Answers<ServiceCustomerProfileApi> = {
   srvc_usr_deleteac: (sent, { people }) => remove(people.serviceCustomers, sent, 'srvccusid', 'srvccusphn'),
 };
 
-export const eventUserProfile: Answers<EventUserProfileApi> = {
+export const eventUserProfile: Handlers<EventUserProfileApi> = {
   vntprof: (sent, world) => {
     const person = find(world.people.eventUsers, sent, 'vntcusid', 'cusphone');
     if (!person) return {};
@@ -55,7 +55,7 @@ export const eventUserProfile: Answers<EventUserProfileApi> = {
   vnt_usr_deleteac: (sent, { people }) => remove(people.eventUsers, sent, 'vntcusid', 'cusphone'),
 };
 
-export const bloodUserProfile: Answers<BloodUserProfileApi> = {
+export const bloodUserProfile: Handlers<BloodUserProfileApi> = {
   bldprof: (sent, world) => {
     const person = find(world.people.bloodUsers, sent, 'bldcusid', 'cusphone');
     if (!person) return {};

@@ -12,9 +12,9 @@ import { products } from './products';
 import { services } from './services';
 import { World, uploadedPicture } from './world';
 
-type Answer = (sent: never, world: World) => object | Promise<object>;
+type Handler = (sent: never, world: World) => object | Promise<object>;
 
-const bases: Record<keyof Bases, Record<string, Answer>> = {
+const bases: Record<keyof Bases, Record<string, Handler>> = {
   api: products,
   mgsapi: college,
   vntapi: events,
@@ -23,10 +23,10 @@ const bases: Record<keyof Bases, Record<string, Answer>> = {
   apikeys: keys,
 };
 
-/** The answers by path, in a `Map`, because an object would also have entries such as `constructor`. */
-const answers = new Map<string, Answer>(
+/** The handlers by path, in a `Map`, because an object would also have entries such as `constructor`. */
+const handlers = new Map<string, Handler>(
   Object.entries(bases).flatMap(([base, endpoints]) =>
-    Object.entries(endpoints).map(([name, answer]) => [`/dezodivo/${base}/${name}`, answer]),
+    Object.entries(endpoints).map(([name, handler]) => [`/dezodivo/${base}/${name}`, handler]),
   ),
 );
 
@@ -80,10 +80,10 @@ async function respond(request: IncomingMessage, response: ServerResponse, world
     send(Buffer.from(await mapLibrary()), 'text/javascript', request, response, true);
     return;
   }
-  const answer = answers.get(url.pathname);
-  if (answer) {
+  const handler = handlers.get(url.pathname);
+  if (handler) {
     const sent = await payload(request);
-    const reply = await orRefusal(() => answer(sent as never, world), request);
+    const reply = await orRefusal(() => handler(sent as never, world), request);
     response.setHeader('Content-Type', 'application/json').end(JSON.stringify(reply));
     return;
   }
@@ -92,10 +92,10 @@ async function respond(request: IncomingMessage, response: ServerResponse, world
   await sendFile(url.pathname, request, response);
 }
 
-/** Refuses a request whose payload makes the answer throw. The terminal says where, in case the answer is at fault. */
-function orRefusal<Reply>(answer: () => Reply, { url }: IncomingMessage): Reply {
+/** Refuses a request whose payload makes its handler throw. The terminal says where, in case the fault is there. */
+function orRefusal<Reply>(handle: () => Reply, { url }: IncomingMessage): Reply {
   try {
-    return answer();
+    return handle();
   } catch (error) {
     const [reason, place = ''] = String((error as Error).stack).split('\n');
     console.error(`${url} can't read what was sent: ${reason} ${place.trim()}`);

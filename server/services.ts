@@ -1,7 +1,6 @@
 import type { Bases } from '../api/bases';
 import type { ProfessionalProfile } from '../api/services';
 import { same } from '../app/rules/codes';
-import type { Answers } from './answers';
 import { accountsOf } from './data/accounts';
 import { rateCardOf } from './data/items';
 import { savedAddresses } from './data/people';
@@ -12,11 +11,12 @@ import {
   serviceTypes,
 } from './data/professionals';
 import { ratingsOf } from './data/ratings';
+import type { Handlers } from './handlers';
 import { serviceOrders, takeServiceRequest } from './orders';
 import { customerProfile, serviceCustomerProfile } from './profiles';
 import { changeNumber, enter } from './sign-in';
 
-export const services: Answers<Bases['srvcapi']> = {
+export const services: Handlers<Bases['srvcapi']> = {
   ...serviceOrders,
   ...serviceCustomerProfile,
   cusdetails: ({ cusphone }, { people }) => {

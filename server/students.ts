@@ -8,7 +8,6 @@ import { isCancelled } from '../app/rules/event-terms';
 import { costsNothing, paymentCodes } from '../app/rules/payment';
 import { collegeEvents, eventKinds, isCareer } from '../app/rules/post-kinds';
 import { ticketPrice } from '../app/rules/tickets';
-import type { Answers } from './answers';
 import {
   type CareerApplication,
   type EventApplication,
@@ -19,21 +18,22 @@ import { payment } from './data/payments';
 import type { KeptPost } from './data/posts';
 import { answersOf, answersTo } from './data/questions';
 import { type Taken, endEarlyPrices, isFull } from './data/seats';
+import type { Handlers } from './handlers';
 import type { World } from './world';
 
 type StatesName = EventWords[EventKind]['states'];
 
-const eventStatus = (kind: EventKind): Answers<StudentsApi>[StatesName] => {
+const eventStatus = (kind: EventKind): Handlers<StudentsApi>[StatesName] => {
   return ({ mgsphn }, world) => ({ requestStatus: eventStates(world, mgsphn, kind) });
 };
 
 /** One endpoint for each kind of event. */
 const eventStatuses = Object.fromEntries(
   eventKinds.map((kind) => [collegeEvents[kind].states, eventStatus(kind)]),
-) as Answers<Pick<StudentsApi, StatesName>>;
+) as Handlers<Pick<StudentsApi, StatesName>>;
 
 /** What students receive from companies and colleges, answer and follow up. */
-export const students: Answers<StudentsApi> = {
+export const students: Handlers<StudentsApi> = {
   ...eventStatuses,
   eventrequest: ({ stdphn, ctg }, world) => {
     const student = studentOf(world, stdphn);

@@ -5,7 +5,6 @@ import { isOneOf, same } from '../app/rules/codes';
 import { endsAfter, isCancelled } from '../app/rules/event-terms';
 import { paymentCodes } from '../app/rules/payment';
 import { ticketCodes } from '../app/rules/ticket-states';
-import type { Answers } from './answers';
 import { type KeptEvent, letsIn } from './data/events';
 import { guests } from './data/guests';
 import { payment } from './data/payments';
@@ -13,10 +12,11 @@ import { renew } from './data/pick';
 import { answersOf } from './data/questions';
 import { type Taken, endEarlyPrices, isFull } from './data/seats';
 import { type Ticket, guestTicket, newTicket } from './data/tickets';
+import type { Handlers } from './handlers';
 import type { World } from './world';
 
 /** What users do with their own applications to events. */
-export const tickets: Answers<TicketsApi> = {
+export const tickets: Handlers<TicketsApi> = {
   pyaprv: ({ vntpstrdataid, pymtmd, pdprz, prcclss, scrnsht }, world) => {
     const ticket = find(world, vntpstrdataid);
     const event = ticket && world.event(ticket.vntid);

@@ -10,8 +10,8 @@ import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { Scan } from '../shared/check-in/scan';
 import { ListLoad } from '../shared/lists/list-load';
-import { Answers, noAnswer } from './answers';
 import { serviceReply } from './reply';
+import { ReplyAnswers, noAnswer } from './reply-answers';
 import { type OpenReply, ReplyList } from './reply-list';
 
 /** The replies of professionals. The customer denies or accepts them, and later confirms the professional's arrival. */
@@ -35,7 +35,7 @@ export class ServiceReplies {
   private readonly scanner = inject(Scan);
 
   protected readonly list = new ListLoad<OpenReply>(() => this.srvcorderview());
-  private readonly answers = new Answers(this.list);
+  private readonly answers = new ReplyAnswers(this.list);
 
   constructor() {
     this.answers.loadOnEntry();

@@ -10,8 +10,8 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { ListLoad, gone } from '../shared/lists/list-load';
-import { Answers, noAnswer } from './answers';
 import { shopReply } from './reply';
+import { ReplyAnswers, noAnswer } from './reply-answers';
 import { type OpenReply, ReplyList } from './reply-list';
 
 /** The replies of shops to a customer, who denies them, or accepts and pays. */
@@ -37,7 +37,7 @@ export class ShopReplies {
   private orders: readonly ShopReply[] = [];
 
   protected readonly list = new ListLoad<OpenReply>(() => this.orderview());
-  private readonly answers = new Answers(this.list);
+  private readonly answers = new ReplyAnswers(this.list);
 
   constructor() {
     this.list.onLoaded = () => this.payments.goOn(this.list, (trnsid) => this.proceed(trnsid));

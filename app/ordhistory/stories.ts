@@ -20,7 +20,7 @@ export interface Story {
   states: string[];
   /** What the customer asked for. An order of listed items or services has it in `answer.card` instead. */
   request?: Asked & { heading: string };
-  answer?: { heading: string; card?: Answer };
+  answer?: { heading: string; card?: AnswerCard };
   /** What has happened since the customer confirmed, such as the payment and the delivery. */
   course?: { heading: string; steps: SumLine[] };
   feedback?: {
@@ -32,7 +32,7 @@ export interface Story {
   };
 }
 
-interface Answer {
+interface AnswerCard {
   /** True if the customer has ordered listed items or services: a button shows them. */
   listed: boolean;
   /** The pictures in the reply of the shop or the professional. */
@@ -124,7 +124,7 @@ function requestHeading({ cusreqsentdate }: Either): string {
 }
 
 /** The part of the page about the reply. For a free-text request, its heading shows once the reply has a date. */
-function answer({ active, merorddate }: Either, card: Answer): Story['answer'] {
+function answer({ active, merorddate }: Either, card: AnswerCard): Story['answer'] {
   const heading = card.listed || merorddate ? dated('Order Details', merorddate, 'H') : '';
   const answered = Number(active) >= orderCodes.answered;
   return heading || answered ? { heading, card: answered ? card : undefined } : undefined;

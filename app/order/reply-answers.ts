@@ -25,7 +25,7 @@ export const noAnswer = {
 } as const;
 
 /** Asks and sends what a customer answers to the replies in a list. */
-export class Answers {
+export class ReplyAnswers {
   private readonly reason = inject(AskReason);
   private readonly confirm = inject(Confirm);
   private readonly alerts = inject(Alerts);
