@@ -79,6 +79,7 @@ export class EventForm {
   );
 
   protected readonly vntpstrData = newEvent();
+  // These answers are sent in another format than the fields have them. `event` puts them into the record.
   protected slots: readonly DateSlot[] = fiveSlots();
   protected venue?: Venue;
   protected images: readonly string[] = [];
