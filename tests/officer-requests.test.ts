@@ -132,10 +132,10 @@ test('an event that another college has cancelled can only be declined, and has 
   await chooseSegment(page, 'Symposium');
   const event = page.locator('article').first();
   const id = /\d+/.exec(await event.locator('app-fact').first().innerText())![0];
-  await expect(event.getByRole('button', { name: 'Share' })).toBeVisible();
   Object.assign(world.post(id)!.details, { active: '2' });
-  await page.reload();
-  await chooseSegment(page, 'Symposium');
+  await event.getByRole('button', { name: 'Share' }).click();
+  await button(page, 'Yes').click();
+  await expectToast(page, 'This is not open any more.');
   await expect(event).toContainText('Organizer cancelled this Event');
   await expect(event.getByRole('button', { name: 'NOT INTEREST' })).toBeVisible();
   await expect(event.getByRole('button', { name: 'Share' })).toHaveCount(0);

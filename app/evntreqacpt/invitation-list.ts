@@ -3,14 +3,14 @@ import type { CollegeEvent, EventKind } from '../../api/college';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { type Criterion, eventCriteria } from '../rules/criteria';
-import { takesApplications } from '../rules/event-terms';
+import { isCancelled, takesApplications } from '../rules/event-terms';
 import { listed } from '../rules/listed';
 import { ScriptProvider } from '../services/script.provider';
 import { KindLoad } from '../shared/lists/kind-load';
 import { MailReminder } from '../shared/lists/mail-reminder';
 import { posterPictures } from '../shared/pictures/posters';
 import { Confirm } from '../shared/sending/confirm';
-import { type Preparation, Sender, type Task, rowLeaves } from '../shared/sending/sender';
+import { type Preparation, Sender, type Task, notOpen, rowLeaves } from '../shared/sending/sender';
 
 /** An event with the criteria and pictures of its card, which are built only once. */
 export interface Invitation extends CollegeEvent {
@@ -60,6 +60,8 @@ export class InvitationList {
           loader: 'Loading',
           thanks: 'Thanks for your Response.Will notify the same to Placement Officer...',
           ...rowLeaves(this.list, isIt, this.next),
+          // The server may keep an event in the list that was cancelled meanwhile, for example while the user paid.
+          why: notOpen(this.list, (one) => isIt(one) && !isCancelled(one)),
           ...task,
         }
       );
