@@ -190,7 +190,8 @@ const changes: Change[] = [
   {
     ...event,
     what: 'an application to an event whose early-bird offer has ended overnight',
-    change: (page) => page.clock.setFixedTime(Date.now() + 3 * 86_400_000),
+    // The offer ends with the second day from now, in UTC.
+    change: (page, world) => page.clock.setFixedTime(world.day(3)),
     sent: { vntid: '2013', prcclss: '' },
   },
   {
