@@ -203,6 +203,9 @@ test('what a search finds stands above the keyboard', async ({ page, world }) =>
   const search = page.getByRole('searchbox', { name: 'search text' });
   await search.fill('mato');
   await expect(button(page, 'More Tomato')).toBeInViewport({ ratio: 1 });
+  // The hidden title takes the focus, as when a page is entered, and doesn't scroll the header.
+  await page.getByRole('heading', { name: 'View List' }).focus();
+  await expect(button(page, 'Back')).toBeInViewport({ ratio: 1 });
 
   // The bar with the sums stays in its place: the second of two quick taps counts, and doesn't press "Checkout".
   await search.fill('a');
