@@ -13,7 +13,12 @@ await checkPort(port, host);
 install();
 
 const serverPort = await freePort();
-const environment = { ...process.env, HOST: 'localhost', PORT: serverPort, APP: `http://localhost:${port}` };
+const environment = {
+  ...process.env,
+  HOST: 'localhost',
+  PORT: serverPort,
+  SHOWN_ADDRESS: `http://localhost:${port}`,
+};
 const programs = [
   ['tsx/dist/cli.mjs', 'watch', '--clear-screen=false', 'server/main.ts'],
   ['@angular/cli/bin/ng.js', 'serve', '--host', host, '--port', port],

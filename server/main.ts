@@ -4,7 +4,7 @@ const { address, world } = await startServer(Number(process.env['PORT']));
 const { shoppers, students, officers, eventUsers, bloodUsers, serviceCustomers } = world.people;
 
 console.log(`
-KeluApp runs at ${process.env['APP'] || address}
+KeluApp runs at ${process.env['SHOWN_ADDRESS'] || address}
 
 Sign in with one of these numbers. The one-time password arrives by itself and also stands here.
   ${shoppers[0].cusphone}  Shops
