@@ -17,7 +17,7 @@ const details: Record<UserKind, string[]> = {
     '/ordhistory;plcrecid=3617;phone=9000000006',
     '/ordhistory;vntid=3697;ctgtbl=wrkshp',
     '/ordhistory;pstrid=3664;pdvnt=1;pymntmd=1;stctg=1;ctgpstr=stdwrkshp;stdplc=std',
-    '/evnthstry;mgsphn=9840040001;stdplc=std',
+    '/evnthstry;mgsphn=9846001001;stdplc=std',
     '/edit;vntid=3664;reqctg=2',
     '/edit;vntid=5005;reqctg=1',
   ],
@@ -37,8 +37,9 @@ const details: Record<UserKind, string[]> = {
   ],
 };
 
-/** Traces of a missing value: its name in the code, punctuation around nothing, or a page that failed to load. */
-const remains = /null|undefined|NaN|Invalid|^This could not be|^[-:@/₹\s]+$|₹(?!\))\W*$|\d [-@/]$|^[-/] \d/;
+/** Traces of a missing value: its name in the code, punctuation around nothing, or a page without its record. */
+const remains =
+  /null|undefined|NaN|Invalid|^This could not be|^There is no such|^[-:@/₹\s]+$|₹(?!\))\W*$|\d [-@/]$|^[-/] \d/;
 
 for (const kind of Object.keys(details) as UserKind[]) {
   test(`the ${kind} reads the same whether digits come as texts or as numbers, and nothing of what is missing`, async ({
