@@ -365,3 +365,9 @@ test('the degree editor opened without a degree leads to the profile', async ({ 
   await expect(page).toHaveURL(/\/profile$/);
   await expect(row(page, 'Name')).toContainText('Karthik Selvam');
 });
+
+test('a degree of a level that the app does not know can be edited', async ({ page, world }) => {
+  const rows = encodeURIComponent(JSON.stringify([{ stdqlftndtlsid: '1', dgrgrdt: 'PHD' }]));
+  await signIn(page, world, 'student', `/prfdt;adddgrflg=edtdgrflg;stdvluqlfndt=${rows}`);
+  await pick(page, 'Specialization', 'Physics');
+});

@@ -74,7 +74,9 @@ export class DegreeEditor {
     located: () => this.tellPosition(),
   });
   private readonly lists = new DegreeLists(degreeQuestions);
-  protected readonly specializations = this.lists.specializations[this.level];
+  /** A level that the app doesn't know, such as "PHD" in capitals, has the specializations of a PhD. */
+  protected readonly specializations =
+    this.lists.specializations[this.level] ?? this.lists.specializations['PhD'];
   protected readonly names = this.lists.names[this.level];
   protected readonly types = new PickList(
     async () => (await this.server.mgspostData({ dgrtyp: '', dgrgrdt: 'dgtyp' }, 'dgtyp')).dgrtypData,
