@@ -4,7 +4,7 @@ import { chooseFrom, expect, expectToast, loader, outwaitLoader, test } from './
 import { textField } from './forms';
 
 const number = (page: Page) => textField(page, 'Enter The Mobile Number');
-const getOtp = (page: Page) => page.getByRole('button', { name: 'Get OTP' }).tap();
+const getOtp = (page: Page) => page.getByRole('button', { name: 'Get OTP' }).click();
 
 async function chooseRole(page: Page, role: string): Promise<void> {
   await chooseFrom(page.locator('ion-select'), new RegExp(`^${role}`));

@@ -111,7 +111,7 @@ test('a number that cannot be the new one is refused', async ({ page, context, w
   const number = page.getByPlaceholder('Enter Your New Phone Number');
   for (const [typed, text] of cases) {
     await number.fill(typed);
-    await page.getByRole('button', { name: 'Continue' }).tap();
+    await page.getByRole('button', { name: 'Continue' }).click();
     await expect(page.getByText(text)).toBeVisible();
   }
   await context.setOffline(true);

@@ -4,7 +4,7 @@ import { drop } from './dropping';
 import { button, closeAlert, expect, expectToast, loader, test } from './fixture';
 import { answer, fixedPart, openForm, pinAddress, textField } from './forms';
 
-const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).tap();
+const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).click();
 
 test('a shop customer registers with a pinned address', async ({ page, world }) => {
   await openForm(page, world, 'ctgrys=1;ppl=', '9100000001');

@@ -123,27 +123,27 @@ test('other tabs start anew when the user has logged out, and only then', async 
 
 test('an attempt that fails leaves the code and the button', async ({ page, context, world }) => {
   await open(page, 'ctgrys=1', '9000000001');
-  await login(page).tap();
+  await login(page).click();
   await expectToast(page, 'OTP should NOT be Empty');
   await code(page).fill('12a');
-  await login(page).tap();
+  await login(page).click();
   await expectToast(page, 'Special Symbols are NOT Allowed');
   await code(page).fill('12345');
-  await login(page).tap();
+  await login(page).click();
   await expectToast(page, 'OTP Number should be 6-Digits');
 
   await code(page).fill(world.codeOf('9000000001'));
   await context.setOffline(true);
-  await login(page).tap();
+  await login(page).click();
   await expectToast(page, offline);
   await context.setOffline(false);
 
   await loseCall(page, 'api/otpverify');
-  await login(page).tap();
+  await login(page).click();
   await expectToast(page, failure);
   await expect(loader(page)).toHaveCount(0);
 
-  await login(page).tap();
+  await login(page).click();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 });
 
@@ -189,15 +189,15 @@ test('a code whose answer was lost is used up, and another one can be asked for'
   await code(page).fill(world.codeOf('9000000001'));
   await loseAnswer(page, 'api/otpverify');
   for (let times = 0; times < 2; times++) {
-    await login(page).tap();
+    await login(page).click();
     await expectToast(page, failure);
   }
   await expect(page.getByText('This OTP may be wrong, or it was used already.')).toBeVisible();
   await page.clock.runFor(30_000);
-  await page.getByRole('button', { name: 'Re-Send OTP' }).tap();
+  await page.getByRole('button', { name: 'Re-Send OTP' }).click();
   await expect(code(page)).toHaveValue('');
   await code(page).fill(world.codeOf('9000000001'));
-  await login(page).tap();
+  await login(page).click();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 });
 
