@@ -282,6 +282,14 @@ const comings: Coming[] = [
     seconds: [0, 3],
   },
   {
+    name: 'a call that is never answered',
+    listComes: true,
+    call: (page) => neverAnswer(page, 'vntconfirm'),
+    says: noAnswer,
+    isIn: false,
+    seconds: [0, 40],
+  },
+  {
     name: 'a server that breaks down afterwards',
     listComes: true,
     call: (page) => breakAnswer(page, 'vntconfirm', { status: 500 }),

@@ -49,13 +49,12 @@ export class Images {
    * could be sent without it. If the user cancels that, or the loader gives up, the picture isn't added.
    */
   private async read<Result>(picture: Promise<Result>): Promise<Result | undefined> {
-    this.loader.allowTime();
     const wait = () => {
       const { signal } = this.loader;
       const brokenOff = new Promise<void>((resolve) => signal!.addEventListener('abort', () => resolve()));
       return Promise.race([picture, brokenOff]);
     };
-    const read = await this.loader.during('Loading...', wait, { delay: 400, sends: true });
+    const read = await this.loader.during('Loading...', wait, { delay: 400, sends: true, long: true });
     if (read) return read;
     void this.toasts.show('The picture has not been added. Please choose it again.');
     return undefined;

@@ -14,9 +14,11 @@ interface Wait {
   covers?: boolean;
   /** True if something is being sent, or soon will be. "Back" then cancels it, and whoever sends tells how it ended. */
   sends?: boolean;
+  /** True if the call may take long, as one with pictures does. The second countdown is then long, too. */
+  long?: boolean;
 }
 
-interface Cover extends Pick<Wait, 'sends'> {
+interface Cover extends Pick<Wait, 'sends' | 'long'> {
   /** How long the call may take before the loader comes, in milliseconds. */
   delay?: number;
 }
@@ -29,8 +31,8 @@ export class Loader {
 
   private readonly waits = new Set<Wait>();
   private overlay?: Promise<HTMLIonLoadingElement>;
-  /** The length of the second countdown in seconds. After the loader has closed once, it is shorter. */
-  private count = 60;
+  /** True until the loader has closed once. The first one has a long second countdown, because the app is starting. */
+  private isFirst = true;
   private countdown?: ReturnType<typeof setInterval>;
   private end = new AbortController();
 
@@ -57,9 +59,9 @@ export class Loader {
   async during<Result>(
     message: string,
     call: () => Promise<Result>,
-    { delay = 0, sends }: Cover = {},
+    { delay = 0, sends, long }: Cover = {},
   ): Promise<Result> {
-    const wait: Wait = { sends };
+    const wait: Wait = { sends, long };
     this.waits.add(wait);
     const cover = () => {
       wait.covers = true;
@@ -74,11 +76,6 @@ export class Loader {
       this.release(wait);
       this.waits.delete(wait);
     }
-  }
-
-  /** Makes the second countdown of the next loader long again, for a request that may take long. */
-  allowTime(): void {
-    if (!this.overlay) this.count = 60;
   }
 
   /** Closes the loader. The calls go on in the background. */
@@ -125,7 +122,7 @@ export class Loader {
     });
     this.overlay = undefined;
     clearInterval(this.countdown);
-    this.count = 10;
+    this.isFirst = false;
   }
 
   private countDown(overlay: HTMLIonLoadingElement, message: string): void {
@@ -135,7 +132,7 @@ export class Loader {
       left--;
       if (left === 0 && !patient) {
         patient = true;
-        left = this.count;
+        left = this.isFirst || [...this.waits].some((wait) => wait.covers && wait.long) ? 60 : 10;
         overlay.message = `${slow}\n ${left}sec`;
         return;
       }

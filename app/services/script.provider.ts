@@ -71,8 +71,7 @@ export class ScriptProvider {
   /** The same for a request before something is sent. "Back" cancels it, and the page stays as it is filled in. */
   lookUp<Result>(call: () => Promise<Result>): Promise<Result> {
     // Allows as much time as the first load: where a page opens on a slow line, it can also send.
-    this.loader.allowTime();
-    return this.loader.during('Loading...', call, { delay: 400, sends: true });
+    return this.loader.during('Loading...', call, { delay: 400, sends: true, long: true });
   }
 
   /** Opens a page as a modal and gives what it was closed with; undefined when it was closed without a result. */

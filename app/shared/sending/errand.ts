@@ -93,9 +93,8 @@ export class Errands {
    * came.
    */
   carryOut<Reply extends object>(errand: Errand<Reply>, renew?: () => Promise<boolean>): Promise<End<Reply>> {
-    if (errand.long) this.loader.allowTime();
     const call = () => this.deliver(errand, renew);
-    return this.loader.during(errand.loader ?? 'Loading...', call, { sends: true });
+    return this.loader.during(errand.loader ?? 'Loading...', call, { sends: true, long: errand.long });
   }
 
   /** Sends an errand without the loader, while the page stays usable. */
