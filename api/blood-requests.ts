@@ -36,7 +36,7 @@ export interface BloodRequestNotice {
 }
 
 /** Who needs which blood, and what there is for donors. */
-interface BloodNeed extends Food, Questions {
+interface BloodRequestContent extends Food, Questions {
   /** The patient's name or id. */
   bldpnm: string;
   bldgrup: string;
@@ -47,7 +47,7 @@ interface BloodNeed extends Food, Questions {
   bldperunt: Digit;
 }
 
-export interface StoredBloodRequest extends BloodNeed {
+export interface StoredBloodRequest extends BloodRequestContent {
   /** The groups that may donate, joined with ",". */
   elbldgrup: string;
   srchkms?: Digit;
@@ -72,7 +72,7 @@ export interface CreatedBloodRequest extends StoredBloodRequest {
   pymntmd: Digit;
 }
 
-interface SentBloodNeed extends BloodNeed {
+interface SentBloodRequestContent extends BloodRequestContent {
   /** The groups that may donate; empty until the user has chosen the required group. */
   elbldgrup: readonly string[] | '';
   nounts: string;
@@ -89,7 +89,7 @@ export type Unused<Empty extends string, Zero extends string> = Record<Empty, ''
 
 export interface ChangedBloodRequest
   extends
-    SentBloodNeed,
+    SentBloodRequestContent,
     Unused<
       | 'ctg'
       | 'vntname'
@@ -115,7 +115,7 @@ export interface ChangedBloodRequest
 /** The record of the form for a new blood request. */
 export interface BloodRequestDraft
   extends
-    SentBloodNeed,
+    SentBloodRequestContent,
     Unused<
       | 'ctg'
       | 'vntname'

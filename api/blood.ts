@@ -76,7 +76,7 @@ export interface BloodRequestRecord extends BloodRequest, Food, Questions {
   active: Digit;
 }
 
-/** The record that loads a blood request, and applies to donate. */
+/** What is sent to load a blood request, and to apply as its donor. */
 export interface BloodApplication extends Answers {
   bldid: Digit;
   ctg: '';

@@ -14,7 +14,7 @@ interface DonorReply {
   error?: { text: string };
 }
 
-/** The record that loads the donors of a blood request. With `otp` and `bldcusid` it checks in one of them. */
+/** What is sent to load the donors of a blood request. With `otp` and `bldcusid`, it checks in one of them. */
 export interface DonorsQuestion {
   bldid: string;
   stctg: string;

@@ -82,7 +82,7 @@ export interface EventPostRecord extends EventDetails {
 
 type Seats = 'nosts' | `nosts${2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10}`;
 
-/** The record that loads an event, and applies to it. */
+/** What is sent to load an event, and to apply to it. */
 export interface EventApplication extends Answers, Record<Seats, Digit | null> {
   vntid: Digit;
   ctg: string | null;

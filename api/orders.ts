@@ -43,7 +43,7 @@ export interface ServiceOrdersApi {
   srvcorderview: { sent: ServiceAnswer; reply: { orderedData?: ServiceReply[] } };
 }
 
-/** The record that loads the other side's replies to a customer, and accepts or denies one of them. */
+/** What is sent to load the replies of shops or professionals to a customer, and to accept or deny one of them. */
 interface Answer {
   userid: Digit;
   id: '';
@@ -94,6 +94,7 @@ interface Order {
   cuslng: Coordinate;
   /** The price before discount and tax. */
   orgprice: Digit | null;
+  /** The sum of the discounts on all items or services. */
   itmdscttl1: Digit | null;
   /** The price to pay. */
   amt: Digit;
@@ -122,7 +123,7 @@ interface FromShop extends Order {
   deliverytype: Digit;
   /** Whether the shop's account is active ("1") or deleted ("3"). */
   mapactive: Digit;
-  /** The type of the shop. */
+  /** The id of the type of shop, such as grocery. The shop's own id is `mapid`. */
   shopid: Digit;
   shopicon_dir: string;
   shoptype: string;
@@ -173,6 +174,7 @@ interface FromProfessional extends Order {
   srvcicon_dir: string;
   srvctypenm: string;
   srvcphone: string;
+  /** The sum of the taxes on all services. For an order from a shop, `ovrllgst` has it. */
   itmorggst1: Digit | null;
   /** "1" when the visit is free. */
   frvst: Digit;

@@ -31,7 +31,7 @@ export interface CreatedEvent extends EventPostRecord {
   pply: Digit | null;
 }
 
-/** The record that loads an event's participants. With `otp` and `vntcusid` it checks in one of them. */
+/** What is sent to load an event's participants. With `otp` and `vntcusid`, it checks in one of them. */
 export interface EventQuestion {
   vntid: string;
   stctg: string;

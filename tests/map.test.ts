@@ -294,7 +294,10 @@ test('the e-mail check of a user who has signed out leads nowhere', async ({ pag
   await expect(page).toHaveURL(/\/frnt$/);
 });
 
-test('an e-mail check counts only for what still stands on the map', async ({ page, world }) => {
+test('a late e-mail check opens nothing if another type of shop was chosen, or the card closed, meanwhile', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'shopper');
   await chooseTile(page, 'Grocery');
   const checks = recordSent(page, 'emailvalidatecus');

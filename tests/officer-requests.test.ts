@@ -93,7 +93,7 @@ test('an officer without a confirmed e-mail address is reminded of it', async ({
   }
 });
 
-test("an officer shares another college's event, and nothing of it travels with a refusal", async ({
+test('an officer shares an event of another college and refuses the next, without sending data of the shared one again', async ({
   page,
   world,
 }) => {

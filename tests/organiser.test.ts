@@ -403,7 +403,7 @@ test('a guest approved since the list came gets in, however slowly the new one c
   expect(asked).toHaveLength(1);
 });
 
-test('a list that was requested for one guest does not prove the check-in of the next', async ({
+test('a check-in without an answer does not count as done because of a list that was loaded for an earlier guest', async ({
   page,
   world,
 }) => {

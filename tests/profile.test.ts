@@ -227,7 +227,7 @@ const typed = {
 } as const;
 
 for (const kind of ['eventUser', 'bloodUser'] as const) {
-  test(`typed rows of the ${kind} refuse what they can't take, and are found again`, async ({
+  test(`text rows of the ${kind} refuse wrong values, and show the saved ones after a reload`, async ({
     page,
     world,
   }) => {

@@ -7,7 +7,7 @@ import { chooseTile, markers } from './on-the-map';
 import { attach } from './payment';
 
 const card = (page: Page, name: string) =>
-  page.locator('app-reqall app-profile-card').filter({ hasText: name });
+  page.locator('app-reqall app-seller-card').filter({ hasText: name });
 const button = (page: Page, name: string) =>
   page.locator('app-reqall').getByRole('button', { name, exact: true });
 

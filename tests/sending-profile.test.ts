@@ -115,7 +115,7 @@ test('of two addresses that are open each can be chosen', async ({ page, world }
   await expect(button(page, 'Work')).toBeEnabled();
 });
 
-test('a choice that may have arrived can be taken back', async ({ page, world }) => {
+test('a skill that was saved without an answer can be removed again', async ({ page, world }) => {
   const [student] = world.people.students;
   const { skllst } = student;
   await signIn(page, world, 'student', '/profile');

@@ -274,7 +274,10 @@ test('a second degree of a level is saved, too, when the phone has dropped the p
   expect(student.degrees).toMatchObject([{ dgrgrdt: 'PG' }, { dgrgrdt: 'UG' }, { dgrgrdt: 'UG' }]);
 });
 
-test('a differently abled student must say so, and finds a college among 2,000', async ({ page, world }) => {
+test('a differently abled student has to choose a special need, and finds a college in a list of 2,000', async ({
+  page,
+  world,
+}) => {
   const [college] = world.master.colleges;
   for (let number = 0; number < 2000; number++) {
     world.master.colleges.push({

@@ -47,7 +47,7 @@ export function prepareCriteria(fltr: StudentCriteria): void {
   if (fltr.stdntpernm === 'current') {
     for (const [level, percentage, year] of levels) {
       if (!fltr.stdntgrdt.includes(level)) continue;
-      // The lowest of several levels is the one that counts.
+      // Each chosen level gets the year. The percentage goes to the lowest one only, so it is removed from the others.
       Object.assign(fltr, none, { [percentage]: fltr.stdntper, [year]: fltr.stdntyop });
     }
   } else if (fltr.stdntpernm === 'overall') {

@@ -118,7 +118,7 @@ export class MapPage implements AfterViewInit {
     });
     this.ready = true;
     this.view()?.load?.();
-    if (this.map.centre) this.view()?.recentre();
+    if (this.map.centre) this.view()?.searchHere();
   }
 
   /** Opens the map where the phone is, or at a place that the user has searched for. */
@@ -148,7 +148,7 @@ export class MapPage implements AfterViewInit {
   /** Searches at a new centre, and looks up what it is called. */
   private async gpschange(centre: Place): Promise<void> {
     this.map.centre = centre;
-    if (this.ready) this.view()?.recentre();
+    if (this.ready) this.view()?.searchHere();
     const found = await this.maps.addressOf(centre);
     if (found && this.map.centre === centre) this.query = found.line;
   }

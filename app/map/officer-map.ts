@@ -45,9 +45,9 @@ export class OfficerMap implements MapView {
     void this.colleges.crplist();
   }
 
-  recentre(): void {
-    if (this.toStudents) this.colleges.recentre();
-    else this.companies.recentre();
+  searchHere(): void {
+    if (this.toStudents) this.colleges.searchHere();
+    else this.companies.searchHere();
   }
 
   async filter(): Promise<void> {

@@ -13,8 +13,8 @@ abstract class OfficerSearch<Row> extends TypeSearch<Row> {
     return storedUser('officer')!;
   }
 
-  override recentre(): void {
-    if (this.map.online()) super.recentre();
+  override searchHere(): void {
+    if (this.map.online()) super.searchHere();
   }
 
   protected icon(id: string | number): string {

@@ -12,7 +12,7 @@ export abstract class MapView {
   /** Runs once, when the server is known to answer. */
   load?(): void;
   /** Searches around a new centre. */
-  abstract recentre(): void;
+  abstract searchHere(): void;
   abstract filter(): void;
 }
 
@@ -73,7 +73,7 @@ export abstract class StripSearch<Row> {
     await this.search(true);
   }
 
-  recentre(): void {
+  searchHere(): void {
     void this.search(false);
   }
 

@@ -129,7 +129,7 @@ export class ServiceReplies {
     return code;
   }
 
-  /** The record that loads the replies, or with `parts` answers one of them. */
+  /** What is sent to load the replies. With `parts`, it accepts or denies one of them. */
   private srvcorderData(parts: Partial<ServiceAnswer> = {}): ServiceAnswer {
     const { srvccusid: userid, srvccusphn: cusphone } = storedUser('serviceCustomer')!;
     const currDate = this.scrpt.newdate().getTime();

@@ -136,7 +136,7 @@ export class ShopReplies {
     return payment && { pymntmd: payment.ctg, scrnsht: payment.image, paysts: payment.image ? '2' : '0' };
   }
 
-  /** The record that loads the replies, or with `parts` answers one of them. */
+  /** What is sent to load the replies. With `parts`, it accepts or denies one of them. */
   private orderData(parts: Partial<ShopAnswer> = {}): ShopAnswer {
     const { userid, cusphone } = storedUser('shopper')!;
     const currDate = this.scrpt.newdate().getTime();

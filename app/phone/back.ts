@@ -73,7 +73,8 @@ export class Back extends PathLocationStrategy {
   end(address: string): void {
     this.last = address;
     history.go(this.first - this.place);
-    // After a reload with pages ahead in the history, `first` may be wrong: no event comes if the browser doesn't move.
+    // After a reload with pages ahead in the history, `first` may be wrong, and `history.go` does nothing. Then no event
+    // calls `onPopState`, so the other page is opened from here.
     setTimeout(() => location.replace(address), 500);
   }
 

@@ -23,7 +23,7 @@ import { ProfileRow } from '../shared/profile/profile-row';
           [label]="fieldLabel() ?? label()"
           [heading]="heading()"
           [ability]="ability()"
-          (add)="additions.addAbility(ability(), field, closes() ? $event : undefined)"
+          (add)="additions.addAbility(ability(), field, closesOnAdd() ? $event : undefined)"
         />
       </ng-template>
     </app-profile-row>
@@ -42,7 +42,7 @@ export class AbilityRow<Row extends object> {
   readonly heading = input<string>();
   readonly icon = input.required<string>();
   /** Whether the list closes once the user has added to it. */
-  readonly closes = input(false, { transform: booleanAttribute });
+  readonly closesOnAdd = input(false, { transform: booleanAttribute });
   readonly ability = input.required<Ability<Row>>();
   readonly text = input.required<string>();
   readonly save = output();

@@ -82,7 +82,10 @@ export class StudentDegrees {
     if (isWanted) await this.addanthrdgr(row, row.dgrgrdt);
   }
 
-  /** Opens the page for a new degree. It starts with what it has in common with `row`; a first degree has no `row`. */
+  /**
+   * Opens an empty form for a new degree. Only ids are taken from `row`, another degree of the student. A first degree has
+   * no `row`.
+   */
   protected async addanthrdgr(row: DegreeRow | undefined, dgrgrdt: string): Promise<void> {
     this.dgraddflg = false;
     const { length } = this.rows();

@@ -19,7 +19,7 @@ import { type Form, FormSender } from '../shared/sending/form-sender';
 import { OwnDetails } from '../shared/sending/own-details';
 import { RequestForm } from '../shared/sending/request-form';
 import { type AtHome, DoorChoice, deliveryWords, visitWords } from '../shared/trade/door-choice';
-import { ProfileCard } from '../shared/trade/profile';
+import { SellerCard } from '../shared/trade/seller-card';
 import { type Candidate, type Customer, candidates, chosen, requestTimes } from './candidates';
 import { newServiceRequest, newShopRequest } from './new-trade-request';
 
@@ -56,7 +56,7 @@ const serviceWords: typeof shopWords = {
     Header,
     IonButton,
     IonContent,
-    ProfileCard,
+    SellerCard,
     RequestForm,
     TickLine,
   ],

@@ -3,7 +3,8 @@ import type { Answers } from '../../api/posts';
 
 type Loaded = Partial<CareerPost & CollegeEvent>;
 
-const classNumbers = ['', '2', '3', '4', '5', '6', '7', '8', '9', '10'] as const;
+/** The endings of the members for each ticket class: `stamt`, `stamt2` to `stamt10`. */
+const classSuffixes = ['', '2', '3', '4', '5', '6', '7', '8', '9', '10'] as const;
 
 export interface Student {
   mgsid: StudentApplication['mgsid'];
@@ -66,10 +67,10 @@ export function studentApplication(
     pymtmd: '',
     pdprz: '',
     ...copy('prrgs', 'prrdt', 'erlybrdffr', 'erlybrddt', 'ffrtyp'),
-    ...copy(...classNumbers.map((number) => `totalvalue${number}` as const)),
-    ...copy(...classNumbers.map((number) => `stamt${number}` as const)),
-    ...copy(...classNumbers.map((number) => `stamt${number}1` as const)),
-    ...Object.fromEntries(classNumbers.map((number) => [`tcktnm${number}`, ''])),
+    ...copy(...classSuffixes.map((suffix) => `totalvalue${suffix}` as const)),
+    ...copy(...classSuffixes.map((suffix) => `stamt${suffix}` as const)),
+    ...copy(...classSuffixes.map((suffix) => `stamt${suffix}1` as const)),
+    ...Object.fromEntries(classSuffixes.map((suffix) => [`tcktnm${suffix}`, ''])),
     prcclss: '',
     ...copy('hgstdgr', 'skllst', 'course', 'language', 'seldgr', 'ddgr2', 'ddgr1', 'dgrspz1', 'dgrspz2'),
     ...copy('vntphtlnk', 'vntphtlnk1', 'vntvdlnk', 'vntvdlnk1', 'vntwbstlnk', 'vntwbstlnk1', 'pstrpublic'),

@@ -22,14 +22,14 @@ import { FormSender } from '../shared/sending/form-sender';
 import { OwnDetails } from '../shared/sending/own-details';
 import { RequestForm } from '../shared/sending/request-form';
 import { type AtHome, DoorChoice, visitWords } from '../shared/trade/door-choice';
-import { ProfileCard } from '../shared/trade/profile';
+import { SellerCard } from '../shared/trade/seller-card';
 import { ExtraRequest, extraMembers } from './extra-request';
-import { FoundBy } from './found-by';
 import { OfferHeader } from './offer-header';
 import { OfferList } from './offer-list';
 import { OfferLoad } from './offer-load';
 import { OrderBar } from './order-bar';
 import { RateCard } from './rate-card';
+import { ScrollOnSearch } from './scroll-on-search';
 
 const closed = 'This service is closed.';
 const changed = 'The professional has changed the offer. Please look at your request again.';
@@ -42,14 +42,14 @@ const changed = 'The professional has changed the offer. Please look at your req
   imports: [
     DoorChoice,
     ExtraRequest,
-    FoundBy,
+    ScrollOnSearch,
     IonButton,
     IonContent,
     LoadFailed,
     OfferHeader,
     OrderBar,
     Portions,
-    ProfileCard,
+    SellerCard,
     RateCard,
     RequestForm,
   ],

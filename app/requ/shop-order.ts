@@ -32,14 +32,14 @@ import { type Form, FormSender } from '../shared/sending/form-sender';
 import { OwnDetails } from '../shared/sending/own-details';
 import { RequestForm } from '../shared/sending/request-form';
 import { type AtHome, DoorChoice, deliveryWords } from '../shared/trade/door-choice';
-import { ProfileCard } from '../shared/trade/profile';
+import { SellerCard } from '../shared/trade/seller-card';
 import { ExtraRequest, extraMembers } from './extra-request';
-import { FoundBy } from './found-by';
 import { ItemCard } from './item-card';
 import { OfferHeader } from './offer-header';
 import { OfferList } from './offer-list';
 import { OfferLoad } from './offer-load';
 import { OrderBar } from './order-bar';
+import { ScrollOnSearch } from './scroll-on-search';
 
 const closed = 'This shop is closed.';
 const changed = 'The shop has changed its offer. Please look at your order again.';
@@ -60,7 +60,7 @@ const requestFailed = {
   imports: [
     DoorChoice,
     ExtraRequest,
-    FoundBy,
+    ScrollOnSearch,
     IonButton,
     IonContent,
     ItemCard,
@@ -68,7 +68,7 @@ const requestFailed = {
     OfferHeader,
     OrderBar,
     Portions,
-    ProfileCard,
+    SellerCard,
     RequestForm,
   ],
 })

@@ -25,7 +25,7 @@ function readings({ status, vntpd, active, vntdt }: TicketState, now: Date) {
   };
 }
 
-/** What the list of applications says: everything that holds. */
+/** The status of an application in the list of applications: all texts that apply. */
 export function ticketLines(ticket: TicketState, now: Date): string[] {
   const { called, over, is, pays } = readings(ticket, now);
   if (called) return ['Organizer cancelled this Event'];
@@ -43,7 +43,7 @@ export function ticketLines(ticket: TicketState, now: Date): string[] {
   return lines.filter(([holds]) => holds).map(([, text]) => text);
 }
 
-/** What a single application says: the first that holds. */
+/** The status on an application's own page: only the first text that applies. */
 export function ticketText(ticket: TicketState, now: Date): string {
   const { called, over, is, pays } = readings(ticket, now);
   const lines: Line[] = [

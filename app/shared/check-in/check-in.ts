@@ -131,7 +131,7 @@ export class CheckIn {
     return arrival;
   }
 
-  /** Scans a QR code. It holds the six digits of the code, and then the person's id. */
+  /** Scans a person's QR code. It holds the six digits of the entry code, followed by the person's id. */
   async scanned<Person>(
     expected: Expected<Person>,
     door: Door<Person>,

@@ -127,7 +127,7 @@ export class CollegeChoice {
     }
   }
 
-  /** True if the user chooses this step. ITIs and Diploma colleges have no university. */
+  /** True if the form asks for this step. For ITIs and Diploma colleges it asks for no university, as they have none. */
   asks(step: CollegeStep): boolean {
     return step !== 'unvrstynm' || this.ways.kind() === 'general';
   }

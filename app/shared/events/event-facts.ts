@@ -72,7 +72,7 @@ export class EventFacts {
   readonly post = input.required<EventDetails>();
   /** As 2021-05-07. */
   readonly today = input.required<string>();
-  /** True if this shows that the event was cancelled. False for a view that shows the status itself. */
+  /** True if this component says that the event was cancelled. False on pages that show the status elsewhere. */
   readonly status = input(true);
   /** The text for a discount without an early-bird offer. */
   readonly noOffer = input('');

@@ -4,12 +4,12 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { cloudOfflineOutline } from 'ionicons/icons';
 
-/** Says that loading failed, with a button to retry: in place of the content, or `beside` older content. */
+/** Says that loading failed, with a button to retry: in place of the content, or as a narrow bar if older content still shows. */
 @Component({
   selector: 'app-load-failed',
   template: `
     <ion-icon name="cloud-offline-outline" aria-hidden="true" />
-    <p>{{ beside() ? 'This could not be refreshed.' : 'This could not be loaded.' }}</p>
+    <p>{{ hasOlderContent() ? 'This could not be refreshed.' : 'This could not be loaded.' }}</p>
     <ion-button fill="outline" (click)="again.emit()">Try Again</ion-button>
   `,
   styles: `
@@ -22,7 +22,7 @@ import { cloudOfflineOutline } from 'ionicons/icons';
       margin: 8px 0 16px;
     }
 
-    :host(.beside) {
+    :host(.bar) {
       position: sticky;
       /* From the screen's edges: the padding of the page counts, too. */
       inset-block: -8px -16px;
@@ -35,7 +35,7 @@ import { cloudOfflineOutline } from 'ionicons/icons';
       box-shadow: 0 1px 8px rgb(23 50 58 / 30%);
     }
 
-    :host(.beside) p {
+    :host(.bar) p {
       flex: 1;
       margin: 0;
     }
@@ -46,10 +46,16 @@ import { cloudOfflineOutline } from 'ionicons/icons';
     }
   `,
   imports: [IonButton, IonIcon],
-  host: { class: 'card', role: 'status', '[class.empty]': '!beside()', '[class.beside]': 'beside()' },
+  host: {
+    class: 'card',
+    role: 'status',
+    '[class.empty]': '!hasOlderContent()',
+    '[class.bar]': 'hasOlderContent()',
+  },
 })
 export class LoadFailed {
-  readonly beside = input(false, { transform: booleanAttribute });
+  /** True if the content of an earlier load still shows. */
+  readonly hasOlderContent = input(false, { transform: booleanAttribute });
   readonly again = output();
 
   constructor() {

@@ -14,7 +14,7 @@ import type { RecordLoad } from './record-load';
   template: `
     @let shown = load();
     @if (shown.failed) {
-      <app-load-failed [beside]="!shown.isEmpty" (again)="shown.load()" />
+      <app-load-failed [hasOlderContent]="!shown.isEmpty" (again)="shown.load()" />
     } @else if (shown.answered && shown.isEmpty) {
       <div class="card empty" role="status">
         <ion-icon name="eye-outline" aria-hidden="true" />

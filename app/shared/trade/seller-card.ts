@@ -11,7 +11,7 @@ interface Flags {
 
 /** The shop or professional that the customer deals with: pictures, name, phone number and address. */
 @Component({
-  selector: 'app-profile-card',
+  selector: 'app-seller-card',
   template: `
     @if (heading()) {
       <h2>{{ heading() }}</h2>
@@ -49,7 +49,7 @@ interface Flags {
   host: { class: 'card' },
   imports: [PhoneLink, Pictures],
 })
-export class ProfileCard {
+export class SellerCard {
   readonly heading = input('');
   readonly name = input.required<string>();
   readonly phone = input.required<string>();
