@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { answerWith, loseCall } from './calls';
-import { type UserKind, expect, loader, signIn, test } from './fixture';
+import { type UserKind, button, expect, expectToast, loader, signIn, test } from './fixture';
+import { textField } from './forms';
 
 const phone = '9000000001';
 
@@ -80,6 +81,66 @@ test('who has no account there may register', async ({ page, world }) => {
   expect(await stored(page)).toEqual({});
   await page.getByRole('button', { name: 'back' }).click();
   await expect(page).toHaveURL('/frnt');
+});
+
+test('each account of a user stays in reach while he changes the number of one after the other', async ({
+  page,
+  world,
+}) => {
+  const next = '9876543210';
+  const { bloodUsers, shoppers, eventUsers } = world.people;
+  bloodUsers[0].cusphone = shoppers[0].cusphone = eventUsers[0].cusphone = phone;
+  // Somebody else had the new number before.
+  eventUsers.push({ ...eventUsers[0], vntcusid: '2', cusphone: next });
+  const changeNumber = async () => {
+    await page.goto('/tabs/tab2');
+    await button(page, 'menu').click();
+    await button(page, 'Update Mobile Number').click();
+    await expect(page.getByText('Your accounts in other categories keep the old number.')).toBeVisible();
+    await page.getByPlaceholder('Enter Your New Phone Number').fill(next);
+    await button(page, 'Continue').click();
+    await textField(page, 'Enter The Verify OTP').waitFor();
+    await textField(page, 'Enter The Verify OTP').fill(world.codeOf(next));
+    await button(page, 'OTP Verify').click();
+    await expectToast(page, 'Profile Updated Successfully');
+  };
+  const switchOver = async (tile: string) => {
+    await page.goto('/swapp');
+    await switchTo(page, tile);
+  };
+
+  await signIn(page, world, 'bloodUser');
+  await changeNumber();
+  await switchOver('EVENTS');
+  await expect(page).toHaveURL('/tabs/tab1');
+  expect(await stored(page)).toMatchObject({
+    ctgryDetails: { ctgrys: 3, mgsphn: phone },
+    vntuserData: { userData: { vntcusid: '1' } },
+  });
+  // Without an answer, nobody knows whether the account is still under the old number.
+  await loseCall(page, 'api/user');
+  await switchOver('SHOPS');
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
+  await switchTo(page, 'SHOPS');
+  await expect(page).toHaveURL('/tabs/tab1');
+  await changeNumber();
+  await switchOver('BLOOD');
+  await expect(page).toHaveURL('/tabs/tab1');
+  expect(await stored(page)).toMatchObject({
+    ctgryDetails: { ctgrys: 4, mgsphn: next },
+    blduserData: { userData: { bldcusid: '1' } },
+  });
+  expect(shoppers).toMatchObject([{ userid: '1', cusphone: next }]);
+
+  // By then, somebody else may have the old number.
+  await page.clock.setFixedTime(Date.now() + 61 * 86_400_000);
+  eventUsers.pop();
+  await switchOver('EVENTS');
+  await expect(offer(page)).toContainText('You are not registered in "EVENTS"');
+  await page.clock.setFixedTime(Date.now());
+  await offer(page).getByRole('button', { name: 'Yes' }).click();
+  await expect(page).toHaveURL(/\/welcome/);
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(new RegExp(`${phone}|${next}`));
 });
 
 test('a lookup that fails changes nothing, and back leads to the tabs', async ({ page, world }) => {

@@ -59,6 +59,10 @@ export const userKinds: { [K in UserKind]: UserKindFacts<K> } = {
   bloodUser: { ctgrys: blood, ppl: '', key: 'blduserData', id: 'bldcusid', phone: 'cusphone' },
 };
 
+const phonesKey = 'ownPhones';
+/** In milliseconds. After that time, somebody else may have a number that the user gave up. */
+const sixtyDays = 60 * 86_400_000;
+
 const allKinds = Object.keys(userKinds) as UserKind[];
 
 export function kindOf({ ctgrys, ppl }: Pick<CtgryDetails, 'ctgrys' | 'ppl'>): UserKind | undefined {
@@ -132,10 +136,41 @@ export function changeStoredUser<K extends UserKind>(kind: K, id: Digit, changes
   write(userKinds[kind].key, changed);
 }
 
-export function removeSignIn(kinds = allKinds): void {
+/** Removes everything that the app has stored about the user. */
+export function removeSignIn(): void {
+  removeCategory(allKinds);
+  remove(phonesKey);
+}
+
+/** Removes the category that the user leaves for another one, and his sign-in records as these kinds of user. */
+export function removeCategory(kinds: readonly UserKind[]): void {
   removeAllDrafts();
   remove('ctgryDetails');
   for (const kind of kinds) remove(userKinds[kind].key);
+}
+
+/**
+ * Remembers both numbers when one of the user's accounts gets a new one, because his accounts in other categories keep
+ * the old one.
+ */
+export function rememberPhones(old: string, next: string): void {
+  const phones = knownPhones();
+  if (!phones.get(old)) phones.set(old, Date.now());
+  phones.set(next, null);
+  write(phonesKey, [...phones]);
+}
+
+/** The numbers under which the user may have accounts, the oldest first. */
+export function ownPhones(): string[] {
+  const kind = signedInKind();
+  const isOwn = (givenUp: number | null) => !givenUp || Date.now() - givenUp < sixtyDays;
+  const known = [...knownPhones()].filter(([, givenUp]) => isOwn(givenUp)).map(([phone]) => phone);
+  return [...new Set(kind ? [...known, storedIdentity(kind).phone] : known)];
+}
+
+/** The numbers of all changes since the user signed in, with the moment when he gave each of them up. */
+function knownPhones(): Map<string, number | null> {
+  return new Map(read(phonesKey) as [string, number | null][] | null);
 }
 
 function storedRecord<K extends UserKind>(kind: K): { userData?: Users[K] } | null {

@@ -6,11 +6,11 @@ import { findAccount, lookupOf } from '../services/accounts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { Pages } from '../services/pages';
 import {
-  removeSignIn,
+  ownPhones,
+  removeCategory,
   signedInKind,
   storeSignIn,
   storedCategory,
-  storedIdentity,
   userKinds,
 } from '../services/sign-in';
 import { Header } from '../shared/page/header';
@@ -22,7 +22,14 @@ import { Sender } from '../shared/sending/sender';
 import { SignOut } from '../sign-out';
 import { type AccountTile, newmodule } from './accounts';
 
-/** Moves the user to the account that the same mobile number has in another category. */
+interface Account {
+  phone: string;
+  tile: AccountTile;
+  /** The server's reply to the lookup, which is the sign-in record. */
+  reply: object;
+}
+
+/** Moves the user to the account that he has in another category, under his mobile number or an earlier one. */
 @Component({
   selector: 'app-swapp',
   template: `
@@ -53,28 +60,38 @@ export class SwappPage {
   /** The tile that is marked. Each kind of student has one of its own. */
   protected readonly here =
     this.tiles.find(({ stdctg }) => same(stdctg, storedCategory()?.stdctg ?? '')) ?? this.current;
-  private readonly userdata = lookupOf(this.kind ? storedIdentity(this.kind).phone : '');
+  /** The kind of student that was looked for last. It is sent with all later lookups. */
+  private stdctg = '';
 
   protected openmodule(tile: AccountTile): void {
     if (tile === this.current) return;
     void this.sender.send(async () => {
       const message = `Do you want to Switch over to ${tile.name}?`;
       if (!(await this.confirm.ask({ header: 'Confirm', message }))) return undefined;
-      if (tile.stdctg) this.userdata.ctg = tile.stdctg;
       return {
-        post: () => findAccount(tile.kind, this.authService, this.userdata),
-        isDone: ({ userData }) => userData,
+        post: async () => ({ account: await this.find(tile) }),
+        isDone: ({ account }) => account,
         loader: 'Loading ...',
-        done: (reply) => this.swap(tile, reply),
+        done: ({ account }) => this.swap(account!),
         refused: () => this.logout(tile),
       };
     });
   }
 
-  private swap({ kind, stdctg }: AccountTile, reply: object): Promise<boolean> {
-    removeSignIn(['shopper', 'eventUser', 'serviceCustomer', 'bloodUser']);
+  /** Looks under each of the user's numbers. If one lookup has no answer, this fails: the account may be under it. */
+  private async find(tile: AccountTile): Promise<Account | undefined> {
+    if (tile.stdctg) this.stdctg = tile.stdctg;
+    for (const phone of ownPhones()) {
+      const reply = await findAccount(tile.kind, this.authService, lookupOf(phone, this.stdctg));
+      if (reply.userData) return { phone, tile, reply };
+    }
+    return undefined;
+  }
+
+  private swap({ phone, tile: { kind, stdctg }, reply }: Account): Promise<boolean> {
+    removeCategory(['shopper', 'eventUser', 'serviceCustomer', 'bloodUser']);
     const { ctgrys, ppl } = userKinds[kind];
-    const category = { ctgrys, ppl, mgsphn: this.userdata.cusphone, ...(stdctg && { stdctg }) };
+    const category = { ctgrys, ppl, mgsphn: phone, ...(stdctg && { stdctg }) };
     storeSignIn(category, kind, reply);
     return this.nav.navigateRoot('/tabs', { replaceUrl: true });
   }
