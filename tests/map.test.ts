@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Circle } from '../api/common';
 import type { World } from '../server/world';
 import { answerWith, changeAnswers, holdAnswer, loseCall, recordSent } from './calls';
-import { type UserKind, button, expect, expectToast, loader, signIn, test } from './fixture';
+import { type UserKind, button, expect, expectToast, loader, signIn, tab, test } from './fixture';
 import { answer } from './forms';
 import {
   card,
@@ -264,20 +264,33 @@ test('a student reads that a day is empty, also after a filter with only a radiu
   await expectToast(page, 'No Interview or Events Schedule Posted for the selected Date and Radius');
 });
 
-test('a map that was open overnight searches for no day that has passed', async ({ page, world }) => {
+test('a map that was left overnight searches again if the chosen day has passed', async ({ page, world }) => {
   await page.clock.install();
   const sent = recordSent<Circle>(page, 'vntview');
   await signIn(page, world, 'eventUser');
   await expect(markers(page)).not.toHaveCount(0);
+  const sleep = async () => {
+    world.ahead += 24 * 60 * 60 * 1000;
+    await page.clock.fastForward('24:00:00');
+    const refreshed = page.waitForResponse('**/clock_get');
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await refreshed;
+  };
   await chooseTile(page, /\d/);
   expect(sent[1]).toMatchObject({ day: expect.stringContaining('T00:00') });
-  world.ahead += 24 * 60 * 60 * 1000;
-  await page.clock.fastForward('24:00:00');
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-  await expect(tiles(page).first()).toHaveAttribute('aria-pressed', 'true');
-  await drag(page, 40, -60);
+  await sleep();
   await expect.poll(() => sent.length).toBe(3);
   expect(sent[2]).toMatchObject({ day: '', daytime: '' });
+  await expect(tiles(page).first()).toHaveAttribute('aria-pressed', 'true');
+
+  // On another tab, the user isn't troubled with the search of the map.
+  await chooseTile(page, /\d/);
+  await tab(page, 'Applied Events').click();
+  await expect(page).toHaveURL('/tabs/tab3');
+  await sleep();
+  await tab(page, 'Map').click();
+  await expect.poll(() => sent.length).toBe(5);
+  expect(sent[4]).toMatchObject({ day: '', daytime: '' });
 });
 
 test('the e-mail check of a user who has signed out leads nowhere', async ({ page, world }) => {

@@ -1,16 +1,37 @@
+import { inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Clock } from '../services/clock';
+import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { getdate } from './days';
 import type { Tile } from './strip';
 import { StripSearch } from './strip-search';
 
 /** A search for what happens on one of the coming days. */
 export abstract class DaySearch<Row> extends StripSearch<Row> {
+  constructor() {
+    super();
+    const lifecycle = inject(PageLifecycle);
+    lifecycle.onEntry(() => this.renew());
+    // The user has come back to the app. Only now its time is right, because the phone may have slept.
+    inject(Clock)
+      .refreshed.pipe(takeUntilDestroyed())
+      .subscribe(() => lifecycle.isShown && this.renew());
+  }
+
   protected get days(): Tile[] {
     return getdate(this.scrpt.newdate());
   }
 
   /** The chosen day; empty, as for "All", if that day is over: the map may have stayed open overnight. */
   override get chosen(): string | undefined {
-    const day = super.chosen;
+    const day = this.key;
     return day && day < this.days[0].key ? '' : day;
+  }
+
+  /** Searches again if the chosen day is over, because the markers are still those of that day. */
+  private renew(): void {
+    if (this.key === this.chosen) return;
+    this.key = '';
+    this.recentre();
   }
 }

@@ -28,7 +28,7 @@ export abstract class StripSearch<Row> {
   protected readonly loading: string = 'Loading...';
   /** True if a search for a new centre shows no loader. The first search never does, because the map has its own. */
   protected readonly quiet: boolean = false;
-  private key?: string;
+  protected key?: string;
   private found: { turn: number; rows: Row[] } = { turn: -1, rows: [] };
 
   /** Gives the rows, or nothing when the reply has no list. */
