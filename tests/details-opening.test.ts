@@ -1,7 +1,20 @@
+import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { changeAnswers } from './calls';
-import { type UserKind, button, closeAlert, expect, expectToast, signIn, test } from './fixture';
-import { card, chooseTile, tapMarker } from './on-the-map';
+import { type UserKind, button, closeAlert, expect, expectToast, loader, signIn, test } from './fixture';
+import { card, chooseTile, mapThere, tapMarker } from './on-the-map';
+
+/** Holds back the file with the pages behind the first one. Gives a function that lets it through. */
+async function holdPages(page: Page): Promise<() => void> {
+  let letGo!: () => void;
+  const held = new Promise<void>((resolve) => (letGo = resolve));
+  await page.route('/chunk-*.js', async (route) => {
+    const response = await route.fetch();
+    if ((await response.text()).includes('app-requ')) await held;
+    await route.fulfill({ response });
+  });
+  return letGo;
+}
 
 const links: [link: string, shows: string, hint: string, action?: string][] = [
   ['mapid=102&shopid=2&type=mer_prf', 'Green Basket', 'Login to Shop to Send the Request'],
@@ -50,6 +63,34 @@ for (const [kind, link, told] of [
     await page.goto(`/type/?${link}`);
     await closeAlert(page, told);
     await expect(page).toHaveURL('/tabs/tab3');
+  });
+}
+
+for (const [who, kind, elsewhere] of [
+  ['a newcomer', undefined, 'Skip'],
+  ['an event user', 'eventUser', 'Applied Events'],
+] as const) {
+  test(`while the post of a link is loading, no tap of ${who} loses it, and "back" cancels it`, async ({
+    page,
+    world,
+  }) => {
+    const link = '/type/?vntpstid=2001&type=vnt_post';
+    const open = () => (kind ? signIn(page, world, kind, link) : page.goto(link));
+    const comes = await holdPages(page);
+    await open();
+    await expect(loader(page)).toBeVisible();
+    const { x, y, width, height } = (await page.getByText(elsewhere).first().boundingBox())!;
+    await page.mouse.click(x + width / 2, y + height / 2);
+    comes();
+    await expect(page.getByText('2001 / E2001')).toBeVisible();
+
+    await holdPages(page);
+    await open();
+    await expect(loader(page)).toBeVisible();
+    await page.goBack();
+    await expectToast(page, 'Check your Internet Connection or Try again Later');
+    if (kind) await mapThere(page);
+    else await expect(button(page, /SHOPS/)).toBeVisible();
   });
 }
 

@@ -1,10 +1,13 @@
 import { Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { Back } from '../phone/back';
 import { DeepLinks, type LinkArguments } from '../phone/deep-links';
 import { collegeEvents, eventKinds } from '../rules/post-kinds';
+import { Loader, tryLater } from './loader';
 import { clearOverlays } from './overlays';
 import { type HandedOver, type PageParameters, Pages } from './pages';
 import type { UserKind } from './sign-in';
+import { Toasts } from './toasts';
 
 /** Follows links to shared posts and profiles, and keeps what one page leaves for the next. */
 @Injectable({ providedIn: 'root' })
@@ -12,6 +15,9 @@ export class Links {
   private readonly pages = inject(Pages);
   private readonly links = inject(DeepLinks);
   private readonly back = inject(Back);
+  private readonly loader = inject(Loader);
+  private readonly router = inject(Router);
+  private readonly toasts = inject(Toasts);
 
   senddata?: HandedOver;
 
@@ -35,7 +41,25 @@ export class Links {
     // If the link has opened the app again in the same window, "back" leads to the page from before, not to the first
     // one.
     const { isOver } = this.back;
-    return this.pages.open('/requ', parameters, isOver ? { replaceUrl: true, state: { isOver } } : undefined);
+    const options = isOver ? { replaceUrl: true, state: { isOver } } : undefined;
+    const opening = this.pages.open('/requ', parameters, options);
+    return this.cover(opening);
+  }
+
+  /**
+   * Covers the first page while the post's files are loading, because a tap there would open another page in place of
+   * the post. If the user presses "back", or the loader gives up, the first page stays.
+   */
+  private cover(opening: Promise<boolean>): Promise<boolean> {
+    const navigation = this.router.getCurrentNavigation();
+    const call = async () => {
+      const signal = this.loader.signal!;
+      signal.addEventListener('abort', () => navigation?.abort());
+      const isOpen = await opening;
+      if (signal.aborted) void this.toasts.show(tryLater);
+      return isOpen;
+    };
+    return this.loader.during('Loading...', call, { delay: 400, sends: true });
   }
 }
 
