@@ -104,11 +104,15 @@ test('guests come in by a typed code and by a scanned one, and pay at the door',
     await button(page, 'PAID').click();
   };
   const entry = nextSent(page, 'stdttnsts');
-  await enter(typed.own.otp === '111111' ? '222222' : '111111');
+  const wrong = typed.own.otp === '111111' ? '222222' : '111111';
+  await enter(wrong);
   expect(await entry).toMatchObject({ vntpd: '1', pymntmd: '' });
   await expectToast(page, 'Please Enter the Valid OTP');
+  await enter(wrong, 'CASH');
+  await expectToast(page, 'Please Enter the Valid OTP');
   expect(typed.own).toMatchObject({ status: 3, vntpd: 0 });
-  await enter(typed.own.otp, 'CASH');
+  // The payment mode is still chosen.
+  await enter(typed.own.otp);
   await expectToast(page, "Participant's presence to the Event is captured");
   expect(typed.own).toMatchObject({ status: 5, vntpd: 1, pymtmd: 'cash' });
 

@@ -148,8 +148,14 @@ export class CheckIn {
     return undefined;
   }
 
-  /** Has the user confirm the check-in. Gives the payment mode, which may be empty; undefined if the user cancels. */
-  async confirm({ lines, button, owes }: ArrivalQuestion): Promise<PaymentMode | '' | undefined> {
+  /**
+   * Has the user confirm the check-in. `chosen` is the payment mode that is selected at first. Gives the payment mode,
+   * which may be empty; undefined if the user cancels.
+   */
+  async confirm(
+    { lines, button, owes }: ArrivalQuestion,
+    chosen?: PaymentMode | '',
+  ): Promise<PaymentMode | '' | undefined> {
     let answer: PaymentMode | '' | undefined;
     const alert = await this.alerts.create({
       header: 'Verified',
@@ -158,7 +164,7 @@ export class CheckIn {
       backdropDismiss: false,
       inputs: paymentModes
         .filter(() => owes)
-        .map((value) => ({ type: 'radio', label: modeNames[value], value })),
+        .map((value) => ({ type: 'radio', label: modeNames[value], value, checked: value === chosen })),
       buttons: [
         { text: 'CANCEL', role: 'cancel' },
         {

@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import type { Digit } from '../../../api/common';
 import { same } from '../../rules/codes';
 import { listed } from '../../rules/listed';
+import type { PaymentMode } from '../../rules/payment';
 import { withTimeout } from '../../rules/with-timeout';
 import { gone } from '../lists/list-load';
 import { portion } from '../lists/portions';
@@ -48,6 +49,8 @@ export class GuestList<Person, Name extends string>
   /** The segments while the counts are unknown. */
   private readonly uncounted: readonly Segment<Name>[];
   readonly entry = { number: '', otp: '' };
+  /** How people have paid at the door, by their ids. Kept for another try, because the server may refuse the code. */
+  private readonly modes = new Map<string, PaymentMode | ''>();
   /** The request for the list, while it is pending. */
   private pending?: Promise<boolean>;
 
@@ -227,8 +230,11 @@ export class GuestList<Person, Name extends string>
       if (door.isIn(arrival.person)) this.forget(door.phone(arrival.person));
       return undefined;
     }
-    const mode = await this.checkIn.confirm(door.question(arrival.person));
-    return mode === undefined ? undefined : { ...arrival, mode };
+    const id = String(door.id(arrival.person));
+    const mode = await this.checkIn.confirm(door.question(arrival.person), this.modes.get(id));
+    if (mode === undefined) return undefined;
+    this.modes.set(id, mode);
+    return { ...arrival, mode };
   }
 
   /** Clears what was typed for a guest who is in now. If the next guest's number is typed there already, it stays. */
