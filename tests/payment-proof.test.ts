@@ -99,6 +99,7 @@ async function attachAndClose(page: Page): Promise<void> {
   await attach(page, button(page, 'Upload Your Payment Screenshot'));
   await page.goBack();
   await expect(page.locator('app-payment')).toHaveCount(0);
+  await expectToast(page, 'Your payment screenshot is not sent yet.');
 }
 
 test('whoever pays later after all hears that his proof stays behind', async ({ page, world }) => {
