@@ -74,6 +74,11 @@ test('an officer decides who comes, confirms a payment and refunds another', asy
   await yes(page);
   await expect(card(page, 'Farhan Pillai').getByRole('button', { name: 'Refund' })).toHaveCount(0);
   await expect.poll(() => [proof.own.vntpd, second.own.vntpd]).toEqual([1, 3]);
+  // A student who has paid can only get his money back once he has cancelled.
+  Object.assign(leaving.own, { status: 6, vntpd: 2, reason: 'Exams' });
+  await chooseSegment(page, /^Approved -/);
+  await expect(card(page, 'Meena Begum').getByRole('button', { name: 'Refund' })).toBeVisible();
+  await expect(card(page, 'Meena Begum').getByRole('button', { name: 'Paid' })).toHaveCount(0);
 
   await chooseSegment(page, /^Paid -/);
   await card(page, 'Arun Thomas').getByRole('button', { name: 'Arun Thomas' }).click();

@@ -64,6 +64,20 @@ test('an organiser decides about participants and their payments, and writes to 
   await expect(paying).toContainText('Status: Paid');
   await expect.poll(() => ticket(world, 'Yusuf Ali').vntpd).toBe(1);
 
+  // A guest who has paid cancels while the organiser is asked. Now he can only get his money back.
+  const leaving = Object.assign(ticket(world, 'Geetha Ramesh'), { vntpd: 2 });
+  await chooseSegment(page, /^Approved - /);
+  const card = person(page, 'Geetha Ramesh').first();
+  await card.getByRole('button', { name: 'Paid' }).click();
+  leaving.status = 5;
+  await button(page, 'Yes').click();
+  await expectToast(page, 'This is not open any more.');
+  expect(leaving.vntpd).toBe(2);
+  await expect(card.getByRole('button', { name: 'Paid' })).toHaveCount(0);
+  await card.getByRole('button', { name: 'Refund' }).click();
+  await button(page, 'Yes').click();
+  await expect.poll(() => leaving.vntpd).toBe(3);
+
   const before = world.messages.length;
   await button(page, 'Send SMS').click();
   const composer = page.locator('app-composer');

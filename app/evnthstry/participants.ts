@@ -11,7 +11,7 @@ import { type Sms, noSms } from '../cmmnpsts/sms';
 import { passes } from '../rules/checks';
 import { accountCodes, same } from '../rules/codes';
 import { localDay } from '../rules/dates';
-import { type GuestChoice, guestChoice, isUnpaid, refundedTicket } from '../rules/event-payments';
+import { type GuestChoice, canSettle, guestChoice, isUnpaid, refundedTicket } from '../rules/event-payments';
 import { dayPassed, isCancelled } from '../rules/event-terms';
 import { modeLogo, paymentCodes, paymentIs, paysThere } from '../rules/payment';
 import { told } from '../rules/texts';
@@ -153,7 +153,8 @@ export class Participants {
   protected choice({ usractive, status, vntpd }: Participant): GuestChoice {
     if (same(usractive, accountCodes.deleted) || dayPassed(this.event.vntdt, this.currDatechk)) return '';
     const waits = same(status, ticketCodes.waiting);
-    return guestChoice(this.guests.group, { waits, vntpd, cancelled: this.cancelled });
+    const cancelled = this.cancelled || same(status, ticketCodes.cancelled);
+    return guestChoice(this.guests.group, { waits, vntpd, cancelled });
   }
 
   protected mode(one: Participant): { name: string; picture: string } | undefined {
@@ -271,8 +272,8 @@ export class Participants {
     const change = { id, status, vntcusphn, text };
     this.guests.act(
       question,
-      { post: () => this.authService.vntpostData(change, 'pdvnt') },
-      (one) => one.vntpstrdataid === id && !!this.choice(one),
+      { post: () => this.authService.vntpostData(change, 'pdvnt'), renews: true },
+      (one) => one.vntpstrdataid === id && canSettle(this.choice(one), status),
       { vntpd: status },
     );
   }

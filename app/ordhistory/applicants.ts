@@ -5,7 +5,7 @@ import type { Applicant } from '../../api/officers';
 import { accountCodes, same } from '../rules/codes';
 import { dayText } from '../rules/dates';
 import { applicationCodes } from '../rules/event-applications';
-import { type GuestChoice, guestChoice, isUnpaid, refundedTicket } from '../rules/event-payments';
+import { type GuestChoice, canSettle, guestChoice, isUnpaid, refundedTicket } from '../rules/event-payments';
 import { dayPassed, isCancelled } from '../rules/event-terms';
 import { paymentCodes, paymentIs, paysThere } from '../rules/payment';
 import { collegeEvents, eventKinds } from '../rules/post-kinds';
@@ -106,8 +106,8 @@ export class Applicants {
   protected choice({ usractive, status, vntpd, active }: Applicant): GuestChoice {
     if (same(usractive, accountCodes.deleted) || dayPassed(this.event.vntdt ?? '', this.currDatechk))
       return '';
-    const cancelled = isCancelled({ active });
-    // Payments that were confirmed before the event was cancelled can be refunded, too.
+    const cancelled = isCancelled({ active }) || same(status, applicationCodes.cancelled);
+    // Payments that were confirmed before the event or the student cancelled can be refunded, too.
     if (this.guests.group === 'pdsts') return cancelled ? 'refund' : '';
     const waits = same(status, applicationCodes.applied);
     return guestChoice(this.guests.group, { waits, vntpd, cancelled });
@@ -193,8 +193,8 @@ export class Applicants {
     const change = { id, status, mgsphn, text, tempid, ctg: this.event.ctgpstr ?? '' };
     this.guests.act(
       question,
-      { post: () => this.authService.mgspostData(change, 'stdpdvnt') },
-      (one) => one.stddataid === id && !!this.choice(one),
+      { post: () => this.authService.mgspostData(change, 'stdpdvnt'), renews: true },
+      (one) => one.stddataid === id && canSettle(this.choice(one), status),
       { vntpd: status },
     );
   }

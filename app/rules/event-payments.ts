@@ -42,7 +42,8 @@ export type GuestChoice = 'decide' | 'payment' | 'refund' | '';
 
 /**
  * The organiser decides about waiting applicants in the list of all, and checks payments in the list of the approved.
- * Once the event is cancelled, nobody can be approved, and payments can only be refunded.
+ * `cancelled` is true if the event is cancelled, or if the applicant has cancelled. Then he can't be approved any more,
+ * and his payment can only be refunded.
  */
 export function guestChoice(
   group: 'allsts' | 'pprvsts' | 'pdsts' | 'ttndsts',
@@ -51,4 +52,9 @@ export function guestChoice(
   if (group === 'allsts') return waits && !cancelled ? 'decide' : '';
   if (group !== 'pprvsts' || !paymentIs(vntpd, 'sent')) return '';
   return cancelled ? 'refund' : 'payment';
+}
+
+/** True if this choice has the button that changes the payment to `status`. Each has the one for a refund. */
+export function canSettle(choice: GuestChoice, status: Digit): boolean {
+  return choice === 'payment' || (choice === 'refund' && paymentIs(status, 'refunded'));
 }

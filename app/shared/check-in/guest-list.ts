@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import type { Digit } from '../../../api/common';
+import { passes } from '../../rules/checks';
 import { same } from '../../rules/codes';
 import { listed } from '../../rules/listed';
 import type { PaymentMode } from '../../rules/payment';
@@ -102,11 +103,12 @@ export class GuestList<Person, Name extends string>
 
   /**
    * Sends a decision about a person, once the user has confirmed the question. `isOpen` is true for this person as long
-   * as there is something to decide; `change` is what the decision changes in the row.
+   * as there is something to decide; `change` is what the decision changes in the row. If `renews` is true, the list is
+   * loaded again before the decision is sent, because the person may have cancelled meanwhile.
    */
   act(
     question: { header: string; message: string } | undefined,
-    task: Pick<Task, 'post' | 'refusals'>,
+    { renews, ...task }: Pick<Task, 'post' | 'refusals'> & { renews?: boolean },
     isOpen: (person: Person) => boolean,
     change: Partial<Person>,
   ): void {
@@ -114,13 +116,19 @@ export class GuestList<Person, Name extends string>
     void this.sender.send(async () => {
       const isSure = !question || (this.connectivity.requireOnline() && (await this.confirm.ask(question)));
       return (
-        isSure && {
+        isSure &&
+        (!renews || (await this.isStill(isOpen))) && {
           ...task,
           done: () => (this.record = this.grouped(this.people.map(changed), this.record!.asked)),
           why: () => (this.people.some(isOpen) ? undefined : gone),
         }
       );
     });
+  }
+
+  /** Loads the list again. Gives true if somebody `isOpen` in it; if not, a toast says so. */
+  private async isStill(isOpen: (person: Person) => boolean): Promise<boolean> {
+    return !!(await this.fresh()) && passes(this.scrpt, () => [[this.people.some(isOpen), gone]]);
   }
 
   /** Sends something that needs the list, such as a message to everybody. If the list isn't loaded, loads it first. */
