@@ -192,18 +192,44 @@ for (const [kind, address, end, action, told] of late) {
   });
 }
 
-const registrations: [kind: UserKind, page: string, load: string, told: string][] = [
-  ['eventUser', '/requ;vntid=2002', 'vntdatepply', 'Prior Registration Closed for this Event!!'],
-  ['student', '/requ;ctg=sympsm;pstrid=3006', 'itvwdatepply', 'Please Check Prior Registration Date !!'],
+// Two days ago a last day is over in every time zone.
+const registered = (world: World) => ({ prrgs: 'Yes', prrdt: world.day(-2) });
+const paid = (world: World) => ({ pdvnt: 1, autoapprv: 0, pymntmd: 1, stamt: '450', pydt: world.day(-2) });
+const tooLate = 'Payment Date is Closed for this Event!!';
+
+const lastDays: [
+  last: string,
+  kind: UserKind,
+  page: string,
+  load: string,
+  terms: (world: World) => object,
+  told: string,
+][] = [
+  [
+    'registration',
+    'eventUser',
+    '/requ;vntid=2002',
+    'vntdatepply',
+    registered,
+    'Prior Registration Closed for this Event!!',
+  ],
+  [
+    'registration',
+    'student',
+    '/requ;ctg=sympsm;pstrid=3006',
+    'itvwdatepply',
+    registered,
+    'Please Check Prior Registration Date !!',
+  ],
+  ['payment', 'eventUser', '/requ;vntid=2002', 'vntdatepply', paid, tooLate],
+  ['payment', 'student', '/requ;ctg=sympsm;pstrid=3006', 'itvwdatepply', paid, tooLate],
 ];
 
-for (const [kind, address, load, told] of registrations) {
-  test(`nobody can apply after the last day of registration: ${address}`, async ({ page, world }) => {
-    await changeAnswers(page, load, ({ requestData: [post, application] }: { requestData: object[] }) => {
-      // Two days ago it is over in every time zone.
-      const over = { ...post, prrgs: 'Yes', prrdt: world.day(-2), qust1: '' };
-      return { requestData: [over, application] };
-    });
+for (const [last, kind, address, load, terms, told] of lastDays) {
+  test(`nobody can apply after the last day of ${last}: ${address}`, async ({ page, world }) => {
+    await changeAnswers(page, load, ({ requestData: [post, application] }: { requestData: object[] }) => ({
+      requestData: [{ ...post, ...terms(world), qust1: '' }, application],
+    }));
     await signIn(page, world, kind, address);
     await button(page, 'Apply').click();
     await expectToast(page, told);

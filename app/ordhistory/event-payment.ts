@@ -4,6 +4,7 @@ import type { EventDetails } from '../../api/posts';
 import { TicketPayments } from '../cmmnpsts/ticket-payments';
 import { passes } from '../rules/checks';
 import { utcDay } from '../rules/dates';
+import { payDayCheck } from '../rules/event-payments';
 import { noAccount, takesApplications } from '../rules/event-terms';
 import { costsNothing, offeredModes, paymentIs, proofMembers } from '../rules/payment';
 import { ticketClasses, ticketPrice } from '../rules/tickets';
@@ -39,11 +40,11 @@ export class EventPayment extends TicketPayments {
   /** Has the user pay, and gives the payment as it is sent; undefined if he can't pay, or leaves without paying. */
   async askFor(event: EventDetails) {
     this.today = utcDay();
-    const { vntdt, enddt, pydt } = event;
+    const { vntdt, enddt } = event;
     const payable = passes(this.scrpt, () => [
       this.networkonline.onlineCheck,
       [takesApplications(vntdt, enddt, this.scrpt.newdate()), 'Event time has Elapsed'],
-      [!pydt || pydt.slice(0, 10) >= this.today, 'Payment Date is Closed for this Event!!'],
+      payDayCheck(event, this.prcclss, this.today),
       [!!this.prcclss || ticketClasses(event).length < 2, 'Please Select Ticket Class!!', 'class'],
     ]);
     if (!payable) return undefined;

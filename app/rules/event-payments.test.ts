@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { opensDoor, awaitsPayment } from './event-payments';
+import type { EventDetails } from '../../api/posts';
+import { applyInTimeCheck, awaitsPayment, opensDoor } from './event-payments';
 
 test.each([
   ['free', { pdvnt: '0', pymntmd: '', vntpd: 0 }, false, true],
@@ -19,4 +20,17 @@ test.each([
 ])('an event that is %s (%j) awaits a payment: %s, and lets in: %s', (_, terms, pays, enters) => {
   const event = { active: 1, pdvnt: 1, ...terms } as Parameters<typeof opensDoor>[0];
   expect([awaitsPayment(event), opensDoor(event)]).toEqual([pays, enters]);
+});
+
+test.each([
+  ['paid once approved', {}, false],
+  ['paid once approved, by today', { pydt: '2021-05-07T00:00:00.000Z' }, true],
+  ['paid once approved, without a last day', { pydt: null }, true],
+  ['paid by those who apply', { autoapprv: '1' }, true],
+  ['paid before or there', { pymntmd: '3' }, true],
+  ['free, with a policy left from before', { pdvnt: '0' }, true],
+  ['free in one class', { tcktnm: 'Balcony', stamt2: '0', tcktnm2: 'Lawn' }, true],
+])('after its last day to pay, an event that is %s takes applications: %s', (_, terms, isOpen) => {
+  const event = { pdvnt: 1, pymntmd: 1, autoapprv: 0, stamt: '450', pydt: '2021-05-06', ...terms };
+  expect(applyInTimeCheck(event as EventDetails, '2021-05-07')[0]).toBe(isOpen);
 });

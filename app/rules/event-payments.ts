@@ -1,8 +1,10 @@
 import type { Digit } from '../../api/common';
-import type { EventDetails } from '../../api/posts';
+import type { EventDetails, Ticketed } from '../../api/posts';
+import type { Check } from './checks';
 import { same } from './codes';
 import { isCancelled } from './event-terms';
-import { paymentIs, paysBefore, paysThere } from './payment';
+import { costsNothing, paymentIs, paysBefore, paysThere } from './payment';
+import { classChoices, ticketPrice } from './tickets';
 
 type Terms = Pick<EventDetails, 'active' | 'pdvnt' | 'pymntmd'> & { vntpd: Digit | null };
 
@@ -21,6 +23,31 @@ export function isUnpaid(vntpd: Digit | null): boolean {
 
 /** The message for a refunded ticket at an event that takes no payments at the door. */
 export const refundedTicket = 'This ticket was refunded.';
+
+/**
+ * The check that it isn't too late to pay for a ticket. A class that costs nothing has no last day. If no class is
+ * chosen, one such class is enough.
+ */
+export function payDayCheck(
+  event: Ticketed & Pick<EventDetails, 'pydt'>,
+  prcclss: string,
+  today: string,
+): Check {
+  const { pydt } = event;
+  const classes = prcclss ? [prcclss] : classChoices(event);
+  const isFree = () => classes.some((choice) => costsNothing(ticketPrice(event, choice, today)));
+  return [!pydt || pydt.slice(0, 10) >= today || isFree(), 'Payment Date is Closed for this Event!!'];
+}
+
+/**
+ * The check that somebody who applies today could still pay. It fails only if he would have to pay before the event, but
+ * not until the organiser has approved him.
+ */
+export function applyInTimeCheck(event: EventDetails, today: string): Check {
+  const paysOnceApproved = same(event.pdvnt, 1) && !same(event.autoapprv, 1) && paysBefore(event);
+  const [isOpen, otherwise] = payDayCheck(event, '', today);
+  return [!paysOnceApproved || paysThere(event) || isOpen, otherwise];
+}
 
 /** Why nothing can be paid any more. */
 export function paymentClosed(event: Terms): string {
