@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { changeAnswers, loseCall, nextSent, refuse } from './calls';
-import { closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { pay } from './payment';
 
 const reply = (page: Page, id: string) => page.locator('app-order article').filter({ hasText: `ID #${id}` });
@@ -48,7 +48,9 @@ test('the replies of shops are denied, paid at once, or paid later', async ({ pa
   await answer(reply(page, '7002'), 'PROCEED');
   await choice.getByRole('radio', { name: 'PAY (ON DELIVERY)' }).click();
   await choice.getByRole('button', { name: 'PROCEED' }).click();
-  await dialog(page, 'Do you want to Accept this order?').getByRole('button', { name: 'Yes' }).click();
+  const sure = dialog(page, 'Do you want to Accept this order?');
+  await expect(sure).toContainText('Delivery Address - 12, Beach Road, ');
+  await sure.getByRole('button', { name: 'Yes' }).click();
   // Nothing of the earlier payment is sent with this answer.
   expect(await sent).toMatchObject({ paysts: '0', pymntmd: '', scrnsht: '', reason: '' });
   await expect(reply(page, '7002')).toHaveCount(0);
@@ -80,13 +82,14 @@ test('a shop that wants its money first, but has no account, gets no order', asy
   await changeAnswers(page, 'merimage', ({ imageData: [shop, items] }: { imageData: object[] }) => ({
     imageData: [{ ...shop, ...bare, pymntmd: '1' }, items],
   }));
-  const policies: Record<string, string> = { 7002: '3', 7004: '1' };
+  // The customer fetches the first order himself.
+  const terms: Record<string, object> = { 7002: { pymntmd: '3', deliverytype: '0' }, 7004: { pymntmd: '1' } };
   type Orders = { trnsid: string }[];
   await changeAnswers(page, 'orderview', ({ orderedData }: { orderedData: [Orders, unknown] }) => {
     const [orders, balances] = orderedData;
     const changed = orders.map((order) => ({
       ...order,
-      ...(policies[order.trnsid] && { ...bare, pymntmd: policies[order.trnsid] }),
+      ...(terms[order.trnsid] && { ...bare, ...terms[order.trnsid] }),
     }));
     return { orderedData: [changed, balances] };
   });
@@ -102,9 +105,10 @@ test('a shop that wants its money first, but has no account, gets no order', asy
   await expect(reply(page, '7004')).not.toContainText('You Should Pay Now');
   await expect(reply(page, '7004').getByRole('button', { name: 'DENY' })).toBeVisible();
   await expect(reply(page, '7004').getByRole('button', { name: 'PROCEED' })).toHaveCount(0);
-  // This shop takes money on delivery, too, so that is the only way left.
+  // This shop takes money at the counter, too, so that is the only way left.
   await answer(reply(page, '7002'), 'PROCEED');
-  await dialog(page, 'Do you want to Accept this order?').getByRole('button', { name: 'Yes' }).click();
+  await expect(dialog(page, 'Do you want to Accept this order?')).not.toContainText('Address');
+  await button(page, 'Yes').click();
   await expect(reply(page, '7002')).toHaveCount(0);
 });
 

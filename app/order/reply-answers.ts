@@ -1,6 +1,8 @@
 import { inject } from '@angular/core';
 import type { Digit } from '../../api/common';
+import { addressText } from '../rules/address';
 import { sendQuestion } from '../rules/payment';
+import { joined } from '../rules/texts';
 import { Alerts } from '../services/alerts';
 import { type ListLoad, gone } from '../shared/lists/list-load';
 import { AskReason } from '../shared/sending/ask-reason';
@@ -77,10 +79,15 @@ export class ReplyAnswers {
     });
   }
 
-  /** Asks for confirmation, and says if a payment screenshot won't be sent. */
-  isSure(leavesProof = false): Promise<boolean> {
-    const message = sendQuestion('Do you want to Accept this order?', leavesProof);
-    return this.confirm.ask({ header: 'Order Confirm', message });
+  /**
+   * Asks for confirmation, and says if a payment screenshot won't be sent. Names the address to which the goods or the
+   * professional come, because the customer may have moved since the request.
+   */
+  isSure(id: Digit, leavesProof = false): Promise<boolean> {
+    const question = sendQuestion('Do you want to Accept this order?', leavesProof);
+    const party = this.list.rows.find((row) => row.id === id)?.party;
+    const place = party?.isAtHome ? `${party.place.label} ${addressText(party.place.address)}` : '';
+    return this.confirm.ask({ header: 'Order Confirm', message: joined([question, place], '\n') });
   }
 
   private stands(isOpen: (row: OpenReply) => boolean): Promise<boolean> {

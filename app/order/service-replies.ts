@@ -72,7 +72,7 @@ export class ServiceReplies {
 
   private srvcacceptedorder({ trnsid, srvcid, srvcphone }: ServiceReply): OpenReply['actions'][number] {
     return this.answers.action('proceed', trnsid, async () => {
-      if (!(await this.answers.isSure())) return undefined;
+      if (!(await this.answers.isSure(trnsid))) return undefined;
       const cusaccdate = this.scrpt.newdate();
       const acceptance = { trnsid, srvcid, srvcphone, cusaccdate, paysts: '0' } as const;
       return {

@@ -109,7 +109,7 @@ export class ShopReplies {
     const canPay = isPaid || takesMoney(order);
     const now = canPay && (paysFirst(order) || (await this.paysNow(order)));
     if (now) return this.payimg(order);
-    return now === false && (await this.answers.isSure(isPaid)) ? later : undefined;
+    return now === false && (await this.answers.isSure(order.trnsid, isPaid)) ? later : undefined;
   }
 
   /** Asks whether the customer pays now. Gives undefined if the customer cancels or chooses nothing. */

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { Digit } from '../../api/common';
 import type { BloodUserProfile } from '../../api/profiles';
@@ -116,6 +116,7 @@ export class BloodProfile {
   private readonly server = inject(AuthServiceProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly rows = inject(ProfileRows);
+  private readonly addressCard = viewChild.required(AddressCard);
 
   protected readonly typed = typed;
   protected readonly genders = genders;
@@ -206,7 +207,13 @@ export class BloodProfile {
       link: mail ? this.server.verificationPage : undefined,
     };
     const post = () => this.server.bldpostData(change, 'bldprof');
-    const saved = await this.rows.send(bldvar, { post, isDone: ({ bldprfData }) => bldprfData, mail });
+    const thanks = this.addressCard().oldPlace(bldvar);
+    const saved = await this.rows.send(bldvar, {
+      post,
+      isDone: ({ bldprfData }) => bldprfData,
+      mail,
+      thanks,
+    });
     if (saved && bldvar === 'cusname') changeStoredUser('bloodUser', change.bldcusid, { cusname });
   }
 }

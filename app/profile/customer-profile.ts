@@ -130,7 +130,8 @@ export class CustomerProfile {
     const link = mail ? this.server.verificationPage : undefined;
     const change = { ...this.change(varnm, varb), link };
     const post = () => this.kind.save(this.server, change);
-    await this.rows.send(varnm, { post, isDone: ({ userData }) => userData, mail });
+    const thanks = this.addressCard().oldPlace(varnm);
+    await this.rows.send(varnm, { post, isDone: ({ userData }) => userData, mail, thanks });
   }
 
   private change(varnm: string, varb: string | null): CustomerChange {

@@ -10,6 +10,8 @@ export interface Party {
   type?: { label: string; name: string; icon: string };
   contact?: { label: string; name: string; phone: string };
   place: { label: string; address: string; lat: Coordinate; lng: Coordinate };
+  /** True if the goods or the professional come to the customer. */
+  isAtHome: boolean;
 }
 
 /** What a customer asked for. */
@@ -37,6 +39,7 @@ export function shopParty(order: ShopReply | ShopOrderRecord, icons: string, pic
     place: home
       ? customerPlace('Delivery Address -', order)
       : { label: pickup, address: order.shopaddress, lat: order.shoplat, lng: order.shoplng },
+    isAtHome: home,
   };
 }
 
@@ -70,6 +73,7 @@ export function serviceParty(order: ServiceReply | ServiceOrder, icons: string, 
     place: home
       ? customerPlace(words.customerPlace, order)
       : { label: words.professionalPlace, address, lat, lng },
+    isAtHome: home,
   };
 }
 

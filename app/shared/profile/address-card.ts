@@ -3,18 +3,22 @@ import type { AddressParts } from '../../../api/common';
 import {
   type AddressNames,
   type PrefixedParts,
+  hasPosition,
   noParts,
   partNames,
   partsOf,
   pinnedAs,
 } from '../../rules/address';
+import { asRead } from '../../rules/texts';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { PictureChoices } from '../fields/picture-choices';
 import { PageLifecycle } from '../page/page-lifecycle';
 import { AddressFields } from '../places/address-fields';
 import { PinnedPlace } from '../places/pinned-place';
 import { EditHeading } from './edit-heading';
-import { ProfileRows } from './profile-rows';
+import { ProfileRows, rowSaved } from './profile-rows';
+
+const oldPlace = `${rowSaved}. The place on the map is still the old one. To change it, tap the pencil and "Pin Your Location Here".`;
 
 /** One address of a profile. In `ProfileRows`, it has the name of its address line. */
 export interface ProfileAddress<Kind extends string = string> {
@@ -63,6 +67,8 @@ export class AddressCard<Kind extends string> implements OnInit {
 
   /** The parts of each address when it was opened or pinned. Those can't be changed; the missing ones can be typed. */
   private readonly known = new Map<string, AddressParts>();
+  /** The parts of each address when it was opened, unless it has been pinned anew since. */
+  private readonly before = new Map<string, AddressParts>();
 
   ngOnInit(): void {
     if (this.isMissing) setTimeout(() => this.card.scrollIntoView({ block: 'center' }));
@@ -99,7 +105,11 @@ export class AddressCard<Kind extends string> implements OnInit {
 
   protected edit(): void {
     const { line, prefix } = this.address().names;
-    if (this.pinned) this.known.set(line, partsOf(this.parts(), prefix));
+    if (this.pinned) {
+      const parts = partsOf(this.parts(), prefix);
+      this.known.set(line, parts);
+      this.before.set(line, parts);
+    }
     this.rows.edit(line);
   }
 
@@ -122,5 +132,23 @@ export class AddressCard<Kind extends string> implements OnInit {
     this.rows.edit(names.line);
     Object.assign(this.record(), pinnedAs(place, names));
     this.known.set(names.line, place.local);
+    this.before.delete(names.line);
+  }
+
+  /**
+   * The text after an address is saved, if its flat or street is another one now, but not its place on the map, by which
+   * people find it. Undefined if the place is right, and for other rows.
+   */
+  oldPlace(row: string): string | undefined {
+    const names = this.addresses().find(({ names }) => names.line === row)?.names;
+    const before = this.before.get(row);
+    if (!names || !before) return undefined;
+    const record = this.record() as Record<string, unknown>;
+    const now = partsOf(this.parts(), names.prefix);
+    const isOther = (['sbthrghfr', 'thrghfr'] as const).some(
+      // Whoever adds a part that was missing hasn't moved.
+      (part) => before[part] && asRead(before[part]) !== asRead(now[part]),
+    );
+    return isOther && hasPosition(record[names.lat], record[names.lng]) ? oldPlace : undefined;
   }
 }

@@ -5,6 +5,8 @@ import { Leaving } from '../page/leaving';
 import { type Errand, Errands, saveAgain } from '../sending/errand';
 import { mailTaken } from './profile-texts';
 
+export const rowSaved = 'Record Saved Successfully';
+
 interface RowSave<Reply extends object> extends Errand<Reply> {
   /** The new e-mail address, if one is saved. The user is asked to check it first. */
   mail?: string | null;
@@ -58,7 +60,7 @@ export class ProfileRows {
    */
   async send<Reply extends object>(
     name: string,
-    { mail = '', taken = mailTaken(mail), ...errand }: RowSave<Reply>,
+    { mail = '', taken = mailTaken(mail), thanks = rowSaved, ...errand }: RowSave<Reply>,
   ): Promise<Reply | undefined> {
     if (this.sending.has(name)) return undefined;
     this.sending.add(name);
@@ -67,7 +69,7 @@ export class ProfileRows {
       if (!this.connectivity.requireOnline()) return undefined;
       const wasOpen = this.open.delete(name);
       const { done, reply, words } = await this.errands.deliver({
-        thanks: 'Record Saved Successfully',
+        thanks,
         refused: (reply) => ('Mail' in reply ? taken : undefined),
         unknown: saveAgain,
         ...errand,
