@@ -32,6 +32,6 @@ export abstract class DaySearch<Row> extends StripSearch<Row> {
   private renew(): void {
     if (this.key === this.chosen) return;
     this.key = '';
-    this.recentre();
+    this.searchHere();
   }
 }
