@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { utcDay } from '../app/rules/dates';
 import { loseCall, recordSent, refuse } from './calls';
+import { readCode } from './camera';
 import { button, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { chooseClass, pay } from './payment';
 
@@ -35,20 +36,19 @@ test('an approved application is paid for, and the payment approved', async ({ p
   await expectToast(page, 'Successfully Sent Screenshot');
   const history = page.locator('app-ordhistory');
   await expect(history.getByText('Organizer yet to Approve your Payment')).toBeVisible();
+  await expect(page.getByRole('img', { name: 'QR Code' })).toHaveCount(0);
   await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
   await expect(history.getByText('Amount to be Paid')).toHaveCount(0);
   const paidClass = history.locator('app-fact').filter({ hasText: 'Price Class' });
   await expect(paidClass).toContainText('Front Rows');
-  expect(world.tickets.find(({ vntid }) => vntid === '8803')).toMatchObject({
-    pdprz: '450',
-    prcclss: 'tcktclss2',
-  });
+  const ticket = world.tickets.find(({ vntid }) => vntid === '8803')!;
+  expect(ticket).toMatchObject({ pdprz: '450', prcclss: 'tcktclss2' });
 
   world.settle();
   await button(page, 'Back').click();
   await button(page, 'ID : 8803').click();
   await expect(history.getByText('Organizer Approved your Payment')).toBeVisible();
-  await expect(page.getByRole('img', { name: 'QR Code' })).toBeVisible();
+  expect(await readCode(page)).toBe(`${ticket.otp}1`);
   await expect(paidClass).toContainText('Front Rows');
 });
 
@@ -121,13 +121,18 @@ test('whoever has come rates the organiser once', async ({ page, world }) => {
   expect(sent).toEqual([expect.objectContaining({ rating: 4, ratetext: 'A good day.' })]);
 });
 
-test('a donor cancels one donation and rates another', async ({ page, world }) => {
+test('a donor cancels one donation, shows a code at the next, and rates another', async ({ page, world }) => {
   await signIn(page, world, 'bloodUser');
   await page.getByRole('tab', { name: 'Applied Blood' }).click();
   await button(page, 'ID: 8901').click();
   await cancel(page, 'I have a cold');
   await expectToast(page, 'You have Successfully Cancelled this Blood Request');
   await expect(page.getByText('Cancelled By You').last()).toBeVisible();
+  await button(page, 'Back').click();
+  // This request is under way, and the donor stands in the hospital.
+  await button(page, 'ID: 8902').click();
+  const { otp } = world.donations.find(({ bldid }) => bldid === '8902')!;
+  expect(await readCode(page)).toBe(`${otp}1`);
   await button(page, 'Back').click();
   await button(page, 'ID: 8904').click();
   await rate(page, 'Friendly people.');

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { encodeQR } from 'qr';
+import decodeQR from 'qr/decode.js';
 
 /** Lets the phone's camera see a QR code from now on. */
 export async function showCode(page: Page, text: string): Promise<void> {
@@ -23,4 +24,25 @@ export async function showCode(page: Page, text: string): Promise<void> {
     },
     encodeQR(text, 'raw', { border: 4 }),
   );
+}
+
+/** Reads the QR code that the page shows, as a scanner at the door does. */
+export async function readCode(page: Page): Promise<string> {
+  const picture = await page.getByRole('img', { name: 'QR Code' }).evaluate((code: SVGSVGElement) => {
+    const dot = 8;
+    const { width, height } = code.viewBox.baseVal;
+    const canvas = Object.assign(document.createElement('canvas'), {
+      width: width * dot,
+      height: height * dot,
+    });
+    const context = canvas.getContext('2d')!;
+    context.fillStyle = '#ffffff';
+    context.fillRect(0, 0, canvas.width, canvas.height);
+    context.scale(dot, dot);
+    context.fillStyle = '#000000';
+    context.fill(new Path2D(code.querySelector('path')!.getAttribute('d')!));
+    const { data } = context.getImageData(0, 0, canvas.width, canvas.height);
+    return { width: canvas.width, height: canvas.height, data };
+  });
+  return decodeQR(picture);
 }

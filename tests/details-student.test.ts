@@ -9,8 +9,9 @@ import { card, tapMarker } from './on-the-map';
 import { agree, chooseClass, pay } from './payment';
 import { checkHere } from './sending';
 
-/** Opens a post from the map, where it is the only one. */
+/** Opens a post from the map, where it is the only one. The server sends codes as text or, as here, as numbers. */
 async function openPost(page: Page, world: World, id: string): Promise<void> {
+  Object.assign(world.post(id)!.details, { stdctg: 1 });
   world.centre = { lat: 13.0827, lng: 80.2707 };
   const { lat, lng } = world.place(2, 2);
   world.town.posts.splice(0, Infinity, { ...world.post(id)!, lat, lng });

@@ -402,6 +402,7 @@ test('a new event keeps its ticket classes, times and pictures when the phone dr
   await setWheels(page, 'Start Time');
   await setWheels(page, 'End Time', '11');
   await attach(page, button(page, 'Image 1'));
+  await answer(page, 'Eligible Gender', 'Female');
   await answer(page, 'Eligible Occupation', 'Student', 'Employed');
   await tick(page, 'Paid Event');
   await tick(page, 'Auto-Approve');
@@ -425,7 +426,8 @@ test('a new event keeps its ticket classes, times and pictures when the phone dr
   await closeAlert(page, 'Your request has been sent');
   expect(world.town.events.at(-1)).toMatchObject({
     vntname: 'Veena and Flute',
-    ...{ vntdt: world.day(0), startdt: '09:15', enddt: '11:15', elgblccptn: 'emp,std' },
+    ...{ vntdt: world.day(0), startdt: '09:15', enddt: '11:15' },
+    ...{ elgblgndr: 'Female', elgblccptn: 'emp,std' },
     vntmplctn: expect.stringContaining('Tamil Nadu'),
     ...{ tcktnm: 'Balcony', nosts2: 20, stamt2: '500', avatar: '1' },
   });

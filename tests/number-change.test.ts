@@ -1,5 +1,5 @@
 import { holdAnswer, loseAnswer, loseCall, nextSent } from './calls';
-import { type UserKind, expect, loader, signIn, test } from './fixture';
+import { type UserKind, expect, expectToast, loader, signIn, test } from './fixture';
 import { textField } from './forms';
 
 const next = '9876543210';
@@ -102,17 +102,21 @@ test('a profile that is saved once somebody else has signed in leaves that sign-
 
 test('a number that cannot be the new one is refused', async ({ page, context, world }) => {
   await signIn(page, world, 'eventUser', '/edtphn');
+  const [user] = world.people.eventUsers;
+  const stranger = '9100000077';
+  world.people.eventUsers.push({ ...user, vntcusid: '2', cusphone: stranger });
   const cases: [typed: string, text: string][] = [
     ['', 'Mobile Number Should NOT be Empty'],
     ['98765+', 'Please Enter Valid Mobile Number'],
     ['98765', 'Mobile Number Should be 10-Digit'],
-    [world.people.eventUsers[0].cusphone, 'The Number you have entered is already registered'],
+    [user.cusphone, 'The Number you have entered is already registered'],
+    [stranger, 'The Number you have entered is already registered'],
   ];
   const number = page.getByPlaceholder('Enter Your New Phone Number');
   for (const [typed, text] of cases) {
     await number.fill(typed);
     await page.getByRole('button', { name: 'Continue' }).click();
-    await expect(page.getByText(text)).toBeVisible();
+    await expectToast(page, text);
   }
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Continue' }).click();

@@ -4,6 +4,7 @@ import type { World } from '../server/world';
 import { breakAnswer, loseAnswer, nextSent } from './calls';
 import { showCode } from './camera';
 import { button, chooseSegment, expect, expectToast, loader, signIn, test } from './fixture';
+import { startAtDawn } from './on-the-map';
 
 const card = (page: Page, name: string) => page.locator('app-applicant-card').filter({ hasText: name });
 
@@ -88,6 +89,7 @@ test('an officer decides who comes, confirms a payment and refunds another', asy
 });
 
 test('guests come in by a typed code and by a scanned one, and pay at the door', async ({ page, world }) => {
+  startAtDawn(world);
   const event = ownEvent(world, 'cltrls', 0);
   Object.assign(event, { pdvnt: '1', pymntmd: '2' });
   const typed = application(world, event, 'Farhan Pillai');

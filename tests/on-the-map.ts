@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { button, expect, loader } from './fixture';
 import { answer } from './forms';
@@ -8,7 +8,7 @@ export const tiles = (page: Page) => page.locator('app-strip .tiles').getByRole(
 export const markers = (page: Page) => page.locator('#map_canvas img[src$="blue-dot.png"]');
 export const card = (page: Page) => page.locator('app-map-card');
 
-/** Sets the clock to tomorrow at 5:00, when all events of that day are still ahead. */
+/** Sets the clock to tomorrow at 5:00. All events of that day are still ahead, and in UTC it is still the day before. */
 export function startAtDawn(world: World): void {
   const now = new Date();
   world.ahead = new Date(now).setHours(29, 0, 0, 0) - now.getTime();
@@ -79,4 +79,17 @@ export async function loseMapFile(page: Page): Promise<void> {
   await page.addInitScript((file) => Object.assign(globalThis, { keluMaps: { file } }), file);
   await page.route(`**${file}`, (route) => route.fulfill({ contentType: 'text/javascript' }));
   await page.route(`**${file}`, (route) => route.abort(), { times: 1 });
+}
+
+/** Taps the button that shows a place on a map outside the app. Gives the latitude and the longitude in its link. */
+export async function placeOutside(part: Locator): Promise<string> {
+  const page = part.page();
+  const maps = 'https://www.google.com/maps/place/';
+  await page.context().route(`${maps}**`, (route) => route.fulfill({ body: 'The map' }));
+  const opened = page.waitForEvent('popup');
+  await part.getByRole('button', { name: 'Show on the map' }).click();
+  const map = await opened;
+  const place = map.url().replace(maps, '');
+  await map.close();
+  return place;
 }

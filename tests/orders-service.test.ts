@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
-import { changeAnswers } from './calls';
+import { changeAnswers, nextSent } from './calls';
 import { showCode } from './camera';
 import { expect, expectToast, signIn, test } from './fixture';
+import { placeOutside } from './on-the-map';
 
 const reply = (page: Page, id: string) => page.locator('app-order article').filter({ hasText: `ID #${id}` });
 
@@ -21,7 +22,9 @@ test('a customer accepts a price, confirms the professional by code, and rates t
   const card = reply(page, '8002');
   await expect(card.getByRole('button', { name: 'OTP' })).toHaveCount(0);
   await card.getByRole('button', { name: 'PROCEED' }).click();
+  const accepted = nextSent(page, 'srvcacceptedorder');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+  expect(await accepted).toMatchObject({ srvcid: '502' });
   await expect(page.getByText('Your Order has been Sent Successfully')).toBeVisible();
   await expect(card.getByRole('button', { name: 'OTP' })).toBeVisible();
 
@@ -105,6 +108,8 @@ test('an order shows its services and their total, and a denied order its reason
   await expect(services).toHaveCount(0);
 
   await page.goto('/tabs/tab2');
+  const { lat, lng } = world.professional('505')!;
+  expect(await placeOutside(reply(page, '8004'))).toBe(`${lat},${lng}`);
   await reply(page, '8004').getByRole('button', { name: 'DENY' }).click();
   const question = page.getByRole('alertdialog', { name: 'Order Cancel' });
   await question.getByRole('textbox').fill('Too far');

@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { changeAnswers, loseCall, nextSent, refuse } from './calls';
 import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { placeOutside } from './on-the-map';
 import { pay } from './payment';
 
 const reply = (page: Page, id: string) => page.locator('app-order article').filter({ hasText: `ID #${id}` });
@@ -17,6 +18,10 @@ test('the replies of shops are denied, paid at once, or paid later', async ({ pa
   // The shop of this order was deleted, so there is nobody to answer.
   await expect(reply(page, '7005')).toContainText('Shop Account seems to be Deleted.');
   await expect(reply(page, '7005').getByRole('button', { name: 'DENY' })).toHaveCount(0);
+  // One order is brought to the customer, who picks up the other one at the shop.
+  expect(await placeOutside(reply(page, '7002'))).toBe('13.0587,80.2757');
+  const { lat, lng } = world.shop(order('7003').other)!;
+  expect(await placeOutside(reply(page, '7003'))).toBe(`${lat},${lng}`);
 
   const bakery = reply(page, '7004');
   await answer(bakery, 'PROCEED');
@@ -52,7 +57,7 @@ test('the replies of shops are denied, paid at once, or paid later', async ({ pa
   await expect(sure).toContainText('Delivery Address - 12, Beach Road, ');
   await sure.getByRole('button', { name: 'Yes' }).click();
   // Nothing of the earlier payment is sent with this answer.
-  expect(await sent).toMatchObject({ paysts: '0', pymntmd: '', scrnsht: '', reason: '' });
+  expect(await sent).toMatchObject({ mapid: '102', paysts: '0', pymntmd: '', scrnsht: '', reason: '' });
   await expect(reply(page, '7002')).toHaveCount(0);
 
   order('7001').active = 3;

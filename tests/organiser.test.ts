@@ -23,6 +23,7 @@ import {
   tapTwice,
   test,
 } from './fixture';
+import { startAtDawn } from './on-the-map';
 
 const person = (page: Page, name: string) => page.locator('app-guest-card').filter({ hasText: name });
 const alert = (page: Page) => page.getByRole('alertdialog');
@@ -99,6 +100,7 @@ test('an organiser decides about participants and their payments, and writes to 
 });
 
 test('participants are taken in by code and by scan, and pay at the door', async ({ page, world }) => {
+  startAtDawn(world);
   await openParticipants(page, world);
   const guest = ticket(world, 'Geetha Ramesh');
   await button(page, 'OTP').click();
@@ -538,6 +540,7 @@ test('a donor is checked in by a scanned code, and then marked as having donated
   page,
   world,
 }) => {
+  startAtDawn(world);
   await signIn(page, world, 'bloodUser', '/evntstts');
   const request = page.locator('.card').filter({ hasText: '9101/' });
   // A donor can be scanned even if the list failed to load.

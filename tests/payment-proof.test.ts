@@ -44,6 +44,9 @@ test('a payment counts with its mode, a screenshot and the agreement', async ({ 
   await pay.click();
   await expect(modal).toContainText('₹ 150 /-');
   await expect(modal).toContainText('send to Organizer to Confirm the Payment');
+  await expect(modal.locator('.account').first()).toHaveText(
+    `Account Number${event.vntaccno}${event.vntifsc}`,
+  );
   await expect(modal.getByRole('radio')).toHaveText(['Google Pay', 'Paytm', 'IMPS', 'NEFT']);
   await expect(modal.getByRole('radio', { checked: true })).toHaveCount(0);
 

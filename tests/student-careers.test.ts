@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { holdAnswer, loseCall, refuse } from './calls';
+import { readCode } from './camera';
 import {
   button,
   chooseSegment,
@@ -43,7 +44,7 @@ test('a request is accepted and followed up to the code for the interview', asyn
   await state.getByRole('button').click();
   const { otp } = world.collegeRecords.careers.find(({ pstrid }) => pstrid === '3551')!;
   await expect(page.getByText(`OTP : ${otp}`)).toBeVisible();
-  await expect(page.getByRole('img', { name: 'QR Code' })).toBeVisible();
+  expect(await readCode(page)).toBe(`${otp}1`);
 });
 
 test('a request can be denied or accepted only until the interview ends', async ({ page, world }) => {

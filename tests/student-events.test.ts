@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { answerWith, loseCall, nextSent } from './calls';
+import { readCode } from './camera';
 import { button, chooseSegment, closeAlert, expect, expectToast, signIn, tab, test } from './fixture';
 import { agree, chooseClass, pay } from './payment';
 
@@ -92,7 +93,8 @@ test('an invitation to a free event or one that is paid there can be accepted un
   await expect(state(page, '3569')).toContainText('Organizer yet to Approve your Request');
   await chooseSegment(page, 'Workshop');
   await state(page, '3565').getByRole('button').click();
-  await expect(page.getByRole('img', { name: 'QR Code' })).toBeVisible();
+  const { otp } = world.collegeRecords.events.find(({ vntid, mgsid }) => vntid === '3565' && mgsid === '1')!;
+  expect(await readCode(page)).toBe(`${otp}1`);
   await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
 });
 
@@ -117,6 +119,7 @@ test('an approved application is paid, and the payment awaits approval', async (
   await expectToast(page, 'Successfully sent screenshot');
   const history = page.locator('app-ordhistory-college-event-history');
   await expect(history.getByText('Organizer yet to Approve your Payment')).toBeVisible();
+  await expect(page.getByRole('img', { name: 'QR Code' })).toHaveCount(0);
   await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
   await expect(button(page, 'Payment Screenshot')).toBeVisible();
 });

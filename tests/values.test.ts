@@ -2,6 +2,7 @@ import { menus, tabs } from '../app/menus';
 import { follow } from './at-rest';
 import { sendGaps, sendOtherwise } from './calls';
 import { type UserKind, expect, goWithin, signIn, test } from './fixture';
+import { placeOutside } from './on-the-map';
 
 /** Further pages, which the first rows of the lists open. */
 const details: Record<UserKind, string[]> = {
@@ -84,16 +85,25 @@ for (const kind of Object.keys(details) as UserKind[]) {
   });
 }
 
-for (const [kind, address] of [
-  ['eventUser', '/ordhistory;vntid=8803'],
-  ['bloodUser', '/requ;bldid=5001'],
+for (const [what, kind, address, id] of [
+  ['a ticket', 'eventUser', '/ordhistory;vntid=', '8803'],
+  ['an event', 'eventUser', '/requ;vntid=', '2013'],
+  ['a donation', 'bloodUser', '/ordhistory;bldid=', '8902'],
+  ['a blood request', 'bloodUser', '/requ;bldid=', '5009'],
 ] as const) {
-  test(`the ${kind} finds a place that was pinned without an address`, async ({ page, world }) => {
+  test(`${what} says whom to call, and leads to a place that was pinned without an address`, async ({
+    page,
+    world,
+  }) => {
     for (const event of world.town.events) event.vntmplctn = '';
     for (const request of world.town.bloodRequests) request.bldmplctn = '';
-    await signIn(page, world, kind, address);
-    await expect(page.locator('app-contact').getByText(/N\/A$/)).toBeVisible();
-    await expect(page.locator('app-contact').getByRole('button', { name: 'Show on the map' })).toBeVisible();
+    await signIn(page, world, kind, address + id);
+    const contact = page.locator('app-contact');
+    await expect(contact.getByText(/N\/A$/)).toBeVisible();
+    const { vntcusphn, vntlt, vntlng } = world.event(id) ?? {};
+    const { bldcusphn, bldlt, bldlng } = world.bloodRequest(id) ?? {};
+    await expect(contact.getByRole('link').first()).toHaveAttribute('href', `tel:${vntcusphn ?? bldcusphn}`);
+    expect(await placeOutside(contact)).toBe(`${vntlt ?? bldlt},${vntlng ?? bldlng}`);
   });
 }
 

@@ -2,7 +2,16 @@ import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { nextSent } from './calls';
 import { addDiploma, locate } from './college-registration';
-import { type UserKind, button, chooseFrom, expect, signIn, startInMorning, test } from './fixture';
+import {
+  type UserKind,
+  button,
+  chooseFrom,
+  expect,
+  expectToast,
+  signIn,
+  startInMorning,
+  test,
+} from './fixture';
 import {
   add,
   answer,
@@ -1147,6 +1156,10 @@ const rows: Row[] = [
       await pick(page, 'University/INIs', 'Anna University');
       await pick(page, 'District', 'Chennai');
       await pick(page, 'College', 'Marina Engineering College');
+      // A predecessor who was chosen by mistake leaves nothing in the record.
+      await answer(page, 'Are you replaced by someone?', 'Replaced Someone');
+      await answer(page, 'Predecessor', 'Lakshmi Iyer');
+      await expectToast(page, 'OTP has been Sent to Your Mobile Number');
       await answer(page, 'Are you replaced by someone?', 'Newly Created');
       await button(page, 'Submit').click();
     },
@@ -1183,9 +1196,15 @@ const rows: Row[] = [
     record: () => shopOrder,
   },
   {
-    form: 'an order that is brought, with a wish for what is missing',
+    form: 'an order that is brought to the third address, with a wish for what is missing',
     who: 'shopper',
-    open: (page) => page.goto('/requ;id=102;shopid=2'),
+    open: (page, world) => {
+      Object.assign(world.people.shoppers[0], {
+        ...{ cuswaddress: '1,Mount Road,Chennai', cuswlat: 13.06, cuswlng: 80.26 },
+        ...{ cusoaddress: '3,Lake Road,Chennai', cusolat: 13.07, cusolng: 80.27 },
+      });
+      return page.goto('/requ;id=102;shopid=2');
+    },
     fill: async (page) => {
       await button(page, 'More Onion').click();
       await button(page, 'More Banana').click();
@@ -1194,15 +1213,15 @@ const rows: Row[] = [
       await textField(page, 'Enter your Request Details').fill('Curry leaves');
       await button(page, 'Checkout').click();
       await button(page, 'Door Delivery').click();
-      await button(page, 'Home').click();
+      await button(page, 'Other').click();
       await button(page, 'Pay (On Delivery)').click();
     },
     send: 'Yes',
     endpoint: 'nvntryrequest',
     record: () => ({
       ...shopOrder,
-      ...{ cusaddsid: '11', delivery: '1', add: 'home', lat: 13.0587, lng: 80.2757 },
-      cusaddress: '12, Beach Road, Triplicane, Chennai, Chennai, Tamil Nadu, 600005, India',
+      ...{ cusaddsid: '13', delivery: '1', add: 'other', lat: 13.07, lng: 80.27 },
+      cusaddress: '3, Lake Road, Chennai',
       ...{ nvntryid: '1022021,1023024', count: '1,2', fllttl: '176', itmttl: '146' },
       ...{ addreqflg: 1, addreqreqcontent: 'Curry leaves' },
       ...{ itmdscnt: '0,12.00', itmdscttl1: '12.00', orgprice: '158.00' },
