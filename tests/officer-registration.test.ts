@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { holdAnswer, loseAnswer, loseCall, neverAnswer, recordSent } from './calls';
 import { locate } from './college-registration';
 import { drop } from './dropping';
-import { button, expect, expectToast, setPace, test } from './fixture';
+import { button, expect, expectToast, setPace, signIn, test } from './fixture';
 import { add, answer, entry, openForm, openList, pick, readNewCode, setWheels, textField } from './forms';
 import { mapThere } from './on-the-map';
 
@@ -78,6 +78,8 @@ test('an officer can register with a new ITI and an unregistered predecessor', a
   world,
 }) => {
   const sent = recordSent(page, 'plcmntffcrrgs');
+  // Somebody else has signed in on the same phone before.
+  await signIn(page, world, 'shopper');
   await openForm(page, world, 'ctgrys=2;ppl=2', '9100000032');
   await fillPerson(page);
   await pick(page, 'College Type', 'All ITI');
@@ -99,6 +101,7 @@ test('an officer can register with a new ITI and an unregistered predecessor', a
   await context.setOffline(false);
   await submit(page);
   await expect(page).toHaveURL(/\/tabs/);
+  expect(await page.evaluate(() => localStorage.getItem('userData'))).toBeNull();
   expect(sent).toMatchObject([
     { unvrstynm: 'DET-KL', rplcmntnm: 'John Mathai', rplcmntnmothr: 'John Mathai', plcrepid: '' },
   ]);

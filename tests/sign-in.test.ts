@@ -270,7 +270,7 @@ test('students and officers are looked up and signed in with their whole records
   expect(sent.mgstdntsrgs).toMatchObject({ ...untold, code: expect.stringMatching(/^\d{6}$/) });
   expect(sent.mgstdntsrgs).not.toHaveProperty('prcnttill');
 
-  await page.evaluate(() => localStorage.clear());
+  // Somebody else signs in on the same phone.
   world.sendCode('9000000006', '');
   await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=2;stdctg=');
   await code(page).fill(world.codeOf('9000000006'));
@@ -279,6 +279,7 @@ test('students and officers are looked up and signed in with their whole records
   expect(sent.stdnt).toEqual({ mgsphn: '9000000006' });
   expect(sent.plcmntffcr).toMatchObject({ plcphn: '9000000006', clgnm: '', regdt: '', link: '' });
   expect(sent.plcmntffcrrgs).toEqual({ ...sent.plcmntffcr, code: expect.stringMatching(/^\d{6}$/) });
+  expect(await page.evaluate(() => localStorage.getItem('mgsstdntsData'))).toBeNull();
 });
 
 test('a confirm waits until it is known whether the number has an account', async ({ page, world }) => {

@@ -3,7 +3,7 @@ import { breakAnswer, holdAnswer, loseAnswer, loseCall, nextSent } from './calls
 import { locate } from './college-registration';
 import { drop, hide } from './dropping';
 import { swipe } from './finger';
-import { button, closeAlert, expect, expectToast, test } from './fixture';
+import { button, closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { add, answer, entry, openForm, openList, pick, setWheels, textField, tick } from './forms';
 import { saveAgain } from './sending';
 
@@ -174,6 +174,8 @@ test('a transgender student of an ITI is done with one degree, and known from th
   page,
   world,
 }) => {
+  // Somebody else has signed in on the same phone before.
+  await signIn(page, world, 'shopper');
   await openForm(page, world, 'ctgrys=2;ppl=1;stdctg=3', '9100000022');
   await expect(page.getByText('Gender')).toHaveCount(0);
   await fillDetails(page, 'ITI');
@@ -190,6 +192,7 @@ test('a transgender student of an ITI is done with one degree, and known from th
   await setWheels(page, 'Year of Passing');
   await button(page, 'Save & Next').click();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
+  expect(await page.evaluate(() => localStorage.getItem('userData'))).toBeNull();
   const student = world.people.students.at(-1)!;
   expect(student).toMatchObject({ msgndr: 'LGBT', hstrybcklg: 'ITI,twel', crntlrrprsntdg: 'no' });
   expect(student.degrees).toMatchObject([{ dgrtyp: 'ITI', clgstt: 'Karnataka', prcnttill: '2nd' }]);

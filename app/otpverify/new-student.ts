@@ -11,7 +11,7 @@ import type { SpecialNeed } from '../../api/events';
 import { collegeKindOf, noCollege, studentAuthorities } from '../rules/college';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
-import { storeSignIn } from '../services/sign-in';
+import { startSignIn } from '../services/sign-in';
 import { courses, languages, skills } from '../shared/college/ability';
 import { CollegeChoice } from '../shared/college/college-choice';
 import { DegreeLists } from '../shared/college/degree-lists';
@@ -184,7 +184,7 @@ export class NewStudent {
 
   async finish(): Promise<void> {
     if (!this.stddata) return;
-    storeSignIn(this.records.ctgryDetails, 'student', this.stddata);
+    startSignIn(this.records.ctgryDetails, 'student', this.stddata);
     await this.nav.navigateRoot('/', { replaceUrl: true });
   }
 

@@ -7,7 +7,7 @@ import { AskAddition } from '../cmmnpsts/ask-addition';
 import { collegeKindOfType } from '../rules/college';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { storeSignIn } from '../services/sign-in';
+import { startSignIn } from '../services/sign-in';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
 import { ChoiceField } from '../shared/fields/choice-field';
@@ -128,7 +128,7 @@ export class OfficerForm {
       loader: 'Registering....',
       done: (reply) => {
         const { ctgryDetails } = this.records;
-        storeSignIn(ctgryDetails, 'officer', reply);
+        startSignIn(ctgryDetails, 'officer', reply);
         // Ionic keeps this page alive under the tabs, so its saved form is cleared here.
         this.kept.forget();
         return this.nav.navigateForward(['/tabs', { ctgrys: ctgryDetails.ctgrys, ppl: ctgryDetails.ppl }]);

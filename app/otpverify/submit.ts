@@ -6,7 +6,7 @@ import { addressLine, addresses, bloodAddressLine } from '../rules/address';
 import type { Check } from '../rules/checks';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { type UserKind, storeSignIn } from '../services/sign-in';
+import { type UserKind, startSignIn } from '../services/sign-in';
 import { fieldChecks } from '../shared/fields/form-field';
 import { Sender, type Task } from '../shared/sending/sender';
 import {
@@ -72,7 +72,7 @@ export class Submit {
     return {
       ...this.registration.enter(send),
       done: (reply) => {
-        storeSignIn(this.records.ctgryDetails, this.records.user!, reply);
+        startSignIn(this.records.ctgryDetails, this.records.user!, reply);
         return this.nav.navigateRoot('/', { replaceUrl: true });
       },
       thanks: isNew ? 'Thank You for Registering with us.' : 'Logged in Successfully!!!',

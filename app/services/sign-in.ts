@@ -118,6 +118,15 @@ export function storedOfficer() {
   };
 }
 
+/**
+ * Signs a user in who has proven his number. Nothing of an earlier user stays, or a page of that user's category would
+ * act in his name.
+ */
+export function startSignIn(category: CtgryDetails, kind: UserKind, reply: object): void {
+  removeSignIn();
+  storeSignIn(category, kind, reply);
+}
+
 export function storeSignIn(category: CtgryDetails, kind: UserKind, reply: object): void {
   write('ctgryDetails', category);
   write(userKinds[kind].key, reply);
