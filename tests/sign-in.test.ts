@@ -218,18 +218,14 @@ test('a service customer who puts the reminder away can log in again', async ({ 
   await code(page).fill(world.codeOf('9000000005'));
   await login(page).click();
   await expect(page.getByText('Please verify your registered Email "joseph@example.com"')).toBeVisible();
-  await page
-    .locator('ion-backdrop')
-    .last()
-    .click({ position: { x: 5, y: 5 } });
+  await page.locator('ion-alert ion-backdrop').click({ position: { x: 5, y: 5 } });
   await login(page).click();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 });
 
-test('students and placement officers are kept to their own kind', async ({ page, world }) => {
+test('students and placement officers are kept to their own role', async ({ page }) => {
   const cases: [address: string, phone: string, button: string, text: string][] = [
-    ['ppl=1;stdctg=2', '9000000002', 'Login', 'You already Registerd as a Student'],
     [
       'ppl=1;stdctg=1',
       '9000000006',
@@ -243,11 +239,32 @@ test('students and placement officers are kept to their own kind', async ({ page
     await page.getByRole('button', { name: button, exact: true }).click();
     await expectToast(page, text);
   }
+});
 
-  world.people.students[0].stdctg = '';
-  await page.goto('/otpverify;phone=9000000002;ctgrys=2;ppl=1;stdctg=1');
-  await login(page).click();
-  await expectToast(page, failure);
+test("a student's kind counts, whichever tile led to the login, and is told only after the right code", async ({
+  page,
+  world,
+}) => {
+  const cases: [own: string, toast: string, stored: string][] = [
+    ['3', 'You already Registerd as a Student(Transgender)', '3'],
+    // A record without a kind.
+    ['', 'Logged in Successfully!!!', '2'],
+  ];
+  for (const [own, toast, stored] of cases) {
+    world.people.students[0].stdctg = own;
+    world.sendCode('9000000002', '');
+    await page.goto('/otpverify;phone=9000000002;ctgrys=2;ppl=1;stdctg=2');
+    await login(page).click();
+    await expectToast(page, 'OTP should NOT be Empty');
+    await code(page).fill(world.codeOf('9000000002') === '111111' ? '222222' : '111111');
+    await login(page).click();
+    await expectToast(page, failure);
+    await code(page).fill(world.codeOf('9000000002'));
+    await login(page).click();
+    await expectToast(page, toast);
+    const category = await page.evaluate(() => localStorage.getItem('ctgryDetails'));
+    expect(JSON.parse(category!)).toMatchObject({ ctgrys: '2', ppl: '1', stdctg: stored });
+  }
 });
 
 test('students and officers are looked up and signed in with their whole records', async ({

@@ -2,26 +2,17 @@ import { Component, DestroyRef, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { Messages } from '../phone/messages';
 import { type Check, passes } from '../rules/checks';
-import { same } from '../rules/codes';
 import { codeIn } from '../rules/resend-lock';
 import { ScriptProvider } from '../services/script.provider';
 import { OtpEntry } from '../shared/fields/otp-entry';
 import { Leaving } from '../shared/page/leaving';
 import { PageLifecycle } from '../shared/page/page-lifecycle';
-import { wentWrong } from '../shared/sending/errand';
 import { Sender } from '../shared/sending/sender';
 import { codeChecks } from './code-checks';
 import { Lookup } from './lookup';
 import { OtpverifyRecords } from './otpverify.records';
 import { Registration } from './registration';
 import { Submit } from './submit';
-
-/** The toast for a student who is registered already, by the kind of that account. */
-const otherKind: Record<string, string> = {
-  1: 'You already Registerd as a Student',
-  2: 'You already Registerd as a Student(Differently Abled)',
-  3: 'You already Registerd as a Student(Transgender)',
-};
 
 /** The one-time password: it signs a registered number in, and leads a new one to the registration form. */
 @Component({
@@ -99,13 +90,11 @@ export class CodeStep {
   /** For a new number. */
   private otpverify1(): undefined {
     this.records.otpverifyData.nwrgstrt = true;
+    const otherRole = this.student
+      ? 'Sorry This number already registered as Placement Officer'
+      : 'Sorry This number already registered as Student';
     const passed = this.passes(
-      [
-        !this.lookup.otherRole,
-        this.student
-          ? 'Sorry This number already registered as Placement Officer'
-          : 'Sorry This number already registered as Student',
-      ],
+      [[!this.lookup.otherRole, otherRole]],
       this.officer || this.student ? 'OTP number should be 6 Digits' : 'OTP Number should be 6 Digits',
       this.officer ? 'OTP Should NOT be Empty' : undefined,
     );
@@ -115,17 +104,12 @@ export class CodeStep {
   /** For a number with an account. */
   private otpverify2() {
     this.records.otpverifyData.nwrgstrt = false;
-    const kind = String(this.lookup.stdctg);
-    const passed = this.passes(
-      [!this.student || same(this.records.ctgryDetails.stdctg, kind), otherKind[kind] ?? wentWrong],
-      'OTP Number should be 6-Digits',
-    );
-    return passed ? this.submit.entrance() : undefined;
+    return this.passes([], 'OTP Number should be 6-Digits') ? this.submit.entrance() : undefined;
   }
 
-  private passes(account: Check, length: string, empty?: string): boolean {
+  private passes(account: Check[], length: string, empty?: string): boolean {
     const typed = this.entry().touched();
-    return passes(this.scrpt, () => [account, ...codeChecks(this.registration.otp, typed, length, empty)]);
+    return passes(this.scrpt, () => [...account, ...codeChecks(this.registration.otp, typed, length, empty)]);
   }
 
   /**

@@ -19,7 +19,7 @@ export class Lookup {
   registered = false;
   /** A student's number that belongs to a placement officer, or the other way round. */
   otherRole = false;
-  /** The kind under which a student is registered. */
+  /** The kind under which a student is registered. Nobody may read it before he has proven the number with its code. */
   stdctg?: Digit;
 
   /** True once the server has told whether the number is registered. */

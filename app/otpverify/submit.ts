@@ -17,9 +17,17 @@ import {
   serviceCustomerFields,
   shopperFields,
 } from './customer-fields';
+import { Lookup } from './lookup';
 import { MailAnnouncement } from './mail-announcement';
 import { OtpverifyRecords } from './otpverify.records';
 import { type Entrance, Registration } from './registration';
+
+/** The toast for a student who came by the tile of another kind and has logged in, by his own kind. */
+const otherKind: Record<string, string> = {
+  1: 'You already Registerd as a Student',
+  2: 'You already Registerd as a Student(Differently Abled)',
+  3: 'You already Registerd as a Student(Transgender)',
+};
 
 interface SignIn<User = object> {
   /** The checks of the registration form. */
@@ -38,6 +46,7 @@ export class Submit {
   private readonly authSevice = inject(AuthServiceProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly records = inject(OtpverifyRecords);
+  private readonly lookup = inject(Lookup);
   private readonly announcement = inject(MailAnnouncement);
   private readonly registration = inject(Registration);
   private readonly nav = inject(NavController);
@@ -69,13 +78,17 @@ export class Submit {
     if (isNew) this.addToLists();
     if (!this.registration.isReady(() => (isNew && signIn().checks) || [])) return undefined;
     if (mail?.address && !(await this.announcement.agreed(mail.heading, mail.address))) return undefined;
+    const { ctgryDetails, user } = this.records;
+    const stdctg = this.lookup.stdctg || ctgryDetails.stdctg;
+    const isOther = String(stdctg) !== String(ctgryDetails.stdctg);
+    const loggedIn = (isOther && otherKind[String(stdctg)]) || 'Logged in Successfully!!!';
     return {
       ...this.registration.enter(send),
       done: (reply) => {
-        startSignIn(this.records.ctgryDetails, this.records.user!, reply);
+        startSignIn({ ...ctgryDetails, stdctg }, user!, reply);
         return this.nav.navigateRoot('/', { replaceUrl: true });
       },
-      thanks: isNew ? 'Thank You for Registering with us.' : 'Logged in Successfully!!!',
+      thanks: isNew ? 'Thank You for Registering with us.' : loggedIn,
       refused: ({ Mail }) => {
         if (!Mail || !mail) return this.registration.askAgain();
         return `'${mail.address}' this Email was already registered with us, please try with another valid mail id!!!`;
