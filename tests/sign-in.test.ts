@@ -217,7 +217,8 @@ test('a service customer who puts the reminder away can log in again', async ({ 
   await open(page, 'ctgrys=5', '9000000005');
   await code(page).fill(world.codeOf('9000000005'));
   await login(page).click();
-  await expect(page.getByText('Please verify your registered Email "joseph@example.com"')).toBeVisible();
+  // Whoever has typed the number of somebody else learns no e-mail address.
+  await expect(page.getByText('Please verify your registered Email "j…@example.com"')).toBeVisible();
   await page.locator('ion-alert ion-backdrop').click({ position: { x: 5, y: 5 } });
   await login(page).click();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();

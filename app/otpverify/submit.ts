@@ -77,7 +77,9 @@ export class Submit {
     const isNew = this.registration.otpvrfy === 1;
     if (isNew) this.addToLists();
     if (!this.registration.isReady(() => (isNew && signIn().checks) || [])) return undefined;
-    if (mail?.address && !(await this.announcement.agreed(mail.heading, mail.address))) return undefined;
+    // The server checks the code later, so until then whoever logs in may have typed somebody else's number.
+    const address = mail?.address && (isNew ? mail.address : hidden(mail.address));
+    if (address && !(await this.announcement.agreed(mail.heading, address))) return undefined;
     const { ctgryDetails, user } = this.records;
     const stdctg = this.lookup.stdctg || ctgryDetails.stdctg;
     const isOther = String(stdctg) !== String(ctgryDetails.stdctg);
@@ -90,8 +92,8 @@ export class Submit {
       },
       thanks: isNew ? 'Thank You for Registering with us.' : loggedIn,
       refused: ({ Mail }) => {
-        if (!Mail || !mail) return this.registration.askAgain();
-        return `'${mail.address}' this Email was already registered with us, please try with another valid mail id!!!`;
+        if (!Mail || !address) return this.registration.askAgain();
+        return `'${address}' this Email was already registered with us, please try with another valid mail id!!!`;
       },
     };
   }
@@ -191,6 +193,11 @@ export class Submit {
     if (dffrntlyablddata) this.authSevice.vntpostData(dffrntlyablddata, 'adddsblts').catch(ignored);
     if (qulfctnDataadd) this.authSevice.mgspostData(qulfctnDataadd, 'addqulfctn').catch(ignored);
   }
+}
+
+/** The address as only its owner recognises it: "m…@example.com". */
+function hidden(address: string): string {
+  return `${address[0]}…${address.slice(address.lastIndexOf('@'))}`;
 }
 
 /** The one-line texts of the pinned addresses, with what the user typed after pinning them. */
