@@ -40,6 +40,9 @@ test('a shop customer registers with a pinned address', async ({ page, world }) 
   await submit(page);
   await expect(page.getByText('Thank you for New Registration')).toBeVisible();
   await expect(page.getByText('Please verify your registered Email "alia@example.com"')).toBeVisible();
+  await page.locator('ion-alert ion-backdrop').click({ position: { x: 5, y: 5 } });
+  await expectToast(page, 'You are not registered yet. Please tap "Submit" again, and then "Ok".');
+  await submit(page);
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await expectToast(page, 'Thank You for Registering with us.');
   await expect(page).toHaveURL(/\/tabs\/tab1$/);

@@ -220,6 +220,7 @@ test('a service customer who puts the reminder away can log in again', async ({ 
   // Whoever has typed the number of somebody else learns no e-mail address.
   await expect(page.getByText('Please verify your registered Email "j…@example.com"')).toBeVisible();
   await page.locator('ion-alert ion-backdrop').click({ position: { x: 5, y: 5 } });
+  await expectToast(page, 'You are not logged in yet. Please tap "Login" again, and then "Ok".');
   await login(page).click();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await expect(page).toHaveURL(/\/tabs\/tab1$/);

@@ -182,6 +182,9 @@ test('a transgender student of an ITI is done with one degree, and known from th
   await answer(page, 'Cleared all Semester', 'No');
   await answer(page, 'Backlog(s) History', 'ITI', '12th');
   await answer(page, 'Backlog in Current Degree?', 'No');
+  await button(page, 'Verify & Next').click();
+  await page.locator('ion-alert ion-backdrop').click({ position: { x: 5, y: 5 } });
+  await expectToast(page, 'Please tap "Verify & Next" again, and then "Ok".');
   await verify(page);
   await pick(page, 'State', 'Karnataka');
   await pick(page, 'District', 'Mysuru');

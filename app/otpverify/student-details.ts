@@ -74,7 +74,8 @@ export class StudentDetailsForm {
       ]);
       if (!ready) return;
       this.tellAdditions();
-      const agreed = await this.announcement.agreed('Thank you for Registration', this.details.mgsemail);
+      const { mgsemail } = this.details;
+      const agreed = await this.announcement.agreed('Thank you for Registration', mgsemail, 'Verify & Next');
       if (agreed) this.student.show('degree');
     });
   }

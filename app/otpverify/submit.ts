@@ -79,7 +79,8 @@ export class Submit {
     if (!this.registration.isReady(() => (isNew && signIn().checks) || [])) return undefined;
     // The server checks the code later, so until then whoever logs in may have typed somebody else's number.
     const address = mail?.address && (isNew ? mail.address : hidden(mail.address));
-    if (address && !(await this.announcement.agreed(mail.heading, address))) return undefined;
+    const next = isNew ? 'Submit' : 'Login';
+    if (address && !(await this.announcement.agreed(mail.heading, address, next))) return undefined;
     const { ctgryDetails, user } = this.records;
     const stdctg = this.lookup.stdctg || ctgryDetails.stdctg;
     const isOther = String(stdctg) !== String(ctgryDetails.stdctg);
