@@ -69,7 +69,8 @@ test('who has no account there may register', async ({ page, world }) => {
   await answerWith(page, 'plclogin', { userData: [] });
   await switchTo(page, '(Placement Officials)');
   await expect(offer(page)).toContainText(
-    'You are not registered in "COLLEGES", Do you want to register Newly?',
+    'You are not registered in "COLLEGES", Do you want to register Newly?' +
+      ` This logs you out. To log in here again, you need an OTP sent to ${phone}.`,
   );
   await offer(page).getByRole('button', { name: 'No' }).click();
   await expect(offer(page)).toHaveCount(0);

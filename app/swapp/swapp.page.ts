@@ -11,6 +11,7 @@ import {
   signedInKind,
   storeSignIn,
   storedCategory,
+  storedIdentity,
   userKinds,
 } from '../services/sign-in';
 import { Header } from '../shared/page/header';
@@ -102,9 +103,11 @@ export class SwappPage {
       await this.signOut.logout2();
       this.pages.open('/welcome', { ctgrys: userKinds[kind].ctgrys, stdctg });
     };
+    const question = `You are not registered in "${name}", Do you want to register Newly?`;
+    const { phone } = storedIdentity(this.kind!);
     return {
       header: 'Create New Profile',
-      message: `You are not registered in "${name}", Do you want to register Newly?`,
+      message: `${question}\n\nThis logs you out. To log in here again, you need an OTP sent to ${phone}.`,
       buttons: [{ text: 'Yes', handler: () => void leave() }, 'No'],
     };
   }
