@@ -55,11 +55,16 @@ test('a switch moves to the account that the number has elsewhere', async ({ pag
   await expect(page.locator('ion-tab-bar')).toHaveCount(1);
   await expect(page.locator('ion-tab-button')).toHaveText(['Map', 'Order', 'Status']);
 
+  // The number has one account in the colleges, so each of their tiles leads there.
   await page.goto('/swapp');
-  await switchTo(page, 'Transgender');
+  await switchTo(page, '(Placement Officials)');
   await expect(page.locator('ion-tab-button')).toHaveCount(5);
   expect((await stored(page))['ctgryDetails']).toEqual({ ctgrys: 2, ppl: 1, mgsphn: phone, stdctg: '3' });
   expect(await stored(page)).not.toHaveProperty('userData');
+  await page.goto('/swapp');
+  await page.getByRole('button', { name: '(Placement Officials)' }).click();
+  await expectToast(page, 'This Number Registered as Student');
+  await expect(page.locator('ion-alert')).toHaveCount(0);
 });
 
 test('who has no account there may register', async ({ page, world }) => {

@@ -16,6 +16,12 @@ export function lookupOf(phone: string, ctg = ''): AccountQuestion {
   return { cusphone: phone, bldcusphn: '', mgsphn: phone, vntcusphn: '', plcphn: phone, ctg };
 }
 
+/** The words for a number that is registered in the other role of the colleges. */
+export const registeredAs: Partial<Record<UserKind, string>> = {
+  student: 'This Number Registered as Student',
+  officer: 'This Number Registered as Placement Official',
+};
+
 interface Found {
   userData?: object;
   error?: unknown;

@@ -2,9 +2,10 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { same } from '../rules/codes';
-import { findAccount, lookupOf } from '../services/accounts';
+import { findAccount, lookupOf, registeredAs } from '../services/accounts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { Pages } from '../services/pages';
+import { ScriptProvider } from '../services/script.provider';
 import {
   ownPhones,
   removeCategory,
@@ -50,6 +51,7 @@ export class SwappPage {
   private readonly confirm = inject(Confirm);
   private readonly nav = inject(NavController);
   private readonly pages = inject(Pages);
+  private readonly scrpt = inject(ScriptProvider);
   private readonly signOut = inject(SignOut);
   private readonly sender = new Sender();
 
@@ -66,6 +68,8 @@ export class SwappPage {
 
   protected openmodule(tile: AccountTile): void {
     if (tile === this.current) return;
+    const role = registeredAs[this.kind!];
+    if (role && registeredAs[tile.kind] && tile.kind !== this.kind) return this.scrpt.presentToast(role);
     void this.sender.send(async () => {
       const message = `Do you want to Switch over to ${tile.name}?`;
       if (!(await this.confirm.ask({ header: 'Confirm', message }))) return undefined;
@@ -79,12 +83,18 @@ export class SwappPage {
     });
   }
 
-  /** Looks under each of the user's numbers. If one lookup has no answer, this fails: the account may be under it. */
-  private async find(tile: AccountTile): Promise<Account | undefined> {
-    if (tile.stdctg) this.stdctg = tile.stdctg;
+  /**
+   * Looks under each of the user's numbers. A number has only one account in the colleges, so each of their tiles leads
+   * there. If one lookup has no answer, this fails, because the account may be the one that it was for.
+   */
+  private async find(chosen: AccountTile): Promise<Account | undefined> {
+    const others = newmodule.filter((tile) => tile !== chosen && tile.name === chosen.name);
     for (const phone of ownPhones()) {
-      const reply = await findAccount(tile.kind, this.authService, lookupOf(phone, this.stdctg));
-      if (reply.userData) return { phone, tile, reply };
+      for (const tile of [chosen, ...others]) {
+        if (tile.stdctg) this.stdctg = tile.stdctg;
+        const reply = await findAccount(tile.kind, this.authService, lookupOf(phone, this.stdctg));
+        if (reply.userData) return { phone, tile, reply };
+      }
     }
     return undefined;
   }

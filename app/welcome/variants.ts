@@ -1,3 +1,4 @@
+import { registeredAs } from '../services/accounts';
 import type { AuthServiceProvider } from '../services/auth-service.provider';
 import { blood, event, mgstrnds, prdct, srvc } from '../services/sign-in';
 
@@ -40,8 +41,8 @@ const sendotp: Send = async (server, cusphone, hashcode) => {
 const sendotpmgs: Send = async (server, cusphone, hashcode, category) => {
   const reply = await server.mgspostData({ cusphone, hashcode, ...category }, 'regCheck');
   if (reply.usersData) return { phone: reply.usersData.cusphone };
-  if (reply.plcmntData) return { refusal: 'This Number Registered as Placement Official' };
-  if (reply.stdntData) return { refusal: 'This Number Registered as Student' };
+  if (reply.plcmntData) return { refusal: registeredAs.officer };
+  if (reply.stdntData) return { refusal: registeredAs.student };
   return {};
 };
 
