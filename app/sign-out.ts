@@ -22,8 +22,16 @@ export class SignOut {
   /** Signs out without a question and also offline, because nothing of a deleted account may stay on the phone. */
   logout2(): Promise<boolean> {
     closeMenu();
+    this.forgetUser();
+    return this.nav.navigateRoot('/frnt', { replaceUrl: true });
+  }
+
+  /**
+   * Also runs before somebody signs in by code, because an earlier user may still be signed in. Otherwise, pages of the
+   * earlier one's category would act in his name, and his notifications would go on.
+   */
+  forgetUser(): void {
     removeSignIn();
     this.push.stop();
-    return this.nav.navigateRoot('/frnt', { replaceUrl: true });
   }
 }

@@ -118,15 +118,6 @@ export function storedOfficer() {
   };
 }
 
-/**
- * Signs a user in who has proven his number. Nothing of an earlier user stays, or a page of that user's category would
- * act in his name.
- */
-export function startSignIn(category: CtgryDetails, kind: UserKind, reply: object): void {
-  removeSignIn();
-  storeSignIn(category, kind, reply);
-}
-
 export function storeSignIn(category: CtgryDetails, kind: UserKind, reply: object): void {
   write('ctgryDetails', category);
   write(userKinds[kind].key, reply);
@@ -145,7 +136,7 @@ export function changeStoredUser<K extends UserKind>(kind: K, id: Digit, changes
   write(userKinds[kind].key, changed);
 }
 
-/** Removes everything that the app has stored about the user. */
+/** Removes the records and drafts of the user, and the numbers that he has had. */
 export function removeSignIn(): void {
   removeCategory(allKinds);
   remove(phonesKey);
