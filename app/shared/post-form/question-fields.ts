@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { Component, booleanAttribute, input } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonTextarea } from '@ionic/angular/ion-textarea';
 import type { Questions } from '../../../api/posts';
@@ -17,6 +17,9 @@ export function noQuestions(): Questions {
   selector: 'app-question-fields',
   template: `
     <p><ng-content /></p>
+    @if (stored()) {
+      <p>If you change a question, the answers that have come already will show below the new words.</p>
+    }
     @for (name of names; track name) {
       @if (isOffered($index)) {
         @let text = 'Write your Question ' + ($index + 1) + ' Here?' + ($index ? '(Optional)' : '');
@@ -52,6 +55,8 @@ export function noQuestions(): Questions {
 })
 export class QuestionFields {
   readonly questions = input.required<Partial<Questions>>();
+  /** True if people may have answered the questions already. An answer belongs to the question's number. */
+  readonly stored = input(false, { transform: booleanAttribute });
 
   protected readonly names = names;
 
