@@ -8,7 +8,9 @@ import {
   orderCodes,
   reasonCodes,
   serviceOrderStates,
+  serviceTasks,
   shopOrderStates,
+  shopTasks,
   stateTexts,
 } from '../rules/order-states';
 import { type SumLine, sumText, serviceSums, shopSums } from '../rules/order-sums';
@@ -18,6 +20,8 @@ import { type PaymentMode, modeNames, paymentCodes } from '../rules/payment';
 export interface Story {
   id: Digit;
   states: string[];
+  /** What the customer has to do, and where. */
+  tasks: string[];
   /** What the customer asked for. An order of listed items or services has it in `answer.card` instead. */
   request?: Asked & { heading: string };
   answer?: { heading: string; card?: AnswerCard };
@@ -52,6 +56,7 @@ export function shopStory(order: ShopOrderRecord, now: number, folders: Folders)
   return {
     id: order.trnsid,
     states: stateTexts(shopOrderStates, order, now),
+    tasks: same(order.mapactive, accountCodes.active) ? stateTexts(shopTasks, order, now) : [],
     request: listed ? undefined : { ...requestOf(order, folders), party, heading: requestHeading(order) },
     answer: answer(order, {
       listed,
@@ -93,6 +98,7 @@ export function serviceStory(order: ServiceOrder, now: number, folders: Folders)
   return {
     id: order.trnsid,
     states: stateTexts(serviceOrderStates, order, now),
+    tasks: same(order.usractive, accountCodes.active) ? stateTexts(serviceTasks, order, now) : [],
     request: listed ? undefined : { ...request, heading: requestHeading(order) },
     answer: answer(order, {
       listed,

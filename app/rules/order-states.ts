@@ -133,6 +133,11 @@ export const shopOrderStates: readonly StateText[] = [
   ['Payment Confirmed by Merchant', [confirmed, reconfirmed], { open: true, payment: 'paid' }],
 ];
 
+/** What the customer has to do, with the name of the tab where he does it. On the page of one order. */
+export const shopTasks: readonly StateText[] = [
+  ['Please confirm or deny it under "Order".', [answered], { open: true }],
+];
+
 /** In the list of all orders and on the page of one order alike. */
 const serviceTexts: readonly StateText[] = [
   ['Service Professional Yet to Accept the Request', [sent], { open: true }],
@@ -159,4 +164,10 @@ export const serviceOrderStates: readonly StateText[] = [
   ['Service Professional Accept your Request', [accepted], { open: true }],
   ['Service Professional Denied your Request', [denied], { open: true }],
   ['Finished Work & Amount Paid', [done]],
+];
+
+/** The same as `shopTasks`, for the orders of professionals. */
+export const serviceTasks: readonly StateText[] = [
+  ['Please confirm or deny it under "Service Order".', [answered], { open: true }],
+  ['When the professional comes, please enter the code under "Service Order".', [confirmed], { open: true }],
 ];
