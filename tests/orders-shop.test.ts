@@ -146,6 +146,16 @@ test('an order is followed from its payment to the door, and rated', async ({ pa
   const items = page.locator('app-nvntrylst');
   await expect(items.locator('article')).toHaveCount(2);
   await expect(items.locator('section')).toContainText('₹122/-');
+  await expect(items.locator('section')).not.toContainText('today');
+  await items.getByRole('button', { name: 'Back' }).click();
+  await expect(items).toHaveCount(0);
+  // The shop has raised its prices since.
+  await changeAnswers(page, 'nvntrylst', ({ nvntryData }: { nvntryData: { amt: string }[] }) => ({
+    nvntryData: nvntryData.map((item) => ({ ...item, amt: Number(item.amt) + 10 })),
+  }));
+  await history.getByRole('button', { name: 'View Ordered Items' }).click();
+  await expect(items.locator('section')).toContainText('The prices above are those of today.');
+  await expect(items.locator('section')).toContainText(/Total Amount:₹122(.00)?\/-/);
   await items.getByRole('button', { name: 'Back' }).click();
   await expect(items).toHaveCount(0);
 

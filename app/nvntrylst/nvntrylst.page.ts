@@ -10,9 +10,12 @@ import { Fact } from '../shared/page/fact';
 import { Header } from '../shared/page/header';
 import { freshPicture, renewPictures } from '../shared/pictures/fresh-picture';
 import { Picture } from '../shared/pictures/picture';
-import { type Bill, type Card, type Ordered, itemBill, serviceBill } from './ordered';
+import { type Bill, type Card, type Ordered, asAgreed, itemBill, serviceBill } from './ordered';
 
-/** The items or services of one order, with what they cost. Opened as a modal with the members of `Ordered`. */
+/**
+ * The items or services of one order, with what they cost. Opened as a modal with the members of `Ordered`, and with the
+ * order's total.
+ */
 @Component({
   selector: 'app-nvntrylst',
   templateUrl: './nvntrylst.page.html',
@@ -38,10 +41,12 @@ export class NvntrylstPage implements OnInit {
   readonly frdlvry = input.required<Digit>();
   readonly dlvrymnt = input.required<Digit | null>();
   readonly deliverytype = input.required<Digit>();
+  /** The total that was agreed for the order. */
+  readonly amt = input.required<Digit | null>();
 
   protected readonly ofServices = signedInKind() === 'serviceCustomer';
   protected readonly list = new ListLoad<Card>(() => (this.ofServices ? this.rtcrdlst() : this.nvntrylst()));
-  protected sums: Bill['sums'] = [];
+  protected bill?: Bill;
 
   ngOnInit(): void {
     renewPictures();
@@ -79,8 +84,8 @@ export class NvntrylstPage implements OnInit {
     return rtcrdData && this.show(serviceBill(rtcrdData, this.ordered));
   }
 
-  private show({ cards, sums }: Bill): Card[] {
-    this.sums = sums;
-    return cards;
+  private show(bill: Bill): Card[] {
+    this.bill = asAgreed(bill, this.amt());
+    return bill.cards;
   }
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ListedItem, ListedService } from '../../api/orders';
-import { type Ordered, itemBill, serviceBill } from './ordered';
+import { type Ordered, asAgreed, itemBill, serviceBill } from './ordered';
 
 const item: ListedItem = {
   nvntryid: 1,
@@ -68,6 +68,17 @@ test.each<[string, Partial<ListedItem>[], Partial<Ordered>, string[]]>([
     { ...order, ...ordered },
   );
   expect(bill.sums.map((line) => line.join(' ').replace('Total Amount: ', ''))).toEqual(sums);
+});
+
+test.each([
+  ['101.00', '₹100/-'],
+  ['122.00', '₹122.00/-'],
+  ['', '₹100/-'],
+  [null, '₹100/-'],
+])('a list that adds up to ₹100 today, for an order of "%s", has the total %s', (agreed, total) => {
+  const bill = asAgreed(itemBill([item], { ...order, deliverytype: 0 }), agreed);
+  expect(bill.sums.at(-1)).toEqual(['Total Amount:', total]);
+  expect(!!bill.note).toBe(total !== '₹100/-');
 });
 
 test('an item tells its discount and its GST, where it has any', () => {

@@ -28,7 +28,22 @@ export interface Card {
 /** A card for each item or service of an order, and the lines of the total price. */
 export interface Bill {
   cards: Card[];
+  /** The last line is the total. */
   sums: Line[];
+  /** The total at the prices of today, in rupees. */
+  total: number;
+  /** Says that the order has another total. */
+  note?: string;
+}
+
+/**
+ * The bill with the total that was agreed for the order. The server lists the items with the prices of today, which may
+ * have changed since by more than a rounding.
+ */
+export function asAgreed(bill: Bill, agreed: Digit | null): Bill {
+  if (!(Number(agreed) > 0) || Math.abs(Number(agreed) - bill.total) <= 1) return bill;
+  const note = 'The prices above are those of today. The total is that of your order.';
+  return { ...bill, sums: [...bill.sums.slice(0, -1), totalLine(agreed!)], note };
 }
 
 /** The bill for an order from a shop. Items that the server lists but the customer hasn't ordered count as 0. */
@@ -41,7 +56,9 @@ export function itemBill(items: readonly ListedItem[], ordered: Ordered): Bill {
     count: wanted.get(String(item.nvntryid)) ?? 0,
   }));
   const tax = rows.reduce((sum, { gstperamt, count }) => roundToPaise(sum + Number(gstperamt) * count), 0);
+  const total = fullTotal(totals(rows).itmttl, ordered.dlvrymnt, feeDue(ordered));
   return {
+    total,
     cards: rows.map((item) => ({
       id: item.nvntryid,
       picture: !!item.itmsimg,
@@ -55,11 +72,7 @@ export function itemBill(items: readonly ListedItem[], ordered: Ordered): Bill {
         ...amounts(item, { ...priced(item, item.count), orgprice: totals([item]).itmorgttl1 }),
       ],
     })),
-    sums: sums(rows, ordered, {
-      fee: 'Delivery Fee:',
-      tax: amountText(tax),
-      total: fullTotal(totals(rows).itmttl, ordered.dlvrymnt, feeDue(ordered)),
-    }),
+    sums: sums(rows, ordered, { fee: 'Delivery Fee:', tax: amountText(tax), total }),
   };
 }
 
@@ -68,7 +81,9 @@ export function serviceBill(services: readonly ListedService[], ordered: Ordered
   const rows = services.map((service) => ({ ...service, count: 1 }));
   const { itmttl, itmorggst1 } = totals(rows);
   const fee = rows.length && feeDue(ordered) ? Number(ordered.dlvrymnt) || 0 : 0;
+  const total = Math.round(roundToPaise(itmttl + fee));
   return {
+    total,
     cards: rows.map((service) => ({
       id: service.rtcrdid,
       picture: !!service.itmsimg,
@@ -84,11 +99,7 @@ export function serviceBill(services: readonly ListedService[], ordered: Ordered
         }),
       ],
     })),
-    sums: sums(rows, ordered, {
-      fee: 'Visiting Fee:',
-      tax: itmorggst1,
-      total: Math.round(roundToPaise(itmttl + fee)),
-    }),
+    sums: sums(rows, ordered, { fee: 'Visiting Fee:', tax: itmorggst1, total }),
   };
 }
 
@@ -129,8 +140,12 @@ function sums(
     ...when(same(deliverytype, 1), [fee, same(frdlvry, 1) ? 'Free Delivery' : money(dlvrymnt || 0)]),
     ...when(discounted, ['Overall Discount:', `- ${money(itmdscttl1 || '0.00')}`]),
     ...when(taxed, ['Total GST & Tax:', money(tax)]),
-    ['Total Amount:', money(total)],
+    totalLine(total),
   ];
+}
+
+function totalLine(total: Digit): Line {
+  return ['Total Amount:', money(total)];
 }
 
 function feeDue({ deliverytype, frdlvry }: Ordered): boolean {

@@ -41,8 +41,9 @@ export class OrderHistory {
     }));
 
   protected View(): void {
-    const { nvntryid, count, frdlvry, dlvrymnt, deliverytype } = this.item!;
-    void this.scrpt.presentModal(NvntrylstPage, { nvntryid, count, frdlvry, dlvrymnt, deliverytype });
+    const { nvntryid, count, frdlvry, dlvrymnt, deliverytype, amt } = this.item!;
+    const order = { nvntryid, count, frdlvry, dlvrymnt, deliverytype, amt };
+    void this.scrpt.presentModal(NvntrylstPage, order);
   }
 
   private async orderdetails(): Promise<Story> {

@@ -46,8 +46,8 @@ export class VisitHistory {
     }));
 
   protected srvcView(): void {
-    const { rtcrdid: nvntryid, count, frvst, vstmnt, hmvst } = this.srvcitem!;
-    const order = { nvntryid, count, frdlvry: frvst, dlvrymnt: vstmnt, deliverytype: hmvst };
+    const { rtcrdid: nvntryid, count, frvst, vstmnt, hmvst, amt } = this.srvcitem!;
+    const order = { nvntryid, count, frdlvry: frvst, dlvrymnt: vstmnt, deliverytype: hmvst, amt };
     void this.scrpt.presentModal(NvntrylstPage, order);
   }
 
