@@ -73,6 +73,12 @@ test('a ticket can be paid only if it is approved and the organiser has an accou
   await expect(page.getByText('The organizer has given no account to pay to.')).toBeVisible();
   await expect(button(page, 'Proceed to Pay')).toHaveCount(0);
   await expect(page.getByRole('img', { name: 'QR Code' })).toHaveCount(0);
+
+  // The organiser couldn't read the screenshot, and has refunded the payment.
+  ticket.vntpd = 3;
+  Object.assign(world.event('8803')!, { vntphnpenmbr: '9840090003', prrgs: 'No', pydt: null });
+  await page.reload();
+  await expect(page.getByText('You can cancel this ticket, and then apply and pay again.')).toBeVisible();
 });
 
 test('an application to an event is cancelled, but not once it has begun', async ({ page, world }) => {

@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { TicketQuestion, TicketRecord } from '../../api/tickets';
 import { accountCodes, same } from '../rules/codes';
 import { momentText, utcDay } from '../rules/dates';
-import { opensDoor, paymentClosed, awaitsPayment } from '../rules/event-payments';
+import { applyInTimeCheck, awaitsPayment, opensDoor, paymentClosed } from '../rules/event-payments';
 import {
   dayPassed,
   endsAfter,
@@ -15,9 +15,10 @@ import {
   otherEvent,
   paidOrFree,
   questionsOf,
+  registrationOpen,
 } from '../rules/event-terms';
 import { priceText } from '../rules/money';
-import { type PaymentMode, modeNames, paymentCodes } from '../rules/payment';
+import { type PaymentMode, modeNames, paymentCodes, paymentIs } from '../rules/payment';
 import { told } from '../rules/texts';
 import { ticketCodes, ticketText } from '../rules/ticket-states';
 import { ticketClasses } from '../rules/tickets';
@@ -138,6 +139,17 @@ export class TicketHistory {
       same(ticket.active, eventCodes.open) &&
       !minutePassed(ticket.vntdt, ticket.startdt, this.ticket.moment)
     );
+  }
+
+  /**
+   * True if the payment was refunded, perhaps because the screenshot was unreadable, and the user can only pay again with
+   * another application.
+   */
+  protected canApplyAgain(ticket: TicketRecord): boolean {
+    const { moment } = this.ticket;
+    const [isInTime] = applyInTimeCheck(ticket, this.payment.today);
+    const isOpen = isInTime && registrationOpen(ticket, moment);
+    return paymentIs(ticket.vntpd, 'refunded') && this.canCancel(ticket) && isOpen && !opensDoor(ticket);
   }
 
   /** Whether the organiser has approved and awaits a payment before the event. */
