@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Circle } from '../api/common';
-import { holdAnswer, loseCall, recordSent } from './calls';
+import { answerWith, holdAnswer, loseCall, recordSent } from './calls';
 import { type UserKind, expect, expectToast, signIn, test } from './fixture';
 import { answer, choiceField, pick, pickField, textField } from './forms';
 import { chooseTile, markers, startAtDawn } from './on-the-map';
@@ -33,6 +33,8 @@ const roads: {
   first: [Answers, Record<string, unknown>];
   /** The answers of a later search, and what is sent with them. */
   later: [Answers, Record<string, unknown>];
+  /** The message if nothing fits. It names the filter, because there may be more without it. */
+  none: string;
   reset: object;
 }[] = [
   {
@@ -41,6 +43,7 @@ const roads: {
     tile: 'Grocery',
     first: [[['Delivery Type', 'Door Delivery']], { dly: '1' }],
     later: [[['Delivery Type', 'Pickup']], { dly: '0' }],
+    none: 'for the Selected below Merchant Type and Filter within this Radius.',
     reset: { dly: '' },
   },
   {
@@ -49,6 +52,7 @@ const roads: {
     tile: 'Plumber',
     first: [[['Service Type', 'I want Service Professional to visit my Premise']], { dly: '1' }],
     later: [[], {}],
+    none: 'for the Selected below Service Type and Filter within this Radius.',
     reset: { dly: '' },
   },
   {
@@ -57,6 +61,7 @@ const roads: {
     tile: /\d/,
     first: [[['Post Type', 'Careers Only']], { filterctg: '3' }],
     later: [[], {}],
+    none: 'No Interview Schedule Posted for the selected Date and Radius',
     reset: { filterctg: '' },
   },
   {
@@ -89,6 +94,7 @@ const roads: {
         agelmt1: 25,
       },
     ],
+    none: 'No  Events Schedule Posted for the selected Date, Radius and Filter',
     reset: { dly: '', stdntgrdt: '', gndr: '', ccptn: '', phychl: '', agelmt1: '' },
   },
   {
@@ -109,11 +115,12 @@ const roads: {
       ],
       { dly: ['0', '1'], bldgrup: ['A+', 'O-'] },
     ],
+    none: 'For Selected Date and Filter, No Blood Request is Posted within selected Radius.',
     reset: { dly: '', bldgrup: '' },
   },
 ];
 
-for (const { kind, search, tile, first, later, reset } of roads) {
+for (const { kind, search, tile, first, later, none, reset } of roads) {
   test(`the filter of the ${kind} leaves less on the map until it is reset, and searches nothing when it is closed`, async ({
     page,
     world,
@@ -144,21 +151,25 @@ for (const { kind, search, tile, first, later, reset } of roads) {
     expect(Number(asked[2].srchkms)).toBe(10);
     expect(asked[2]).toMatchObject(first[1]);
 
+    await answerWith(page, search, { locations: [] });
+    await chooseTile(page, tile);
+    await expectToast(page, none);
+
     await openFilter(page);
     await answerAll(page, [['Search Radius', '50 KM']]);
     await page.keyboard.press('Escape');
     await expect(filter(page)).toHaveCount(0);
-    expect(asked).toHaveLength(3);
+    expect(asked).toHaveLength(4);
 
     await openFilter(page);
     await answerAll(page, [['Search Radius', '30 KM'], ...later[0]]);
     await found(() => tap(page, 'OK'));
-    expect(asked[3]).toMatchObject({ srchkms: 30, ...later[1] });
+    expect(asked[4]).toMatchObject({ srchkms: 30, ...later[1] });
 
     await openFilter(page);
     expect(await found(() => tap(page, 'Reset'))).toBe(all);
-    expect(asked[4]).toMatchObject({ srchkms: 10, ...reset });
-    expect(asked).toHaveLength(5);
+    expect(asked[5]).toMatchObject({ srchkms: 10, ...reset });
+    expect(asked).toHaveLength(6);
   });
 }
 
@@ -287,13 +298,17 @@ test('an officer can search students by their degree, backlogs and percentage', 
   };
   expect(asked.at(-1)).toMatchObject(criteria);
 
+  await answerWith(page, 'vntstdview', { locations: [] });
+  await chooseTile(page, 'Engineering');
+  await expectToast(page, 'for the Selected College Type and Filter. For better Results');
+
   await openFilter(page);
   await answerAll(page, [['Qualification', 'PG']]);
   await tap(page, 'Back');
   await openFilter(page);
   await expect(filter(page).getByRole('button', { name: 'Qualification' })).toHaveText('UG+1');
   await tap(page, 'OK');
-  await expect.poll(() => asked.length).toBe(2);
+  await expect.poll(() => asked.length).toBe(3);
   expect(asked.at(-1)).toMatchObject(criteria);
 
   await openFilter(page);
@@ -302,8 +317,10 @@ test('an officer can search students by their degree, backlogs and percentage', 
   await openFilter(page);
   await answerAll(page, [['Do you Want to send ?', 'Event request to College Students']]);
   await expect(filter(page).getByRole('button', { name: 'Qualification' })).toHaveText('Select');
+  await answerWith(page, 'vntstdview', { locations: [] });
   await tap(page, 'OK');
-  await expect.poll(() => asked.length).toBe(3);
+  await expectToast(page, 'for the Selected College Type. For better Results');
+  await expect.poll(() => asked.length).toBe(4);
   const emptied = { mgsdsblts: '', hgstdgr: '', dgrgrdt: '', dgr: [], hstryrrs: '', ugprcnt: '' };
   expect(asked.at(-1)).toMatchObject({ stdctg: 1, srchaddtyp: 'CA', events: 'std', ...emptied });
 });

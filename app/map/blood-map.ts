@@ -45,6 +45,10 @@ export class BloodMap extends DaySearch<BloodRequest> implements MapView {
     return this.chosen ?? this.unchosen;
   }
 
+  protected override isFiltered(): boolean {
+    return same(this.fltr.vntsrctyp, 1) || !!this.fltr.dly.length;
+  }
+
   protected async ask(): Promise<BloodRequest[]> {
     const now = this.scrpt.newdate();
     const search = {
@@ -80,7 +84,7 @@ export class BloodMap extends DaySearch<BloodRequest> implements MapView {
       this.scrpt.presentToast('Select Any One Date');
     } else {
       this.map.tellNone(
-        'For Selected Date, No Blood Request is Posted within selected Radius.' +
+        `For Selected Date${this.andFilter}, No Blood Request is Posted within selected Radius.` +
           'To get better result, either modify the Radius or Click on Some Other Date.',
       );
     }

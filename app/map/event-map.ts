@@ -49,6 +49,12 @@ export class EventMap extends DaySearch<EventRow> implements MapView {
     return { vntcusid, cusphone };
   }
 
+  protected override isFiltered(): boolean {
+    const { dly, stdntgrdt, gndr, ccptn, agelmt1, phychl } = this.criteria;
+    const chosen = [dly, stdntgrdt, gndr, ccptn, agelmt1, phychl === '0' ? '' : phychl];
+    return same(this.vntsrctyp, 1) || !!chosen.join('');
+  }
+
   protected async ask(): Promise<EventRow[] | undefined> {
     const now = this.scrpt.newdate();
     const search = {
@@ -71,7 +77,8 @@ export class EventMap extends DaySearch<EventRow> implements MapView {
 
   protected tellEmpty(): void {
     if (this.chosen) {
-      this.map.tellNone('No  Events Schedule Posted for the selected Date and Radius');
+      const chosen = this.isFiltered() ? 'Date, Radius and Filter' : 'Date and Radius';
+      this.map.tellNone(`No  Events Schedule Posted for the selected ${chosen}`);
     } else {
       this.scrpt.presentToast('Select Any One Date');
     }

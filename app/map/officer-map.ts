@@ -111,7 +111,7 @@ export class OfficerMap implements MapView {
     else if (mapdata.length) this.openBroadcast({ ...this.audience(), mapdata, reqctg: '2' });
     else {
       this.map.tellNone(
-        'Students yet to Register for the Selected College Type within this Radius. ' +
+        `Students yet to Register for the Selected College Type${this.colleges.andFilter} within this Radius. ` +
           'You can Try either by Increasing the Radius or Changing College Type',
       );
     }

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import type { College, CollegeSearch, Company } from '../../api/college';
 import { listed } from '../rules/listed';
-import { type StudentSearch, passingYears } from '../rules/student-search';
+import { type StudentSearch, passingYears, studentCriteria } from '../rules/student-search';
 import { storedUser } from '../services/sign-in';
 import type { Tile } from './strip';
 import { TypeSearch } from './type-search';
@@ -81,8 +81,21 @@ export class Colleges extends OfficerSearch<College> {
     },
   };
 
+  /** `criteria` before the officer has chosen any. */
+  private untouched = '';
+
   getyear(): void {
     this.mgsLocation.yrpsng = passingYears(this.scrpt.newdate());
+    this.untouched = this.criteria;
+  }
+
+  protected override isFiltered(): boolean {
+    return this.criteria !== this.untouched;
+  }
+
+  /** The criteria of the filter in one text, in which those without a value leave no trace. */
+  private get criteria(): string {
+    return Object.values(studentCriteria({ ...this.mgsLocation })).join('');
   }
 
   async crplist(): Promise<void> {
@@ -118,7 +131,7 @@ export class Colleges extends OfficerSearch<College> {
 
   protected tellEmpty(): void {
     this.map.tellNone(
-      'Within this Radius The Students are yet to Register for the Selected College Type. ' +
+      `Within this Radius The Students are yet to Register for the Selected College Type${this.andFilter}. ` +
         'For better Results, You can try either by Increasing the Radius or Changing College Type',
     );
   }

@@ -52,6 +52,16 @@ export abstract class StripSearch<Row> {
     return this.found.turn === this.map.turn;
   }
 
+  /** True if the user has chosen criteria in the filter that may leave out something of the chosen item. */
+  protected isFiltered(): boolean {
+    return false;
+  }
+
+  /** For the message that nothing was found, because the filter may be the reason. */
+  get andFilter(): string {
+    return this.isFiltered() ? ' and Filter' : '';
+  }
+
   /** The rows behind the markers, in their order. */
   get rows(): Row[] {
     return this.answered ? this.found.rows : [];

@@ -29,13 +29,17 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
   protected abstract openDetails(row: Row): void;
   protected abstract openRequest(rows: Row[]): void;
 
+  protected override isFiltered(): boolean {
+    return !!this.fltr.dly;
+  }
+
   load(): void {
     if (this.map.online()) void this.loadTypes();
   }
 
   protected tellEmpty(tapped: boolean): void {
     if (!this.chosen) this.scrpt.presentToast(this.words.choose);
-    else this.map.tellNone(tapped ? this.words.noneTapped : this.words.none);
+    else this.tellNone(tapped ? this.words.noneTapped : this.words.none);
   }
 
   /** Opens the details of the tapped marker. */
@@ -50,7 +54,7 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
     if (!this.answered) await this.choose(this.chosen);
     const { answered, rows } = this;
     if (!answered) return;
-    if (!rows.length) this.map.tellNone(this.words.none);
+    if (!rows.length) this.tellNone(this.words.none);
     else if (this.map.online()) {
       void this.map.gate(this.askMail(), 'Please verify your Email', () => this.openRequest(rows));
     }
@@ -67,6 +71,10 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
     this.fltr.dly = String(dly);
     this.map.takeRadius(srchkms);
     this.choose(this.chosen ?? '');
+  }
+
+  private tellNone(words: string): void {
+    this.map.tellNone(words.replace(' within', `${this.andFilter} within`));
   }
 
   private async findByPhone(phone: string): Promise<void> {
