@@ -2,7 +2,10 @@ import { changeAnswers, holdAnswer, neverAnswer } from './calls';
 import { swipe } from './finger';
 import { button, expect, expectToast, loader, signIn, tab, test } from './fixture';
 
-test('a list under another page is loaded anew, and stays as it was until then', async ({ page, world }) => {
+test('a list under another page is loaded anew, and stays where it was unless its first row is new', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'eventUser');
   await page.getByRole('tab', { name: 'Applied Events' }).click();
   const list = page.locator('app-status');
@@ -28,6 +31,12 @@ test('a list under another page is loaded anew, and stays as it was until then',
   await answer();
   await expect(row).toContainText('You cancelled this Event');
   expect(await scrolled()).toBe(place);
+
+  await tab(page, 'Map').click();
+  const applied = world.tickets.find(({ vntid }) => vntid === '8802')!;
+  world.tickets.push({ ...applied, vntid: '2001' });
+  await tab(page, 'Applied Events').click();
+  await expect(list.getByText('ID : 2001')).toBeInViewport();
 });
 
 test('a loader closes with its page, and back closes it without a question', async ({ page, world }) => {

@@ -28,6 +28,19 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
   /** Scrolls to the row at this index, or to the last one. `ListNote` sets this, because it knows the elements. */
   showRow?: (place: number) => void;
 
+  /** The member that identifies a row. `ListPage` sets this. */
+  by?: keyof Row;
+
+  /** Shows the beginning if the first row is new. Otherwise a user who has scrolled down misses what he has just sent. */
+  override async load(): Promise<boolean> {
+    const { by, rows: before } = this;
+    const isLoaded = await super.load();
+    const [first] = this.rows;
+    const isNew = by && first && before.length && !before.some((row) => row[by] === first[by]);
+    if (isNew) this.showRow?.(0);
+    return isLoaded;
+  }
+
   /** Loads a row again before something that can't be undone. If the row is gone, a toast says so. */
   async freshRow(isIt: (row: Row) => boolean): Promise<Row | undefined> {
     if (!(await this.fresh())) return undefined;

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, Directive, TemplateRef, contentChild, inject, input } from '@angular/core';
+import { Component, Directive, TemplateRef, contentChild, effect, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Header } from '../page/header';
 import type { ListLoad } from './list-load';
@@ -52,6 +52,13 @@ export class ListPage {
   /** True if the list has pull-to-refresh. */
   readonly refreshable = input(true);
   protected readonly rows = contentChild.required<ListRow<Record<string, unknown>>>(ListRow);
+
+  constructor() {
+    effect(() => {
+      const { appRowOf, appRowBy } = this.rows();
+      appRowOf().by = appRowBy();
+    });
+  }
 
   protected readonly doRefresh = () => this.rows().appRowOf().refresh();
 }
