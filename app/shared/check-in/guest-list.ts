@@ -117,7 +117,7 @@ export class GuestList<Person, Name extends string>
       const isSure = !question || (this.connectivity.requireOnline() && (await this.confirm.ask(question)));
       return (
         isSure &&
-        (!renews || (await this.isStill(isOpen))) && {
+        (!renews || (await this.isStillOpen(isOpen))) && {
           ...task,
           done: () => (this.record = this.grouped(this.people.map(changed), this.record!.asked)),
           why: () => (this.people.some(isOpen) ? undefined : gone),
@@ -127,7 +127,7 @@ export class GuestList<Person, Name extends string>
   }
 
   /** Loads the list again. Gives true if somebody `isOpen` in it; if not, a toast says so. */
-  private async isStill(isOpen: (person: Person) => boolean): Promise<boolean> {
+  private async isStillOpen(isOpen: (person: Person) => boolean): Promise<boolean> {
     return !!(await this.fresh()) && passes(this.scrpt, () => [[this.people.some(isOpen), gone]]);
   }
 

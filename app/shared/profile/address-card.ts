@@ -18,7 +18,7 @@ import { PinnedPlace } from '../places/pinned-place';
 import { EditHeading } from './edit-heading';
 import { ProfileRows, rowSaved } from './profile-rows';
 
-const oldPlace = `${rowSaved}. The place on the map is still the old one. To change it, tap the pencil and "Pin Your Location Here".`;
+const placeIsOld = `${rowSaved}. The place on the map is still the old one. To change it, tap the pencil and "Pin Your Location Here".`;
 
 /** One address of a profile. In `ProfileRows`, it has the name of its address line. */
 export interface ProfileAddress<Kind extends string = string> {
@@ -149,6 +149,6 @@ export class AddressCard<Kind extends string> implements OnInit {
       // Whoever adds a part that was missing hasn't moved.
       (part) => before[part] && asRead(before[part]) !== asRead(now[part]),
     );
-    return isOther && hasPosition(record[names.lat], record[names.lng]) ? oldPlace : undefined;
+    return isOther && hasPosition(record[names.lat], record[names.lng]) ? placeIsOld : undefined;
   }
 }
