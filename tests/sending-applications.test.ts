@@ -1,5 +1,5 @@
-import { loseAnswer, loseCall } from './calls';
-import { button, expect, expectToast, signIn, test } from './fixture';
+import { loseAnswer, loseCall, neverAnswer } from './calls';
+import { button, expect, expectToast, loader, signIn, test } from './fixture';
 import { textField } from './forms';
 import { agree, chooseClass, pay } from './payment';
 import { type Sending, checkHere, testSending } from './sending';
@@ -69,6 +69,7 @@ test('a payment proof that did not arrive is there for the next try, whatever th
   page,
   world,
 }) => {
+  await page.clock.install();
   await signIn(page, world, 'eventUser', '/requ;vntid=2013');
   await textField(page, 'How did you hear of us?').fill('On the map');
   await chooseClass(page, 'Balcony');
@@ -92,6 +93,15 @@ test('a payment proof that did not arrive is there for the next try, whatever th
   await button(page, 'Pay to Apply').click();
   await expect(window).toContainText('270');
   await expect(proof).toBeVisible();
+  // A screenshot may take more than a minute on a slow line, so the second countdown is long.
+  await neverAnswer(page, 'pplycusvnt');
+  await agree(page);
+  await expect(loader(page)).toBeVisible();
+  await page.clock.runFor(30_000);
+  await expect(loader(page)).toContainText(/(60|5\d)sec/);
+  await page.clock.runFor(65_000);
+  await expectToast(page, checkHere);
+  await button(page, 'Pay to Apply').click();
   await agree(page);
   await expectToast(page, 'You have Successfully Applied.');
   expect(world.kept).toMatchObject([{ sent: { pdprz: '270', paysts: '2' } }]);
