@@ -213,6 +213,15 @@ const noAnswer = 'No answer came. Please check here how it stands.';
 const arrives = () => Promise.resolve();
 
 const comings: Coming[] = [
+  // Comes first, because the first loader of the app may have a longer countdown.
+  {
+    name: 'a call that is never answered',
+    listComes: true,
+    call: (page) => neverAnswer(page, 'vntconfirm'),
+    says: noAnswer,
+    isIn: false,
+    seconds: [0, 40],
+  },
   {
     name: 'a code that is too short',
     typed: { code: '12345' },
@@ -298,14 +307,6 @@ const comings: Coming[] = [
     seconds: [0, 3],
   },
   {
-    name: 'a call that is never answered',
-    listComes: true,
-    call: (page) => neverAnswer(page, 'vntconfirm'),
-    says: noAnswer,
-    isIn: false,
-    seconds: [0, 40],
-  },
-  {
     name: 'a server that breaks down afterwards',
     listComes: true,
     call: (page) => breakAnswer(page, 'vntconfirm', { status: 500 }),
@@ -361,6 +362,8 @@ test('nobody waits long at the door, and no ticket lets two people in', async ({
         await expect(alert(page).getByRole('radio')).toHaveCount(coming.hasPaid ? 0 : 6);
         await call(page);
         await button(page, 'PAID').click();
+        // The loader counts down from the moment when it shows.
+        if (seconds[1] > 3) await pass(page, 0, loader(page));
       }
       if (coming.goesBack) {
         await expect.poll(() => guest.status).toBe(3);
