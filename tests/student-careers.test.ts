@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { holdAnswer, loseCall, refuse } from './calls';
+import { holdAnswer, loseCall, recordSent, refuse } from './calls';
 import { readCode } from './camera';
 import {
   button,
@@ -143,4 +143,24 @@ test('nothing is listed before the e-mail address is confirmed', async ({ page, 
     await alert.getByRole('button', { name: 'Ok' }).click();
     await expect(page.getByText(reminder)).toBeVisible();
   }
+
+  // On a slow line, the replies for several kinds come together, and one reminder is enough.
+  let answer!: () => void;
+  const answered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/pstrreceived', async (route) => {
+    const response = await route.fetch();
+    await answered;
+    await route.fulfill({ response });
+  });
+  const asked = recordSent(page, 'pstrreceived');
+  await page.goto('/tabs/tab2');
+  const kinds = page.locator('app-segments button');
+  await kinds.last().waitFor();
+  await kinds.evaluateAll((buttons: HTMLElement[]) => buttons.forEach((kind) => kind.click()));
+  await expect.poll(() => asked.length).toBeGreaterThan(2);
+  answer();
+  const alerts = page.locator('ion-alert');
+  await expect(alerts).toBeVisible();
+  await alerts.getByRole('button', { name: 'Ok' }).click();
+  await expect(alerts).toHaveCount(0);
 });

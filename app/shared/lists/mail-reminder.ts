@@ -1,17 +1,22 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
+import { Alerts } from '../../services/alerts';
 
 /** Reminds the user to confirm the e-mail address, because some lists stay empty until then. */
 @Injectable({ providedIn: 'root' })
 export class MailReminder {
-  private readonly alerts = inject(AlertController);
+  private readonly alerts = inject(Alerts);
 
+  private isOpen = false;
+
+  /** Shows the reminder once, even if the replies for several lists ask for it. */
   async show(): Promise<void> {
-    const alert = await this.alerts.create({
+    if (this.isOpen) return;
+    this.isOpen = true;
+    await this.alerts.show({
       header: 'Email Verification',
       message: 'Please verify your registered Email',
       buttons: ['Ok'],
     });
-    await alert.present();
+    this.isOpen = false;
   }
 }
