@@ -325,13 +325,19 @@ test('an officer can search students by their degree, backlogs and percentage', 
   expect(asked.at(-1)).toMatchObject({ stdctg: 1, srchaddtyp: 'CA', events: 'std', ...emptied });
 });
 
-test('specializations are those of the latest degrees', async ({ page, world }) => {
+test('specializations are those of the latest degrees for which the server has any', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'officer');
   await openFilter(page);
   await answerAll(page, [['Do you Want to send ?', 'Event request to College Students']]);
   const answerForFirst = await holdAnswer(page, 'dgrspclztnData');
   await answerAll(page, [['Degree', 'MBA', 'BCA']]);
   await answerForFirst();
+  await answerWith(page, 'dgrspclztnData', {}, Infinity);
+  await answerAll(page, [['Degree', 'B.E.']]);
+  await expectToast(page, 'NOT Registered');
   await tap(page, 'Specialization');
   await expect(page.getByText('Computer Applications')).toBeVisible();
 });

@@ -49,13 +49,17 @@ export class FilterForm {
 
   /**
    * Creates the list of choices of a field, which `ask` requests from the server. If the reply has none, a toast shows
-   * the text `missing`, if there is one.
+   * the text `missing`, if there is one, and the choices `before` stay.
    */
-  createList<Row>(ask: () => Promise<readonly Row[] | undefined>, missing = ''): PickList<Row> {
+  createList<Row>(
+    ask: () => Promise<readonly Row[] | undefined>,
+    missing = '',
+    before?: PickList<Row>,
+  ): PickList<Row> {
     return new PickList(async () => {
       const rows = await ask();
       if (!rows && missing) this.scrpt.presentToast(missing);
-      return rows;
+      return rows ?? before?.rows();
     });
   }
 

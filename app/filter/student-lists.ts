@@ -45,17 +45,21 @@ export class StudentLists {
     }
   }
 
-  /** Loads the specializations of the given degrees. */
+  /** Loads the specializations of the given degrees. If the server has none, the last ones stay. */
   select(degrees: Several<Degree>): void {
     if (!this.form.online()) return;
-    this.specializations = this.specializationsOf(degrees);
+    this.specializations = this.specializationsOf(degrees, this.specializations);
     void this.specializations.load();
   }
 
-  private specializationsOf(clficspz: Several<Degree>): PickList<Specialization> {
+  private specializationsOf(
+    clficspz: Several<Degree>,
+    before?: PickList<Specialization>,
+  ): PickList<Specialization> {
     return this.form.createList(
       async () => (await this.authService.mgspostData({ clficspz }, 'dgrspclztnData')).shopyData,
       'NOT Registered',
+      before,
     );
   }
 
