@@ -284,10 +284,11 @@ export class StudentProfile {
   private checks(varnm: Field): Check[] {
     const { record } = this;
     const { skllst, courses } = this.abilities;
+    if (varnm in typed) {
+      const name = varnm as keyof typeof typed;
+      return [answerCheck(typed[name], record[name])];
+    }
     switch (varnm) {
-      case 'mgsname':
-      case 'mgsemail':
-        return [answerCheck(typed[varnm], record[varnm])];
       case 'dffrntlyabld':
         return [
           [
