@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { holdAnswer, holdCall, loseAnswer, loseCall, neverAnswer, recordSent } from './calls';
+import { holdAnswer, holdCall, loseAnswer, loseCall, neverAnswer, nextSent, recordSent } from './calls';
 import { button, expect, expectToast, loader, outwaitLoader, signIn, test } from './fixture';
 import { textField } from './forms';
 
@@ -262,8 +262,10 @@ test("a student's kind counts, whichever tile led to the login, and is told only
     await login(page).click();
     await expectToast(page, failure);
     await code(page).fill(world.codeOf('9000000002'));
+    const sent = nextSent(page, 'mgstdntsrgs');
     await login(page).click();
     await expectToast(page, toast);
+    expect((await sent).stdctg).toBe(stored);
     const category = await page.evaluate(() => localStorage.getItem('ctgryDetails'));
     expect(JSON.parse(category!)).toMatchObject({ ctgrys: '2', ppl: '1', stdctg: stored });
   }

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { StudentPerson } from '../../api/college-basics';
-import type { ThreeAddresses } from '../../api/common';
+import type { Digit, ThreeAddresses } from '../../api/common';
 import { addressLine, addresses, bloodAddressLine } from '../rules/address';
 import type { Check } from '../rules/checks';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -23,8 +23,8 @@ import { MailAnnouncement } from './mail-announcement';
 import { OtpverifyRecords } from './otpverify.records';
 import { type Entrance, Registration } from './registration';
 
-/** The toast for a student who came by the tile of another kind and has logged in, by his own kind. */
-const otherKind: Record<string, string> = {
+/** The toasts for a login by the tile of another kind of student, by the student's own kind. */
+const kindToasts: Partial<Record<Digit, string>> = {
   1: 'You already Registerd as a Student',
   2: 'You already Registerd as a Student(Differently Abled)',
   3: 'You already Registerd as a Student(Transgender)',
@@ -83,15 +83,12 @@ export class Submit {
     const address = mail?.address && (isNew ? mail.address : hidden(mail.address));
     const next = isNew ? 'Submit' : 'Login';
     if (address && !(await this.announcement.agreed(mail.heading, address, next))) return undefined;
-    const { ctgryDetails, user } = this.records;
-    const stdctg = this.lookup.stdctg || ctgryDetails.stdctg;
-    const isOther = String(stdctg) !== String(ctgryDetails.stdctg);
-    const loggedIn = (isOther && otherKind[String(stdctg)]) || 'Logged in Successfully!!!';
+    const loggedIn = kindToasts[this.lookup.otherKind ?? ''] ?? 'Logged in Successfully!!!';
     return {
       ...this.registration.enter(send),
       done: (reply) => {
         this.signOut.forgetUser();
-        storeSignIn({ ...ctgryDetails, stdctg }, user!, reply);
+        storeSignIn(this.records.ctgryDetails, this.records.user!, reply);
         return this.nav.navigateRoot('/', { replaceUrl: true });
       },
       thanks: isNew ? 'Thank You for Registering with us.' : loggedIn,
