@@ -27,8 +27,8 @@ export class SignOut {
   }
 
   /**
-   * Also runs before somebody signs in by code, because an earlier user may still be signed in. Otherwise, pages of the
-   * earlier one's category would act in his name, and his notifications would go on.
+   * Removes the user's records from the phone, and ends his notifications. Also runs when somebody signs in by code,
+   * because another user may still be signed in. Pages of that user's category would go on acting in his name.
    */
   forgetUser(): void {
     removeSignIn();

@@ -142,7 +142,7 @@ export function removeSignIn(): void {
   remove(phonesKey);
 }
 
-/** Removes the category that the user leaves for another one, and his sign-in records as these kinds of user. */
+/** Removes the stored category, the sign-in records for these kinds of user, and all drafts. */
 export function removeCategory(kinds: readonly UserKind[]): void {
   removeAllDrafts();
   remove('ctgryDetails');
@@ -168,7 +168,7 @@ export function ownPhones(): string[] {
   return [...new Set(kind ? [...known, storedIdentity(kind).phone] : known)];
 }
 
-/** The numbers of all changes since the user signed in, with the moment when he gave each of them up. */
+/** The old and new numbers of all changes since the sign-in, each with the moment when the user gave it up, or null. */
 function knownPhones(): Map<string, number | null> {
   return new Map(read(phonesKey) as [string, number | null][] | null);
 }

@@ -68,8 +68,8 @@ export class SwappPage {
 
   protected openmodule(tile: AccountTile): void {
     if (tile === this.current) return;
-    const role = registeredAs[this.kind!];
-    if (role && registeredAs[tile.kind] && tile.kind !== this.kind) return this.scrpt.presentToast(role);
+    const isOtherRole = tile.name === this.current.name && tile.kind !== this.kind;
+    if (isOtherRole) return this.scrpt.presentToast(registeredAs[this.kind!]!);
     void this.sender.send(async () => {
       const message = `Do you want to Switch over to ${tile.name}?`;
       if (!(await this.confirm.ask({ header: 'Confirm', message }))) return undefined;
@@ -84,8 +84,9 @@ export class SwappPage {
   }
 
   /**
-   * Looks under each of the user's numbers. A number has only one account in the colleges, so each of their tiles leads
-   * there. If one lookup has no answer, this fails, because the account may be the one that it was for.
+   * Looks for an account under each of the user's numbers. A number has only one account in the colleges, so each of
+   * their tiles leads there. If a lookup gets no answer, the search ends with an error: the account may be under that
+   * number, and somebody else's under the next one.
    */
   private async find(chosen: AccountTile): Promise<Account | undefined> {
     const others = newmodule.filter((tile) => tile !== chosen && tile.name === chosen.name);
