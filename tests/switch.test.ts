@@ -130,6 +130,8 @@ test('each account of a user stays in reach while he changes the number of one a
   await switchTo(page, 'SHOPS');
   await expect(page).toHaveURL('/tabs/tab1');
   await changeNumber();
+  // Somebody else has registered with the old number meanwhile.
+  bloodUsers.push({ ...bloodUsers[0], bldcusid: '2', cusphone: phone });
   await switchOver('BLOOD');
   await expect(page).toHaveURL('/tabs/tab1');
   expect(await stored(page)).toMatchObject({

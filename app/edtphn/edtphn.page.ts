@@ -15,7 +15,7 @@ import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
 import {
   type UserKind,
-  rememberPhones,
+  rememberNumberChange,
   signedInKind,
   storeSignIn,
   storedCategory,
@@ -114,7 +114,7 @@ export class EdtphnPage {
   /** Stores the new number, because the server doesn't know the old one any more. */
   private keep(kind: UserKind, phone: string, reply: object): void {
     storeSignIn({ ...storedCategory()!, mgsphn: phone }, kind, reply);
-    rememberPhones(this.account.phone, phone);
+    rememberNumberChange(kind, this.account.phone, phone);
     this.scrpt.login();
     this.phone = '';
     this.nav.back();

@@ -59,7 +59,16 @@ export const userKinds: { [K in UserKind]: UserKindFacts<K> } = {
   bloodUser: { ctgrys: blood, ppl: '', key: 'blduserData', id: 'bldcusid', phone: 'cusphone' },
 };
 
-const phonesKey = 'ownPhones';
+/** A new mobile number for the account that the user has in one category. */
+interface NumberChange {
+  ctgrys: number;
+  old: string;
+  next: string;
+  /** In milliseconds since 1970. */
+  moment: number;
+}
+
+const changesKey = 'numberChanges';
 /** In milliseconds. After that time, somebody else may have a number that the user gave up. */
 const sixtyDays = 60 * 86_400_000;
 
@@ -139,7 +148,7 @@ export function changeStoredUser<K extends UserKind>(kind: K, id: Digit, changes
 /** Removes the records and drafts of the user, and the numbers that he has had. */
 export function removeSignIn(): void {
   removeCategory(allKinds);
-  remove(phonesKey);
+  remove(changesKey);
 }
 
 /** Removes the stored category, the sign-in records for these kinds of user, and all drafts. */
@@ -149,28 +158,27 @@ export function removeCategory(kinds: readonly UserKind[]): void {
   for (const kind of kinds) remove(userKinds[kind].key);
 }
 
-/**
- * Remembers both numbers when one of the user's accounts gets a new one, because his accounts in other categories keep
- * the old one.
- */
-export function rememberPhones(old: string, next: string): void {
-  const phones = knownPhones();
-  if (!phones.get(old)) phones.set(old, Date.now());
-  phones.set(next, null);
-  write(phonesKey, [...phones]);
+/** Remembers the new number of an account, because the user's accounts in other categories keep the old one. */
+export function rememberNumberChange(kind: UserKind, old: string, next: string): void {
+  const change: NumberChange = { ctgrys: userKinds[kind].ctgrys, old, next, moment: Date.now() };
+  write(changesKey, [...numberChanges(), change]);
 }
 
-/** The numbers under which the user may have accounts, the oldest first. */
-export function ownPhones(): string[] {
-  const kind = signedInKind();
-  const isOwn = (givenUp: number | null) => !givenUp || Date.now() - givenUp < sixtyDays;
-  const known = [...knownPhones()].filter(([, givenUp]) => isOwn(givenUp)).map(([phone]) => phone);
-  return [...new Set(kind ? [...known, storedIdentity(kind).phone] : known)];
+/** The numbers under which the signed-in user may have an account of this kind, the oldest first. */
+export function ownPhones(kind: UserKind): string[] {
+  const changes = numberChanges();
+  const own = changes.findLast(({ ctgrys }) => ctgrys === userKinds[kind].ctgrys);
+  // Somebody else may have the account's old number by now.
+  if (own) return [own.next];
+  const isLost = (phone: string) =>
+    changes.some(({ old, moment }) => old === phone && Date.now() - moment > sixtyDays);
+  const known = changes.flatMap(({ old, next }) => [old, next]).filter((phone) => !isLost(phone));
+  return [...new Set([...known, storedIdentity(signedInKind()!).phone])];
 }
 
-/** The old and new numbers of all changes since the sign-in, each with the moment when the user gave it up, or null. */
-function knownPhones(): Map<string, number | null> {
-  return new Map(read(phonesKey) as [string, number | null][] | null);
+/** The changes since the user signed in, the oldest first. */
+function numberChanges(): NumberChange[] {
+  return (read(changesKey) ?? []) as NumberChange[];
 }
 
 function storedRecord<K extends UserKind>(kind: K): { userData?: Users[K] } | null {

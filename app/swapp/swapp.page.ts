@@ -90,7 +90,7 @@ export class SwappPage {
    */
   private async find(chosen: AccountTile): Promise<Account | undefined> {
     const others = newmodule.filter((tile) => tile !== chosen && tile.name === chosen.name);
-    for (const phone of ownPhones()) {
+    for (const phone of ownPhones(chosen.kind)) {
       for (const tile of [chosen, ...others]) {
         if (tile.stdctg) this.stdctg = tile.stdctg;
         const reply = await findAccount(tile.kind, this.authService, lookupOf(phone, this.stdctg));
