@@ -213,15 +213,6 @@ const noAnswer = 'No answer came. Please check here how it stands.';
 const arrives = () => Promise.resolve();
 
 const comings: Coming[] = [
-  // Comes first, because the first loader of the app may have a longer countdown.
-  {
-    name: 'a call that is never answered',
-    listComes: true,
-    call: (page) => neverAnswer(page, 'vntconfirm'),
-    says: noAnswer,
-    isIn: false,
-    seconds: [0, 40],
-  },
   {
     name: 'a code that is too short',
     typed: { code: '12345' },
@@ -305,6 +296,14 @@ const comings: Coming[] = [
     says: noAnswer,
     isIn: true,
     seconds: [0, 3],
+  },
+  {
+    name: 'a call that is never answered',
+    listComes: true,
+    call: (page) => neverAnswer(page, 'vntconfirm'),
+    says: noAnswer,
+    isIn: false,
+    seconds: [0, 40],
   },
   {
     name: 'a server that breaks down afterwards',

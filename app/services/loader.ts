@@ -31,10 +31,7 @@ export class Loader {
 
   private readonly waits = new Set<Wait>();
   private overlay?: Promise<HTMLIonLoadingElement>;
-  /**
-   * True until the loader has closed once. If it covers only what is being loaded, its second countdown is long, because
-   * the app is starting.
-   */
+  /** True until the loader has closed once. The first one has a long second countdown, because the app is starting. */
   private isFirst = true;
   private countdown?: ReturnType<typeof setInterval>;
   private end = new AbortController();
@@ -135,9 +132,7 @@ export class Loader {
       left--;
       if (left === 0 && !patient) {
         patient = true;
-        const covered = [...this.waits].filter((wait) => wait.covers);
-        const isStarting = this.isFirst && !covered.some((wait) => wait.sends);
-        left = isStarting || covered.some((wait) => wait.long) ? 60 : 10;
+        left = this.isFirst || [...this.waits].some((wait) => wait.covers && wait.long) ? 60 : 10;
         overlay.message = `${slow}\n ${left}sec`;
         return;
       }
