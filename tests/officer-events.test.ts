@@ -86,6 +86,13 @@ test('an officer decides who comes, confirms a payment and refunds another', asy
   await expect(page.getByText('UG Details')).toBeVisible();
   await page.goBack();
   await expect(card(page, 'Arun Thomas')).toBeVisible();
+  // This student cancels after his payment was confirmed, and is refunded from another phone while the officer is asked.
+  proof.own.status = 6;
+  await chooseSegment(page, /^Paid -/);
+  await card(page, 'Arun Thomas').getByRole('button', { name: 'Refund' }).click();
+  proof.own.vntpd = 3;
+  await yes(page);
+  await expectToast(page, 'This is not open any more.');
 });
 
 test('guests come in by a typed code and by a scanned one, and pay at the door', async ({ page, world }) => {

@@ -107,8 +107,8 @@ export class Applicants {
     if (same(usractive, accountCodes.deleted) || dayPassed(this.event.vntdt ?? '', this.currDatechk))
       return '';
     const cancelled = isCancelled({ active }) || same(status, applicationCodes.cancelled);
-    // Payments that were confirmed before the event or the student cancelled can be refunded, too.
-    if (this.guests.group === 'pdsts') return cancelled ? 'refund' : '';
+    // If the event or the student cancels after a payment was confirmed, it can still be refunded.
+    if (this.guests.group === 'pdsts') return cancelled && paymentIs(vntpd, 'paid') ? 'refund' : '';
     const waits = same(status, applicationCodes.applied);
     return guestChoice(this.guests.group, { waits, vntpd, cancelled });
   }
