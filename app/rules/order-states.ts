@@ -169,5 +169,5 @@ export const serviceOrderStates: readonly StateText[] = [
 /** The same as `shopTasks`, for the orders of professionals. */
 export const serviceTasks: readonly StateText[] = [
   ['Please confirm or deny it under "Service Order".', [answered], { open: true }],
-  ['When the professional comes, please enter the code under "Service Order".', [confirmed], { open: true }],
+  ['At the visit, please enter the professional\'s code under "Service Order".', [confirmed], { open: true }],
 ];
