@@ -64,13 +64,18 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
   await expect(fixedPart(page, 'City')).toContainText('Chennai');
   await textField(page, 'Flat/Door No.').fill('Gate 3');
   await button(page, 'Save Address').click();
-  await expect(page.getByText(saved, { exact: true })).toBeVisible();
   await expectToast(page, saved);
   // Whoever delivers follows the map, which still has the old place.
   await button(page, 'Edit Address').click();
-  await textField(page, 'Flat/Door No.').fill('Gate 4');
+  await textField(page, 'Flat/Door No.').fill('Gate 5');
   await button(page, 'Save Address').click();
   await expectToast(page, 'The place on the map is still the old one.');
+  await button(page, 'Edit Address').click();
+  await pinAddress(page, 'Pin Your Location Here');
+  await textField(page, 'Flat/Door No.').fill('Gate 4');
+  await button(page, 'Save Address').click();
+  await expect(page.getByText(saved, { exact: true })).toBeVisible();
+  await expectToast(page, saved);
   await expect(fixedPart(page, 'Flat/Door No.')).toContainText('Gate 4');
 
   // Other: the map knows no address, so all of it is typed, letter by letter.

@@ -67,7 +67,7 @@ export class AddressCard<Kind extends string> implements OnInit {
 
   /** The parts of each address when it was opened or pinned. Those can't be changed; the missing ones can be typed. */
   private readonly known = new Map<string, AddressParts>();
-  /** The parts of each address when it was opened, unless it has been pinned anew since. */
+  /** The parts of each address before the user changed them. Removed when the address is pinned again. */
   private readonly before = new Map<string, AddressParts>();
 
   ngOnInit(): void {
@@ -136,19 +136,18 @@ export class AddressCard<Kind extends string> implements OnInit {
   }
 
   /**
-   * The text after an address is saved, if its flat or street is another one now, but not its place on the map, by which
-   * people find it. Undefined if the place is right, and for other rows.
+   * The text for an address that is being saved with another flat or street, but with the old place on the map, where
+   * people would look for it. Undefined if the place is right, and for all other rows.
    */
   oldPlace(row: string): string | undefined {
-    const names = this.addresses().find(({ names }) => names.line === row)?.names;
     const before = this.before.get(row);
-    if (!names || !before) return undefined;
+    const { prefix, lat, lng } = this.address().names;
     const record = this.record() as Record<string, unknown>;
-    const now = partsOf(this.parts(), names.prefix);
-    const isOther = (['sbthrghfr', 'thrghfr'] as const).some(
-      // Whoever adds a part that was missing hasn't moved.
-      (part) => before[part] && asRead(before[part]) !== asRead(now[part]),
-    );
-    return isOther && hasPosition(record[names.lat], record[names.lng]) ? placeIsOld : undefined;
+    if (!before || !hasPosition(record[lat], record[lng])) return undefined;
+    const now = partsOf(this.parts(), prefix);
+    // Whoever adds a part that was missing hasn't moved.
+    const isOther = (part: 'sbthrghfr' | 'thrghfr') =>
+      !!before[part] && asRead(before[part]) !== asRead(now[part]);
+    return isOther('sbthrghfr') || isOther('thrghfr') ? placeIsOld : undefined;
   }
 }
