@@ -79,7 +79,7 @@ export class Payments {
     const inputs = { flag: 11, amt: payment.amt, pymntmdlst, payee, given: payment };
     const closed = this.scrpt.presentModal<PaymentProof>(CmmnpstsPage, inputs);
     const isPaid = await closed.finally(() => (this.paying = undefined));
-    // Some take the uploaded picture for the end of the matter, and close the window without "Submit".
+    // Some users think that attaching the picture sends it, and close the window without "Submit".
     if (!isPaid && payment.image) this.scrpt.presentToastlngtime('Your payment screenshot is not sent yet.');
     return isPaid && { ...payment };
   }

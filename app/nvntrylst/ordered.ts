@@ -37,8 +37,8 @@ export interface Bill {
 }
 
 /**
- * The bill with the total that was agreed for the order. The server lists the items with the prices of today, which may
- * have changed since by more than a rounding.
+ * The bill with the total that was agreed for the order. The server lists the items with the prices of today, so they may
+ * add up to another one. A difference of up to ₹1 comes from rounding, and is left out.
  */
 export function asAgreed(bill: Bill, agreed: Digit | null): Bill {
   if (!(Number(agreed) > 0) || Math.abs(Number(agreed) - bill.total) <= 1) return bill;

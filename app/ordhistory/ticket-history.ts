@@ -142,14 +142,14 @@ export class TicketHistory {
   }
 
   /**
-   * True if the payment was refunded, perhaps because the screenshot was unreadable, and the user can only pay again with
-   * another application.
+   * True if the payment was refunded, for example because the screenshot was unreadable, and the user has to apply again
+   * to pay again. False if it is too late for that.
    */
   protected canApplyAgain(ticket: TicketRecord): boolean {
-    const { moment } = this.ticket;
+    const needsAnother = paymentIs(ticket.vntpd, 'refunded') && !opensDoor(ticket);
     const [isInTime] = applyInTimeCheck(ticket, this.payment.today);
-    const isOpen = isInTime && registrationOpen(ticket, moment);
-    return paymentIs(ticket.vntpd, 'refunded') && this.canCancel(ticket) && isOpen && !opensDoor(ticket);
+    const takesAnother = isInTime && registrationOpen(ticket, this.ticket.moment);
+    return needsAnother && takesAnother && this.canCancel(ticket);
   }
 
   /** Whether the organiser has approved and awaits a payment before the event. */

@@ -1,9 +1,9 @@
 import type { Digit } from '../../api/common';
-import type { EventDetails, Ticketed } from '../../api/posts';
+import type { EventDetails } from '../../api/posts';
 import type { Check } from './checks';
 import { same } from './codes';
 import { isCancelled } from './event-terms';
-import { costsNothing, paymentIs, paysBefore, paysThere } from './payment';
+import { costsNothing, paymentIs, paysBefore, paysThere, policyCodes } from './payment';
 import { classChoices, ticketPrice } from './tickets';
 
 type Terms = Pick<EventDetails, 'active' | 'pdvnt' | 'pymntmd'> & { vntpd: Digit | null };
@@ -25,28 +25,25 @@ export function isUnpaid(vntpd: Digit | null): boolean {
 export const refundedTicket = 'This ticket was refunded.';
 
 /**
- * The check that it isn't too late to pay for a ticket. A class that costs nothing has no last day. If no class is
- * chosen, one such class is enough.
+ * The check that it isn't too late to pay for the chosen ticket class. If none is chosen, it is enough that one of them
+ * can still be had. A class that costs nothing has no last day.
  */
-export function payDayCheck(
-  event: Ticketed & Pick<EventDetails, 'pydt'>,
-  prcclss: string,
-  today: string,
-): Check {
-  const { pydt } = event;
+export function payDayCheck(event: EventDetails, prcclss: string, today: string): Check {
+  const isInTime = !event.pydt || event.pydt.slice(0, 10) >= today;
   const classes = prcclss ? [prcclss] : classChoices(event);
-  const isFree = () => classes.some((choice) => costsNothing(ticketPrice(event, choice, today)));
-  return [!pydt || pydt.slice(0, 10) >= today || isFree(), 'Payment Date is Closed for this Event!!'];
+  const isFree = (choice: string) => costsNothing(ticketPrice(event, choice, today));
+  return [isInTime || classes.some(isFree), 'Payment Date is Closed for this Event!!'];
 }
 
 /**
- * The check that somebody who applies today could still pay. It fails only if he would have to pay before the event, but
- * not until the organiser has approved him.
+ * The check that somebody who applies today can still pay. The last day to pay counts only if he has to pay before the
+ * event, and can't do so until the organiser has approved him.
  */
 export function applyInTimeCheck(event: EventDetails, today: string): Check {
-  const paysOnceApproved = same(event.pdvnt, 1) && !same(event.autoapprv, 1) && paysBefore(event);
+  const paysOnceApproved = same(event.pdvnt, 1) && !same(event.autoapprv, 1);
+  const hasLastDay = paysOnceApproved && same(event.pymntmd, policyCodes.before);
   const [isOpen, otherwise] = payDayCheck(event, '', today);
-  return [!paysOnceApproved || paysThere(event) || isOpen, otherwise];
+  return [!hasLastDay || isOpen, otherwise];
 }
 
 /** Why nothing can be paid any more. */
@@ -81,7 +78,10 @@ export function guestChoice(
   return cancelled ? 'refund' : 'payment';
 }
 
-/** True if this choice has the button that changes the payment to `status`. Each has the one for a refund. */
+/**
+ * True if a button of this choice changes the payment to `status`: 'payment' has "Paid" and "Refund", 'refund' has only
+ * the latter.
+ */
 export function canSettle(choice: GuestChoice, status: Digit): boolean {
   return choice === 'payment' || (choice === 'refund' && paymentIs(status, 'refunded'));
 }

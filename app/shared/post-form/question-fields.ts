@@ -55,7 +55,10 @@ export function noQuestions(): Questions {
 })
 export class QuestionFields {
   readonly questions = input.required<Partial<Questions>>();
-  /** True if people may have answered the questions already. An answer belongs to the question's number. */
+  /**
+   * True if people may have answered the questions already. The server keeps an answer by the number of its question, so
+   * it stays if the question changes.
+   */
   readonly stored = input(false, { transform: booleanAttribute });
 
   protected readonly names = names;
