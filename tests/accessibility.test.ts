@@ -1,7 +1,8 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 import { follow } from './at-rest';
-import { type UserKind, button, expect, goWithin, signIn, tab, test } from './fixture';
+import { holdAnswer } from './calls';
+import { type UserKind, button, expect, goWithin, loader, signIn, tab, test } from './fixture';
 import { mapThere } from './on-the-map';
 
 /** Further pages to check, which no menu opens, by the kind of user who sees them. */
@@ -85,7 +86,7 @@ test('the sign-in pages are accessible', async ({ page }) => {
   }
 });
 
-test('the focus moves to the heading of a new page, and returns to the button that opened it', async ({
+test('the focus moves to the heading of a new page, and returns to the button that opened it, or to the tab after a loader', async ({
   page,
   world,
 }) => {
@@ -98,8 +99,12 @@ test('the focus moves to the heading of a new page, and returns to the button th
   await page.goBack();
   await expect(create).toBeFocused();
 
+  const answer = await holdAnswer(page, 'vntstts');
   await tab(page, 'Applied Events').focus();
   await page.keyboard.press('Enter');
+  await expect(loader(page)).toBeFocused();
+  await answer();
+  await expect(tab(page, 'Applied Events')).toBeFocused();
   const cards = page.locator('app-card-opener button');
   await cards.nth(2).focus();
   await page.keyboard.press('Enter');

@@ -1,6 +1,9 @@
 const windows = ['modal', 'popover'];
 const kinds = ['alert', 'action-sheet', ...windows];
 
+/** The element that had the focus last, for each page, and for the router outlets around the pages. */
+const focused = new WeakMap<Element, HTMLElement>();
+
 /** Closes the top overlay on "back", unless it needs an answer. Gives false if there is none. */
 export function closeTop(): boolean {
   const top = above().at(-1);
@@ -43,8 +46,9 @@ export function clearOverlays(): void {
 }
 
 /**
- * Shows the pages to screen readers again when the last overlay has closed. Ionic does that itself, but not if two
- * overlays close together.
+ * Shows the pages to screen readers again when the last overlay has closed, and returns the focus to them. Ionic does
+ * both itself, but not if two overlays close together. Nor does it focus a tab again, or the title of a page that has
+ * come into view while the loader was opening.
  */
 export function keepPagesReadable(): void {
   for (const kind of ['Alert', 'ActionSheet', 'Modal', 'Popover', 'Loading']) {
@@ -64,28 +68,28 @@ export function keepPagesApart(): void {
  * order, and scrolls to it.
  */
 export function leadCursor(): void {
-  const left = new WeakMap<Element, HTMLElement>();
-  const leave = ({ target }: Event) => {
-    const page = target as HTMLElement;
-    const cursor = document.activeElement!;
-    // When it is focused again, a text field would open the keyboard.
-    if (!page.contains(cursor) || cursor.matches('input, textarea')) return;
+  const note = (event: FocusEvent) => {
+    const places = event.composedPath().filter((place) => place instanceof HTMLElement);
     // Ionic's buttons can't be focused, only the native button in their shadow root.
-    left.set(page, (cursor.shadowRoot?.activeElement ?? cursor) as HTMLElement);
+    const [cursor] = places;
+    for (const place of places.filter((place) => place.matches('.ion-page, ion-router-outlet'))) {
+      // When it is focused again, a text field would open the keyboard.
+      if (cursor.matches('input, textarea')) focused.delete(place);
+      else focused.set(place, cursor);
+    }
   };
   const enter = ({ target }: Event) => {
     const page = target as HTMLElement;
     const cursor = document.activeElement;
     // The focus stays if the page has moved it to a field, if it is on the tab bar, or in an overlay above the page.
     if ([page, ...above()].some((place) => place.contains(cursor)) || cursor?.closest('ion-tab-bar')) return;
-    left.get(page)?.focus({ preventScroll: true });
-    left.delete(page);
+    focused.get(page)?.focus({ preventScroll: true });
     if (page.contains(document.activeElement)) return;
     // Each tab has a title, but only one tab is in view.
     const titles = [...page.querySelectorAll<HTMLElement>('[role=heading][aria-level="1"]')];
     titles.find(({ offsetParent }) => offsetParent)?.focus({ preventScroll: true });
   };
-  document.addEventListener('ionViewWillLeave', leave, { capture: true });
+  document.addEventListener('focusin', note);
   // Before that, the page is hidden, and can't be focused.
   document.addEventListener('ionViewDidEnter', (event) => setTimeout(enter, 0, event), { capture: true });
 }
@@ -123,8 +127,10 @@ export function keepTyping(): void {
 
 function revealPages(): void {
   if (shown([...kinds, 'loading']).length) return;
-  document.querySelector('ion-router-outlet')?.removeAttribute('aria-hidden');
+  const pages = document.querySelector('ion-router-outlet')!;
+  pages.removeAttribute('aria-hidden');
   document.body.classList.remove('backdrop-no-scroll');
+  if (document.activeElement === document.body) focused.get(pages)?.focus({ preventScroll: true });
 }
 
 /**
