@@ -13,25 +13,21 @@ async function back(page: Page): Promise<void> {
   await page.keyboard.press('Escape');
 }
 
-/** Waits for an event of the menu, because the menu ignores "back" while it moves. */
-function happens(page: Page, event: 'ionDidOpen' | 'ionDidClose'): Promise<void> {
-  return page.evaluate(
-    (event) => new Promise<void>((resolve) => document.addEventListener(event, () => resolve())),
-    event,
-  );
+/** Waits until the menu is open or closed, and at rest: while it moves, it ignores "back". */
+async function menuIs(page: Page, state: 'open' | 'closed'): Promise<void> {
+  const menu = page.locator('ion-menu');
+  await expect.poll(() => menu.evaluate((menu: HTMLIonMenuElement) => menu.isOpen())).toBe(state === 'open');
 }
 
 async function openMenu(page: Page): Promise<void> {
   await page.goto('/tabs/tab3');
-  const opened = happens(page, 'ionDidOpen');
   await page.locator('app-status ion-menu-button').click();
-  await opened;
+  await menuIs(page, 'open');
 }
 
 async function closeMenu(page: Page, act: () => Promise<void>): Promise<void> {
-  const closed = happens(page, 'ionDidClose');
   await act();
-  await closed;
+  await menuIs(page, 'closed');
 }
 
 interface Home {
