@@ -55,7 +55,7 @@ export class Payments {
   }
 
   /** Gives true if there is a payment screenshot for something else, but none for this. */
-  leavesProof(about: Digit): boolean {
+  hasOtherProof(about: Digit): boolean {
     return this.hasProof() && !this.hasProof(about);
   }
 

@@ -31,10 +31,10 @@ export class TicketPayments extends Payments {
   /** Has the user pay for the chosen class. If there is a screenshot for another class, or no price, it asks first. */
   async pay(price: Digit | null, event: PlacedEvent): Promise<Payment | undefined> {
     const { prcclss } = this;
-    const leavesProof = this.leavesProof(prcclss);
+    const hasUnsentProof = this.hasOtherProof(prcclss);
     const lacksPrice = !isGiven(price);
-    const asks = (leavesProof || lacksPrice) && !this.goesOn;
-    if (asks && !(await this.confirm.ask(ticketQuestion(leavesProof, lacksPrice)))) return undefined;
+    const asks = (hasUnsentProof || lacksPrice) && !this.goesOn;
+    if (asks && !(await this.confirm.ask(ticketQuestion(hasUnsentProof, lacksPrice)))) return undefined;
     return this.askForTicket(price, event, prcclss);
   }
 
@@ -64,9 +64,9 @@ export class TicketPayments extends Payments {
  * The question before a user applies or pays. It says if a payment screenshot won't be sent, and if there is no price.
  */
 export function ticketQuestion(
-  leavesProof: boolean,
+  hasUnsentProof: boolean,
   lacksPrice = false,
 ): { header: string; message: string } {
   const question = `Do you want to Proceed with this Event? ${lacksPrice ? noPrice : ''}`.trim();
-  return { header: 'Please Confirm', message: sendQuestion(question, leavesProof) };
+  return { header: 'Please Confirm', message: sendQuestion(question, hasUnsentProof) };
 }

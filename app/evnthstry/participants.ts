@@ -11,7 +11,13 @@ import { type Sms, noSms } from '../cmmnpsts/sms';
 import { passes } from '../rules/checks';
 import { accountCodes, same } from '../rules/codes';
 import { localDay } from '../rules/dates';
-import { type GuestChoice, canSettle, guestChoice, isUnpaid, refundedTicket } from '../rules/event-payments';
+import {
+  type OpenDecision,
+  canSettle,
+  openDecision,
+  isUnpaid,
+  refundedTicket,
+} from '../rules/event-payments';
 import { dayPassed, isCancelled } from '../rules/event-terms';
 import { modeLogo, paymentCodes, paymentIs, paysThere } from '../rules/payment';
 import { told } from '../rules/texts';
@@ -150,11 +156,11 @@ export class Participants {
   }
 
   /** What the organiser can decide about a participant, if anything. */
-  protected choice({ usractive, status, vntpd }: Participant): GuestChoice {
+  protected choice({ usractive, status, vntpd }: Participant): OpenDecision {
     if (same(usractive, accountCodes.deleted) || dayPassed(this.event.vntdt, this.currDatechk)) return '';
     const waits = same(status, ticketCodes.waiting);
     const cancelled = this.cancelled || same(status, ticketCodes.cancelled);
-    return guestChoice(this.guests.group, { waits, vntpd, cancelled });
+    return openDecision(this.guests.group, { waits, vntpd, cancelled });
   }
 
   protected mode(one: Participant): { name: string; picture: string } | undefined {

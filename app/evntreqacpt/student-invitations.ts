@@ -157,10 +157,10 @@ export class StudentInvitations {
     ]);
     const about = (choice: string) => [this.invitations.list.kind, event.vntid, choice].join();
     const isPaid = paysNow && this.payments.hasProof(about(prcclss));
-    const leavesProof = !isPaid && this.payments.hasProof(...classChoices(event).map(about));
+    const hasUnsentProof = !isPaid && this.payments.hasProof(...classChoices(event).map(about));
     const classKnown = !!prcclss || ticketClasses(event).length < 2;
     const pdprz = classKnown && same(event.pdvnt, 1) ? ticketPrice(event, prcclss, today) : '';
-    const question = ticketQuestion(leavesProof, paysNow && classKnown && !isGiven(pdprz));
+    const question = ticketQuestion(hasUnsentProof, paysNow && classKnown && !isGiven(pdprz));
     if (!ready || !(this.payments.goesOn || (await this.confirm.ask(question)))) return undefined;
     if (paysNow && !classKnown) {
       this.scrpt.presentToast('Please Select Ticket Class for this Event!!');

@@ -83,8 +83,8 @@ export class ReplyAnswers {
    * Asks for confirmation, and says if a payment screenshot won't be sent. Names the address to which the goods or the
    * professional come, because the customer may have moved since the request.
    */
-  isSure(id: Digit, leavesProof = false): Promise<boolean> {
-    const question = sendQuestion('Do you want to Accept this order?', leavesProof);
+  isSure(id: Digit, hasUnsentProof = false): Promise<boolean> {
+    const question = sendQuestion('Do you want to Accept this order?', hasUnsentProof);
     const party = this.list.rows.find((row) => row.id === id)?.party;
     const place = party?.isAtHome ? `${party.place.label} ${addressText(party.place.address)}` : '';
     return this.confirm.ask({ header: 'Order Confirm', message: joined([question, place], '\n') });

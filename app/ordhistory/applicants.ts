@@ -5,7 +5,13 @@ import type { Applicant } from '../../api/officers';
 import { accountCodes, same } from '../rules/codes';
 import { dayText } from '../rules/dates';
 import { applicationCodes } from '../rules/event-applications';
-import { type GuestChoice, canSettle, guestChoice, isUnpaid, refundedTicket } from '../rules/event-payments';
+import {
+  type OpenDecision,
+  canSettle,
+  openDecision,
+  isUnpaid,
+  refundedTicket,
+} from '../rules/event-payments';
 import { dayPassed, isCancelled } from '../rules/event-terms';
 import { paymentCodes, paymentIs, paysThere } from '../rules/payment';
 import { collegeEvents, eventKinds } from '../rules/post-kinds';
@@ -103,14 +109,14 @@ export class Applicants {
   }
 
   /** What the officer can decide about a student, if anything. */
-  protected choice({ usractive, status, vntpd, active }: Applicant): GuestChoice {
+  protected choice({ usractive, status, vntpd, active }: Applicant): OpenDecision {
     if (same(usractive, accountCodes.deleted) || dayPassed(this.event.vntdt ?? '', this.currDatechk))
       return '';
     const cancelled = isCancelled({ active }) || same(status, applicationCodes.cancelled);
     // If the event or the student cancels after a payment was confirmed, it can still be refunded.
     if (this.guests.group === 'pdsts') return cancelled && paymentIs(vntpd, 'paid') ? 'refund' : '';
     const waits = same(status, applicationCodes.applied);
-    return guestChoice(this.guests.group, { waits, vntpd, cancelled });
+    return openDecision(this.guests.group, { waits, vntpd, cancelled });
   }
 
   protected acvnt(student: Applicant): void {

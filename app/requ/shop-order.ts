@@ -234,9 +234,9 @@ export class ShopOrder {
   /** Orders after the customer has paid. */
   protected clksub(): Promise<boolean> {
     return this.sender.send(async () => {
-      const leavesProof = this.payments.leavesProof(this.basket);
+      const hasUnsentProof = this.payments.hasOtherProof(this.basket);
       // A new price doesn't stop the customer here, because the payment window shows it.
-      if (!(await this.isSure(leavesProof)) || !(await this.stands(() => this.basket))) return undefined;
+      if (!(await this.isSure(hasUnsentProof)) || !(await this.stands(() => this.basket))) return undefined;
       if (!passes(this.scrpt, () => [[this.payNow, this.why || noPaymentNow]])) return undefined;
       const { basket } = this;
       const payment = await this.payments.ask(this.fllttl, payeeAccounts(this.shop!), 'shop', basket);
@@ -302,13 +302,13 @@ export class ShopOrder {
     return { post, long: true, list: { name: 'Status', page: '/status' } };
   }
 
-  /** Checks the order, and asks for confirmation. `leavesProof` is true if a payment screenshot won't be sent. */
-  private async isSure(leavesProof: boolean): Promise<boolean> {
+  /** Checks the order, and asks for confirmation. `hasUnsentProof` is true if a payment screenshot won't be sent. */
+  private async isSure(hasUnsentProof: boolean): Promise<boolean> {
     const ready = this.passes(() => [
       [this.items.totals.itmttl > 0 || this.items.extra.open, 'Add any items to send order'],
       this.extraCheck(),
     ]);
-    const message = sendQuestion('Are you Sure to Proceed...', leavesProof);
+    const message = sendQuestion('Are you Sure to Proceed...', hasUnsentProof);
     return ready && (this.payments.goesOn || this.confirm.ask({ message }));
   }
 

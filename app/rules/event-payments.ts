@@ -62,26 +62,26 @@ export function opensDoor(event: Terms): boolean {
 }
 
 /** What the organiser can do about somebody who has applied. */
-export type GuestChoice = 'decide' | 'payment' | 'refund' | '';
+export type OpenDecision = 'decide' | 'payment' | 'refund' | '';
 
 /**
  * The organiser decides about waiting applicants in the list of all, and checks payments in the list of the approved.
  * `cancelled` is true if the event is cancelled, or if the applicant has cancelled. Then he can't be approved any more,
  * and his payment can only be refunded.
  */
-export function guestChoice(
+export function openDecision(
   group: 'allsts' | 'pprvsts' | 'pdsts' | 'ttndsts',
   { waits, vntpd, cancelled }: { waits: boolean; vntpd: Digit | null; cancelled: boolean },
-): GuestChoice {
+): OpenDecision {
   if (group === 'allsts') return waits && !cancelled ? 'decide' : '';
   if (group !== 'pprvsts' || !paymentIs(vntpd, 'sent')) return '';
   return cancelled ? 'refund' : 'payment';
 }
 
 /**
- * True if a button of this choice changes the payment to `status`: 'payment' has "Paid" and "Refund", 'refund' has only
+ * True if a button of this decision changes the payment to `status`: 'payment' has "Paid" and "Refund", 'refund' has only
  * the latter.
  */
-export function canSettle(choice: GuestChoice, status: Digit): boolean {
-  return choice === 'payment' || (choice === 'refund' && paymentIs(status, 'refunded'));
+export function canSettle(decision: OpenDecision, status: Digit): boolean {
+  return decision === 'payment' || (decision === 'refund' && paymentIs(status, 'refunded'));
 }

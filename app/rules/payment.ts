@@ -70,8 +70,8 @@ export function costsNothing(price: Digit | null): boolean {
 }
 
 /** The question before something is sent. It says if there is a payment screenshot that won't be sent. */
-export function sendQuestion(words: string, leavesProof: boolean): string {
-  return leavesProof ? `${words} Your payment screenshot won't be sent.` : words;
+export function sendQuestion(words: string, hasUnsentProof: boolean): string {
+  return hasUnsentProof ? `${words} Your payment screenshot won't be sent.` : words;
 }
 
 /** The members with which an application sends its payment proof. */

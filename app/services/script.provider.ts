@@ -68,7 +68,7 @@ export class ScriptProvider {
     return this.loader.during(message, call, { delay });
   }
 
-  /** The same for a request before something is sent. "Back" cancels it, and the page stays as it is filled in. */
+  /** Loads what has to be known before something is sent. "Back" cancels the request, and what is filled in stays. */
   lookUp<Result>(call: () => Promise<Result>): Promise<Result> {
     // Allows as much time as the first load: where a page opens on a slow line, it can also send.
     return this.loader.during('Loading...', call, { delay: 400, sends: true, long: true });
