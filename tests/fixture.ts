@@ -131,6 +131,8 @@ export async function chooseSegment(page: Page, name: string | RegExp): Promise<
 export async function chooseFrom(field: Locator, ...entries: (string | RegExp)[]): Promise<void> {
   const list = field.page().locator('ion-action-sheet, ion-alert');
   const several = await field.evaluate((select: HTMLIonSelectElement) => select.multiple);
+  // Until it has drawn its button, the field ignores clicks.
+  await field.getByRole('button').waitFor();
   await field.click();
   for (const entry of entries) {
     await list.getByRole(several ? 'checkbox' : 'radio', { name: entry, exact: true }).click();

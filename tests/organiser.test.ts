@@ -14,6 +14,7 @@ import {
 import { showCode } from './camera';
 import {
   button,
+  chooseFrom,
   chooseSegment,
   expect,
   expectToast,
@@ -82,9 +83,7 @@ test('an organiser decides about participants and their payments, and writes to 
   const before = world.messages.length;
   await button(page, 'Send SMS').click();
   const composer = page.locator('app-composer');
-  await composer.locator('ion-select').click();
-  await page.getByRole('checkbox', { name: 'Paid', exact: true }).click();
-  await alert(page).getByRole('button', { name: 'OK' }).click();
+  await chooseFrom(composer.locator('ion-select'), 'Paid');
   await composer.getByRole('textbox').fill('Please come by eight.');
   await loseCall(page, 'smssnd');
   await composer.getByRole('button', { name: 'Send SMS' }).click();
