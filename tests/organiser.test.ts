@@ -147,14 +147,15 @@ test('digits stay in the field where they are typed, even while the check-in ale
 }) => {
   await openParticipants(page, world);
   await page.evaluate(setPace, 5);
-  const opened = page.evaluate(
-    () => new Promise<void>((resolve) => addEventListener('ionAlertDidPresent', () => resolve())),
-  );
+  await page.evaluate(() => {
+    const opened = new Promise<void>((resolve) => addEventListener('ionAlertDidPresent', () => resolve()));
+    Object.assign(globalThis, { opened });
+  });
   await button(page, 'OTP').click();
   const code = alert(page).getByPlaceholder('OTP');
   await code.focus();
   await page.keyboard.type('123');
-  await opened;
+  await page.evaluate('opened');
   await page.keyboard.type('4567');
   await expect(code).toHaveValue('1234567');
   await expect(alert(page).getByPlaceholder('Phone Number')).toHaveValue('');
