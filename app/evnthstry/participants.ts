@@ -14,8 +14,8 @@ import { localDay } from '../rules/dates';
 import {
   type OpenDecision,
   canSettle,
-  openDecision,
   isUnpaid,
+  openDecision,
   refundedTicket,
 } from '../rules/event-payments';
 import { dayPassed, isCancelled } from '../rules/event-terms';

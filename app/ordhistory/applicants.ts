@@ -8,8 +8,8 @@ import { applicationCodes } from '../rules/event-applications';
 import {
   type OpenDecision,
   canSettle,
-  openDecision,
   isUnpaid,
+  openDecision,
   refundedTicket,
 } from '../rules/event-payments';
 import { dayPassed, isCancelled } from '../rules/event-terms';
