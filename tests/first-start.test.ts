@@ -113,3 +113,21 @@ test('where the browser gives up on a page that once failed to load, the app is 
   await tile.click();
   await expect(page.getByText('CUSTOMER LOGIN', { exact: true })).toBeVisible();
 });
+
+test('a connection that breaks off while a page is loading leaves nobody outside the app', async ({
+  page,
+  context,
+}) => {
+  await page.goto('/frnt');
+  // The file of the page has come, but not those that it imports.
+  await page.evaluate(async () => {
+    const files = Object.keys(await (await fetch('/files.json')).json());
+    for (const file of files.filter((file) => file.startsWith('/chunk-'))) {
+      const text = await (await fetch(file, { cache: 'no-store' })).text();
+      if (text.includes('CUSTOMER LOGIN')) await (await fetch(file)).text();
+    }
+  });
+  await context.setOffline(true);
+  await page.getByRole('button', { name: 'SHOPS' }).click();
+  await expectToast(page, 'Please Check Your Internet Connection');
+});

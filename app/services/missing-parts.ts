@@ -43,7 +43,8 @@ async function staysMissing(error: string): Promise<boolean> {
   // Only after a tap: if the host lacks a file, the app would otherwise reload again and again.
   if (!part || !navigator.userActivation?.hasBeenActive) return false;
   try {
-    if (!(await fetch(part)).ok) return false;
+    // From the network, because without a connection the reload would end in the browser's error page.
+    if (!(await fetch(part, { cache: 'reload' })).ok) return false;
   } catch {
     return false;
   }
