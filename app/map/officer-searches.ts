@@ -93,7 +93,7 @@ export class Colleges extends OfficerSearch<College> {
     return this.criteria !== this.untouched;
   }
 
-  /** The criteria of the filter in one text, in which those without a value leave no trace. */
+  /** The criteria of the filter, joined to one text. Empty ones add nothing to it. */
   private get criteria(): string {
     return Object.values(studentCriteria({ ...this.mgsLocation })).join('');
   }

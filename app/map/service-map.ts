@@ -8,8 +8,8 @@ import { Strip, type Tile } from './strip';
 import { MapView } from './strip-search';
 import { TradeMap, type TradeWords } from './trade-map';
 
-const none =
-  'Services yet to Register for the Selected below Service Type within this Radius. ' +
+const none = (andFilter: string) =>
+  `Services yet to Register for the Selected below Service Type${andFilter} within this Radius. ` +
   'You can Try either by Increasing the Radius or Changing the below Service Type';
 
 /** Service professionals around the pin, for their customers. */

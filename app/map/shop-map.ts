@@ -22,11 +22,11 @@ export class ShopMap extends TradeMap<Shop> {
       'Choose any one below listed Shop Type. Result will be shown as ' +
       'a marker in the Map Screen. Click on the Marker to send request',
     choose: 'Select Any One Shop Type',
-    none:
-      'Merchants yet to Register for the Selected below Merchant Type within this Radius. ' +
+    none: (andFilter) =>
+      `Merchants yet to Register for the Selected below Merchant Type${andFilter} within this Radius. ` +
       'You can Try either by Increasing the Radius or Changing the below Merchant Type',
-    noneTapped:
-      'Merchants  yet to Register for the Selected below Merchant Type within this Radius. ' +
+    noneTapped: (andFilter) =>
+      `Merchants  yet to Register for the Selected below Merchant Type${andFilter} within this Radius. ` +
       'You can Try either by Increasing the Radius or Changing the below Merchant Type',
   };
 

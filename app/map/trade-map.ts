@@ -6,9 +6,9 @@ import { TypeSearch } from './type-search';
 export interface TradeWords {
   hint: string;
   choose: string;
-  /** The message if there is nobody of the chosen type within the radius. */
-  none: string;
-  noneTapped: string;
+  /** The message if there is nobody of the chosen type within the radius. It takes the text `andFilter`. */
+  none: (andFilter: string) => string;
+  noneTapped: (andFilter: string) => string;
 }
 
 /**
@@ -38,8 +38,9 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
   }
 
   protected tellEmpty(tapped: boolean): void {
-    if (!this.chosen) this.scrpt.presentToast(this.words.choose);
-    else this.tellNone(tapped ? this.words.noneTapped : this.words.none);
+    const { choose, none, noneTapped } = this.words;
+    if (!this.chosen) this.scrpt.presentToast(choose);
+    else this.map.tellNone((tapped ? noneTapped : none)(this.andFilter));
   }
 
   /** Opens the details of the tapped marker. */
@@ -54,7 +55,7 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
     if (!this.answered) await this.choose(this.chosen);
     const { answered, rows } = this;
     if (!answered) return;
-    if (!rows.length) this.tellNone(this.words.none);
+    if (!rows.length) this.map.tellNone(this.words.none(this.andFilter));
     else if (this.map.online()) {
       void this.map.gate(this.askMail(), 'Please verify your Email', () => this.openRequest(rows));
     }
@@ -73,15 +74,11 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
     this.choose(this.chosen ?? '');
   }
 
-  private tellNone(words: string): void {
-    this.map.tellNone(words.replace(' within', `${this.andFilter} within`));
-  }
-
   private async findByPhone(phone: string): Promise<void> {
     this.fltr.shopphone = phone;
     if (!this.map.online()) return;
     const reply = await this.map.answer(this.askPhone(phone).then((row) => ({ row })));
     if (reply?.row) this.openDetails(reply.row);
-    else if (reply) this.map.tellNone(this.words.none);
+    else if (reply) this.map.tellNone(this.words.none(''));
   }
 }
