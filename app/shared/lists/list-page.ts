@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, Directive, TemplateRef, contentChild, effect, inject, input } from '@angular/core';
+import { Component, Directive, type OnInit, TemplateRef, contentChild, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Header } from '../page/header';
 import type { ListLoad } from './list-load';
@@ -8,10 +8,14 @@ import { Refresher } from './refresher';
 
 /** The template for the rows of a list page, and the member that identifies a row. */
 @Directive({ selector: '[appRow]' })
-export class ListRow<Row> {
+export class ListRow<Row> implements OnInit {
   readonly appRowOf = input.required<ListLoad<Row>>();
   readonly appRowBy = input.required<keyof Row>();
   readonly template = inject<TemplateRef<{ $implicit: Row }>>(TemplateRef);
+
+  ngOnInit(): void {
+    this.appRowOf().by = this.appRowBy();
+  }
 
   static ngTemplateContextGuard<Row>(_: ListRow<Row>, context: unknown): context is { $implicit: Row } {
     return !!context;
@@ -52,13 +56,6 @@ export class ListPage {
   /** True if the list has pull-to-refresh. */
   readonly refreshable = input(true);
   protected readonly rows = contentChild.required<ListRow<Record<string, unknown>>>(ListRow);
-
-  constructor() {
-    effect(() => {
-      const { appRowOf, appRowBy } = this.rows();
-      appRowOf().by = appRowBy();
-    });
-  }
 
   protected readonly doRefresh = () => this.rows().appRowOf().refresh();
 }
