@@ -269,15 +269,20 @@ test('a map that was left overnight searches again if the chosen day has passed'
   const sent = recordSent<Circle>(page, 'vntview');
   await signIn(page, world, 'eventUser');
   await expect(markers(page)).not.toHaveCount(0);
-  const sleep = async () => {
-    world.ahead += 24 * 60 * 60 * 1000;
-    await page.clock.fastForward('24:00:00');
+  const comeBack = async () => {
     const refreshed = page.waitForResponse('**/clock_get');
     await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
     await refreshed;
   };
+  const sleep = async () => {
+    world.ahead += 24 * 60 * 60 * 1000;
+    await page.clock.fastForward('24:00:00');
+    await comeBack();
+  };
   await chooseTile(page, /\d/);
   expect(sent[1]).toMatchObject({ day: expect.stringContaining('T00:00') });
+  // On the same day, nothing has to be searched again.
+  await comeBack();
   await sleep();
   await expect.poll(() => sent.length).toBe(3);
   expect(sent[2]).toMatchObject({ day: '', daytime: '' });

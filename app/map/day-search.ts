@@ -12,7 +12,7 @@ export abstract class DaySearch<Row> extends StripSearch<Row> {
     super();
     const lifecycle = inject(PageLifecycle);
     lifecycle.onEntry(() => this.renew());
-    // The user has come back to the app. Only now its time is right, because the phone may have slept.
+    // The user has come back to the app, and its clock is right again: it stands still while the phone sleeps.
     inject(Clock)
       .refreshed.pipe(takeUntilDestroyed())
       .subscribe(() => lifecycle.isShown && this.renew());

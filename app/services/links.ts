@@ -42,13 +42,13 @@ export class Links {
     // one.
     const { isOver } = this.back;
     const options = isOver ? { replaceUrl: true, state: { isOver } } : undefined;
-    const opening = this.pages.open('/requ', parameters, options);
-    return this.cover(opening);
+    return this.cover(this.pages.open('/requ', parameters, options));
   }
 
   /**
-   * Covers the first page while the post's files are loading, because a tap there would open another page in place of
-   * the post. If the user presses "back", or the loader gives up, the first page stays.
+   * Covers the page in view while the files of the post are loading, because a tap there would open another page in
+   * place of the post. If the user presses "back", or the loader gives up, the page in view stays. The post has to be
+   * `opening` already, because the loader closes whenever a page begins to open.
    */
   private cover(opening: Promise<boolean>): Promise<boolean> {
     const navigation = this.router.getCurrentNavigation();
