@@ -61,8 +61,7 @@ const { differentlyAbled, transgender } = studentKindCodes;
 
 /** The rows by the names under which they are saved. */
 type Field =
-  | 'mgsname'
-  | 'mgsemail'
+  | keyof typeof typed
   | 'mgsdbh'
   | 'msgndr'
   | 'dffrntlyabld'
