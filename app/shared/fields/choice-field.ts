@@ -1,4 +1,4 @@
-import { Component, computed, input, model, output } from '@angular/core';
+import { Component, computed, input, model } from '@angular/core';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import type { Digit } from '../../../api/common';
@@ -26,8 +26,6 @@ export interface Choice {
         [compareWith]="same"
         [value]="value()"
         (ionChange)="value.set($event.detail.value)"
-        (ionFocus)="entered.emit()"
-        (ionBlur)="left.emit()"
       >
         @if (optional() && value()) {
           <ion-select-option value="">{{ hint() }}</ion-select-option>
@@ -67,8 +65,6 @@ export class ChoiceField<Value extends Digit | null | readonly string[]> {
   /** True if the user can go back to no choice. */
   readonly optional = input(false);
   readonly value = model.required<Value>();
-  readonly entered = output();
-  readonly left = output();
 
   protected readonly same = same;
   protected readonly dialog = computed(() => ({ header: this.heading() ?? this.label() }));
