@@ -12,11 +12,15 @@ export class MailReminder {
   async show(): Promise<void> {
     if (this.isOpen) return;
     this.isOpen = true;
-    await this.alerts.show({
-      header: 'Email Verification',
-      message: 'Please verify your registered Email',
-      buttons: ['Ok'],
-    });
-    this.isOpen = false;
+    try {
+      await this.alerts.show({
+        header: 'Email Verification',
+        message: 'Please verify your registered Email',
+        buttons: ['Ok'],
+      });
+    } finally {
+      // Also runs if the code of the alert can't be loaded.
+      this.isOpen = false;
+    }
   }
 }
