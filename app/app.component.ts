@@ -23,7 +23,7 @@ import {
   keepPagesReadable,
   keepTapsTogether,
   keepTyping,
-  leadCursor,
+  moveFocusWithPages,
   shownMenu,
 } from './services/overlays';
 import { ScriptProvider } from './services/script.provider';
@@ -60,7 +60,7 @@ export class AppComponent {
     keepTapsTogether();
     keepTyping();
     enterNumbersWhole();
-    leadCursor();
+    moveFocusWithPages();
     coverMissingPictures();
     this.scrpt.login();
     void this.scrpt.updated();
@@ -99,7 +99,7 @@ export class AppComponent {
   private keepPages(): void {
     clearOverlays();
     // Otherwise Ionic would treat the next page as a replacement and destroy this one, with all that is filled in.
-    const extras = this.router.getCurrentNavigation()?.extras;
+    const extras = this.router.currentNavigation()?.extras;
     if (extras) extras.replaceUrl = false;
   }
 

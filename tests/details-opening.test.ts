@@ -76,12 +76,12 @@ for (const [who, kind, elsewhere] of [
   }) => {
     const link = '/type/?vntpstid=2001&type=vnt_post';
     const open = () => (kind ? signIn(page, world, kind, link) : page.goto(link));
-    const comes = await holdPages(page);
+    const letGo = await holdPages(page);
     await open();
     await expect(loader(page)).toBeVisible();
     const { x, y, width, height } = (await page.getByText(elsewhere).first().boundingBox())!;
     await page.mouse.click(x + width / 2, y + height / 2);
-    comes();
+    letGo();
     await expect(page.getByText('2001 / E2001')).toBeVisible();
 
     await holdPages(page);

@@ -105,7 +105,10 @@ async function attachAndClose(page: Page): Promise<void> {
   await expectToast(page, 'Your payment screenshot is not sent yet.');
 }
 
-test('whoever pays later after all hears that his proof stays behind', async ({ page, world }) => {
+test('whoever attaches a screenshot but then pays later reads that it is not sent', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'shopper');
   const question = page
     .getByRole('alertdialog')

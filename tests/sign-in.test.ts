@@ -213,7 +213,7 @@ test('a call that takes too long lets the user try again', async ({ page }) => {
   await expect(login(page)).toBeEnabled();
 });
 
-test('a service customer who puts the reminder away can log in again', async ({ page, world }) => {
+test('a service customer who dismisses the reminder can tap "Login" again', async ({ page, world }) => {
   await open(page, 'ctgrys=5', '9000000005');
   await code(page).fill(world.codeOf('9000000005'));
   await login(page).click();

@@ -57,7 +57,7 @@ const leftAlone = {
         <app-blood-text [(text)]="bldpstrData.reqcontent" />
         <app-food-fields [food]="bldpstrData" />
         <app-blood-price [need]="bldpstrData" (declined)="bldpstrData.bldperunt = ''" />
-        <app-question-fields stored [questions]="bldpstrData">
+        <app-question-fields mayHaveAnswers [questions]="bldpstrData">
           Would you like to ask questions to the donor (Optional)
         </app-question-fields>
       }

@@ -10,7 +10,7 @@ import { TicketPayments, ticketQuestion } from '../cmmnpsts/ticket-payments';
 import { passes } from '../rules/checks';
 import { isGiven, same } from '../rules/codes';
 import { utcDay } from '../rules/dates';
-import { applyInTimeCheck } from '../rules/event-payments';
+import { canPayLaterCheck } from '../rules/event-payments';
 import {
   choosesClass,
   closedBecause,
@@ -149,7 +149,7 @@ export class StudentInvitations {
         event.prrgs === 'No' || (event.prrdt ?? '').slice(0, 10) >= today,
         'Prior Registration is Closed for this Event!!',
       ],
-      applyInTimeCheck(event, today),
+      canPayLaterCheck(event, today),
       ...questionsOf(event).map(({ number, answer }): [boolean, string] => [
         !!answers[answer],
         `Please Answer ${ordinals[number - 1]} Question`,

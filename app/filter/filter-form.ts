@@ -49,7 +49,7 @@ export class FilterForm {
 
   /**
    * Creates the list of choices of a field, which `ask` requests from the server. If the reply has none, a toast shows
-   * the text `missing`, if there is one, and the choices `before` stay.
+   * the text `missing`, if there is one, and the new list takes the choices of the list `before`.
    */
   createList<Row>(
     ask: () => Promise<readonly Row[] | undefined>,

@@ -45,7 +45,7 @@ export class StudentLists {
     }
   }
 
-  /** Loads the specializations of the given degrees. If the server has none, the last ones stay. */
+  /** Loads the specializations of the given degrees. If the server has none, the previous ones stay. */
   select(degrees: Several<Degree>): void {
     if (!this.form.online()) return;
     this.specializations = this.specializationsOf(degrees, this.specializations);

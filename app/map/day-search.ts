@@ -12,7 +12,8 @@ export abstract class DaySearch<Row> extends StripSearch<Row> {
     super();
     const lifecycle = inject(PageLifecycle);
     lifecycle.onEntry(() => this.renew());
-    // The user has come back to the app, and its clock is right again: it stands still while the phone sleeps.
+    // Runs when the user has come back to the app, and its clock has the server's time again. That clock stands still
+    // while the phone sleeps, so the app doesn't know before that the day has passed.
     inject(Clock)
       .refreshed.pipe(takeUntilDestroyed())
       .subscribe(() => lifecycle.isShown && this.renew());

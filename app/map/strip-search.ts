@@ -11,7 +11,7 @@ import { MapRecords } from './map.records';
 export abstract class MapView {
   /** Runs once, when the server is known to answer. */
   load?(): void;
-  /** Searches around a new centre. */
+  /** Searches around the centre of the map. */
   abstract searchHere(): void;
   abstract filter(): void;
 }
@@ -28,6 +28,7 @@ export abstract class StripSearch<Row> {
   protected readonly loading: string = 'Loading...';
   /** True if a search for a new centre shows no loader. The first search never does, because the map has its own. */
   protected readonly quiet: boolean = false;
+  /** The key of the item that was tapped last. A day that is over stays here, but is no longer `chosen`. */
   protected key?: string;
   private found: { turn: number; rows: Row[] } = { turn: -1, rows: [] };
 
@@ -52,12 +53,12 @@ export abstract class StripSearch<Row> {
     return this.found.turn === this.map.turn;
   }
 
-  /** True if the user has chosen criteria in the filter that may leave out something of the chosen item. */
+  /** True if the filter may hide results. Its radius doesn't count, because the messages name that anyway. */
   protected isFiltered(): boolean {
     return false;
   }
 
-  /** For the message that nothing was found, because the filter may be the reason. */
+  /** Names the filter in the message that nothing was found. Empty if the filter can't be the reason. */
   get andFilter(): string {
     return this.isFiltered() ? ' and Filter' : '';
   }

@@ -6,7 +6,7 @@ import { TypeSearch } from './type-search';
 export interface TradeWords {
   hint: string;
   choose: string;
-  /** The message if there is nobody of the chosen type within the radius. It takes the text `andFilter`. */
+  /** Gives the message if there is nobody of the chosen type within the radius. `andFilter` is that of the search. */
   none: (andFilter: string) => string;
   noneTapped: (andFilter: string) => string;
 }

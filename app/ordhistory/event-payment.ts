@@ -4,7 +4,7 @@ import type { EventDetails } from '../../api/posts';
 import { TicketPayments } from '../cmmnpsts/ticket-payments';
 import { passes } from '../rules/checks';
 import { utcDay } from '../rules/dates';
-import { payDayCheck } from '../rules/event-payments';
+import { lastPayDayCheck } from '../rules/event-payments';
 import { noAccount, takesApplications } from '../rules/event-terms';
 import { costsNothing, offeredModes, paymentIs, proofMembers } from '../rules/payment';
 import { ticketClasses, ticketPrice } from '../rules/tickets';
@@ -44,7 +44,7 @@ export class EventPayment extends TicketPayments {
     const payable = passes(this.scrpt, () => [
       this.networkonline.onlineCheck,
       [takesApplications(vntdt, enddt, this.scrpt.newdate()), 'Event time has Elapsed'],
-      payDayCheck(event, this.prcclss, this.today),
+      lastPayDayCheck(event, this.prcclss, this.today),
       [!!this.prcclss || ticketClasses(event).length < 2, 'Please Select Ticket Class!!', 'class'],
     ]);
     if (!payable) return undefined;

@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { TicketQuestion, TicketRecord } from '../../api/tickets';
 import { accountCodes, same } from '../rules/codes';
 import { momentText, utcDay } from '../rules/dates';
-import { applyInTimeCheck, awaitsPayment, opensDoor, paymentClosed } from '../rules/event-payments';
+import { awaitsPayment, canPayLaterCheck, opensDoor, paymentClosed } from '../rules/event-payments';
 import {
   dayPassed,
   endsAfter,
@@ -142,14 +142,14 @@ export class TicketHistory {
   }
 
   /**
-   * True if the payment was refunded, for example because the screenshot was unreadable, and the user has to apply again
-   * to pay again. False if it is too late for that.
+   * True if the payment was refunded, for example because the screenshot was unreadable, and the user can still apply
+   * again. That is the only way to pay again.
    */
   protected canApplyAgain(ticket: TicketRecord): boolean {
-    const needsAnother = paymentIs(ticket.vntpd, 'refunded') && !opensDoor(ticket);
-    const [isInTime] = applyInTimeCheck(ticket, this.payment.today);
-    const takesAnother = isInTime && registrationOpen(ticket, this.ticket.moment);
-    return needsAnother && takesAnother && this.canCancel(ticket);
+    const hasToPayAgain = paymentIs(ticket.vntpd, 'refunded') && !opensDoor(ticket);
+    const [canPayLater] = canPayLaterCheck(ticket, this.payment.today);
+    const canApply = canPayLater && registrationOpen(ticket, this.ticket.moment);
+    return hasToPayAgain && canApply && this.canCancel(ticket);
   }
 
   /** Whether the organiser has approved and awaits a payment before the event. */

@@ -90,11 +90,11 @@ export class CodeStep {
   /** For a new number. */
   private otpverify1(): undefined {
     this.records.otpverifyData.nwrgstrt = true;
-    const otherRole = this.student
+    const refusal = this.student
       ? 'Sorry This number already registered as Placement Officer'
       : 'Sorry This number already registered as Student';
     const passed = this.passes(
-      [[!this.lookup.otherRole, otherRole]],
+      [[!this.lookup.otherRole, refusal]],
       this.officer || this.student ? 'OTP number should be 6 Digits' : 'OTP Number should be 6 Digits',
       this.officer ? 'OTP Should NOT be Empty' : undefined,
     );

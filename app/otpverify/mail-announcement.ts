@@ -2,15 +2,15 @@ import { Injectable, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { Errands } from '../shared/sending/errand';
 
-/** Tells whoever registers that the e-mail address must be verified. */
+/** Tells users at registration and login that their e-mail address must be verified. */
 @Injectable({ providedIn: 'root' })
 export class MailAnnouncement {
   private readonly alerts = inject(AlertController);
   private readonly errands = inject(Errands);
 
   /**
-   * Whether the user has agreed to go on. Nothing is sent before, so whoever taps beside the alert hears which button to
-   * tap again.
+   * Shows the alert, and gives true if the user taps "Ok". If he taps beside it, nothing is sent, so a toast tells him
+   * to tap the `button` of the form again.
    */
   async agreed(header: string, mail: string, button = 'Submit'): Promise<boolean> {
     const alert = await this.alerts.create({

@@ -207,7 +207,7 @@ export class BloodProfile {
       link: mail ? this.server.verificationPage : undefined,
     };
     const post = () => this.server.bldpostData(change, 'bldprof');
-    const thanks = this.addressCard().oldPlace(bldvar);
+    const thanks = this.addressCard().placeWarning(bldvar);
     const saved = await this.rows.send(bldvar, {
       post,
       isDone: ({ bldprfData }) => bldprfData,

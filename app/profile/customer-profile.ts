@@ -130,7 +130,7 @@ export class CustomerProfile {
     const link = mail ? this.server.verificationPage : undefined;
     const change = { ...this.change(varnm, varb), link };
     const post = () => this.kind.save(this.server, change);
-    const thanks = this.addressCard().oldPlace(varnm);
+    const thanks = this.addressCard().placeWarning(varnm);
     await this.rows.send(varnm, { post, isDone: ({ userData }) => userData, mail, thanks });
   }
 

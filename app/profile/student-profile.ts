@@ -251,7 +251,7 @@ export class StudentProfile {
     const link = mail ? { link: this.server.verificationPage } : {};
     const change = this.change(varnm, this.valueOf(varnm), link);
     const post = () => this.server.mgspostData(change, 'fysprof');
-    const thanks = this.addressCard().oldPlace(varnm);
+    const thanks = this.addressCard().placeWarning(varnm);
     const saved = await this.rows.send(varnm, { post, isDone, mail, thanks });
     if (saved && varnm === 'mgsname') changeStoredUser('student', mgsid, { mgsname });
     // Loads the profile again, because the server has made one text of the list. A hidden page does that at its next

@@ -9,7 +9,7 @@ import { TicketPayments } from '../cmmnpsts/ticket-payments';
 import { type Check, passes } from '../rules/checks';
 import { accountCodes, same } from '../rules/codes';
 import { ageOn, utcDay } from '../rules/dates';
-import { applyInTimeCheck } from '../rules/event-payments';
+import { canPayLaterCheck } from '../rules/event-payments';
 import {
   type ApplyWays,
   applyWays,
@@ -252,7 +252,7 @@ export class EventPost {
         event.prrgs === 'No' || (event.prrdt ?? '') >= this.currDate,
         'Prior Registration Closed for this Event!!',
       ],
-      applyInTimeCheck(event, this.currDate),
+      canPayLaterCheck(event, this.currDate),
       [!this.ownEvent, 'Event is created by you'],
       [admitsAge(age, event), `${belongs} Age Limit - ${ages}`],
       [admits(occupations, occupobjj(profile.prtcpntocptn ?? '')), `${belongs} Occupation - ${occupations}`],

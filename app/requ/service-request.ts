@@ -42,16 +42,16 @@ const changed = 'The professional has changed the offer. Please look at your req
   imports: [
     DoorChoice,
     ExtraRequest,
-    ScrollOnSearch,
     IonButton,
     IonContent,
     LoadFailed,
     OfferHeader,
     OrderBar,
     Portions,
-    SellerCard,
     RateCard,
     RequestForm,
+    ScrollOnSearch,
+    SellerCard,
   ],
 })
 export class ServiceRequest {

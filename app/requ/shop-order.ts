@@ -60,7 +60,6 @@ const requestFailed = {
   imports: [
     DoorChoice,
     ExtraRequest,
-    ScrollOnSearch,
     IonButton,
     IonContent,
     ItemCard,
@@ -68,8 +67,9 @@ const requestFailed = {
     OfferHeader,
     OrderBar,
     Portions,
-    SellerCard,
     RequestForm,
+    ScrollOnSearch,
+    SellerCard,
   ],
 })
 export class ShopOrder {

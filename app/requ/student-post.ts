@@ -12,7 +12,7 @@ import { careerCodes } from '../rules/careers';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { utcDay } from '../rules/dates';
-import { applyInTimeCheck } from '../rules/event-payments';
+import { canPayLaterCheck } from '../rules/event-payments';
 import {
   type ApplyWays,
   applyWays,
@@ -252,7 +252,7 @@ export class StudentPost {
     return passes(this.scrpt, () => [
       [ahead, 'Event time has Elapsed'],
       [same(event.stdctg, this.stdctg), forWhomEvent[event.stdctg] ?? ''],
-      applyInTimeCheck(event, this.currDate),
+      canPayLaterCheck(event, this.currDate),
       answersCheck(event, this.answers, 'Please answer the Questions!!'),
       [!paysNow || !this.canChoose || !!this.payments.prcclss, 'Please Select Ticket Class!!', 'class'],
       [registration, 'Please Check Prior Registration Date !!'],

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { EventDetails } from '../../api/posts';
-import { applyInTimeCheck, awaitsPayment, opensDoor } from './event-payments';
+import { awaitsPayment, canPayLaterCheck, opensDoor } from './event-payments';
 
 test.each([
   ['free', { pdvnt: '0', pymntmd: '', vntpd: 0 }, false, true],
@@ -23,14 +23,14 @@ test.each([
 });
 
 test.each([
-  ['paid once approved', {}, false],
-  ['paid once approved, by today', { pydt: '2021-05-07T00:00:00.000Z' }, true],
+  ['paid once approved, by 6 May', {}, false],
+  ['paid once approved, by 7 May', { pydt: '2021-05-07T00:00:00.000Z' }, true],
   ['paid once approved, without a last day', { pydt: null }, true],
   ['paid by those who apply', { autoapprv: '1' }, true],
   ['paid before or there', { pymntmd: '3' }, true],
   ['free, with a policy left from before', { pdvnt: '0' }, true],
   ['free in one class', { tcktnm: 'Balcony', stamt2: '0', tcktnm2: 'Lawn' }, true],
-])('after its last day to pay, an event that is %s takes applications: %s', (_, terms, isOpen) => {
+])('on 7 May, an event that is %s still takes applications: %s', (_, terms, isOpen) => {
   const event = { pdvnt: 1, pymntmd: 1, autoapprv: 0, stamt: '450', pydt: '2021-05-06', ...terms };
-  expect(applyInTimeCheck(event as EventDetails, '2021-05-07')[0]).toBe(isOpen);
+  expect(canPayLaterCheck(event as EventDetails, '2021-05-07')[0]).toBe(isOpen);
 });

@@ -25,10 +25,10 @@ export function isUnpaid(vntpd: Digit | null): boolean {
 export const refundedTicket = 'This ticket was refunded.';
 
 /**
- * The check that it isn't too late to pay for the chosen ticket class. If none is chosen, it is enough that one of them
- * can still be had. A class that costs nothing has no last day.
+ * The check that the last day to pay isn't over. It doesn't count for a ticket class that costs nothing. If no class is
+ * chosen yet, one such class is enough.
  */
-export function payDayCheck(event: EventDetails, prcclss: string, today: string): Check {
+export function lastPayDayCheck(event: EventDetails, prcclss: string, today: string): Check {
   const isInTime = !event.pydt || event.pydt.slice(0, 10) >= today;
   const classes = prcclss ? [prcclss] : classChoices(event);
   const isFree = (choice: string) => costsNothing(ticketPrice(event, choice, today));
@@ -36,14 +36,14 @@ export function payDayCheck(event: EventDetails, prcclss: string, today: string)
 }
 
 /**
- * The check that somebody who applies today can still pay. The last day to pay counts only if he has to pay before the
- * event, and can't do so until the organiser has approved him.
+ * The check that somebody who applies today can still pay once the organiser has approved him. It always passes if the
+ * event is free, is paid with the application, or can be paid there.
  */
-export function applyInTimeCheck(event: EventDetails, today: string): Check {
+export function canPayLaterCheck(event: EventDetails, today: string): Check {
   const paysOnceApproved = same(event.pdvnt, 1) && !same(event.autoapprv, 1);
   const hasLastDay = paysOnceApproved && same(event.pymntmd, policyCodes.before);
-  const [isOpen, otherwise] = payDayCheck(event, '', today);
-  return [!hasLastDay || isOpen, otherwise];
+  const [isInTime, toast] = lastPayDayCheck(event, '', today);
+  return [!hasLastDay || isInTime, toast];
 }
 
 /** Why nothing can be paid any more. */
@@ -79,8 +79,8 @@ export function openDecision(
 }
 
 /**
- * True if a button of this decision changes the payment to `status`: 'payment' has "Paid" and "Refund", 'refund' has only
- * the latter.
+ * True if this decision lets the organiser set the payment to `status`. 'payment' has the buttons "Paid" and "Refund",
+ * and 'refund' has only "Refund".
  */
 export function canSettle(decision: OpenDecision, status: Digit): boolean {
   return decision === 'payment' || (decision === 'refund' && paymentIs(status, 'refunded'));

@@ -133,7 +133,7 @@ export const shopOrderStates: readonly StateText[] = [
   ['Payment Confirmed by Merchant', [confirmed, reconfirmed], { open: true, payment: 'paid' }],
 ];
 
-/** What the customer has to do, with the name of the tab where he does it. On the page of one order. */
+/** What the customer has to do, with the name of the tab where he does it. The page of one order shows it. */
 export const shopTasks: readonly StateText[] = [
   ['Please confirm or deny it under "Order".', [answered], { open: true }],
 ];
@@ -166,7 +166,7 @@ export const serviceOrderStates: readonly StateText[] = [
   ['Finished Work & Amount Paid', [done]],
 ];
 
-/** The same as `shopTasks`, for the orders of professionals. */
+/** The same as `shopTasks`, for orders from professionals. */
 export const serviceTasks: readonly StateText[] = [
   ['Please confirm or deny it under "Service Order".', [answered], { open: true }],
   ['At the visit, please enter the professional\'s code under "Service Order".', [confirmed], { open: true }],

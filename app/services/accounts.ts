@@ -16,7 +16,7 @@ export function lookupOf(phone: string, ctg = ''): AccountQuestion {
   return { cusphone: phone, bldcusphn: '', mgsphn: phone, vntcusphn: '', plcphn: phone, ctg };
 }
 
-/** The words for a number that is registered in the other role of the colleges. */
+/** The toasts for a number that is registered in the other role of the colleges, by the kind of its account. */
 export const registeredAs: Partial<Record<UserKind, string>> = {
   student: 'This Number Registered as Student',
   officer: 'This Number Registered as Placement Official',

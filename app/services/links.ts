@@ -51,7 +51,7 @@ export class Links {
    * `opening` already, because the loader closes whenever a page begins to open.
    */
   private cover(opening: Promise<boolean>): Promise<boolean> {
-    const navigation = this.router.getCurrentNavigation();
+    const navigation = this.router.currentNavigation();
     const call = async () => {
       const signal = this.loader.signal!;
       signal.addEventListener('abort', () => navigation?.abort());

@@ -14,7 +14,7 @@ interface Wait {
   covers?: boolean;
   /** True if something is being sent, or soon will be. "Back" then cancels it, and whoever sends tells how it ended. */
   sends?: boolean;
-  /** True if the call may take long, as one with pictures does. The second countdown is then long, too. */
+  /** True if the call may take long, as one with pictures does. The loader then gives up later. */
   long?: boolean;
 }
 
@@ -31,7 +31,7 @@ export class Loader {
 
   private readonly waits = new Set<Wait>();
   private overlay?: Promise<HTMLIonLoadingElement>;
-  /** True until the loader has closed once. The first one has a long second countdown, because the app is starting. */
+  /** True until the loader has closed once. The first one gives up later, because the app is still starting. */
   private isFirst = true;
   private countdown?: ReturnType<typeof setInterval>;
   private end = new AbortController();

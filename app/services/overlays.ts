@@ -1,7 +1,7 @@
 const windows = ['modal', 'popover'];
 const kinds = ['alert', 'action-sheet', ...windows];
 
-/** The element that had the focus last, for each page, and for the router outlets around the pages. */
+/** The element that last had the focus in each page, and in each router outlet around the pages. */
 const focused = new WeakMap<Element, HTMLElement>();
 
 /** Closes the top overlay on "back", unless it needs an answer. Gives false if there is none. */
@@ -67,15 +67,15 @@ export function keepPagesApart(): void {
  * the element that had opened the other page. Ionic has an option for that, but it takes the element out of the tab
  * order, and scrolls to it.
  */
-export function leadCursor(): void {
-  const note = (event: FocusEvent) => {
-    const places = event.composedPath().filter((place) => place instanceof HTMLElement);
-    // Ionic's buttons can't be focused, only the native button in their shadow root.
-    const [cursor] = places;
-    for (const place of places.filter((place) => place.matches('.ion-page, ion-router-outlet'))) {
+export function moveFocusWithPages(): void {
+  const remember = (event: FocusEvent) => {
+    const path = event.composedPath().filter((element) => element instanceof HTMLElement);
+    // For an Ionic button, this is the native button in its shadow root, because only that can be focused.
+    const [element] = path;
+    for (const container of path.filter((one) => one.matches('.ion-page, ion-router-outlet'))) {
       // When it is focused again, a text field would open the keyboard.
-      if (cursor.matches('input, textarea')) focused.delete(place);
-      else focused.set(place, cursor);
+      if (element.matches('input, textarea')) focused.delete(container);
+      else focused.set(container, element);
     }
   };
   const enter = ({ target }: Event) => {
@@ -89,7 +89,7 @@ export function leadCursor(): void {
     const titles = [...page.querySelectorAll<HTMLElement>('[role=heading][aria-level="1"]')];
     titles.find(({ offsetParent }) => offsetParent)?.focus({ preventScroll: true });
   };
-  document.addEventListener('focusin', note);
+  document.addEventListener('focusin', remember);
   // Before that, the page is hidden, and can't be focused.
   document.addEventListener('ionViewDidEnter', (event) => setTimeout(enter, 0, event), { capture: true });
 }

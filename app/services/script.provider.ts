@@ -70,7 +70,7 @@ export class ScriptProvider {
 
   /** Loads what has to be known before something is sent. "Back" cancels the request, and what is filled in stays. */
   lookUp<Result>(call: () => Promise<Result>): Promise<Result> {
-    // Allows as much time as the first load: where a page opens on a slow line, it can also send.
+    // On a line so slow that the page took long to load, this request takes long, too.
     return this.loader.during('Loading...', call, { delay: 400, sends: true, long: true });
   }
 

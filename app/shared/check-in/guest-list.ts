@@ -50,7 +50,7 @@ export class GuestList<Person, Name extends string>
   /** The segments while the counts are unknown. */
   private readonly uncounted: readonly Segment<Name>[];
   readonly entry = { number: '', otp: '' };
-  /** How people have paid at the door, by their ids. Kept for another try, because the server may refuse the code. */
+  /** The payment modes chosen at the door, by the guests' ids. They are kept in case the server refuses the code. */
   private readonly modes = new Map<string, PaymentMode | ''>();
   /** The request for the list, while it is pending. */
   private pending?: Promise<boolean>;
@@ -126,7 +126,7 @@ export class GuestList<Person, Name extends string>
     });
   }
 
-  /** Loads the list again. Gives true if somebody `isOpen` in it; if not, a toast says so. */
+  /** Loads the list again. Gives true if it still has somebody for whom `isOpen` is true; if not, a toast says so. */
   private async isStillOpen(isOpen: (person: Person) => boolean): Promise<boolean> {
     return !!(await this.fresh()) && passes(this.scrpt, () => [[this.people.some(isOpen), gone]]);
   }

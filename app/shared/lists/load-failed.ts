@@ -4,7 +4,10 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { cloudOfflineOutline } from 'ionicons/icons';
 
-/** Says that loading failed, with a button to retry: in place of the content, or as a narrow bar if older content still shows. */
+/**
+ * Says that loading failed, with a button to retry. Stands in place of the content, or is a narrow bar if older content
+ * still shows.
+ */
 @Component({
   selector: 'app-load-failed',
   template: `

@@ -17,7 +17,7 @@ export function noQuestions(): Questions {
   selector: 'app-question-fields',
   template: `
     <p><ng-content /></p>
-    @if (stored()) {
+    @if (mayHaveAnswers()) {
       <p>If you change a question, the answers that have come already will show below the new words.</p>
     }
     @for (name of names; track name) {
@@ -56,10 +56,10 @@ export function noQuestions(): Questions {
 export class QuestionFields {
   readonly questions = input.required<Partial<Questions>>();
   /**
-   * True if people may have answered the questions already. The server keeps an answer by the number of its question, so
-   * it stays if the question changes.
+   * True if people may have answered the questions already. The server keeps an answer by the number of its question,
+   * so it stays if the question changes.
    */
-  readonly stored = input(false, { transform: booleanAttribute });
+  readonly mayHaveAnswers = input(false, { transform: booleanAttribute });
 
   protected readonly names = names;
 

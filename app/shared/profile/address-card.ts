@@ -67,7 +67,7 @@ export class AddressCard<Kind extends string> implements OnInit {
 
   /** The parts of each address when it was opened or pinned. Those can't be changed; the missing ones can be typed. */
   private readonly known = new Map<string, AddressParts>();
-  /** The parts of each address before the user changed them. Removed when the address is pinned again. */
+  /** The parts of each address when it was last opened. Removed when it is pinned again: then the place is new. */
   private readonly before = new Map<string, AddressParts>();
 
   ngOnInit(): void {
@@ -136,10 +136,10 @@ export class AddressCard<Kind extends string> implements OnInit {
   }
 
   /**
-   * The text for an address that is being saved with another flat or street, but with the old place on the map, where
-   * people would look for it. Undefined if the place is right, and for all other rows.
+   * The toast for an address that is saved with another flat or street, but still has the old place on the map, where
+   * people would look for it. Undefined if the place fits, and for all other rows.
    */
-  oldPlace(row: string): string | undefined {
+  placeWarning(row: string): string | undefined {
     const before = this.before.get(row);
     const { prefix, lat, lng } = this.address().names;
     const record = this.record() as Record<string, unknown>;
