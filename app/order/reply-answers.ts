@@ -86,7 +86,8 @@ export class ReplyAnswers {
   isSure(id: Digit, hasUnsentProof = false): Promise<boolean> {
     const question = sendQuestion('Do you want to Accept this order?', hasUnsentProof);
     const party = this.list.rows.find((row) => row.id === id)?.party;
-    const place = party?.isAtHome ? `${party.place.label} ${addressText(party.place.address)}` : '';
+    const address = party?.isAtHome && addressText(party.place.address);
+    const place = address ? `${party.place.label} ${address}` : '';
     return this.confirm.ask({ header: 'Order Confirm', message: joined([question, place], '\n') });
   }
 
