@@ -118,16 +118,19 @@ test('a connection that breaks off while a page is loading leaves nobody outside
   page,
   context,
 }) => {
-  await page.goto('/frnt');
-  // The file of the page has come, but not those that it imports.
+  // The slides preload the page with the tiles, but not the login page.
+  await page.goto('/');
   await page.evaluate(async () => {
     const files = Object.keys(await (await fetch('/files.json')).json());
     for (const file of files.filter((file) => file.startsWith('/chunk-'))) {
       const text = await (await fetch(file, { cache: 'no-store' })).text();
+      if (text.includes('app-frnt')) await import(file);
+      // The file of the login page has come, but not those that it imports.
       if (text.includes('CUSTOMER LOGIN')) await (await fetch(file)).text();
     }
   });
   await context.setOffline(true);
+  await skip(page).click();
   await page.getByRole('button', { name: 'SHOPS' }).click();
   await expectToast(page, 'Please Check Your Internet Connection');
 });
