@@ -11,13 +11,11 @@ import type { SpecialNeed } from '../../api/events';
 import { collegeKindOf, noCollege, studentAuthorities } from '../rules/college';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
-import { storeSignIn } from '../services/sign-in';
 import { courses, languages, skills } from '../shared/college/ability';
 import { CollegeChoice } from '../shared/college/college-choice';
 import { DegreeLists } from '../shared/college/degree-lists';
 import { PickList } from '../shared/lists/pick-list';
 import { KeptForm } from '../shared/sending/kept-form';
-import { SignOut } from '../sign-out';
 import { type Rung, nextRung } from './degree-ladder';
 import { OtpverifyRecords } from './otpverify.records';
 import { Registration } from './registration';
@@ -47,7 +45,6 @@ export class NewStudent {
   private readonly authSevice = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly nav = inject(NavController);
-  private readonly signOut = inject(SignOut);
   private readonly records = inject(OtpverifyRecords);
   private readonly registration = inject(Registration);
 
@@ -186,8 +183,7 @@ export class NewStudent {
 
   async finish(): Promise<void> {
     if (!this.stddata) return;
-    this.signOut.forgetUser();
-    storeSignIn(this.records.ctgryDetails, 'student', this.stddata);
+    this.registration.signIn(this.stddata);
     await this.nav.navigateRoot('/', { replaceUrl: true });
   }
 

@@ -7,7 +7,6 @@ import { AskAddition } from '../cmmnpsts/ask-addition';
 import { collegeKindOfType } from '../rules/college';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { storeSignIn } from '../services/sign-in';
 import { CollegePosition } from '../shared/college/college-position';
 import { CollegeStepField } from '../shared/college/college-step';
 import { ChoiceField } from '../shared/fields/choice-field';
@@ -19,7 +18,6 @@ import { PickList } from '../shared/lists/pick-list';
 import { Actions } from '../shared/page/actions';
 import { KeptForm } from '../shared/sending/kept-form';
 import type { Task } from '../shared/sending/sender';
-import { SignOut } from '../sign-out';
 import { CodeAgain } from './code-again';
 import { officerPerson, predecessor, principal, replacement } from './college-fields';
 import { MailAnnouncement } from './mail-announcement';
@@ -53,7 +51,6 @@ export class OfficerForm {
   private readonly additions = inject(AskAddition);
   private readonly announcement = inject(MailAnnouncement);
   private readonly nav = inject(NavController);
-  private readonly signOut = inject(SignOut);
   private readonly kept = inject(KeptForm);
   private readonly records = inject(OtpverifyRecords);
   protected readonly registration = inject(Registration);
@@ -130,8 +127,7 @@ export class OfficerForm {
       loader: 'Registering....',
       done: (reply) => {
         const { ctgryDetails } = this.records;
-        this.signOut.forgetUser();
-        storeSignIn(ctgryDetails, 'officer', reply);
+        this.registration.signIn(reply);
         // Ionic keeps this page alive under the tabs, so its saved form is cleared here.
         this.kept.forget();
         return this.nav.navigateForward(['/tabs', { ctgrys: ctgryDetails.ctgrys, ppl: ctgryDetails.ppl }]);

@@ -3,9 +3,11 @@ import { type Check, passes } from '../rules/checks';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
+import { storeSignIn } from '../services/sign-in';
 import { CodeSending } from '../shared/sending/code-sending';
 import type { Errand } from '../shared/sending/errand';
 import { KeptForm } from '../shared/sending/kept-form';
+import { SignOut } from '../sign-out';
 import { codeChecks } from './code-checks';
 import { codeRequests } from './code-requests';
 import { Lookup } from './lookup';
@@ -32,6 +34,7 @@ export class Registration {
   private readonly scrpt = inject(ScriptProvider);
   private readonly lookup = inject(Lookup);
   private readonly records = inject(OtpverifyRecords);
+  private readonly signOut = inject(SignOut);
   private readonly sending = new CodeSending();
 
   /** 0 while the one-time password is asked for, 1 once the registration form shows. */
@@ -101,6 +104,12 @@ export class Registration {
       find: this.otpvrfy ? () => this.findAccount() : undefined,
       refusals: { saved: { ...earlierSaved, subHeader: 'Please log in with a new OTP.' } },
     };
+  }
+
+  /** Stores the server's reply as the sign-in, in place of that of an earlier user. */
+  signIn(reply: object): void {
+    this.signOut.forgetUser();
+    storeSignIn(this.records.ctgryDetails, this.records.user!, reply);
   }
 
   /** The server refuses without a reason. Mostly it is the code, so the user is led there. */

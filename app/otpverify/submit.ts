@@ -6,10 +6,9 @@ import { addressLine, addresses, bloodAddressLine } from '../rules/address';
 import type { Check } from '../rules/checks';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ScriptProvider } from '../services/script.provider';
-import { type UserKind, storeSignIn } from '../services/sign-in';
+import type { UserKind } from '../services/sign-in';
 import { fieldChecks } from '../shared/fields/form-field';
 import { Sender, type Task } from '../shared/sending/sender';
-import { SignOut } from '../sign-out';
 import {
   bloodUserFields,
   bloodUserNeeds,
@@ -51,7 +50,6 @@ export class Submit {
   private readonly announcement = inject(MailAnnouncement);
   private readonly registration = inject(Registration);
   private readonly nav = inject(NavController);
-  private readonly signOut = inject(SignOut);
 
   /**
    * Shared by the code and all forms. So a code that arrives by text message can't sign in while a form is being sent,
@@ -87,8 +85,7 @@ export class Submit {
     return {
       ...this.registration.enter(send),
       done: (reply) => {
-        this.signOut.forgetUser();
-        storeSignIn(this.records.ctgryDetails, this.records.user!, reply);
+        this.registration.signIn(reply);
         return this.nav.navigateRoot('/', { replaceUrl: true });
       },
       thanks: isNew ? 'Thank You for Registering with us.' : loggedIn,
