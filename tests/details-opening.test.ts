@@ -70,17 +70,21 @@ for (const [who, kind, elsewhere] of [
   ['a newcomer', undefined, 'Skip'],
   ['an event user', 'eventUser', 'Applied Events'],
 ] as const) {
-  test(`while the post of a link is loading, no tap of ${who} loses it, and "back" cancels it`, async ({
+  test(`while the post of a link is loading, no tap of ${who} loses it, nor does a slow line, and "back" cancels it`, async ({
     page,
     world,
   }) => {
     const link = '/type/?vntpstid=2001&type=vnt_post';
     const open = () => (kind ? signIn(page, world, kind, link) : page.goto(link));
+    await page.clock.install();
     const letGo = await holdPages(page);
     await open();
     await expect(loader(page)).toBeVisible();
     const { x, y, width, height } = (await page.getByText(elsewhere).first().boundingBox())!;
     await page.mouse.click(x + width / 2, y + height / 2);
+    await page.clock.runFor(95_000);
+    await expectToast(page, 'We are still trying');
+    await expect(loader(page)).toHaveCount(0);
     letGo();
     await expect(page.getByText('2001 / E2001')).toBeVisible();
 
@@ -88,9 +92,10 @@ for (const [who, kind, elsewhere] of [
     await open();
     await expect(loader(page)).toBeVisible();
     await page.goBack();
-    await expectToast(page, 'Check your Internet Connection or Try again Later');
+    await expect(loader(page)).toHaveCount(0);
     if (kind) await mapThere(page);
     else await expect(button(page, /SHOPS/)).toBeVisible();
+    await expect(page.locator('ion-toast')).toHaveCount(0);
   });
 }
 

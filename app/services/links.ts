@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { Back } from '../phone/back';
 import { DeepLinks, type LinkArguments } from '../phone/deep-links';
 import { collegeEvents, eventKinds } from '../rules/post-kinds';
-import { Loader, tryLater } from './loader';
+import { Loader, slow, tooLate } from './loader';
 import { clearOverlays } from './overlays';
 import { type HandedOver, type PageParameters, Pages } from './pages';
 import type { UserKind } from './sign-in';
@@ -47,17 +47,19 @@ export class Links {
 
   /**
    * Covers the page in view while the files of the post are loading, because a tap there would open another page in
-   * place of the post. If the user presses "back", or the loader gives up, the page in view stays. The post has to be
-   * `opening` already, because the loader closes whenever a page begins to open.
+   * place of the post. If the user presses "back", the page in view stays. If the loader gives up, the post still opens
+   * when its files have come. The post has to be `opening` already, because the loader closes whenever a page begins to
+   * open.
    */
   private cover(opening: Promise<boolean>): Promise<boolean> {
     const navigation = this.router.currentNavigation();
-    const call = async () => {
+    const call = () => {
       const signal = this.loader.signal!;
-      signal.addEventListener('abort', () => navigation?.abort());
-      const isOpen = await opening;
-      if (signal.aborted) void this.toasts.show(tryLater);
-      return isOpen;
+      signal.addEventListener('abort', () => {
+        if (signal.reason === tooLate) void this.toasts.show(slow);
+        else navigation?.abort();
+      });
+      return opening;
     };
     return this.loader.during('Loading...', call, { delay: 400, sends: true });
   }

@@ -4,7 +4,10 @@ import { LoadingController } from '@ionic/angular/loading-controller';
 import { Toasts } from './toasts';
 
 export const tryLater = 'Check your Internet Connection or Try again Later';
-const slow = 'Seems to be your network is Slow. Thanks for being Patience. We are still trying.';
+export const slow = 'Seems to be your network is Slow. Thanks for being Patience. We are still trying.';
+
+/** The reason of `Loader.signal` if the loader has given up. If the user has cancelled the call, it has another one. */
+export const tooLate = 'The loader has given up';
 
 /** One call that somebody waits for. */
 interface Wait {
@@ -84,9 +87,9 @@ export class Loader {
   }
 
   /** Cancels what is being sent, because the user doesn't want to wait. Gives false if nothing is. */
-  breakOff(): boolean {
+  breakOff(reason?: string): boolean {
     const sends = [...this.waits].some((wait) => wait.sends);
-    if (sends) this.stop();
+    if (sends) this.stop(reason);
     return sends;
   }
 
@@ -142,15 +145,15 @@ export class Loader {
   }
 
   private giveUp(): void {
-    if (!this.breakOff()) {
+    if (!this.breakOff(tooLate)) {
       this.stop();
       void this.toasts.show(tryLater);
     }
   }
 
-  private stop(): void {
+  private stop(reason?: string): void {
     this.letGo();
-    this.end.abort();
+    this.end.abort(reason);
     // Not renewed at once, so that the next requests of a cancelled call are cancelled, too.
     setTimeout(() => (this.end = new AbortController()));
   }
