@@ -93,26 +93,55 @@ test('a tap on a page that does not load is answered: with words, or with the ne
   await expect(page.getByText('CUSTOMER LOGIN', { exact: true })).toBeVisible();
 });
 
-test('where the browser gives up on a page that once failed to load, the app is loaded anew', async ({
-  page,
-}) => {
-  // Firefox caches a failed dynamic import: the file can be loaded again, but the import still fails.
+/**
+ * The first time that the page with this text is loaded, it fails. Chromium then loads it again when it is needed.
+ * Firefox and Safari cache the failure until the app reloads, and Safari doesn't name the file.
+ */
+async function losePage(page: Page, text: string, browser: 'Chromium' | 'Firefox' | 'Safari'): Promise<void> {
   let starts = 0;
+  let isLost = false;
   page.on('request', (request) => (starts += Number(request.isNavigationRequest())));
   await page.route('/chunk-*.js', async (route) => {
     const response = await route.fetch();
-    const isLogin = (await response.text()).includes('CUSTOMER LOGIN');
-    const fails = isLogin && starts === 1 && route.request().resourceType() === 'script';
+    const isPage = (await response.text()).includes(text) && route.request().resourceType() === 'script';
+    const fails = isPage && (browser === 'Chromium' ? !isLost : starts === 1);
+    isLost ||= fails;
     await route.fulfill(fails ? { status: 404 } : { response });
   });
-  await page.goto('/frnt');
-  const opened = page.waitForEvent('load');
-  const tile = page.getByRole('button', { name: 'SHOPS' });
-  await tile.click();
-  await opened;
-  await tile.click();
-  await expect(page.getByText('CUSTOMER LOGIN', { exact: true })).toBeVisible();
-});
+  if (browser !== 'Safari') return;
+  await page.addInitScript(() => {
+    const { toString } = Error.prototype;
+    Error.prototype.toString = function () {
+      return toString
+        .call(this)
+        .replace(/Failed to fetch dynamically.*/, 'Importing a module script failed.');
+    };
+  });
+}
+
+for (const browser of ['Firefox', 'Safari'] as const) {
+  test(`where ${browser} gives up on a page that once failed to load, the app is loaded anew`, async ({
+    page,
+  }) => {
+    await losePage(page, 'CUSTOMER LOGIN', browser);
+    await page.goto('/frnt');
+    const opened = page.waitForEvent('load');
+    const tile = page.getByRole('button', { name: 'SHOPS' });
+    await tile.click();
+    await opened;
+    await tile.click();
+    await expect(page.getByText('CUSTOMER LOGIN', { exact: true })).toBeVisible();
+  });
+}
+
+for (const browser of ['Chromium', 'Safari'] as const) {
+  test(`${browser} opens a shared post although the first page was lost on the way`, async ({ page }) => {
+    await page.addInitScript(() => localStorage.setItem('introShown', 'true'));
+    await losePage(page, 'app-frnt', browser);
+    await page.goto('/type/?bldpstid=5001&type=bld_post');
+    await expect(page.getByText('ID # 5001')).toBeVisible();
+  });
+}
 
 test('a connection that breaks off while a page is loading leaves nobody outside the app', async ({
   page,

@@ -45,9 +45,11 @@ const addedPicture = '/assets/a-new-picture.png';
  * The files of a new build, whose scripts have other names. For a missing file the host sends the app's page, as many
  * hosts do.
  */
-async function newBuild(context: BrowserContext): Promise<Map<string, string>> {
+async function newBuild(context: BrowserContext, version = '0.01.90'): Promise<Map<string, string>> {
   const renamed = async (path: string) =>
-    (await readFile(`dist${path}`, 'utf8')).replace(/\b(main|chunk)-(?=[\w-]{8}\.js)/g, '$1-new-');
+    (await readFile(`dist${path}`, 'utf8'))
+      .replace(/\b(main|chunk)-(?=[\w-]{8}\.js)/g, '$1-new-')
+      .replaceAll('0.01.90', version);
   const list = JSON.parse(await renamed('/files.json'));
   const files = new Map([['/', await renamed('/index.html')]]);
   for (const path of Object.keys(list).filter((path) => path.includes('-new-'))) {
@@ -156,6 +158,25 @@ test('while a new build is being uploaded the old one opens, and then the new on
   await context.unrouteAll();
   await context.setOffline(true);
   await start(main);
+});
+
+test('whoever has a slow line gets the version that the server asks for, and is not sent to the store', async ({
+  page,
+  world,
+  context,
+}) => {
+  await firstVisit(page, () => signIn(page, world, 'shopper'));
+  await newBuild(context, '0.01.91');
+  world.version = '0.01.91';
+  await context.route('/main-new-*', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 4000));
+    await route.fallback();
+  });
+  const again = await context.newPage();
+  await again.goto('/');
+  await expect(again.locator('script[src^="main-new-"]')).toBeAttached();
+  await expect(again.getByRole('tab', { name: 'Status' })).toBeVisible();
+  await expect(again.getByRole('alertdialog')).toHaveCount(0);
 });
 
 test('without a connection the app also opens right after the first start of a new build', async ({

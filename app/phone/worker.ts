@@ -10,3 +10,8 @@ export function keepFiles(): void {
     if (navigator.onLine) startWorker().catch(() => console.warn('The app stays with its server'));
   }, 10_000);
 }
+
+/** Has the service worker open the latest build as soon as it has loaded it, however long that takes. */
+export function openLatest(): void {
+  navigator.serviceWorker?.controller?.postMessage('open the latest build');
+}

@@ -2,9 +2,11 @@ import { Injectable, inject } from '@angular/core';
 import { Subject } from 'rxjs';
 import type { Digit } from '../../api/common';
 import { Outside } from '../phone/outside';
+import { openLatest } from '../phone/worker';
 import { settings } from '../settings';
 import { Alerts } from './alerts';
 import { AuthServiceProvider } from './auth-service.provider';
+import { isOutdated } from './missing-parts';
 
 const version = '0.01.90';
 const pause = 3000;
@@ -88,6 +90,8 @@ export class Clock {
   }
 
   private async askForUpdate(): Promise<void> {
+    // The host has the update already, and only a slow line has kept it away.
+    if (await isOutdated()) return openLatest();
     await this.alerts.show({
       header: 'Update',
       message: 'Please Update KeluApp in Play Store.',

@@ -1,4 +1,5 @@
 import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { Toasts } from './toasts';
 
 /** Whether a part of the app didn't load. Each browser has its own words for it. */
@@ -21,13 +22,27 @@ export class MissingParts extends ErrorHandler {
   }
 
   private async recover(error: string): Promise<void> {
-    if ((await isOutdated()) || (await staysMissing(error))) location.reload();
-    else void this.injector.get(Toasts).show('Please Check Your Internet Connection');
+    const router = this.injector.get(Router);
+    const hasPage = !!router.lastSuccessfulNavigation();
+    const [start] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+    // If the host lacks the file, the app must not reload again and again: only after a tap, or once at the start.
+    const mayReload = hasPage ? navigator.userActivation?.hasBeenActive : start.type !== 'reload';
+    if ((await isOutdated()) || (mayReload && (await staysMissing(error)))) {
+      // Without a page, the router has already replaced the address by which the app was opened.
+      if (!hasPage) history.replaceState(null, '', start.name);
+      location.reload();
+    } else if (hasPage) {
+      void this.injector.get(Toasts).show('Please Check Your Internet Connection');
+    } else {
+      // The splash picture would cover a toast, so the app tries again by itself.
+      await new Promise((resolve) => setTimeout(resolve, 3000));
+      void router.navigateByUrl(start.name.slice(location.origin.length), { replaceUrl: true });
+    }
   }
 }
 
 /** True if the server has a new build. The files of the one that runs here may then be gone. */
-async function isOutdated(): Promise<boolean> {
+export async function isOutdated(): Promise<boolean> {
   try {
     const page = await fetch('/', { cache: 'no-cache', signal: AbortSignal.timeout(10_000) });
     const [latest] = (await page.text()).match(/\bmain-[\w-]+\.js/) ?? [];
@@ -37,19 +52,23 @@ async function isOutdated(): Promise<boolean> {
   }
 }
 
-/** Firefox caches a failed dynamic import until the page reloads. Gives true if that is why the part is missing. */
+/**
+ * Firefox and Safari cache a failed dynamic import until the page reloads. Gives true if that is why the part is
+ * missing. Safari doesn't name the part, so there it is enough that the server answers.
+ */
 async function staysMissing(error: string): Promise<boolean> {
   const [part] = error.match(/https?:\S+/) ?? [];
-  // Only after a tap: if the host lacks a file, the app would otherwise reload again and again.
-  if (!part || !navigator.userActivation?.hasBeenActive) return false;
   try {
     // From the network, because without a connection the reload would end in the browser's error page.
-    if (!(await fetch(part, { cache: 'reload' })).ok) return false;
+    if (!(await fetch(part ?? '/', { cache: 'reload' })).ok) return false;
   } catch {
     return false;
   }
-  return import(/* @vite-ignore */ part).then(
-    () => false,
-    () => true,
+  return (
+    !part ||
+    import(/* @vite-ignore */ part).then(
+      () => false,
+      () => true,
+    )
   );
 }
