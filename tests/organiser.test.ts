@@ -77,8 +77,15 @@ test('an organiser decides about participants and their payments, and writes to 
   expect(leaving.vntpd).toBe(2);
   await expect(card.getByRole('button', { name: 'Paid' })).toHaveCount(0);
   await card.getByRole('button', { name: 'Refund' }).click();
+  const listComes = await holdAnswer(page, 'evntcuslst');
+  const asked = page.waitForRequest('**/evntcuslst');
   await button(page, 'Yes').click();
+  await asked;
+  // A tap on the next list comes too early, and must not end the decision. The loader may cover the list already.
+  await button(page, /^Paid - /).dispatchEvent('click');
+  await listComes();
   await expect.poll(() => leaving.vntpd).toBe(3);
+  await chooseSegment(page, /^Paid - /);
 
   const before = world.messages.length;
   await button(page, 'Send SMS').click();

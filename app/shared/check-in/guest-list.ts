@@ -94,8 +94,9 @@ export class GuestList<Person, Name extends string>
     return this.groups.find(({ value }) => value === this.group)!.empty;
   }
 
-  /** Shows a group at once, and loads the list again. */
+  /** Shows a group at once, and loads the list again. Not during a send, because that may wait for the list itself. */
   choose(group: Name): void {
+    if (this.sender.isBusy) return;
     this.group = group;
     this.reach = portion;
     if (this.connectivity.requireOnline()) void this.load();
