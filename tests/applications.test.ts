@@ -3,7 +3,7 @@ import { utcDay } from '../app/rules/dates';
 import { loseCall, recordSent, refuse } from './calls';
 import { readCode } from './camera';
 import { button, expect, expectToast, signIn, tapTwice, test } from './fixture';
-import { chooseClass, pay } from './payment';
+import { attach, chooseClass, pay } from './payment';
 
 async function cancel(page: Page, reason: string): Promise<void> {
   await button(page, 'Cancel').click();
@@ -28,6 +28,12 @@ test('an approved application is paid for, and the payment approved', async ({ p
   await expectToast(page, 'Please Select Ticket Class!!');
   await chooseClass(page, 'Front Rows');
   await expect(page.getByText('Amount to be Paid:- ₹450/-')).toBeVisible();
+  await button(page, 'Proceed to Pay').click();
+  await attach(page, button(page, 'Upload Your Payment Screenshot'));
+  await page.goBack();
+  await expectToast(page, 'Your payment screenshot is not sent yet.');
+  // The proof can be sent after the last day, because he has paid in time.
+  await page.clock.setFixedTime(world.day(2));
   await button(page, 'Proceed to Pay').click();
   await page.locator('app-payment').waitFor();
   // The payment shows at once, even if the ticket fails to load again.

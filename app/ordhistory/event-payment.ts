@@ -44,7 +44,8 @@ export class EventPayment extends TicketPayments {
     const payable = passes(this.scrpt, () => [
       this.networkonline.onlineCheck,
       [takesApplications(vntdt, enddt, this.scrpt.newdate()), 'Event time has Elapsed'],
-      lastPayDayCheck(event, this.prcclss, this.today),
+      // Whoever has paid in time can still send the proof on the next day.
+      this.isPaid(this.prcclss) ? [true, ''] : lastPayDayCheck(event, this.prcclss, this.today),
       [!!this.prcclss || ticketClasses(event).length < 2, 'Please Select Ticket Class!!', 'class'],
     ]);
     if (!payable) return undefined;
