@@ -60,9 +60,8 @@ it('whoever has cancelled can apply again', async () => {
   expect(await events.pplycusvnt(application, world)).toHaveProperty('success');
   expect(await events.pplycusvnt(application, world)).toEqual({ error: { text: 'applied' } });
   world.settle();
-  const { vntpstrdataid: id } = world.tickets.at(-1)!;
   const cancellation = {
-    id,
+    id: world.tickets.at(-1)!.vntpstrdataid,
     status: 5,
     reason: 'Rain',
     text: '',
@@ -77,6 +76,16 @@ it('whoever has cancelled can apply again', async () => {
   expect(
     world.tickets.filter(({ vntid, vntcusid }) => vntid === event.vntid && vntcusid === '1'),
   ).toHaveLength(1);
+
+  // A payment can be refunded even if its ticket was cancelled and the user has applied again.
+  const paid = world.tickets.at(-1)!;
+  paid.vntpd = 2;
+  const { vntpstrdataid: id } = paid;
+  expect(await events.vntcuscnl({ ...cancellation, id }, world)).toHaveProperty('vntconfirm');
+  expect(await events.pplycusvnt(application, world)).toHaveProperty('success');
+  expect(await own()).toMatchObject({ status: '1', vntpd: 0 });
+  expect(await events.pdvnt({ id, status: 3, vntcusphn: '', text: '' }, world)).toHaveProperty('vntconfirm');
+  expect(paid).toMatchObject({ status: 5, vntpd: 3 });
 });
 
 it('a broadcast reaches the students of its colleges who fit, users of this server among them', async () => {

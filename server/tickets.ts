@@ -3,12 +3,11 @@ import type { EventApplication } from '../api/events';
 import type { TicketQuestion, TicketsApi } from '../api/tickets';
 import { isOneOf, same } from '../app/rules/codes';
 import { endsAfter, isCancelled } from '../app/rules/event-terms';
-import { paymentCodes } from '../app/rules/payment';
+import { paymentCodes, paymentIs } from '../app/rules/payment';
 import { ticketCodes } from '../app/rules/ticket-states';
 import { type KeptEvent, letsIn } from './data/events';
 import { guests } from './data/guests';
 import { payment } from './data/payments';
-import { renew } from './data/pick';
 import { answersOf } from './data/questions';
 import { type Taken, endEarlyPrices, isFull } from './data/seats';
 import { type Ticket, guestTicket, newTicket } from './data/tickets';
@@ -52,6 +51,8 @@ export const tickets: Handlers<TicketsApi> = {
   vntstts: ({ vntcusid }, world) => ({
     vntstts: world.tickets
       .filter((ticket) => same(vntcusid, ticket.vntcusid))
+      // Without an earlier ticket to the same event.
+      .filter((ticket, place, own) => own.findIndex(({ vntid }) => vntid === ticket.vntid) === place)
       .flatMap(({ vntid, status, vntpd, pdprz }) => {
         const event = world.event(vntid);
         if (!event) return [];
@@ -99,7 +100,11 @@ export function apply(sent: EventApplication, world: World): string {
   if (event.full || isFull(event, comingUsers(world, sent.vntid), sent.prcclss)) return 'seats filled';
   const ticket = newTicket(world, sent);
   keepProof(ticket, sent.scrnsht, world);
-  renew(world.tickets, isBy(sent), ticket);
+  const old = world.tickets.filter(isBy(sent));
+  for (const one of old) world.tickets.splice(world.tickets.indexOf(one), 1);
+  // A cancelled ticket stays while its payment waits, because the organiser can still refund it. It comes after the new
+  // one, so that a search finds that one first.
+  world.tickets.push(ticket, ...old.filter(({ vntpd }) => paymentIs(vntpd, 'sent')));
   answerTicket(ticket, world);
   endEarlyPrices(event, comingUsers(world, sent.vntid));
   return '';

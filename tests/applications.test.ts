@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { utcDay } from '../app/rules/dates';
 import { loseCall, recordSent, refuse } from './calls';
 import { readCode } from './camera';
-import { button, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { attach, chooseClass, pay } from './payment';
 
 async function cancel(page: Page, reason: string): Promise<void> {
@@ -88,7 +88,7 @@ test('a ticket can be paid only if it is approved and the organiser has an accou
 });
 
 test('an application to an event is cancelled, but not once it has begun', async ({ page, world }) => {
-  await signIn(page, world, 'eventUser', '/ordhistory;vntid=8802');
+  await signIn(page, world, 'eventUser', '/ordhistory;vntid=8804');
   await cancel(page, '  ');
   await expectToast(page, 'Please provide valid reason to cancel this Event');
   await page.getByRole('alertdialog').getByRole('textbox').fill(' My bus is late ');
@@ -97,7 +97,7 @@ test('an application to an event is cancelled, but not once it has begun', async
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   // What was typed is still there. The event begins meanwhile.
   await button(page, 'Cancel').click();
-  const event = world.event('8802')!;
+  const event = world.event('8804')!;
   const ahead = { vntdt: event.vntdt };
   Object.assign(event, { vntdt: world.day(-1) });
   await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
@@ -111,7 +111,7 @@ test('an application to an event is cancelled, but not once it has begun', async
   );
   await page.reload();
   await cancel(page, ' My bus is late ');
-  await expectToast(page, 'You have Successfully Cancelled this Event Request');
+  await closeAlert(page, `To get your money back, please contact the organizer (${event.vntcusphn}).`);
   await expect(page.getByText('You cancelled this Event')).toBeVisible();
   await expect(button(page, 'Cancel')).toHaveCount(0);
   expect(world.messages.at(-1)).toEqual({

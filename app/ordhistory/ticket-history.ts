@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { TicketQuestion, TicketRecord } from '../../api/tickets';
 import { accountCodes, same } from '../rules/codes';
 import { momentText, utcDay } from '../rules/dates';
-import { awaitsPayment, canPayLaterCheck, opensDoor, paymentClosed } from '../rules/event-payments';
+import { awaitsPayment, canPayLaterCheck, isUnpaid, opensDoor, paymentClosed } from '../rules/event-payments';
 import {
   dayPassed,
   endsAfter,
@@ -47,6 +47,7 @@ import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { MapLink } from '../shared/places/map-link';
+import type { Words } from '../shared/sending/errand';
 import { OwnDetails } from '../shared/sending/own-details';
 import { Sender } from '../shared/sending/sender';
 import { EventPayment } from './event-payment';
@@ -178,7 +179,7 @@ export class TicketHistory {
       return {
         post: () => this.cancel(ticket, reason),
         done: () => Object.assign(ticket, { status: ticketCodes.cancelled, reason }),
-        thanks: 'You have Successfully Cancelled this Event Request',
+        thanks: this.afterCancellation(ticket),
         why: () => (this.canCancel(this.ticket.record!) ? undefined : gone),
       };
     });
@@ -215,6 +216,15 @@ export class TicketHistory {
         thanks: 'Thanks for your Feedback',
       };
     });
+
+  /** Says that the ticket is cancelled, and whom to ask for the money if the user has paid. */
+  private afterCancellation({ vntpd, pymtmd, vntcusphn }: TicketRecord): Words {
+    const header = 'You have Successfully Cancelled this Event Request';
+    // Without a payment mode, there was nothing to pay.
+    if (isUnpaid(vntpd) || !pymtmd) return header;
+    const message = told`You have paid already. To get your money back, please contact the organizer (${vntcusphn}).`;
+    return { header, message };
+  }
 
   private async cancel(ticket: TicketRecord, reason: string) {
     const name = this.user?.cusname || (await this.name.needed());
