@@ -110,7 +110,7 @@ export class BroadcastEdit {
           'reqcontent',
         ],
         ...linkChecks(this.links, linkFault, false),
-        ...changedTermsChecks(this.terms, this.stored, false),
+        ...changedTermsChecks(this.terms, this.stored),
       ]);
       return (
         ready && { post: () => this.authService.mgspostData(this.change(), 'plcPosterUpd'), ...updateWords }

@@ -33,7 +33,7 @@ const offer: NewTerms = {
   ffrtyp: 'seat',
   ...{ erlybrdst: 9, erlybrdst2: 9, erlybrdst3: 9 },
   dscnttyp: 'prz',
-  dscntprz: '100',
+  dscntprz: '50',
 };
 const bank = { vntaccno: '123456789', vntcnfrmaccno: '123456789', vntifsc: 'KELU0000412' };
 const noFood = { ntapplcbl: 1, brkfst: 0, lnch: 0, dnnr: 0, cffsncks: 0 };
@@ -120,10 +120,16 @@ test.each<[string, NewTerms, Partial<NewTerms>, string | undefined]>([
   ['no kind of discount', offer, { dscnttyp: '' }, 'Please Enter Discount Type!!'],
   ['no discount', offer, { dscntprz: '' }, 'Please Check Discount Detail!!'],
   [
-    'more than a ticket costs',
+    'the whole price of the last class',
     offer,
-    { dscntprz: '101' },
+    { dscntprz: '100' },
     'Please Check Discount Amount, It seems Greater than Actual Price!!',
+  ],
+  [
+    'a last class that was free before',
+    offer,
+    { stamt3: '0', dscnttyp: 'prcntg', dscntprcntg: '10' },
+    undefined,
   ],
 ])('a new event is accepted, or refused with the right message: %s', (_, terms, given, words) => {
   const record = { ...terms, ...given };
@@ -169,7 +175,11 @@ test.each<[string, Partial<PostTerms>, string | undefined]>([
     { dscnttyp: 'prcntg', dscntprcntg: '99', stamt: '90' },
     'Please Check Discount Amount, It seems Greater than Actual Price!!',
   ],
-  ['the whole price of the last class', { dscntprz: '100' }, undefined],
+  [
+    'the whole price of the last class',
+    { dscntprz: '100' },
+    'Please Check Discount Amount, It seems Greater than Actual Price!!',
+  ],
   ['no discount', { dscntprz: '' }, 'Please Check Discount Detail!!'],
   ['no price', { erlybrdffr: 0, stamt: '0' }, 'Please Fill Seat Amount'],
   ['no account', noApp, 'Please Check Payment Method'],
@@ -198,23 +208,12 @@ test.each<[string, Partial<PostTerms>]>([
   ['whose discount is nothing', { dscntprz: '0' }],
   ['whose discount came with paise', { dscntprz: '50.00' }],
   ['that costs early birds nothing', { dscnttyp: 'prcntg', dscntprcntg: '100', totalvalue: '0.00' }],
+  ['without a price after the discount', { totalvalue2: '' }],
   ['whose account is none', { ...noApp, ...bank, vntaccno: '12a' }],
   ['whose account number came as a number', { ...noApp, ...bank, vntaccno: 123456789 as unknown as string }],
 ])('an event %s can be saved', (_, given) => {
   const stored = storedTerms({ ...asStored, ...given });
   expect(changedTermsChecks({ ...stored }, stored).filter(([holds]) => !holds)).toEqual([]);
-});
-
-test('a new discount may leave a later class free in an event, not in a broadcast', () => {
-  const stored = storedTerms(asStored);
-  const terms = { ...stored, totalvalue2: '0' };
-  const faults = (free: boolean, before = stored) =>
-    changedTermsChecks(terms, before, free).flatMap(([holds, words]) => (holds ? [] : [words]));
-  expect(faults(true)).toEqual([]);
-  expect(faults(false)).toEqual(['Please Check Discount Amount, It seems Greater than Actual Price!!']);
-  expect(faults(false, terms)).toEqual([]);
-  terms.totalvalue2 = '';
-  expect(faults(false)).toEqual([]);
 });
 
 test('seats that the form does not show stay in the total, and a gap that is filled needs a price', () => {

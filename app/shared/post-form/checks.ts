@@ -56,10 +56,9 @@ export function linkChecks(links: PostLinks, words: (name: LinkName) => string, 
 
 /**
  * The checks of a changed event's tickets and accounts. Ticket classes can't lose seats, or their name or price,
- * because people may hold tickets of them. What an older event lacks may stay missing. `free` is true if a new discount
- * may make a later class free: in an organiser's event it may, in a broadcast not.
+ * because people may hold tickets of them. What an older event lacks may stay missing.
  */
-export function changedTermsChecks(terms: PostTerms, stored: PostTerms, free = true): Check[] {
+export function changedTermsChecks(terms: PostTerms, stored: PostTerms): Check[] {
   // The first of several classes may have been free from the start, so its old price always passes.
   const isPriced = Number(terms.stamt) > 0 || (hasSeveralClasses(stored) && terms.stamt === stored.stamt);
   const raised = (number: ClassNumber) => {
@@ -70,7 +69,7 @@ export function changedTermsChecks(terms: PostTerms, stored: PostTerms, free = t
   return [
     [!!wholeNumber(terms.nosts), 'Please Fill number of Seats', 'nosts'],
     [raised(1), lowered, 'nosts'],
-    ...offerChecks(terms, free, stored),
+    ...offerChecks(terms, stored),
     [!isPaidEvent(terms) || isPriced, 'Please Fill Seat Amount', 'stamt'],
     ...usedClasses(terms)
       .slice(1)
@@ -252,7 +251,7 @@ function upiChecks(
  * Checks the early-bird offer, if there is one. The prices of a `stored` event are compared in whole rupees, as they
  * are sent, and its old discount always passes.
  */
-function offerChecks(terms: PostTerms, free = true, stored?: PostTerms): Check[] {
+function offerChecks(terms: PostTerms, stored?: PostTerms): Check[] {
   if (!hasOffer(terms)) return [];
   const { ffrtyp, dscnttyp } = terms;
   const bySeat = ffrtyp === 'seat';
@@ -269,7 +268,9 @@ function offerChecks(terms: PostTerms, free = true, stored?: PostTerms): Check[]
   // Compares numbers in place of texts, because the server may send "20.00".
   const isAsStored = (name: keyof PostTerms) =>
     isGiven(stored?.[name]) && Number(terms[name]) === Number(stored[name]);
-  const mayBeFree = (number: ClassNumber) => number > 1 && (free || !terms[member('totalvalue', number)]);
+  // A later class may be free already, or lack a price after the discount. The discount must not make it free.
+  const mayBeFree = (number: ClassNumber) =>
+    number > 1 && (!Number(terms[member('stamt', number)]) || !isGiven(terms[member('totalvalue', number)]));
   const isFair = (number: ClassNumber) => amount(number) > 0 || (!amount(number) && mayBeFree(number));
   const isKept = (number: ClassNumber) =>
     isAsStored(discountField) && isAsStored(member('totalvalue', number));
