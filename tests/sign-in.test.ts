@@ -243,16 +243,16 @@ test('students and placement officers are kept to their own role', async ({ page
   }
 });
 
-test("a student's kind counts, whichever tile led to the login, and is told only after the right code", async ({
+test("a student's kind counts, whichever tile led to the login, but no message names it", async ({
   page,
   world,
 }) => {
-  const cases: [own: string, toast: string, stored: string][] = [
-    ['3', 'You already Registerd as a Student(Transgender)', '3'],
+  const cases: [own: string, stored: string][] = [
+    ['3', '3'],
     // A record without a kind.
-    ['', 'Logged in Successfully!!!', '2'],
+    ['', '2'],
   ];
-  for (const [own, toast, stored] of cases) {
+  for (const [own, stored] of cases) {
     world.people.students[0].stdctg = own;
     world.sendCode('9000000002', '');
     await page.goto('/otpverify;phone=9000000002;ctgrys=2;ppl=1;stdctg=2');
@@ -264,7 +264,7 @@ test("a student's kind counts, whichever tile led to the login, and is told only
     await code(page).fill(world.codeOf('9000000002'));
     const sent = nextSent(page, 'mgstdntsrgs');
     await login(page).click();
-    await expectToast(page, toast);
+    await expectToast(page, 'Logged in Successfully!!!');
     expect((await sent).stdctg).toBe(stored);
     const category = await page.evaluate(() => localStorage.getItem('ctgryDetails'));
     expect(JSON.parse(category!)).toMatchObject({ ctgrys: '2', ppl: '1', stdctg: stored });

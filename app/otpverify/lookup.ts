@@ -1,7 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import type { CollegeApi } from '../../api/college';
-import type { Digit } from '../../api/common';
-import { same } from '../rules/codes';
 import { listed } from '../rules/listed';
 import { withTimeout } from '../rules/with-timeout';
 import { AuthServiceProvider, NoAnswer } from '../services/auth-service.provider';
@@ -20,11 +18,6 @@ export class Lookup {
   registered = false;
   /** A student's number that belongs to a placement officer, or the other way round. */
   otherRole = false;
-  /**
-   * The kind under which a student is registered, if he came by the tile of another kind. It must not show before he has
-   * proven his number: whoever has typed it may be a stranger.
-   */
-  otherKind?: Digit;
 
   /** True once the server has told whether the number is registered. */
   isKnown = false;
@@ -93,9 +86,8 @@ export class Lookup {
     const officer = this.officerOf({ plcphn: phn });
     const student = await this.findOwn(this.studentOf(mgstrndsData), officer);
     this.registered = !!student;
-    if (!student?.stdctg || same(ctgryDetails.stdctg, student.stdctg)) return;
     // The server and the app sign a student in as what he is registered, whichever tile led here.
-    this.otherKind = mgstrndsData.stdctg = ctgryDetails.stdctg = student.stdctg;
+    if (student?.stdctg) mgstrndsData.stdctg = ctgryDetails.stdctg = student.stdctg;
   }
 
   private async plcmntffcr(): Promise<void> {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import type { StudentPerson } from '../../api/college-basics';
-import type { Digit, ThreeAddresses } from '../../api/common';
+import type { ThreeAddresses } from '../../api/common';
 import { addressLine, addresses, bloodAddressLine } from '../rules/address';
 import type { Check } from '../rules/checks';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -17,17 +17,9 @@ import {
   serviceCustomerFields,
   shopperFields,
 } from './customer-fields';
-import { Lookup } from './lookup';
 import { MailAnnouncement } from './mail-announcement';
 import { OtpverifyRecords } from './otpverify.records';
 import { type Entrance, Registration } from './registration';
-
-/** The toasts for a login by the tile of another kind of student, by the student's own kind. */
-const kindToasts: Partial<Record<Digit, string>> = {
-  1: 'You already Registerd as a Student',
-  2: 'You already Registerd as a Student(Differently Abled)',
-  3: 'You already Registerd as a Student(Transgender)',
-};
 
 interface SignIn<User = object> {
   /** The checks of the registration form. */
@@ -46,7 +38,6 @@ export class Submit {
   private readonly authSevice = inject(AuthServiceProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly records = inject(OtpverifyRecords);
-  private readonly lookup = inject(Lookup);
   private readonly announcement = inject(MailAnnouncement);
   private readonly registration = inject(Registration);
   private readonly nav = inject(NavController);
@@ -81,14 +72,13 @@ export class Submit {
     const address = mail?.address && (isNew ? mail.address : hidden(mail.address));
     const next = isNew ? 'Submit' : 'Login';
     if (address && !(await this.announcement.agreed(mail.heading, address, next))) return undefined;
-    const loggedIn = kindToasts[this.lookup.otherKind ?? ''] ?? 'Logged in Successfully!!!';
     return {
       ...this.registration.enter(send),
       done: (reply) => {
         this.registration.signIn(reply);
         return this.nav.navigateRoot('/', { replaceUrl: true });
       },
-      thanks: isNew ? 'Thank You for Registering with us.' : loggedIn,
+      thanks: isNew ? 'Thank You for Registering with us.' : 'Logged in Successfully!!!',
       refused: ({ Mail }) => {
         if (!Mail || !address) return this.registration.askAgain();
         return `'${address}' this Email was already registered with us, please try with another valid mail id!!!`;
