@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
-import { answerWith, loseCall } from './calls';
+import { answerWith, breakAnswer, loseCall } from './calls';
 import { type UserKind, button, expect, expectToast, loader, signIn, test } from './fixture';
 import { textField } from './forms';
 
@@ -81,6 +81,8 @@ test('who has no account there may register', async ({ page, world }) => {
   await expect(offer(page)).toHaveCount(0);
   expect(await stored(page)).toEqual(before);
 
+  // The server may also send nothing at all, and the search has to go on with the next kind of account.
+  await breakAnswer(page, 'plclogin', { body: '' });
   await switchTo(page, '(Placement Officials)');
   await offer(page).getByRole('button', { name: 'Yes' }).click();
   await expect(page).toHaveURL('/welcome;ctgrys=2;stdctg=');

@@ -47,8 +47,11 @@ export async function findAccount(
   server: AuthServiceProvider,
   userdata: AccountQuestion,
 ): Promise<Found> {
-  const reply = await lookups[kind](server, userdata);
+  // For an unknown number, the server may send an empty reply, which isn't valid JSON, or a record without a phone number.
+  const reply = await lookups[kind](server, userdata).catch((failure): Found => {
+    if (failure instanceof SyntaxError) return {};
+    throw failure;
+  });
   const owner = reply.userData as Record<string, unknown> | undefined;
-  // For an unknown number, the server may send a record without a phone number.
   return owner?.[userKinds[kind].phone] ? reply : { ...reply, userData: undefined };
 }
