@@ -101,10 +101,13 @@ export class SwappPage {
   }
 
   private swap({ phone, tile: { kind, stdctg }, reply }: Account): Promise<boolean> {
+    const { phone: former } = storedIdentity(this.kind!);
     removeCategory(['shopper', 'eventUser', 'serviceCustomer', 'bloodUser']);
     const { ctgrys, ppl } = userKinds[kind];
     const category = { ctgrys, ppl, mgsphn: phone, ...(stdctg && { stdctg }) };
     storeSignIn(category, kind, reply);
+    // The user's earlier number may belong to somebody else by now.
+    if (phone !== former) this.scrpt.presentToastlngtime(`This account has the number ${phone}.`);
     return this.nav.navigateRoot('/tabs', { replaceUrl: true });
   }
 
