@@ -3,7 +3,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { Push } from './phone/push';
 import { ConnectivityProvider } from './services/connectivity.provider';
 import { closeMenu } from './services/overlays';
-import { removeSignIn } from './services/sign-in';
+import { hasEarlierNumber, removeSignIn } from './services/sign-in';
 import { Confirm } from './shared/sending/confirm';
 
 @Injectable({ providedIn: 'root' })
@@ -15,7 +15,9 @@ export class SignOut {
 
   async logout(): Promise<void> {
     if (!this.networkonline.requireOnline()) return;
-    const message = 'Do you want to logout?';
+    const question = 'Do you want to logout?';
+    const cost = 'Accounts that still have your old number then open only with an OTP sent to it.';
+    const message = hasEarlierNumber() ? `${question}\n\n${cost}` : question;
     if (await this.confirm.ask({ header: 'Confirm', message })) await this.logout2();
   }
 

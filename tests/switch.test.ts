@@ -125,6 +125,11 @@ test('each account of a user stays in reach while he changes the number of one a
     ctgryDetails: { ctgrys: 3, mgsphn: phone },
     vntuserData: { userData: { vntcusid: '1' } },
   });
+  await expectToast(page, `This account has the number ${phone}.`);
+  await button(page, 'menu').click();
+  await button(page, 'Log Out').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Accounts that still have your old number');
+  await button(page, 'No').click();
   // Without an answer, nobody knows whether the account is still under the old number.
   await loseCall(page, 'api/user');
   await switchOver('SHOPS');

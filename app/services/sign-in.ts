@@ -164,6 +164,11 @@ export function rememberNumberChange(kind: UserKind, old: string, next: string):
   write(changesKey, [...numberChanges(), change]);
 }
 
+/** True if "Switch To" may still find accounts of the user under an earlier number. */
+export function hasEarlierNumber(): boolean {
+  return numberChanges().some(({ moment }) => Date.now() - moment <= sixtyDays);
+}
+
 /** The numbers under which the signed-in user may have an account of this kind, the oldest first. */
 export function ownPhones(kind: UserKind): string[] {
   const changes = numberChanges();
