@@ -39,6 +39,23 @@ test('a list under another page is loaded anew, and stays where it was unless it
   await expect(list.getByText('ID : 2001')).toBeInViewport();
 });
 
+test('a list of what others send stays where the user is reading when something new arrives', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'shopper', '/tabs/tab2');
+  const reply = (id: string) => page.locator('app-order article').filter({ hasText: `ID #${id}` });
+  const proceed = reply('7003').getByRole('button', { name: 'PROCEED' });
+  await proceed.scrollIntoViewIfNeeded();
+  await tab(page, 'Status').click();
+  const known = world.orders.find(({ id }) => id === '7003')!;
+  world.orders.push({ ...known, id: '7999', at: { ...known.at, sent: world.now() } });
+  await tab(page, 'Order').click();
+  await expect(reply('7999')).toHaveCount(1);
+  await page.waitForTimeout(1000);
+  await expect(proceed).toBeInViewport();
+});
+
 test('a loader closes with its page, and back closes it without a question', async ({ page, world }) => {
   await signIn(page, world, 'shopper');
   await neverAnswer(page, 'requestsent');

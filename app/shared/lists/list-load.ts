@@ -28,7 +28,7 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
   /** Scrolls to the row at this index, or to the last one. `ListNote` sets this, because it knows the elements. */
   showRow?: (place: number) => void;
 
-  /** The member that identifies a row. `ListRow` sets this. */
+  /** The member that identifies a row. `ListRow` sets this if the user adds the rows himself. */
   by?: keyof Row;
 
   /** Shows the beginning if the first row is new. Otherwise a user who has scrolled down misses what he has just sent. */
