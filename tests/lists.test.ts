@@ -37,6 +37,8 @@ test('a list under another page is loaded anew, and stays where it was unless it
   world.tickets.push({ ...applied, vntid: '2001' });
   await tab(page, 'Applied Events').click();
   await expect(list.getByText('ID : 2001')).toBeInViewport();
+  // At the very beginning, so that the next pull refreshes the list.
+  await expect.poll(scrolled).toBe(0);
 });
 
 test('a list of what others send stays where the user is reading when something new arrives', async ({
