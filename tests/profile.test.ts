@@ -67,9 +67,14 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
   await expectToast(page, saved);
   // Whoever delivers follows the map, which still has the old place.
   await button(page, 'Edit Address').click();
-  await textField(page, 'Flat/Door No.').fill('Gate 5');
+  await textField(page, 'Flat/Door No.').fill('Gate 31');
   await button(page, 'Save Address').click();
   await expectToast(page, 'The place on the map is still the old one.');
+  await button(page, 'Edit Address').click();
+  await textField(page, 'Flat/Door No.').fill('Gate 31, 2nd Floor');
+  await button(page, 'Save Address').click();
+  await expect(page.getByText(saved, { exact: true })).toBeVisible();
+  await expectToast(page, saved);
   await button(page, 'Edit Address').click();
   await pinAddress(page, 'Pin Your Location Here');
   await textField(page, 'Flat/Door No.').fill('Gate 4');

@@ -9,7 +9,6 @@ import {
   partsOf,
   pinnedAs,
 } from '../../rules/address';
-import { asRead } from '../../rules/texts';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { PictureChoices } from '../fields/picture-choices';
 import { PageLifecycle } from '../page/page-lifecycle';
@@ -19,6 +18,12 @@ import { EditHeading } from './edit-heading';
 import { ProfileRows, rowSaved } from './profile-rows';
 
 const placeIsOld = `${rowSaved}. The place on the map is still the old one. To change it, tap the pencil and "Pin Your Location Here".`;
+
+/** The words and numbers in a part of an address. */
+function wordsOf(part: string | undefined): readonly string[] {
+  // The server may send a house number as a number.
+  return String(part ?? '').match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+}
 
 /** One address of a profile. In `ProfileRows`, it has the name of its address line. */
 export interface ProfileAddress<Kind extends string = string> {
@@ -145,9 +150,11 @@ export class AddressCard<Kind extends string> implements OnInit {
     const record = this.record() as Record<string, unknown>;
     if (!before || !hasPosition(record[lat], record[lng])) return undefined;
     const now = partsOf(this.parts(), prefix);
-    // Whoever adds a part that was missing hasn't moved.
-    const isOther = (part: 'sbthrghfr' | 'thrghfr') =>
-      !!before[part] && asRead(before[part]) !== asRead(now[part]);
-    return isOther('sbthrghfr') || isOther('thrghfr') ? placeIsOld : undefined;
+    const hasMoved = (['sbthrghfr', 'thrghfr'] as const).some((part) => {
+      const words = wordsOf(now[part]);
+      // Whoever only adds something, such as the floor, hasn't moved.
+      return wordsOf(before[part]).some((word, place) => word !== words[place]);
+    });
+    return hasMoved ? placeIsOld : undefined;
   }
 }
