@@ -147,7 +147,10 @@ test('an attempt that fails leaves the code and the button', async ({ page, cont
   await expect(page).toHaveURL(/\/tabs\/tab1$/);
 });
 
-test('a code that is pasted in groups keeps its six digits, and Enter sends it', async ({ page, world }) => {
+test('a code that is pasted in groups, or with its whole message, keeps its six digits, and Enter sends it', async ({
+  page,
+  world,
+}) => {
   await open(page, 'ctgrys=1', '9000000001');
   await code(page).fill('1234+');
   await code(page).press('Enter');
@@ -157,6 +160,9 @@ test('a code that is pasted in groups keeps its six digits, and Enter sends it',
   await page.keyboard.insertText(`${digits.slice(0, 3)} ${digits.slice(3)}`);
   await expect(code(page)).toHaveValue(digits);
   await page.keyboard.type('7');
+  await expect(code(page)).toHaveValue(digits);
+  await code(page).fill('');
+  await page.keyboard.insertText(`Your OTP for 9000000001 is ${digits}. Do not share it.\nFA+9qCX12345`);
   await expect(code(page)).toHaveValue(digits);
   await code(page).press('Enter');
   await expect(page).toHaveURL(/\/tabs\/tab1$/);

@@ -7,9 +7,14 @@ export function typedMobile(field: Field): string {
   return put(field, mobileDigits(textIn(field)));
 }
 
-/** Gives the one-time password in a field, and removes its blanks and hyphens there: copied codes come in groups. */
+/**
+ * Gives the one-time password in a field, and removes everything else there: its blanks and hyphens, because copied
+ * codes come in groups, or the text around six digits, because some users paste the whole message.
+ */
 export function typedCode(field: Field, former?: string, limit?: number): string {
-  return put(field, textIn(field).replace(/[\s\p{Cf}-]/gu, ''), former, limit);
+  const text = textIn(field);
+  const [code] = /\b\d{6}\b/.exec(text) ?? [text.replace(/[\s\p{Cf}-]/gu, '')];
+  return put(field, code, former, limit);
 }
 
 export function textIn({ value }: Field): string {
