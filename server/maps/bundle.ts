@@ -1,6 +1,5 @@
-import { build } from 'esbuild';
 import { createHash } from 'node:crypto';
-import { fileURLToPath } from 'node:url';
+import { script } from '../script';
 
 let library: Promise<string> | undefined;
 
@@ -21,19 +20,6 @@ export async function mapKey(): Promise<string> {
 }
 
 async function bundle(): Promise<string> {
-  const tileScript = await script('tiles.ts');
-  return script('library.ts', { tileScript: JSON.stringify(tileScript) });
-}
-
-async function script(file: string, define: Record<string, string> = {}): Promise<string> {
-  const { outputFiles } = await build({
-    entryPoints: [fileURLToPath(new URL(file, import.meta.url))],
-    bundle: true,
-    minify: true,
-    write: false,
-    format: 'iife',
-    loader: { '.css': 'text' },
-    define,
-  });
-  return outputFiles[0].text;
+  const tileScript = await script('maps/tiles.ts');
+  return script('maps/library.ts', { tileScript: JSON.stringify(tileScript) });
 }
