@@ -10,6 +10,7 @@ export interface Settings {
   linkHost: string;
   storePage: string;
   contact: { address: [string, string]; phone: string; mail: string; site: string };
+  /** The push service's numbers for this app. Browsers don't need that of the sender. */
   push: { application: string; sender: string };
   /** The server's templates of the text messages that tell an organiser of an application. */
   messageTemplates: { applied: string; toApprove: string; paid: string; cancelled: string };
@@ -21,12 +22,11 @@ export interface Settings {
   eventCancelledTemplate: string;
   /** Where the Google Maps JavaScript API is loaded from. */
   mapLibrary: string;
+  /** Where the push service's library is loaded from. */
+  pushLibrary: string;
   /** A web page that shows a place; latitude and longitude follow. */
   mapPlace: string;
-  /**
-   * Where text messages and notifications for this phone arrive. Without it the user types each code, and the phone
-   * isn't registered for notifications.
-   */
+  /** Where text messages for this phone arrive. Without it the user types each code. */
   phoneChannel: string;
   /** The position that is used if the browser gives none; null in a release. */
   samplePosition: { lat: number; lng: number } | null;
@@ -64,6 +64,7 @@ const local: Settings = {
   },
   eventCancelledTemplate: '1107160000000000012',
   mapLibrary: '/maps/api/js',
+  pushLibrary: '/push/library.js',
   mapPlace: 'https://www.google.com/maps/place/',
   phoneChannel: '/phone/messages',
   samplePosition: { lat: 13.0827, lng: 80.2707 },

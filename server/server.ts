@@ -9,6 +9,7 @@ import { keys } from './keys';
 import { mapLibrary } from './maps/bundle';
 import { picture } from './pictures';
 import { products } from './products';
+import { script } from './script';
 import { services } from './services';
 import { World, uploadedPicture } from './world';
 
@@ -80,6 +81,8 @@ async function respond(request: IncomingMessage, response: ServerResponse, world
     send(Buffer.from(await mapLibrary()), 'text/javascript', request, response, true);
     return;
   }
+  const [, pushFile] = /^\/(push\/(?:library|worker))\.js$/.exec(url.pathname) ?? [];
+  if (pushFile) return send(Buffer.from(await script(pushFile)), 'text/javascript', request, response);
   const handler = handlers.get(url.pathname);
   if (handler) {
     const sent = await payload(request);

@@ -1,15 +1,32 @@
 import type { Page } from '@playwright/test';
 import { nextSent } from './calls';
-import { closeAlert, expect, signIn, test } from './fixture';
+import { closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { textField } from './forms';
 import { mapThere } from './on-the-map';
 import { test as inWholeBrowser } from './whole-browser';
 
-/** The push token that the app registers for its user, once `open` has run. */
+/** The push user id that the app registers for its user, once `open` has run. The server sends to this id. */
 async function address(page: Page, open: () => Promise<unknown>): Promise<string> {
   const registration = nextSent(page, 'registerPush');
   await open();
-  return (await registration).pushToken;
+  return (await registration).uuId;
+}
+
+/** Whether the push service's library has a service worker, without which nothing arrives. */
+function isSubscribed(page: Page): Promise<boolean> {
+  return page.evaluate(async () => {
+    const workers = await navigator.serviceWorker.getRegistrations();
+    return workers.some(({ scope }) => scope.includes('/push/'));
+  });
+}
+
+/** The texts of the notifications that the phone shows. */
+function shown(page: Page): Promise<string[]> {
+  return page.evaluate(async () => {
+    const workers = await navigator.serviceWorker.getRegistrations();
+    const notifications = await Promise.all(workers.map((worker) => worker.getNotifications()));
+    return notifications.flat().map(({ body }) => body);
+  });
 }
 
 async function logOut(page: Page): Promise<void> {
@@ -21,28 +38,28 @@ async function logOut(page: Page): Promise<void> {
 }
 
 inWholeBrowser(
-  'the user is asked for permission once, and notifications show while the app is in the background',
+  'whoever allows notifications at his first tap gets them while the app is in the background',
   async ({ page, world }) => {
     await page.addInitScript(() => {
-      const asked = () => sessionStorage.setItem('asked', `${sessionStorage.getItem('asked') ?? ''}x`);
+      let permission = sessionStorage.getItem('permission') ?? 'default';
+      Object.defineProperty(Notification, 'permission', { get: () => permission });
       Notification.requestPermission = async () => {
-        asked();
+        sessionStorage.setItem('permission', (permission = 'granted'));
         return 'granted';
       };
       Object.defineProperty(document, 'visibilityState', { get: () => 'hidden' });
     });
-    const pushToken = await address(page, () => signIn(page, world, 'shopper'));
-    world.deliver(pushToken, 'Your order is ready');
-    const shown = () =>
-      page.evaluate(async () => {
-        const worker = await navigator.serviceWorker.getRegistration();
-        return (await worker?.getNotifications())?.map(({ body }) => body);
-      });
-    await expect.poll(shown).toEqual(['Your order is ready']);
-    await address(page, () => page.reload());
-    expect(await page.evaluate(() => sessionStorage.getItem('asked'))).toBe('x');
+    const id = await address(page, async () => {
+      await signIn(page, world, 'shopper');
+      await mapThere(page);
+      expect(await page.evaluate(() => Notification.permission)).toBe('default');
+      await page.getByRole('tab', { name: 'Status' }).click();
+    });
+    world.deliver(id, 'Your order is ready');
+    await expect.poll(() => shown(page)).toEqual(['Your order is ready']);
+    expect(await address(page, () => page.reload())).toBe(id);
     await logOut(page);
-    await expect.poll(shown).toEqual([]);
+    await expect.poll(() => shown(page)).toEqual([]);
   },
 );
 
@@ -65,64 +82,105 @@ const tap = `(async () => {
 
 inWholeBrowser('a tap on a notification leads back to the app, or opens it', async ({ page, world }) => {
   await page.addInitScript(() => Object.defineProperty(document, 'visibilityState', { get: () => 'hidden' }));
-  const pushToken = await address(page, () => signIn(page, world, 'shopper'));
   const start = page.context().waitForEvent('serviceworker');
-  world.deliver(pushToken, 'Your order is ready');
+  const id = await address(page, () => signIn(page, world, 'shopper'));
   const worker = await start;
-  const shown = () => worker.evaluate('registration.getNotifications().then(({ length }) => length)');
-  await expect.poll(shown).toBe(1);
+  world.deliver(id, 'Your order is ready');
+  await expect.poll(() => shown(page)).toHaveLength(1);
   expect(await worker.evaluate(tap)).toBe('the open page');
-  await expect.poll(shown).toBe(0);
-  world.deliver(pushToken, 'Your order has arrived');
-  await expect.poll(shown).toBe(1);
+  await expect.poll(() => shown(page)).toHaveLength(0);
+  world.deliver(id, 'Your order has arrived');
+  await expect.poll(() => shown(page)).toHaveLength(1);
   await page.close();
   expect(await worker.evaluate(tap)).toBe('a new page: /');
 });
 
-test('a notification for the former user of a phone reaches nobody', async ({ page, world }) => {
-  const former = await address(page, () => signIn(page, world, 'shopper'));
-  await logOut(page);
+inWholeBrowser(
+  'what is sent to an account reaches nobody after a logout or a switch',
+  async ({ page, world }) => {
+    world.people.students[0].mgsphn = '9000000001';
+    const former = await address(page, () => signIn(page, world, 'shopper'));
+    await logOut(page);
+    await expect.poll(() => isSubscribed(page)).toBe(false);
+    world.deliver(former, 'For the former user');
+    await page.getByRole('button', { name: 'SHOPS' }).click();
+    await page.getByRole('textbox').fill('9000000001');
+    await page.getByRole('button', { name: 'Get OTP' }).click();
+    await expect(page).toHaveURL(/otpverify/);
+    await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9000000001'));
+    const present = await address(page, () => page.getByRole('button', { name: 'Login' }).click());
+    await expectToast(page, 'Logged in Successfully!!!');
+    expect(present).not.toBe(former);
+    world.deliver(present, 'For the present user');
+    await expect(page.getByRole('alertdialog')).toContainText('For the present user');
+    await expect(page.getByText('For the former user')).toHaveCount(0);
 
-  await page.getByRole('button', { name: 'SHOPS' }).click();
-  await page.getByRole('textbox').fill('9000000001');
-  await page.getByRole('button', { name: 'Get OTP' }).click();
-  await expect(page).toHaveURL(/otpverify/);
-  await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9000000001'));
-  const present = await address(page, () => page.getByRole('button', { name: 'Login' }).click());
-  world.deliver(former, 'For the former user');
-  world.deliver(present, 'For the present user');
-  await expect(page.getByRole('alertdialog')).toContainText('For the present user');
-  await expect(page.getByText('For the former user')).toHaveCount(0);
-});
+    await address(page, () => page.goto('/swapp'));
+    await page.getByRole('button', { name: '(Students or POs)' }).click();
+    const registration = nextSent(page, 'mgsregisterPush');
+    await page.getByRole('button', { name: 'Yes' }).click();
+    const { mgsuuId } = await registration;
+    expect(mgsuuId).not.toBe(present);
+    world.deliver(mgsuuId, 'For the present account');
+    await expect.poll(() => shown(page)).toEqual(['For the present account']);
+  },
+);
 
-test('notifications that come one after the other share one alert', async ({ page, world }) => {
-  const pushToken = await address(page, () => signIn(page, world, 'shopper'));
-  const alerts = page.getByRole('alertdialog');
-  world.deliver(pushToken, 'Your order is ready');
-  await expect(alerts).toContainText('Your order is ready');
-  world.deliver(pushToken, 'Your order has arrived');
-  await expect(alerts).toContainText(/ready\s+Your order has arrived/);
-  await closeAlert(page, 'Your order is ready');
-  world.deliver(pushToken, 'Please rate your order');
-  await expect(alerts).toHaveText(/^KeluApp\s*Please rate your order/);
-});
+inWholeBrowser(
+  'notifications that come while the app is in front share one alert',
+  async ({ page, world }) => {
+    const id = await address(page, () => signIn(page, world, 'shopper'));
+    const alerts = page.getByRole('alertdialog');
+    world.deliver(id, 'Your order is ready');
+    await expect(alerts).toContainText('Your order is ready');
+    world.deliver(id, 'Your order has arrived');
+    await expect(alerts).toContainText(/ready\s+Your order has arrived/);
+    await closeAlert(page, 'Your order is ready');
+    world.deliver(id, 'Please rate your order');
+    await expect(alerts).toHaveText(/^KeluApp\s*Please rate your order/);
+    expect(await shown(page)).toEqual([]);
+  },
+);
 
-test('where no notifications can come, nobody is asked to allow them, and no phone is registered', async ({
-  page,
-  world,
-}) => {
-  await page.addInitScript(() => {
-    Object.assign(globalThis, { keluSettings: { samplePosition: null, phoneChannel: '' } });
-    Notification.requestPermission = async () => {
-      sessionStorage.setItem('asked', 'true');
-      return 'default';
-    };
+/** Makes the browser ask for permission and counts how often. The user refuses. */
+function refuse(): void {
+  Object.defineProperty(Notification, 'permission', { value: 'default' });
+  Notification.requestPermission = async () => {
+    sessionStorage.setItem('asked', `${sessionStorage.getItem('asked') ?? ''}x`);
+    return 'denied';
+  };
+}
+
+const obstacles: [obstacle: string, prepare: () => void, asked: string | null, loaded: boolean][] = [
+  ['the user has refused', refuse, 'x', false],
+  ['the browser has none', () => Reflect.deleteProperty(globalThis, 'Notification'), null, false],
+  [
+    'the library does not come',
+    () => Object.defineProperty(Notification, 'permission', { value: 'granted' }),
+    null,
+    true,
+  ],
+];
+
+for (const [obstacle, prepare, asked, loaded] of obstacles) {
+  test(`no phone is registered for notifications if ${obstacle}`, async ({ page, world }) => {
+    await page.addInitScript(prepare);
+    await page.route('/push/**', (route) => route.abort());
+    const calls: string[] = [];
+    page.on('request', (request) => calls.push(request.url().split('/').at(-1)!));
+    await signIn(page, world, 'shopper');
+    for (const turn of ['first', 'second']) {
+      await test.step(`${turn} start`, async () => {
+        await mapThere(page);
+        await page.getByRole('tab', { name: 'Status' }).click();
+        // The library is loaded half a second after the map.
+        await page.waitForTimeout(1000);
+        await page.goto('/');
+      });
+    }
+    expect(await page.evaluate(() => sessionStorage.getItem('asked'))).toBe(asked);
+    expect(calls.includes('library.js')).toBe(loaded);
+    expect(calls).toContain('cusdetails');
+    expect(calls).not.toContain('registerPush');
   });
-  const calls: string[] = [];
-  page.on('request', (request) => calls.push(request.url().split('/').at(-1)!));
-  await signIn(page, world, 'shopper');
-  await mapThere(page);
-  expect(calls).toContain('cusdetails');
-  expect(calls).not.toContain('registerPush');
-  expect(await page.evaluate(() => sessionStorage.getItem('asked'))).toBeNull();
-});
+}

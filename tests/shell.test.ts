@@ -3,6 +3,7 @@ import { follow } from './at-rest';
 import { holdAnswer, loseCall, neverAnswer, nextSent, recordSent } from './calls';
 import { type UserKind, expect, expectToast, loader, signIn, test } from './fixture';
 import { card, chooseTile, tapMarker } from './on-the-map';
+import { test as inWholeBrowser } from './whole-browser';
 
 const exitQuestion = (page: Page) => page.getByText('Do you want to close the app?');
 const applyFilter = (page: Page) => page.locator('app-shop-filter').getByRole('button', { name: 'OK' });
@@ -37,10 +38,13 @@ interface Home {
   header: string;
   phone?: string;
   push: string;
-  device: Record<string, string>;
+  device: Record<string, unknown>;
 }
 
 const common = ['Terms & Conditions', 'Need Help?', 'Log Out'];
+// The ids that the push service's library gives.
+const id = expect.stringMatching(/^[\da-f-]{36}$/);
+const token = expect.stringContaining('https://');
 const homes: Home[] = [
   {
     kind: 'shopper',
@@ -49,7 +53,7 @@ const homes: Home[] = [
     header: 'Hi, Priya Raman',
     phone: '9000000001',
     push: 'api/registerPush',
-    device: { cusphone: '9000000001', userid: '1' },
+    device: { uuId: id, pushToken: token, cusphone: '9000000001', userid: '1' },
   },
   {
     kind: 'serviceCustomer',
@@ -58,7 +62,7 @@ const homes: Home[] = [
     header: 'Hi, Joseph Mathew',
     phone: '9000000005',
     push: 'srvcapi/srvccusrgstrPush',
-    device: { srvccusphn: '9000000005', srvccusid: '1' },
+    device: { uuId: id, pushToken: token, srvccusphn: '9000000005', srvccusid: '1' },
   },
   {
     kind: 'student',
@@ -67,7 +71,7 @@ const homes: Home[] = [
     header: 'Hi, Karthik Selvam',
     phone: '9000000002',
     push: 'mgsapi/mgsregisterPush',
-    device: { mgsphn: '9000000002', mgsid: '1' },
+    device: { mgsuuId: id, mgspushToken: token, mgsphn: '9000000002', mgsid: '1' },
   },
   {
     kind: 'officer',
@@ -84,7 +88,7 @@ const homes: Home[] = [
     ],
     header: 'Hi, Lakshmi Iyer',
     push: 'mgsapi/plcregisterPush',
-    device: { plcphn: '9000000006', plcmntfcrid: '1' },
+    device: { plcuuId: id, plcpushToken: token, plcphn: '9000000006', plcmntfcrid: '1' },
   },
   {
     kind: 'eventUser',
@@ -93,7 +97,7 @@ const homes: Home[] = [
     header: 'Hi, Anita Desai',
     phone: '9000000003',
     push: 'vntapi/vntregisterPush',
-    device: { cusphone: '9000000003', userid: '1' },
+    device: { uuId: id, pushToken: token, cusphone: '9000000003', userid: '1' },
   },
   {
     kind: 'bloodUser',
@@ -102,13 +106,13 @@ const homes: Home[] = [
     header: 'Hi, Imran Khan',
     phone: '9000000004',
     push: 'bldapi/bldregisterPush',
-    device: { cusphone: '9000000004', userid: '1' },
+    device: { uuId: id, pushToken: token, cusphone: '9000000004', userid: '1' },
   },
 ];
 
 for (const { kind, tabs, menu, header, phone, push, device } of homes) {
-  test(`a stored sign-in opens the tabs and the menu of the ${kind}`, async ({ page, world }) => {
-    const registrations = recordSent(page, push);
+  inWholeBrowser(`a stored sign-in opens the tabs and the menu of the ${kind}`, async ({ page, world }) => {
+    const registration = nextSent(page, push);
     await signIn(page, world, kind);
     await expect(page).toHaveURL('/tabs/tab1');
     await openMenu(page);
@@ -118,7 +122,7 @@ for (const { kind, tabs, menu, header, phone, push, device } of homes) {
     await expect(page.getByText(header)).toBeVisible();
     await expect(page.locator('ion-menu header p')).toHaveText(phone ? [phone] : []);
     await expect(page.locator('ion-menu ion-footer')).toHaveText('V.0.01.90');
-    expect(registrations[0]).toMatchObject(device);
+    expect(await registration).toEqual(device);
   });
 }
 
@@ -152,14 +156,6 @@ test('after a switch the menu never greets the former user', async ({ page, worl
   await expect(greeting).toHaveText('Hi,');
   await names();
   await expect(greeting).toHaveText('Hi, Priya Raman');
-});
-
-test('a notification shows inside the app while that is in front', async ({ page, world }) => {
-  const registration = nextSent(page, 'registerPush');
-  await signIn(page, world, 'shopper');
-  const { pushToken } = await registration;
-  world.deliver(pushToken, 'Your order is ready');
-  await expect(page.getByRole('alertdialog')).toContainText('Your order is ready');
 });
 
 test('the loader counts down twice, then gives up', async ({ page }) => {

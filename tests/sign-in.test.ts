@@ -299,8 +299,6 @@ test('students and officers are looked up and signed in with their whole records
 
   // Somebody else signs in on the same phone.
   const stored = (key: string) => page.evaluate((key) => localStorage.getItem(key), key);
-  await expect.poll(() => stored('pushIds')).toBeTruthy();
-  const pushIds = await stored('pushIds');
   world.sendCode('9000000006', '');
   await page.goto('/otpverify;phone=9000000006;ctgrys=2;ppl=2;stdctg=');
   await code(page).fill(world.codeOf('9000000006'));
@@ -310,7 +308,6 @@ test('students and officers are looked up and signed in with their whole records
   expect(sent.plcmntffcr).toMatchObject({ plcphn: '9000000006', clgnm: '', regdt: '', link: '' });
   expect(sent.plcmntffcrrgs).toEqual({ ...sent.plcmntffcr, code: expect.stringMatching(/^\d{6}$/) });
   expect(await stored('mgsstdntsData')).toBeNull();
-  expect(await stored('pushIds')).not.toBe(pushIds);
 });
 
 test('a confirm waits until it is known whether the number has an account', async ({ page, world }) => {

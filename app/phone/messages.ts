@@ -13,24 +13,17 @@ export class Messages {
     return this.hash;
   }
 
-  /** The text of the next message. Fails when the watch is ended. */
-  watch(end: AbortSignal): Promise<string> {
-    return nextMessage(this.hash, end);
+  /** Waits for the text of the next message, without a time limit. Fails when the watch is ended. */
+  async watch(end: AbortSignal): Promise<string> {
+    if (!settings.phoneChannel) throw new Error('No phone channel');
+    const response = await fetch(`${settings.phoneChannel}?for=${this.hash}`, { signal: end });
+    if (!response.ok) throw new Error(`The phone channel answered ${response.status}`);
+    return response.text();
   }
 }
 
 /** Works without HTTPS too: a phone that tries the app over the local network has no `randomUUID`. */
-export function randomId(): string {
+function randomId(): string {
   const parts = crypto.getRandomValues(new Uint32Array(4));
   return Array.from(parts, (part) => part.toString(16).padStart(8, '0')).join('');
-}
-
-/** Waits for the next message to this address in the phone channel, without a time limit. */
-export async function nextMessage(address: string, end?: AbortSignal): Promise<string> {
-  if (!settings.phoneChannel) throw new Error('No phone channel');
-  const response = await fetch(`${settings.phoneChannel}?for=${encodeURIComponent(address)}`, {
-    signal: end,
-  });
-  if (!response.ok) throw new Error(`The phone channel answered ${response.status}`);
-  return response.text();
 }

@@ -1,83 +1,162 @@
-import { Injectable } from '@angular/core';
-import { nextMessage, randomId } from './messages';
+import { Injectable, inject } from '@angular/core';
+import { settings } from '../settings';
+import { Screen } from './screen';
 import { read, remove, write } from './storage';
-import { startWorker } from './worker';
 
 export interface PushIds {
   userId: string;
   pushToken: string;
 }
 
-/** Push notifications of this phone, as long as the app runs. */
+/** What the app uses of the push service's library. */
+export interface PushLibrary {
+  init(options: PushOptions): Promise<void>;
+  User: {
+    /** Has its ids once the phone is subscribed. */
+    PushSubscription: {
+      readonly id?: string | null;
+      readonly token?: string | null;
+      addEventListener(event: 'change', listener: () => void): void;
+    };
+  };
+  Notifications: {
+    requestPermission(): Promise<unknown>;
+    addEventListener(event: 'foregroundWillDisplay', listener: (arrival: PushArrival) => void): void;
+  };
+}
+
+export interface PushOptions {
+  appId: string;
+  serviceWorkerPath: string;
+  serviceWorkerParam: { scope: string };
+  welcomeNotification: { disable: boolean };
+  notifyButton: { enable: boolean };
+  notificationClickHandlerMatch: 'exact' | 'origin';
+  notificationClickHandlerAction: 'navigate' | 'focus';
+}
+
+/** A notification that arrives while the app is in front. */
+export interface PushArrival {
+  notification: { body: string };
+  /** Keeps the phone from showing the notification. */
+  preventDefault(): void;
+}
+
+/** The folder of the library's service worker. The app's own one serves all pages, and none of them is in here. */
+const folder = '/push/onesignal/';
+
+/** Push notifications of this phone. The push service's library shows them, also while the app is closed. */
 @Injectable({ providedIn: 'root' })
 export class Push {
-  /** Shows a notification that arrives while the app is in front. */
+  private readonly screen = inject(Screen);
+
+  /** Shows a notification that arrives while the app is in front. Without this function, the phone shows it. */
   inFront?: (text: string) => void;
-  /** The sound of a notification, as an address. */
+  /** The sound of the notifications that `inFront` shows, as an address. */
   sound = '';
 
+  private register?: (ids: PushIds) => void;
   private end?: AbortController;
+  /** The library, from its start until the page reloads. */
+  private library?: PushLibrary;
 
-  start(_application: string, _sender: string): void {
-    if (this.end) return;
-    this.end = new AbortController();
-    void this.listen(this.end.signal);
-    void this.askOnce();
+  /** True if the app must reload before notifications can start again, because the library starts once on a page. */
+  get isSpent(): boolean {
+    return !!this.library && !this.end;
   }
 
-  /**
-   * Ends the notifications for this user, and removes those that still show. The next user gets another address, so
-   * what is still sent to this one reaches nobody.
-   */
+  /** Calls `register` with the ids of this phone when they are known, and again when they change. */
+  start(register: (ids: PushIds) => void): void {
+    this.register = register;
+    if (this.end) return this.tellIds();
+    this.end = new AbortController();
+    this.load(this.end.signal).catch(() => console.warn('Notifications could not be started'));
+  }
+
+  /** Ends the notifications for this user, and removes those that still show. */
   stop(): void {
     this.end?.abort();
     this.end = undefined;
-    remove('pushIds');
-    void clearNotifications();
+    this.register = undefined;
+    remove('pushStarted');
+    endSubscription().catch(() => console.warn('The notifications could not be ended'));
   }
 
-  async getIds(): Promise<PushIds> {
-    const known = read('pushIds') as PushIds | null;
-    if (known) return known;
-    const ids = { userId: randomId(), pushToken: randomId() };
-    write('pushIds', ids);
-    return ids;
-  }
-
-  private async askOnce(): Promise<void> {
-    if (!('Notification' in globalThis) || read('pushAsked')) return;
-    write('pushAsked', true);
-    await Notification.requestPermission();
-  }
-
-  private async listen(end: AbortSignal): Promise<void> {
-    const { pushToken } = await this.getIds();
-    while (!end.aborted) {
-      try {
-        const text = await nextMessage(pushToken, end);
-        if (!end.aborted) await this.receive(text);
-      } catch {
-        await new Promise((resolve) => setTimeout(resolve, 10_000));
-      }
+  /** Asks for permission, and loads the library if the user has given it. */
+  private async load(end: AbortSignal): Promise<void> {
+    if (!('Notification' in globalThis && 'PushManager' in globalThis)) return;
+    if (Notification.permission === 'default' && !read('pushAsked')) await askAtTap();
+    await this.screen.uncovered;
+    if (Notification.permission !== 'granted' || end.aborted) return;
+    if (!read('pushStarted')) {
+      // The server may still send to the id of a former user. It is in the library's database. Without that, this user
+      // gets an id of his own.
+      await endSubscription();
+      indexedDB.deleteDatabase('ONE_SIGNAL_SDK_DB');
+      write('pushStarted', true);
     }
+    const library = await loadLibrary();
+    if (end.aborted) return;
+    this.library = library;
+    await library.init({
+      appId: settings.push.application,
+      serviceWorkerPath: `${folder.slice(1)}OneSignalSDKWorker.js`,
+      serviceWorkerParam: { scope: folder },
+      welcomeNotification: { disable: true },
+      notifyButton: { enable: false },
+      // A tap on a notification brings the app to the front, whatever page it shows, or opens it.
+      notificationClickHandlerMatch: 'origin',
+      notificationClickHandlerAction: 'focus',
+    });
+    library.User.PushSubscription.addEventListener('change', () => this.tellIds());
+    library.Notifications.addEventListener('foregroundWillDisplay', (arrival) => this.receive(arrival));
+    this.tellIds();
+    // Subscribes the phone. The user isn't asked again.
+    await library.Notifications.requestPermission();
+    // The user has signed out meanwhile.
+    if (end.aborted) await endSubscription();
   }
 
-  private async receive(text: string): Promise<void> {
+  private tellIds(): void {
+    const { id, token } = this.library?.User.PushSubscription ?? {};
+    if (id && token) this.register?.({ userId: id, pushToken: token });
+  }
+
+  private receive(arrival: PushArrival): void {
+    if (!this.inFront) return;
     if (this.sound) void new Audio(this.sound).play().catch(() => undefined);
-    if (document.visibilityState === 'visible' && this.inFront) this.inFront(text);
-    else if ('Notification' in globalThis && Notification.permission === 'granted') {
-      // Not awaited: if the service worker can't be loaded, the next message must not wait for it.
-      notify(text).catch(() => console.warn('The notification could not be shown'));
-    }
+    this.inFront(arrival.notification.body);
+    // Comes last, because it fails in browsers that have to show every notification.
+    arrival.preventDefault();
   }
 }
 
-async function notify(body: string): Promise<void> {
-  const worker = await startWorker();
-  await worker.showNotification('KeluApp', { body, icon: 'assets/icon/icon.png' });
+/** Asks for permission at the next tap, because some browsers refuse the question at any other moment. */
+function askAtTap(): Promise<unknown> {
+  return new Promise((resolve) => {
+    const ask = () => {
+      write('pushAsked', true);
+      resolve(Notification.requestPermission());
+    };
+    addEventListener('click', ask, { once: true, capture: true });
+  });
 }
 
-async function clearNotifications(): Promise<void> {
-  const worker = await navigator.serviceWorker?.getRegistration().catch(() => undefined);
+/** Settles when the library has come. Without a connection, or if the browser blocks it, that is never. */
+function loadLibrary(): Promise<PushLibrary> {
+  return new Promise((resolve) => {
+    // The library calls the functions that wait in this list.
+    Object.assign(globalThis, { OneSignalDeferred: [resolve] });
+    const script = document.createElement('script');
+    script.src = settings.pushLibrary;
+    document.head.append(script);
+  });
+}
+
+/** Ends the library's service worker, and with it the subscription. This works without a connection, too. */
+async function endSubscription(): Promise<void> {
+  const workers = (await navigator.serviceWorker?.getRegistrations()) ?? [];
+  const worker = workers.find(({ scope }) => scope.endsWith(folder));
   for (const notification of (await worker?.getNotifications()) ?? []) notification.close();
+  await worker?.unregister();
 }

@@ -1,12 +1,4 @@
-// The app's only service worker. It caches the app's files, and Android shows notifications only through it.
-
-addEventListener('notificationclick', (event) => {
-  event.notification.close();
-  const open = clients
-    .matchAll({ type: 'window', includeUncontrolled: true })
-    .then(([page]) => (page ? page.focus() : clients.openWindow('/')));
-  event.waitUntil(open);
-});
+// The app's service worker. It caches the app's files.
 
 /** The list that the build writes: each of its files with its hash. The page itself is "/". */
 const list = '/files.json';

@@ -1,13 +1,13 @@
-/** Starts the app's only service worker. It caches the app's files, and Android shows notifications only through it. */
-export async function startWorker(): Promise<ServiceWorkerRegistration> {
-  await navigator.serviceWorker.register('/worker.js');
-  return navigator.serviceWorker.ready;
-}
-
-/** Has the service worker cache the whole app, but only after the first pages, which need the connection. */
+/**
+ * Starts the app's service worker, which caches the whole app. This comes after the first pages, because they need the
+ * connection.
+ */
 export function keepFiles(): void {
   setTimeout(() => {
-    if (navigator.onLine) startWorker().catch(() => console.warn('The app stays with its server'));
+    if (!navigator.onLine) return;
+    navigator.serviceWorker
+      ?.register('/worker.js')
+      .catch(() => console.warn('The app stays with its server'));
   }, 10_000);
 }
 

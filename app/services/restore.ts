@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import type { Digit } from '../../api/common';
 import { Push, type PushIds } from '../phone/push';
-import { settings } from '../settings';
 import { Alerts } from './alerts';
 import { AuthServiceProvider } from './auth-service.provider';
 import { kindOf, staysSignedIn, storedCategory, storedOfficer, storedUser } from './sign-in';
@@ -160,13 +159,11 @@ export class Restore {
   }
 
   private startPush(register: (ids: PushIds) => Promise<unknown>): void {
-    // Without the channel, this phone gets no notifications. If it registered, it could replace another one that does.
-    if (!settings.phoneChannel) return;
-    this.push.start(settings.push.application, settings.push.sender);
-    this.push
-      .getIds()
-      .then(register)
-      .catch(() => console.warn('The phone could not be registered for notifications'));
+    // Another user has signed out since the app was opened.
+    if (this.push.isSpent) return this.toasts.reload();
+    this.push.start((ids) => {
+      register(ids).catch(() => console.warn('The phone could not be registered for notifications'));
+    });
   }
 
   /** Shows a notification in an alert, or adds it to the one that is open. */

@@ -1,6 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { ToastController } from '@ionic/angular/toast-controller';
+import { Screen } from '../phone/screen';
+import { read, remove, write } from '../phone/storage';
 import { openWindows } from './overlays';
 
 /** What a toast must not cover: the bars at the lower edge, and what pages mark as such. */
@@ -18,6 +20,8 @@ const fresh = 1000;
 export class Toasts {
   private readonly toasts = inject(ToastController);
 
+  /** The latest toast. It ends that many milliseconds after the page was loaded. */
+  private latest = { message: '', end: 0 };
   private readonly births = new WeakMap<HTMLIonToastElement, number>();
   /** Move the toasts if a footer changes its height, or appears after the toast. */
   private readonly sizes = new ResizeObserver(() => this.place());
@@ -28,6 +32,10 @@ export class Toasts {
   private leaving = 0;
 
   constructor() {
+    // The message that `reload` has stored.
+    const message = read('toast') as string | null;
+    remove('toast');
+    if (message) void inject(Screen).uncovered.then(() => this.show(message, 10_000));
     // Ionic fires this event on the page, and it doesn't bubble, so it is caught in the capture phase.
     const pageLeft = ({ target }: Event) => this.turn(target as Element, this.leaving);
     inject(Router).events.subscribe((event) => {
@@ -45,6 +53,7 @@ export class Toasts {
   }
 
   async show(message: string, duration = 3000): Promise<void> {
+    this.latest = { message, end: performance.now() + duration };
     const toast = await this.toasts.create({
       message,
       duration,
@@ -58,6 +67,12 @@ export class Toasts {
       void earlier.dismiss();
     }
     await toast.present();
+  }
+
+  /** Reloads the app. A toast that the user may still be reading shows again. */
+  reload(): void {
+    if (this.latest.end > performance.now()) write('toast', this.latest.message);
+    location.reload();
   }
 
   /** Dismisses the toast with this message, because it isn't true any more. */

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
+import { Push } from '../phone/push';
 import { same } from '../rules/codes';
 import { findAccount, lookupOf, registeredAs } from '../services/accounts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -53,6 +54,7 @@ export class SwappPage {
   private readonly pages = inject(Pages);
   private readonly scrpt = inject(ScriptProvider);
   private readonly signOut = inject(SignOut);
+  private readonly push = inject(Push);
   private readonly sender = new Sender();
 
   protected readonly newmodule = newmodule;
@@ -102,6 +104,7 @@ export class SwappPage {
 
   private swap({ phone, tile: { kind, stdctg }, reply }: Account): Promise<boolean> {
     const { phone: former } = storedIdentity(this.kind!);
+    this.push.stop();
     removeCategory(['shopper', 'eventUser', 'serviceCustomer', 'bloodUser']);
     const { ctgrys, ppl } = userKinds[kind];
     const category = { ctgrys, ppl, mgsphn: phone, ...(stdctg && { stdctg }) };
