@@ -29,6 +29,13 @@ async function drag(page: Page): Promise<void> {
   await page.mouse.up();
 }
 
+async function findPlace(page: Page, name: string): Promise<void> {
+  await address(page).click();
+  await page.getByRole('searchbox').fill(name);
+  await page.locator('ion-modal ion-item').first().click();
+  await expect(address(page)).toContainText(name);
+}
+
 /** A test decides by `keluMaps` what the map library answers from then on. */
 type Steered = typeof globalThis & { keluMaps: Steering };
 
@@ -59,10 +66,7 @@ test('places found by search and by dragging go back to the addresses they were 
   await pin(page, 'Home');
   await getAddress(page).click();
   await page.getByRole('button', { name: 'No' }).click();
-  await address(page).click();
-  await page.getByRole('searchbox').fill('Mysuru');
-  await page.locator('ion-modal ion-item').first().click();
-  await expect(address(page)).toContainText('Mysuru');
+  await findPlace(page, 'Mysuru');
   await getAddress(page).click();
   const question = page.getByRole('alertdialog', { name: 'Please Confirm your Details' });
   await expect(question).toContainText(
@@ -295,6 +299,22 @@ test.describe('without a position', () => {
     await context.grantPermissions(['geolocation']);
     await ownPosition(page).click();
     await expect(address(page)).toContainText('Chennai');
+  });
+
+  test('the map opens at a place that is found by its name, and the user moves the pin from there', async ({
+    page,
+    context,
+  }) => {
+    await context.clearPermissions();
+    await page.goto('/pinglocation');
+    const note = page.getByText('The map could not be opened. Search for a place above');
+    await expect(note).toBeVisible();
+    await findPlace(page, 'Mysuru');
+    await expect(note).toHaveCount(0);
+    const before = await address(page).innerText();
+    await drag(page);
+    await expect(address(page)).not.toHaveText(before);
+    await expect(address(page)).toContainText('Mysuru');
   });
 });
 

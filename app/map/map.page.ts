@@ -121,19 +121,23 @@ export class MapPage implements AfterViewInit {
     if (this.map.centre) this.view()?.searchHere();
   }
 
-  /** Opens the map where the phone is, or at a place that the user has searched for. */
-  private async mplctn(place?: Place): Promise<void> {
-    const stands = await this.mapStart.start(
-      (centre) => this.maps.mapload(this.canvas().nativeElement, centre, this.map.zoom),
-      // The search starts while the map is still loading.
-      (centre) => void this.gpschange(centre),
-      place,
-    );
+  /** Shows where the phone is. */
+  private async mplctn(): Promise<void> {
+    const place = await this.mapStart.locate();
+    if (place) await this.show(place);
     this.screen.hideSplash();
-    if (!stands) return;
-    const map = this.maps.goomap!;
-    this.map.moveTo(this.map.centre!);
+  }
+
+  private async show(centre: Place): Promise<void> {
+    // The search starts while the map is still loading.
+    void this.gpschange(centre);
+    if (await this.mapStart.open(() => this.open(centre))) this.map.moveTo(centre);
+  }
+
+  private async open(centre: Place): Promise<boolean> {
+    if (!(await this.maps.mapload(this.canvas().nativeElement, centre, this.map.zoom))) return false;
     this.map.stand();
+    const map = this.maps.goomap!;
     this.maps.on(map, 'dragstart', () => this.map.hide());
     this.maps.on(map, 'dragend', (centre) => {
       this.map.clear();
@@ -143,6 +147,7 @@ export class MapPage implements AfterViewInit {
     this.maps.on(map, 'zoom_changed', (centre) => {
       if (this.map.hasLeft(centre)) void this.gpschange(centre);
     });
+    return true;
   }
 
   /** Searches at a new centre, and looks up what it is called. */
@@ -153,26 +158,17 @@ export class MapPage implements AfterViewInit {
     if (found && this.map.centre === centre) this.query = found.line;
   }
 
-  private show(centre: Place): void {
-    this.map.moveTo(centre);
-    void this.gpschange(centre);
-  }
-
   protected async lctn(): Promise<void> {
     if (!this.map.online()) return;
-    if (!this.map.stands) return this.maps.broken ? this.running.restart() : this.mplctn();
-    const place = await this.mapStart.locate('Loading...');
-    if (place) this.show(place);
+    if (!this.map.stands && this.maps.broken) this.running.restart();
+    else await this.mplctn();
   }
 
   protected async searchp(): Promise<void> {
     const inputs = { query: this.query, latlng: this.map.centre };
     const prediction = await this.scrpt.presentModal<Prediction>(LocationPage, inputs);
-    const place = prediction && (await this.maps.placeOf(prediction));
-    if (!place) return;
-    if (!this.map.stands) await this.mplctn(place);
-    // If the map was starting already, it has opened at another place.
-    if (this.map.stands && this.map.centre !== place) this.show(place);
+    const place = prediction && (await this.mapStart.find(prediction));
+    if (place) await this.show(place);
   }
 
   protected filter(): void {

@@ -16,7 +16,7 @@ import { Running } from '../phone/running';
 import type { PingReply } from '../rules/address';
 import { noParts } from '../rules/address';
 import { ConnectivityProvider } from '../services/connectivity.provider';
-import { GoogleMapsProvider, type Prediction, centreOf } from '../services/google-maps.provider';
+import { GoogleMapsProvider, type Prediction } from '../services/google-maps.provider';
 import { ScriptProvider } from '../services/script.provider';
 import { Actions } from '../shared/page/actions';
 import { BackButton } from '../shared/page/back-button';
@@ -64,7 +64,6 @@ export class PinglocationPage implements AfterViewInit {
   /** Whether the pin is where the phone is. */
   protected gpschanged = true;
   private stands = false;
-  private turn = 0;
   /** Settles once the address of the pinned place is there, or after five seconds. */
   private looked?: Promise<void>;
 
@@ -73,36 +72,42 @@ export class PinglocationPage implements AfterViewInit {
   }
 
   ngAfterViewInit(): void {
-    void this.mapview();
+    void this.showPhone();
   }
 
   ionViewWillLeave(): void {
     this.pinnedPlace.answer();
   }
 
-  private async mapview(): Promise<void> {
-    const before = this.pinned;
-    this.stands = await this.mapStart.start((place) =>
-      this.maps.ping_mapload(this.canvas().nativeElement, place),
-    );
-    if (!this.stands) return;
+  /** Pins the place where the phone is. */
+  private async showPhone(): Promise<void> {
+    const place = await this.mapStart.locate();
+    if (!place) return;
+    this.gpschanged = true;
+    await this.show(place);
+  }
+
+  private async show(place: Place): Promise<void> {
+    if (!(await this.mapStart.open(() => this.mapview(place)))) return;
+    this.maps.ping_moveanimated(place.lat, place.lng, 17);
+    this.lctn(place);
+  }
+
+  private async mapview(centre: Place): Promise<boolean> {
+    this.stands = await this.maps.ping_mapload(this.canvas().nativeElement, centre);
+    if (!this.stands) return false;
     const map = this.maps.ping_goomap!;
     this.maps.on(map, 'dragstart', () => (this.gpschanged = false));
     this.maps.on(map, 'dragend', (centre) => this.take(centre));
     // Two fingers move the map as well when they zoom.
     this.maps.on(map, 'zoom_changed', (centre) => this.take(centre));
-    // The user may have found a place by its name while the map was on its way.
-    this.show(this.pinned && this.pinned !== before ? this.pinned : centreOf(map));
+    return true;
   }
 
   protected async curlctn(): Promise<void> {
     if (!this.networkonline.requireOnline()) return;
-    if (!this.stands) return this.maps.broken ? this.askToRestart() : this.mapview();
-    const turn = ++this.turn;
-    const place = await this.mapStart.locate('Loading..');
-    if (!place || turn !== this.turn) return;
-    this.gpschanged = true;
-    this.show(place);
+    if (!this.stands && this.maps.broken) await this.askToRestart();
+    else await this.showPhone();
   }
 
   /** Asks before the app is reloaded, because the page that asked for the address may hold a form. */
@@ -117,12 +122,8 @@ export class PinglocationPage implements AfterViewInit {
 
   protected async searchp(): Promise<void> {
     const prediction = await this.scrpt.presentModal<Prediction>(LocationPage, { query: this.query });
-    if (!prediction) return;
-    const turn = ++this.turn;
-    const place = await this.scrpt.loading('Loading..', () => this.maps.placeOf(prediction));
-    if (turn !== this.turn) return;
-    if (place) this.show(place);
-    else this.scrpt.presentToast('Check your Internet Connection or Try again Later');
+    const place = prediction && (await this.mapStart.find(prediction));
+    if (place) await this.show(place);
   }
 
   /** Pins the place at which the map has stopped, if it isn't the pinned one. */
@@ -132,13 +133,7 @@ export class PinglocationPage implements AfterViewInit {
     this.lctn(centre);
   }
 
-  private show({ lat, lng }: Place): void {
-    this.maps.ping_moveanimated(lat, lng, 17);
-    this.lctn({ lat, lng });
-  }
-
   private lctn(place: Place): void {
-    this.turn++;
     this.pinned = { ...place, local: { ...noParts } };
     // Whoever gets no address soon can fill it in by hand.
     const soon = new Promise<void>((resolve) => setTimeout(resolve, 5000));

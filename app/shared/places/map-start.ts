@@ -3,12 +3,13 @@ import { AlertController } from '@ionic/angular/alert-controller';
 import { type Place, Position } from '../../phone/position';
 import { Screen } from '../../phone/screen';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
-import { GoogleMapsProvider } from '../../services/google-maps.provider';
+import { GoogleMapsProvider, type Prediction } from '../../services/google-maps.provider';
+import { tryLater } from '../../services/loader';
 import { ScriptProvider } from '../../services/script.provider';
 
 /**
- * Opens the map of a page, and finds the phone's position for its location button. Each page with a map provides its
- * own instance. After a failure, the location button opens the map again.
+ * Finds the place that the user wants to see on the map of a page, and opens the map at the first one. Each page with a
+ * map provides its own instance.
  */
 @Injectable()
 export class MapStart {
@@ -19,73 +20,87 @@ export class MapStart {
   private readonly alerts = inject(AlertController);
   private readonly connectivity = inject(ConnectivityProvider);
 
-  /** How long the page stays usable before the loader covers it, in milliseconds. */
+  /** How long the page stays usable before the loader covers it while the map opens, in milliseconds. */
   delay?: number;
   /** The map could not be opened: the page shows `app-no-map` in its place. */
   failed = false;
 
-  private starting?: Promise<boolean>;
-  private left = false;
+  /** Gives true once the map is there. Undefined before the map begins to open, and after a failure. */
+  private opening?: Promise<boolean>;
+  /**
+   * Increases when the user wants to see another place, and when the page is left. The search for an earlier place ends
+   * in silence then.
+   */
+  private turn = 0;
 
   constructor() {
-    inject(DestroyRef).onDestroy(() => (this.left = true));
+    inject(DestroyRef).onDestroy(() => this.turn++);
   }
 
   /**
-   * Opens the map at the phone's position, or at `place` if the user has searched for one. `load` creates the map;
-   * `found` gets the position before that. Gives true once the map is there.
+   * Finds the phone's position, and asks the user to allow it and to switch it on. Gives undefined if the user doesn't,
+   * or wants to see another place by now.
    */
-  async start(
-    load: (place: Place) => Promise<boolean>,
-    found?: (place: Place) => void,
-    place?: Place,
-  ): Promise<boolean> {
-    const { starting } = this;
-    if (starting) {
-      await this.scrpt.loading('Map Loading..', () => starting);
-      return false;
-    }
+  async locate(): Promise<Place | undefined> {
+    const turn = ++this.turn;
     this.failed = false;
-    this.starting = this.open(load, found, place);
-    const stands = await this.starting;
-    this.starting = undefined;
-    this.failed = !stands;
-    return stands && !this.left;
-  }
-
-  private async open(...[load, found, place]: Parameters<MapStart['start']>): Promise<boolean> {
     this.maps.prepare();
-    const centre = place ?? (await this.locate('Map Loading..', this.delay));
-    if (!centre) return false;
-    found?.(centre);
-    if (this.connectivity.isOnline())
-      return this.scrpt.loading('Map Loading..', () => load(centre), this.delay);
-    // The map appears when the phone is online again. Until then no loader covers the page, and `app-no-map` says why
-    // the map is missing.
-    this.failed = true;
-    return load(centre);
-  }
-
-  /**
-   * Finds the phone's position, and asks the user to allow it and to switch it on. Gives undefined if the user doesn't.
-   */
-  async locate(message: string, delay?: number): Promise<Place | undefined> {
-    if (!(await this.position.allowed()) && !(await this.askForPermission())) return undefined;
-    if (this.left) return undefined;
+    const granted = (await this.position.allowed()) || (await this.requestPermission());
+    if (turn !== this.turn) return undefined;
+    if (!granted) return this.giveUp('Please allow KeluApp to use your location');
+    const isFirst = !this.opening;
     const place = await this.scrpt
-      .loading(message, () => this.position.current(), delay)
+      .loading(
+        isFirst ? 'Map Loading..' : 'Loading..',
+        () => this.position.current(),
+        isFirst ? this.delay : undefined,
+      )
       .catch(() => undefined);
     if (place) this.maps.showPhone(place);
-    if (place || this.left) return this.left ? undefined : place;
-    return (await this.askForLocation()) ? this.locate(message, delay) : undefined;
+    if (turn !== this.turn) return undefined;
+    if (place) return place;
+    return (await this.askForLocation()) ? this.locate() : this.giveUp();
   }
 
-  private async askForPermission(): Promise<boolean> {
+  /** Finds the place that the user has chosen in the place search. */
+  async find(prediction: Prediction): Promise<Place | undefined> {
+    const turn = ++this.turn;
+    const place = await this.scrpt.loading('Loading..', () => this.maps.placeOf(prediction));
+    if (turn !== this.turn) return undefined;
+    return place ?? this.giveUp(tryLater);
+  }
+
+  /**
+   * Gives true once the map is there, unless the user wants to see another place by then. `load` creates the map; it
+   * runs again only after a failure.
+   */
+  async open(load: () => Promise<boolean>): Promise<boolean> {
+    const turn = ++this.turn;
+    const stands = await (this.opening ??= this.start(load));
+    return stands && turn === this.turn;
+  }
+
+  private async start(load: () => Promise<boolean>): Promise<boolean> {
+    // Without a connection, the map appears when the phone is online again. Until then no loader covers the page, and
+    // `app-no-map` says why the map is missing.
+    const isOnline = this.connectivity.isOnline();
+    this.failed = !isOnline;
+    const stands = await (isOnline ? this.scrpt.loading('Map Loading..', load, this.delay) : load());
+    this.failed = !stands;
+    if (!stands) this.opening = undefined;
+    return stands;
+  }
+
+  /** There is no place to show. If there is no map either, the page says so. */
+  private giveUp(why?: string): undefined {
+    if (why) this.scrpt.presentToast(why);
+    this.failed = !this.opening;
+  }
+
+  private requestPermission(): Promise<boolean> {
     // Shows the page behind the browser's question, in place of the splash picture.
     this.screen.hideSplash();
-    const granted = await this.position.requestPermission();
-    if (!granted && !this.left) this.scrpt.presentToast('Please allow KeluApp to use your location');
-    return granted;
+    return this.position.requestPermission();
   }
 
   private async askForLocation(): Promise<boolean> {
@@ -104,8 +119,8 @@ export class MapStart {
   selector: 'app-no-map',
   template: `
     <div class="card note" role="status">
-      The map could not be opened. Check that your location and your internet connection are on, then tap the
-      location button.
+      The map could not be opened. Search for a place above, or check that your location and your internet
+      connection are on, then tap the location button.
     </div>
   `,
   styles: `
