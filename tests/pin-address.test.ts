@@ -64,6 +64,7 @@ test('places found by search and by dragging go back to the addresses they were 
   const city = fixedPart(page, 'City/Village');
   const street = textField(page, 'Street/Road');
   await pin(page, 'Home');
+  await expect(page.locator('ion-toast')).toHaveCount(0);
   await getAddress(page).click();
   await page.getByRole('button', { name: 'No' }).click();
   await findPlace(page, 'Mysuru');
@@ -261,7 +262,7 @@ test('the place search lists what fits the latest text', async ({ page }) => {
 });
 
 test.describe('without a position', () => {
-  test('the alert about a location service that is off starts the search again', async ({
+  test('the alert about a location service that is off starts the search again, and a rough position is named one', async ({
     page,
     context,
   }) => {
@@ -270,9 +271,10 @@ test.describe('without a position', () => {
     const alert = page.getByRole('alertdialog', { name: 'GPS turned off' });
     await expect(alert).toBeVisible();
     await expect(loader(page)).toHaveCount(0);
-    await context.setGeolocation({ latitude: 19.076, longitude: 72.8777 });
+    await context.setGeolocation({ latitude: 19.076, longitude: 72.8777, accuracy: 2000 });
     await alert.getByRole('button', { name: 'TURN ON GPS' }).click();
     await expect(address(page)).toContainText('Mumbai');
+    await expectToast(page, 'Please move the map until the pin is at the right place.');
   });
 
   test('the loader closes if the phone never finds its position', async ({ page }) => {

@@ -9,10 +9,13 @@ export interface Place {
 /** Where the phone is. A sample place from the settings stands in where the browser gives none. */
 @Injectable({ providedIn: 'root' })
 export class Position {
+  /** True if the phone may be more than 500 metres from the position that it gave last. */
+  isRough = false;
+
   /** Fails when the app may not ask, when location is switched off, and when no position comes in time. */
   async current(): Promise<Place> {
     try {
-      return await Promise.race([
+      const { latitude, longitude, accuracy } = await Promise.race([
         // Indoors there is often no GPS signal, but the networks around still give a position.
         locate({ enableHighAccuracy: true, timeout: 6_000, maximumAge: 5_000 }).catch(() =>
           locate({ timeout: 4_000, maximumAge: 60_000 }),
@@ -20,6 +23,8 @@ export class Position {
         // The browser's own timeout doesn't count the time while the user is asked for permission.
         late(11_000),
       ]);
+      this.isRough = accuracy > 500;
+      return { lat: latitude, lng: longitude };
     } catch (error) {
       if (settings.samplePosition) return settings.samplePosition;
       throw error;
@@ -43,11 +48,11 @@ export class Position {
   }
 }
 
-function locate(options: PositionOptions): Promise<Place> {
+function locate(options: PositionOptions): Promise<GeolocationCoordinates> {
   return new Promise((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(
       // `setTimeout`, because in Chromium a request that is made within this callback waits until the phone moves.
-      ({ coords }) => setTimeout(() => resolve({ lat: coords.latitude, lng: coords.longitude })),
+      ({ coords }) => setTimeout(() => resolve(coords)),
       (error) => setTimeout(() => reject(error)),
       options,
     ),

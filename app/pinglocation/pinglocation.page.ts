@@ -11,7 +11,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { addIcons } from 'ionicons';
 import { locationSharp } from 'ionicons/icons';
 import { LocationPage } from '../location/location.page';
-import type { Place } from '../phone/position';
+import { type Place, Position } from '../phone/position';
 import { Running } from '../phone/running';
 import type { PingReply } from '../rules/address';
 import { noParts } from '../rules/address';
@@ -52,6 +52,7 @@ export class PinglocationPage implements AfterViewInit {
   private readonly alerts = inject(AlertController);
   private readonly nav = inject(NavController);
   private readonly running = inject(Running);
+  private readonly position = inject(Position);
   private readonly pinnedPlace = inject(PinnedPlace);
   private readonly page = inject(DestroyRef);
   private readonly canvas = viewChild.required<ElementRef<HTMLElement>>('canvas');
@@ -85,6 +86,10 @@ export class PinglocationPage implements AfterViewInit {
     if (!place) return;
     this.gpschanged = true;
     await this.show(place);
+    if (!this.stands || !this.position.isRough) return;
+    this.scrpt.presentToastlngtime(
+      'Your phone tells only roughly where you are. Please move the map until the pin is at the right place.',
+    );
   }
 
   private async show(place: Place): Promise<void> {
