@@ -277,7 +277,10 @@ test.describe('without a position', () => {
     await expectToast(page, 'Please move the map until the pin is at the right place.');
   });
 
-  test('the loader closes if the phone never finds its position', async ({ page }) => {
+  test('the wait ends if the phone never finds its position, or never answers whether it may', async ({
+    page,
+    context,
+  }) => {
     await page.clock.install();
     await page.addInitScript(() => {
       navigator.geolocation.getCurrentPosition = () => undefined;
@@ -287,6 +290,12 @@ test.describe('without a position', () => {
     await page.clock.runFor(12_000);
     await expect(page.getByRole('alertdialog', { name: 'GPS turned off' })).toBeVisible();
     await expect(loader(page)).toHaveCount(0);
+
+    await context.clearPermissions();
+    await page.reload();
+    await expect(ownPosition(page)).toBeVisible();
+    await page.clock.runFor(20_000);
+    await expect(page.getByText('The map could not be opened.')).toBeVisible();
   });
 
   test('the map opens once the user allows the position and taps the location button', async ({

@@ -37,13 +37,14 @@ export class Position {
     return (await navigator.permissions?.query({ name: 'geolocation' }))?.state === 'granted';
   }
 
-  /** Has the browser ask the user, unless the user has already answered. */
+  /** Has the browser ask the user, unless the user has already answered. Gives false if no answer comes. */
   async requestPermission(): Promise<boolean> {
     try {
-      await locate({ timeout: 1000, maximumAge: Infinity });
+      // Some browsers inside other apps neither ask the user nor answer.
+      await Promise.race([locate({ timeout: 1000, maximumAge: Infinity }), late(20_000)]);
       return true;
     } catch (error) {
-      return (error as GeolocationPositionError).code !== GeolocationPositionError.PERMISSION_DENIED;
+      return error instanceof GeolocationPositionError && error.code !== error.PERMISSION_DENIED;
     }
   }
 }
