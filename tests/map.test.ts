@@ -419,6 +419,30 @@ test.describe('a phone that can not be located', () => {
     await expect(markers(page)).not.toHaveCount(0);
   });
 
+  test('the search for a place is not covered meanwhile, nor the question about it, and a found place ends the wait', async ({
+    page,
+    world,
+  }) => {
+    await page.clock.install();
+    await page.addInitScript(() => {
+      navigator.geolocation.getCurrentPosition = () => undefined;
+    });
+    await signIn(page, world, 'shopper');
+    await page.getByRole('button', { name: /^Search Place/ }).click();
+    await expect(page.getByRole('searchbox')).toBeVisible();
+    await page.clock.runFor(4000);
+    await expect(loader(page)).toHaveCount(0);
+    await page.locator('app-location').getByRole('button', { name: 'Back' }).click();
+    await page.getByRole('button', { name: 'Your Location', exact: true }).click();
+    await page.clock.runFor(12_000);
+    await page.getByRole('button', { name: 'TURN ON GPS' }).click();
+    await findPlace(page, 'Madurai');
+    await expect(markers(page)).not.toHaveCount(0);
+    await page.clock.runFor(12_000);
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
+    await expect(page.getByRole('button', { name: /^Search Place.*Madurai/ })).toBeVisible();
+  });
+
   test('the post of a link opens first, and the map asks for the location later', async ({
     page,
     world,

@@ -13,7 +13,7 @@ import { addIcons } from 'ionicons';
 import { arrowBack, locationOutline } from 'ionicons/icons';
 import type { Place } from '../phone/position';
 import { GoogleMapsProvider, type Prediction } from '../services/google-maps.provider';
-import { tryLater } from '../services/loader';
+import { Loader, tryLater } from '../services/loader';
 import { Modals } from '../services/modals';
 
 /** Finds a place by its name. Opened as a modal, which closes with the chosen prediction. */
@@ -50,6 +50,8 @@ export class LocationPage implements OnInit {
 
   constructor() {
     addIcons({ arrowBack, locationOutline });
+    // The map below may still be opening. Its loader must not cover this page.
+    inject(Loader).letGo();
   }
 
   ngOnInit(): void {
