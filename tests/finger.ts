@@ -19,11 +19,11 @@ export async function swipe(page: Page, [x, y]: [number, number], right: number,
   await touch('touchEnd');
 }
 
-/** Zooms in on the middle of the screen with two fingers. */
-export async function enlarge(page: Page): Promise<void> {
+/** Zooms in with two fingers, on the middle of the screen or above it. */
+export async function enlarge(page: Page, y = 400): Promise<void> {
   const fingers = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', apart = 0) => {
-    const points = [-apart, apart].map((offset, id) => ({ x: 195, y: 400 + offset, id }));
+    const points = [-apart, apart].map((offset, id) => ({ x: 195, y: y + offset, id }));
     return fingers.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : points });
   };
   await touch('touchStart', 40);

@@ -2,7 +2,7 @@ import type { Circle } from '../api/common';
 import { recordSent } from './calls';
 import { enlarge, swipe } from './finger';
 import { expect, loader, signIn, test } from './fixture';
-import { chooseTile, mapThere, markers } from './on-the-map';
+import { card, chooseTile, mapThere, markers, tapMarker } from './on-the-map';
 import { test as inWholeBrowser } from './whole-browser';
 
 test('a finger that starts on a marker moves the map all the way', async ({ page, world }) => {
@@ -16,6 +16,34 @@ test('a finger that starts on a marker moves the map all the way', async ({ page
   // At this zoom 120 pixels are 0.041 degrees.
   expect(Number(searches[2].lngg) - Number(searches[1].lngg)).toBeGreaterThan(0.03);
   await expect(markers(page)).not.toHaveCount(0);
+});
+
+test('markers and card stay if two fingers zoom, or if a drag ends where it began', async ({
+  page,
+  world,
+}) => {
+  const searches = recordSent(page, 'mapview');
+  await signIn(page, world, 'shopper');
+  await expect(markers(page)).toHaveCount(60);
+  await tapMarker(page);
+  const scale = () =>
+    markers(page).evaluateAll((all) => {
+      const [one, other] = all.map((marker) => marker.getBoundingClientRect().x);
+      return Math.abs(one - other);
+    });
+  const before = await scale();
+  // Above the card
+  await enlarge(page, 240);
+  await expect.poll(scale).toBeGreaterThan(1.9 * before);
+  await page.mouse.move(200, 330);
+  await page.mouse.down();
+  await page.mouse.move(100, 330, { steps: 5 });
+  await page.mouse.move(200, 330, { steps: 5 });
+  await page.mouse.up();
+  // The map would search a moment after it has come to rest.
+  await page.waitForTimeout(1000);
+  expect(searches).toHaveLength(1);
+  await expect(card(page)).toBeVisible();
 });
 
 test('a swipe from the edge opens the menu and leaves the map where it is', async ({ page, world }) => {

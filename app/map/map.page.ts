@@ -137,15 +137,10 @@ export class MapPage implements AfterViewInit {
   private async open(centre: Place): Promise<boolean> {
     if (!(await this.maps.mapload(this.canvas().nativeElement, centre, this.map.zoom))) return false;
     this.map.stand();
-    const map = this.maps.goomap!;
-    this.maps.on(map, 'dragstart', () => this.map.hide());
-    this.maps.on(map, 'dragend', (centre) => {
+    this.maps.onRest(this.maps.goomap!, (centre, hasZoomed) => {
+      if (!this.map.hasLeft(centre, hasZoomed)) return;
       this.map.clear();
       void this.gpschange(centre);
-    });
-    // Fingers that zoom often move the map as well.
-    this.maps.on(map, 'zoom_changed', (centre) => {
-      if (this.map.hasLeft(centre)) void this.gpschange(centre);
     });
     return true;
   }

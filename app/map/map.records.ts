@@ -85,12 +85,6 @@ export class MapRecords {
     this.raise();
   }
 
-  /** Hides the markers and the card while the user drags the map. The rows behind them are out of date, too. */
-  hide(): void {
-    this.nextTurn();
-    this.maps.hideMarkers();
-  }
-
   private nextTurn(): void {
     this.turn++;
     this.overtake();
@@ -121,11 +115,14 @@ export class MapRecords {
     });
   }
 
-  /** True if a place is so far from the last search that a new one is needed. */
-  hasLeft({ lat, lng }: Place): boolean {
+  /**
+   * True if the map has moved so far from the place of the last search that a new one is needed. Fingers that zoom in on
+   * a marker move the map as well, but what it shows then has been searched already.
+   */
+  hasLeft({ lat, lng }: Place, hasZoomed: boolean): boolean {
     const { centre } = this;
     const kilometres = centre ? 111 * Math.hypot(lat - centre.lat, lng - centre.lng) : 0;
-    return kilometres > Number(this.srchkm) / 20;
+    return kilometres > Number(this.srchkm) / (hasZoomed ? 2 : 20);
   }
 
   moveTo(centre: Place): void {

@@ -101,11 +101,7 @@ export class PinglocationPage implements AfterViewInit {
   private async mapview(centre: Place): Promise<boolean> {
     this.stands = await this.maps.ping_mapload(this.canvas().nativeElement, centre);
     if (!this.stands) return false;
-    const map = this.maps.ping_goomap!;
-    this.maps.on(map, 'dragstart', () => (this.gpschanged = false));
-    this.maps.on(map, 'dragend', (centre) => this.take(centre));
-    // Two fingers move the map as well when they zoom.
-    this.maps.on(map, 'zoom_changed', (centre) => this.take(centre));
+    this.maps.onRest(this.maps.ping_goomap!, (centre) => this.take(centre));
     return true;
   }
 

@@ -133,21 +133,13 @@ export class GoogleMapsProvider {
   }
 
   /**
-   * Runs the handler with the place at the map's centre: as soon as the user starts to drag, or once the map has
-   * come to rest after a drag or a change of zoom.
+   * Runs the handler whenever the map has come to rest after the user has moved or zoomed it, with the place at its
+   * centre. `hasZoomed` is true if the map has been zoomed since the last drag began. The library reports a zoom with
+   * two fingers as a drag.
    */
-  on(
-    map: google.maps.Map,
-    event: 'dragstart' | 'dragend' | 'zoom_changed',
-    handler: (centre: Place) => void,
-  ): void {
-    const tell = () => this.zone.run(() => handler(centreOf(map)));
+  onRest(map: google.maps.Map, handler: (centre: Place, hasZoomed: boolean) => void): void {
     this.zone.runOutsideAngular(() => {
-      if (event === 'dragstart') {
-        map.addListener(event, tell);
-        return;
-      }
-      // After a swipe, the map goes on moving for a while.
+      let zoom = map.getZoom();
       let rest: ReturnType<typeof setTimeout> | undefined;
       const stop = () => {
         clearTimeout(rest);
@@ -157,14 +149,19 @@ export class GoogleMapsProvider {
         stop();
         rest = setTimeout(() => {
           rest = undefined;
-          tell();
+          this.zone.run(() => handler(centreOf(map), map.getZoom() !== zoom));
         }, 150);
       };
-      map.addListener(event, wait);
+      map.addListener('dragstart', () => {
+        stop();
+        zoom = map.getZoom();
+      });
+      map.addListener('dragend', wait);
+      map.addListener('zoom_changed', wait);
+      // After a swipe, the map goes on moving for a while.
       map.addListener('center_changed', () => {
         if (rest) wait();
       });
-      map.addListener('dragstart', stop);
     });
   }
 
@@ -226,15 +223,6 @@ export class GoogleMapsProvider {
 
   bldview(index: number, lat: number, lng: number, elbldgrup: string, bldgrup: string, moment: Moment): void {
     this.add(index, lat, lng, bldgrup, { bldgrup, elbldgrup, blddt: this.line(moment) });
-  }
-
-  /**
-   * Makes the markers transparent while the user drags the map. They can't be removed yet: if the finger is on a
-   * marker, the browser ends the touch when its element is removed.
-   */
-  hideMarkers(): void {
-    for (const { marker } of this.results) marker.setOpacity(0);
-    this.showpop = undefined;
   }
 
   clearMarker(): void {

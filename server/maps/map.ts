@@ -107,6 +107,10 @@ export class Map extends Listened {
     this.view.panTo(this.place);
   }
 
+  getZoom(): number {
+    return this.view.getZoom();
+  }
+
   setZoom(zoom: number): void {
     this.view.setZoom(zoom, { animate: false });
   }
@@ -126,6 +130,15 @@ export class Map extends Listened {
       .on('dragstart dragend', ({ type }) => this.fire(type))
       .on('move', () => this.fire('center_changed'))
       .on('zoomend', () => this.fire('zoom_changed'));
+    // The library reports a zoom with two fingers as a drag, too: from the second finger to the last.
+    let isPinched = false;
+    const count = ({ touches }: TouchEvent) => {
+      if (touches.length === (isPinched ? 0 : 2)) {
+        isPinched = !isPinched;
+        this.fire(isPinched ? 'dragstart' : 'dragend');
+      }
+    };
+    for (const type of ['touchstart', 'touchend'] as const) this.element.addEventListener(type, count);
     new ResizeObserver(() => {
       // A page out of sight has no size.
       if (!this.element.clientWidth) return;

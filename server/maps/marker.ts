@@ -53,10 +53,6 @@ export class Marker extends Listened {
     element.style.margin = `${-y}px 0 0 ${-x}px`;
   }
 
-  setOpacity(opacity: number): void {
-    this.element.style.opacity = String(opacity);
-  }
-
   setZIndex(zIndex: number | null): void {
     this.element.style.zIndex = String(zIndex ?? 0);
   }
