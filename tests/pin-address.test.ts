@@ -252,13 +252,22 @@ test('the place search lists what fits the latest text', async ({ page }) => {
   await page.waitForTimeout(2000);
   await expect(rows).toHaveCount(0);
 
-  await page.evaluate(() => {
-    const search = google.maps.places.AutocompleteService.prototype;
-    search.getQueryPredictions = (_, tell) =>
-      tell(null, 'UNKNOWN_ERROR' as google.maps.places.PlacesServiceStatus);
-  });
+  const failWith = (status: string) =>
+    page.evaluate((status) => {
+      const search = google.maps.places.AutocompleteService.prototype;
+      search.getQueryPredictions = (_, tell) => tell(null, status as google.maps.places.PlacesServiceStatus);
+    }, status);
+  await failWith('UNKNOWN_ERROR');
   await bar.fill('Delhi');
   await expect(page.getByText('Check your Internet Connection or Try again Later')).toBeVisible();
+
+  // A new key can't use the older search.
+  await failWith('REQUEST_DENIED');
+  await bar.fill('Nowhere');
+  await expect(page.getByText('No place was found.')).toBeVisible();
+  await bar.fill('Mysuru');
+  await rows.filter({ hasText: 'Karnataka' }).first().click();
+  await expect(address(page)).toContainText('Mysuru');
 });
 
 test.describe('without a position', () => {

@@ -76,26 +76,14 @@ export class LocationPage implements OnInit {
       this.places.set([]);
       return;
     }
-    // The first text comes from the page that opened this one: the user hasn't typed it, so no note about it shows.
-    const tell = (note: string) => turn > 1 && this.note.set(note);
-    const service = await this.maps.searchPlace().catch(() => undefined);
     // Only the latest search counts: the user may have typed more meanwhile, or cleared the search bar.
+    await this.maps.prepare();
     if (turn !== this.asked) return;
-    if (!service) {
-      tell(tryLater);
-      return;
-    }
-    const near = this.latlng();
-    const request = {
-      input: text,
-      bounds: near && new google.maps.LatLngBounds(near),
-      types: ['geocode'],
-    };
-    service.getQueryPredictions(request, (places, status) => {
-      if (turn !== this.asked) return;
-      if (places) this.places.set((places as Prediction[]).filter((place) => place.place_id));
-      else tell(status === 'ZERO_RESULTS' ? 'No place was found.' : tryLater);
-    });
+    const places = await this.maps.searchPlace(text, this.latlng()).catch(() => undefined);
+    if (turn !== this.asked) return;
+    if (places?.length) this.places.set(places);
+    // The first text comes from the page that opened this one: the user hasn't typed it, so no note about it shows.
+    else if (turn > 1) this.note.set(places ? 'No place was found.' : tryLater);
   }
 
   /**

@@ -47,9 +47,11 @@ interface Moment {
   end: string;
 }
 
-/** A suggestion of the place search. The library's own type lacks the member with the two lines of its text. */
-export type Prediction = google.maps.places.QueryAutocompletePrediction &
-  Pick<google.maps.places.AutocompletePrediction, 'structured_formatting'>;
+/** A place that the search suggests for a typed text, with the two lines that show it. */
+export interface Prediction {
+  place_id: string;
+  structured_formatting: Pick<google.maps.places.StructuredFormatting, 'main_text' | 'secondary_text'>;
+}
 
 const blueDot = 'assets/icon/blue-dot.png';
 const markerSize = 32;
@@ -101,9 +103,9 @@ export class GoogleMapsProvider {
   );
   private autocompleteService?: google.maps.places.AutocompleteService;
 
-  /** Starts to load the library while the phone is still being located. */
-  prepare(): void {
-    this.load().catch(() => undefined);
+  /** Loads the library, for instance while the phone is still being located. Settles also if that fails. */
+  prepare(): Promise<void> {
+    return this.load().catch(() => undefined);
   }
 
   async mapload(element: HTMLElement, centre: Place, zoom: number): Promise<boolean> {
@@ -249,9 +251,24 @@ export class GoogleMapsProvider {
     if (tapped) google.maps.event.trigger(tapped.marker, 'click');
   }
 
-  async searchPlace(): Promise<google.maps.places.AutocompleteService> {
+  /** The places that fit a typed text, those near a place first. Fails if the search doesn't answer. */
+  async searchPlace(input: string, near?: Place): Promise<Prediction[]> {
     await this.load();
-    return (this.autocompleteService ??= new google.maps.places.AutocompleteService());
+    const bounds = near && new google.maps.LatLngBounds(near);
+    const request = { input, bounds, types: ['geocode'] };
+    this.autocompleteService ??= new google.maps.places.AutocompleteService();
+    const service = this.autocompleteService;
+    return new Promise((resolve, reject) =>
+      service.getQueryPredictions(request, (places, status) => {
+        // The library's type lacks the two lines of text.
+        const found = places as google.maps.places.AutocompletePrediction[] | null;
+        if (found) resolve(found.filter((place) => place.place_id));
+        else if (status === 'ZERO_RESULTS') resolve([]);
+        // Keys made since October 2026 can't use this search, but its successor.
+        else if (status === 'REQUEST_DENIED') resolve(suggestions({ input, locationBias: near }));
+        else reject(new Error(status));
+      }),
+    );
   }
 
   /**
@@ -266,9 +283,8 @@ export class GoogleMapsProvider {
     return result && { line: result.formatted_address, parts: addressParts(result.address_components) };
   }
 
-  async placeOf(prediction: google.maps.places.QueryAutocompletePrediction): Promise<Place | undefined> {
-    const { place_id: placeId, description: address } = prediction;
-    const result = await this.geocode(placeId ? { placeId } : { address });
+  async placeOf({ place_id: placeId }: Prediction): Promise<Place | undefined> {
+    const result = await this.geocode({ placeId });
     return result?.geometry.location.toJSON();
   }
 
@@ -412,6 +428,21 @@ export class GoogleMapsProvider {
 
 export function centreOf(map: google.maps.Map): Place {
   return map.getCenter()!.toJSON();
+}
+
+async function suggestions(request: google.maps.places.AutocompleteRequest): Promise<Prediction[]> {
+  const found = await google.maps.places.AutocompleteSuggestion.fetchAutocompleteSuggestions(request);
+  return found.suggestions.flatMap(({ placePrediction: place }) =>
+    place
+      ? {
+          place_id: place.placeId,
+          structured_formatting: {
+            main_text: place.mainText?.text ?? place.text.text,
+            secondary_text: place.secondaryText?.text ?? '',
+          },
+        }
+      : [],
+  );
 }
 
 function positionOf(marker: google.maps.Marker): Place {

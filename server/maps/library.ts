@@ -3,7 +3,7 @@ import { event, LatLngBounds, Point, Size } from './basics';
 import { Map } from './map';
 import styles from './map.css';
 import { Marker } from './marker';
-import { AutocompleteService, Geocoder } from './services';
+import { AutocompleteService, AutocompleteSuggestion, Geocoder } from './services';
 
 /**
  * Stands in for the Google Maps JavaScript API: the same names and behaviour, as far as the app uses them, with
@@ -16,7 +16,8 @@ import { AutocompleteService, Geocoder } from './services';
  *       geocode: (request) => (request.address ? 'ZERO_RESULTS' : undefined),
  *     };
  */
-const maps = { Map, Marker, LatLngBounds, Point, Size, event, Geocoder, places: { AutocompleteService } };
+const places = { AutocompleteService, AutocompleteSuggestion };
+const maps = { Map, Marker, LatLngBounds, Point, Size, event, Geocoder, places };
 
 const sheet = document.createElement('style');
 sheet.textContent = leaflet + styles;

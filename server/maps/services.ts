@@ -1,4 +1,5 @@
 import { LatLng, type LatLngBounds } from './basics';
+import type { Place } from './cities';
 import { addressAt, type Found, placeNamed, placeWithId, predictions } from './places';
 
 /** What a test may set as `globalThis.keluMaps`. It is read at every request. */
@@ -58,3 +59,20 @@ export class AutocompleteService {
     callback(found.length ? found : null, found.length ? 'OK' : 'ZERO_RESULTS');
   }
 }
+
+/** The successor of `AutocompleteService`, for newer keys. */
+export const AutocompleteSuggestion = {
+  async fetchAutocompleteSuggestions(request: google.maps.places.AutocompleteRequest): Promise<object> {
+    await travel(request);
+    const found = predictions(request.input, request.locationBias as Place | undefined);
+    const suggestions = found.map(({ place_id: placeId, description, structured_formatting: lines }) => ({
+      placePrediction: {
+        placeId,
+        text: { text: description },
+        mainText: { text: lines.main_text },
+        secondaryText: { text: lines.secondary_text },
+      },
+    }));
+    return { suggestions };
+  },
+};

@@ -44,7 +44,7 @@ export class MapStart {
   async locate(): Promise<Place | undefined> {
     const turn = ++this.turn;
     this.failed = false;
-    this.maps.prepare();
+    void this.maps.prepare();
     const granted = (await this.position.allowed()) || (await this.requestPermission());
     if (turn !== this.turn) return undefined;
     if (!granted) return this.giveUp('Please allow KeluApp to use your location');
