@@ -264,7 +264,10 @@ test('a student reads that a day is empty, also after a filter with only a radiu
   await expectToast(page, 'No Interview or Events Schedule Posted for the selected Date and Radius');
 });
 
-test('a map that was left overnight searches again if the chosen day has passed', async ({ page, world }) => {
+test('a map that was left overnight searches again, and no more for a chosen day that has passed', async ({
+  page,
+  world,
+}) => {
   await page.clock.install();
   const sent = recordSent<Circle>(page, 'vntview');
   await signIn(page, world, 'eventUser');
@@ -287,6 +290,8 @@ test('a map that was left overnight searches again if the chosen day has passed'
   await expect.poll(() => sent.length).toBe(3);
   expect(sent[2]).toMatchObject({ day: '', daytime: '' });
   await expect(tiles(page).first()).toHaveAttribute('aria-pressed', 'true');
+  await sleep();
+  await expect.poll(() => sent.length).toBe(4);
 
   // On another tab, the user isn't troubled with the search of the map.
   await chooseTile(page, /\d/);
@@ -294,8 +299,8 @@ test('a map that was left overnight searches again if the chosen day has passed'
   await expect(page).toHaveURL('/tabs/tab3');
   await sleep();
   await tab(page, 'Map').click();
-  await expect.poll(() => sent.length).toBe(5);
-  expect(sent[4]).toMatchObject({ day: '', daytime: '' });
+  await expect.poll(() => sent.length).toBe(6);
+  expect(sent[5]).toMatchObject({ day: '', daytime: '' });
 });
 
 test('the e-mail check of a user who has signed out leads nowhere', async ({ page, world }) => {

@@ -8,6 +8,9 @@ import { StripSearch } from './strip-search';
 
 /** A search for what happens on one of the coming days. */
 export abstract class DaySearch<Row> extends StripSearch<Row> {
+  /** The day of the last search. */
+  private searchedOn?: string;
+
   constructor() {
     super();
     const lifecycle = inject(PageLifecycle);
@@ -29,10 +32,13 @@ export abstract class DaySearch<Row> extends StripSearch<Row> {
     return day && day < this.days[0].key ? '' : day;
   }
 
-  /** Searches again if the chosen day is over, because the markers are still those of that day. */
+  protected override search(tapped: boolean): Promise<void> {
+    this.searchedOn = this.days[0].key;
+    return super.search(tapped);
+  }
+
+  /** Searches again if a new day has begun since the last search, because the markers are still those of that day. */
   private renew(): void {
-    if (this.key === this.chosen) return;
-    this.key = '';
-    this.searchHere();
+    if (this.searchedOn && this.searchedOn !== this.days[0].key) this.searchHere();
   }
 }
