@@ -32,7 +32,7 @@ async function drag(page: Page): Promise<void> {
 async function findPlace(page: Page, name: string): Promise<void> {
   await address(page).click();
   await page.getByRole('searchbox').fill(name);
-  await page.locator('ion-modal ion-item').first().click();
+  await page.locator('ion-modal ion-item').filter({ hasText: name }).first().click();
   await expect(address(page)).toContainText(name);
 }
 
@@ -238,15 +238,23 @@ test('the place search lists what fits the latest text', async ({ page }) => {
   await bar.fill('Chennai');
   await expect(rows).not.toHaveCount(0);
   await page.evaluate(() => {
-    const delay = (request: object) => ('input' in request && request.input === 'Delhi' ? 1500 : 50);
+    const delay = (request: object) => {
+      const asked = 'input' in request && request.input;
+      Object.assign(globalThis, { asked });
+      return asked === 'Delhi' ? 1500 : 50;
+    };
     (globalThis as Steered).keluMaps = { delay };
   });
-  await bar.fill('Delhi');
-  await bar.fill('Mumbai');
+  const ask = async (text: string) => {
+    await bar.fill(text);
+    await page.waitForFunction((text) => (globalThis as { asked?: string }).asked === text, text);
+  };
+  await ask('Delhi');
+  await ask('Mumbai');
   await expect(rows.first()).toContainText('Mumbai');
   await page.waitForTimeout(2000);
   await expect(rows.filter({ hasText: 'Delhi' })).toHaveCount(0);
-  await bar.fill('Delhi');
+  await ask('Delhi');
   await bar.fill('');
   await expect(rows).toHaveCount(0);
   await page.waitForTimeout(2000);
