@@ -359,8 +359,18 @@ test('a map library that cannot be loaded is asked for again', async ({ page }) 
 test('a map that lacks a file of its library comes with a new start, after a question', async ({ page }) => {
   await page.clock.install();
   await loseMapFile(page);
+  await page.addInitScript(() =>
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden', writable: true }),
+  );
   await page.goto('/pinglocation');
   await expect(page.locator('#ping_map_canvas.map-frame')).toBeVisible();
+  // Browsers draw no map while the user is in another app, so its time doesn't run out.
+  await page.clock.runFor(12_000);
+  await expect(loader(page)).toBeVisible();
+  await page.evaluate(() => {
+    Object.assign(document, { visibilityState: 'visible' });
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
   await page.clock.runFor(10_000);
   await expect(page.getByText('The map could not be opened.')).toBeVisible();
   await ownPosition(page).click();

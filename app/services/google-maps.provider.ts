@@ -415,9 +415,13 @@ export class GoogleMapsProvider {
     ));
   }
 
-  /** Waits for the library, but at most 90 seconds, or ten more if one of its files has failed, which may be needed. */
+  /**
+   * Waits for the library, but at most 90 seconds, or ten more if one of its files has failed, which may be needed. The
+   * last ten seconds begin only when the page is in sight, because browsers draw no map on a hidden one.
+   */
   private inTime<Result>(awaited: Promise<Result>): Promise<Result> {
     const late = Promise.race([this.fileLost, wait(80_000)])
+      .then(untilVisible)
       .then(() => wait(10_000))
       .then(() => {
         throw new Error('The map library has not come');
@@ -451,6 +455,12 @@ function positionOf(marker: google.maps.Marker): Place {
 
 function wait(milliseconds: number): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, milliseconds));
+}
+
+async function untilVisible(): Promise<void> {
+  while (document.visibilityState === 'hidden') {
+    await new Promise((resolve) => document.addEventListener('visibilitychange', resolve, { once: true }));
+  }
 }
 
 function move(map: google.maps.Map | undefined, lat: number, lng: number, zoom: number): void {
