@@ -493,6 +493,11 @@ test('the map moves to a place that is searched by its name, and back to the pho
 
   await page.getByRole('button', { name: 'Your Location', exact: true }).click();
   await expect(markers(page)).toHaveCount(60);
+
+  await page.evaluate(() => Object.assign(globalThis, { keluMaps: { geocode: () => 'UNKNOWN_ERROR' } }));
+  await findPlace(page, 'Madurai');
+  await expectToast(page, 'Check your Internet Connection or Try again Later');
+  await expect(markers(page)).toHaveCount(60);
 });
 
 test('who creates something needs a complete profile', async ({ page, world }) => {
