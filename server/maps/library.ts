@@ -13,7 +13,7 @@ import { AutocompleteService, AutocompleteSuggestion, Geocoder } from './service
  *
  *     globalThis.keluMaps = {
  *       delay: (request) => (request.location ? 2000 : 0),
- *       geocode: (request) => (request.address ? 'ZERO_RESULTS' : undefined),
+ *       geocode: (request) => (request.placeId ? 'ZERO_RESULTS' : undefined),
  *     };
  */
 const places = { AutocompleteService, AutocompleteSuggestion };

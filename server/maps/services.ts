@@ -1,6 +1,6 @@
 import { LatLng, type LatLngBounds } from './basics';
 import type { Place } from './cities';
-import { addressAt, type Found, placeNamed, placeWithId, predictions } from './places';
+import { addressAt, type Found, placeWithId, predictions } from './places';
 
 /** What a test may set as `globalThis.keluMaps`. It is read at every request. */
 export interface Steering {
@@ -34,12 +34,10 @@ export class Geocoder {
   }
 }
 
-function look({ location, address, placeId }: google.maps.GeocoderRequest): object[] {
+function look({ location, placeId }: google.maps.GeocoderRequest): object[] {
   const found = location
     ? addressAt(new LatLng(location as google.maps.LatLngLiteral).toJSON())
-    : placeId
-      ? placeWithId(placeId)
-      : placeNamed(address!);
+    : placeWithId(placeId!);
   return found ? [result(found)] : [];
 }
 
