@@ -81,10 +81,13 @@ test('an organiser decides about participants and their payments, and writes to 
   const asked = page.waitForRequest('**/evntcuslst');
   await button(page, 'Yes').click();
   await asked;
-  // A tap on the next list comes too early, and must not end the decision. The loader may cover the list already.
-  await button(page, /^Paid - /).dispatchEvent('click');
+  // Taps on the next list or guest come too early, and must not end the decision. The loader may cover them already.
+  await page.locator('app-segments button').filter({ hasText: 'Paid' }).dispatchEvent('click');
+  await paying.locator('button').first().dispatchEvent('click');
+  await expect(page.getByText('Participant Details')).toBeVisible();
   await listComes();
   await expect.poll(() => leaving.vntpd).toBe(3);
+  await page.goBack();
   await chooseSegment(page, /^Paid - /);
 
   const before = world.messages.length;

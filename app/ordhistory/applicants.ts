@@ -205,7 +205,7 @@ export class Applicants {
     );
   }
 
-  private async stdphnpstr(unneeded: AbortSignal): Promise<readonly Applicant[] | undefined> {
+  private async stdphnpstr(unneeded?: AbortSignal): Promise<readonly Applicant[] | undefined> {
     if (!this.endpoint) return [];
     const { pstrid = null, vntdt = null, vntnm = null, pdvnt = null, pymntmd = null } = this.event;
     const { stctg = null, ctgpstr = null, stdplc = null } = this.event;

@@ -1,6 +1,5 @@
 import { inject } from '@angular/core';
 import type { Digit } from '../../../api/common';
-import { passes } from '../../rules/checks';
 import { same } from '../../rules/codes';
 import { listed } from '../../rules/listed';
 import type { PaymentMode } from '../../rules/payment';
@@ -56,12 +55,12 @@ export class GuestList<Person, Name extends string>
   private pending?: Promise<boolean>;
 
   constructor(
-    ask: (unneeded: AbortSignal) => Promise<readonly Person[] | null | undefined>,
+    private readonly requestPeople: (unneeded?: AbortSignal) => Promise<readonly Person[] | null | undefined>,
     private readonly groups: readonly GuestGroup<Person, Name>[],
   ) {
     super(async (unneeded) => {
       const asked = performance.now();
-      const people = await ask(unneeded);
+      const people = await requestPeople(unneeded);
       // If a reply lacks the list, the last one stays, because people are waiting at the door.
       return people || !this.record ? this.grouped(listed(people), asked) : this.record;
     });
@@ -104,12 +103,12 @@ export class GuestList<Person, Name extends string>
 
   /**
    * Sends a decision about a person, once the user has confirmed the question. `isOpen` is true for this person as long
-   * as there is something to decide; `change` is what the decision changes in the row. If `renews` is true, the list is
-   * loaded again before the decision is sent, because the person may have cancelled meanwhile.
+   * as there is something to decide; `change` is what the decision changes in the row. If `renews` is true, the server
+   * is asked for the people again before the decision is sent, because the person may have cancelled meanwhile.
    */
   act(
     question: { header: string; message: string } | undefined,
-    { renews, ...task }: Pick<Task, 'post' | 'refusals'> & { renews?: boolean },
+    { renews, post, refusals }: Pick<Task, 'post' | 'refusals'> & { renews?: boolean },
     isOpen: (person: Person) => boolean,
     change: Partial<Person>,
   ): void {
@@ -117,19 +116,16 @@ export class GuestList<Person, Name extends string>
     void this.sender.send(async () => {
       const isSure = !question || (this.connectivity.requireOnline() && (await this.confirm.ask(question)));
       return (
-        isSure &&
-        (!renews || (await this.isStillOpen(isOpen))) && {
-          ...task,
+        isSure && {
+          // Not loaded by `fetch`, which ends when the user opens another page. The decision would then be lost.
+          post: async () => (!renews || listed(await this.requestPeople()).some(isOpen) ? post() : {}),
+          refusals,
+          long: renews,
           done: () => (this.record = this.grouped(this.people.map(changed), this.record!.asked)),
           why: () => (this.people.some(isOpen) ? undefined : gone),
         }
       );
     });
-  }
-
-  /** Loads the list again. Gives true if it still has somebody for whom `isOpen` is true; if not, a toast says so. */
-  private async isStillOpen(isOpen: (person: Person) => boolean): Promise<boolean> {
-    return !!(await this.fresh()) && passes(this.scrpt, () => [[this.people.some(isOpen), gone]]);
   }
 
   /** Sends something that needs the list, such as a message to everybody. If the list isn't loaded, loads it first. */
