@@ -125,12 +125,7 @@ test.each<[string, NewTerms, Partial<NewTerms>, string | undefined]>([
     { dscntprz: '100' },
     'Please Check Discount Amount, It seems Greater than Actual Price!!',
   ],
-  [
-    'a last class that was free before',
-    offer,
-    { stamt3: '0', dscnttyp: 'prcntg', dscntprcntg: '10' },
-    undefined,
-  ],
+  ['a last class that was free before', offer, { stamt3: '0' }, undefined],
 ])('a new event is accepted, or refused with the right message: %s', (_, terms, given, words) => {
   const record = { ...terms, ...given };
   applyDiscount(record);

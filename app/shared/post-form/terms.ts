@@ -127,7 +127,8 @@ export function applyDiscount(terms: PostTerms, numbers: readonly ClassNumber[] 
     const price = terms[member('stamt', number)];
     if (!price) continue;
     const discount = dscnttyp === 'prz' ? Number(dscntprz) : Number(price) * (Number(dscntprcntg) / 100);
-    const amount = roundToPaise(Number(price) - discount);
+    // What costs nothing stays free, whatever the discount.
+    const amount = roundToPaise(Number(price) && Number(price) - discount);
     terms[member('totalvalue', number)] = isNaN(amount) ? '' : amount;
   }
 }
