@@ -47,7 +47,8 @@ export async function findAccount(
   server: AuthServiceProvider,
   userdata: AccountQuestion,
 ): Promise<Found> {
-  // For an unknown number, the server may send an empty reply, which isn't valid JSON, or a record without a phone number.
+  // For an unknown number, the server may send an empty reply, which isn't valid JSON, or a record without a phone
+  // number.
   const reply = await lookups[kind](server, userdata).catch((failure): Found => {
     if (failure instanceof SyntaxError) return {};
     throw failure;
