@@ -9,7 +9,7 @@ import { Back } from './phone/back';
 import { enterNumbersWhole } from './phone/keyboard';
 import { Running } from './phone/running';
 import { Screen } from './phone/screen';
-import { removeAllDrafts } from './phone/storage';
+import { removeDrafts } from './phone/storage';
 import { keepFiles } from './phone/worker';
 import { preloadParts } from './preload-parts';
 import { Alerts } from './services/alerts';
@@ -32,6 +32,8 @@ import { SideMenu } from './side-menu';
 
 /** How long the splash picture may cover a first page that is still loading, in milliseconds: then its loader shows. */
 const delay = 3000;
+/** How long the draft of a page is kept, in milliseconds. */
+const draftAge = 3_600_000;
 const firstPages = /^\/(tabs\/tab1|frnt|intro)$/;
 const exits = /^\/(tabs\/tab[1-7]|frnt)$/;
 
@@ -62,6 +64,7 @@ export class AppComponent {
     enterNumbersWhole();
     moveFocusWithPages();
     coverMissingPictures();
+    removeDrafts(Date.now() - draftAge);
     this.scrpt.login();
     void this.scrpt.updated();
     void this.initializeApp();
@@ -71,9 +74,7 @@ export class AppComponent {
     this.running.onResume(() => this.scrpt.clock_get());
     addEventListener('storage', ({ key, oldValue }) => {
       // The user has logged out in another browser tab. Without this reload, this tab would go on sending in his name.
-      if (key !== 'ctgryDetails' || !oldValue) return;
-      removeAllDrafts();
-      location.replace('/');
+      if (key === 'ctgryDetails' && oldValue) location.replace('/');
     });
     this.platform.backButton.subscribeWithPriority(10, () => this.back());
     this.browser.beyond = () =>

@@ -570,7 +570,7 @@ test('a logout deletes what was filled in, in all tabs of the browser', async ({
   }
   await hide(page);
   await page.goto('/tabs/tab3');
-  const kept = (tab: Page) => tab.evaluate(() => JSON.stringify(sessionStorage));
+  const kept = (tab: Page) => tab.evaluate(() => JSON.stringify(localStorage));
   expect(await kept(page)).toContain('Curry leaves');
   await page.locator('app-status ion-menu-button').click();
   await page.getByText('Log Out').click();

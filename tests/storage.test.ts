@@ -64,3 +64,21 @@ for (const [storage, fail] of failures) {
     await expect(page.locator('[src*="-dot.png"]').first()).toBeVisible();
   });
 }
+
+test('drafts that fill the storage make room for what has to last', async ({ page }) => {
+  await page.goto('/assets/closed.html');
+  await page.evaluate(() => {
+    for (let size = 2 ** 22; size >= 1; size /= 2) {
+      const draft = { moment: Date.now(), photo: 'x'.repeat(size) };
+      try {
+        localStorage.setItem(`draft ${size}`, JSON.stringify(draft));
+      } catch {
+        // A smaller one may fit.
+      }
+    }
+  });
+  await page.goto('/');
+  await expect(page).toHaveURL('/intro');
+  await page.goto('/');
+  await expect(page).toHaveURL('/frnt');
+});

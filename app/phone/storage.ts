@@ -17,7 +17,9 @@ export function write(key: string, value: unknown): void {
   try {
     localStorage.setItem(key, text);
   } catch {
-    unkept.set(key, text);
+    // Drafts with photos may have filled the storage.
+    if (removeDrafts()) write(key, value);
+    else unkept.set(key, text);
   }
 }
 
@@ -37,38 +39,27 @@ export function isKept(key: string): boolean {
 
 const draftPrefix = 'draft ';
 
-/** Stores the draft of a page until the app is closed, so that the page has it when the browser loads it again. */
-export function storeDraft(name: string, draft: object): void {
-  // If the new draft can't be stored, the old one must not come back.
-  removeDraft(name);
+/**
+ * Gives the key for the draft of a page, which has a `moment`. Drafts are not in the session storage, because Android's
+ * browsers lose that when the phone ends them.
+ */
+export function draftKey(name: number): string {
+  return `${draftPrefix}${name}`;
+}
+
+/** Gives the keys of all drafts. The tabs of a browser share them. */
+function draftKeys(): string[] {
   try {
-    sessionStorage.setItem(draftPrefix + name, JSON.stringify(draft));
+    return Object.keys(localStorage).filter((key) => key.startsWith(draftPrefix));
   } catch {
-    // The page starts without a draft.
+    return [];
   }
 }
 
-export function readDraft(name: string): unknown {
-  try {
-    return JSON.parse(sessionStorage.getItem(draftPrefix + name) ?? 'null');
-  } catch {
-    return null;
-  }
-}
-
-export function removeDraft(name: string): void {
-  try {
-    sessionStorage.removeItem(draftPrefix + name);
-  } catch {
-    // Nothing is kept there.
-  }
-}
-
-export function removeAllDrafts(): void {
-  try {
-    const keys = Object.keys(sessionStorage).filter((key) => key.startsWith(draftPrefix));
-    for (const key of keys) sessionStorage.removeItem(key);
-  } catch {
-    // Nothing is kept there.
-  }
+/** Removes all drafts, or those that were stored before a moment. Gives true if there were any. */
+export function removeDrafts(before = Infinity): boolean {
+  const momentOf = (key: string) => (read(key) as { moment: number } | null)?.moment ?? 0;
+  const old = draftKeys().filter((key) => momentOf(key) < before);
+  old.forEach(remove);
+  return !!old.length;
 }

@@ -1,5 +1,5 @@
 import type { Digit } from '../../api/common';
-import { isKept, read, remove, removeAllDrafts, write } from '../phone/storage';
+import { isKept, read, remove, removeDrafts, write } from '../phone/storage';
 import { same } from '../rules/codes';
 
 /** The categories that a user signs in to. */
@@ -153,7 +153,7 @@ export function removeSignIn(): void {
 
 /** Removes the stored category, the sign-in records for these kinds of user, and all drafts. */
 export function removeCategory(kinds: readonly UserKind[]): void {
-  removeAllDrafts();
+  removeDrafts();
   remove('ctgryDetails');
   for (const kind of kinds) remove(userKinds[kind].key);
 }

@@ -1,5 +1,5 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
-import { readDraft, removeDraft, storeDraft } from '../../phone/storage';
+import { draftKey, read, remove, write } from '../../phone/storage';
 import { signedInKind, storedIdentity } from '../../services/sign-in';
 import { Leaving } from '../page/leaving';
 import { PageLifecycle } from '../page/page-lifecycle';
@@ -8,17 +8,16 @@ interface Draft {
   address: string;
   /** The user who was signed in when the page came into view. */
   user: string;
+  /** When the draft was stored, in milliseconds since 1970. */
   moment: number;
   parts: Record<string, unknown>;
 }
 
-const anHour = 3_600_000;
-
 /**
  * Keeps the draft of a form, because a phone with little memory drops the page while another app is in front, such as a
  * bank's or the camera. When the page is loaded again, the draft comes back. Nothing tells a page that it is dropped,
- * so the draft is saved as soon as the page is hidden. Each page provides its own instance, beside `PageLifecycle` and
- * `Leaving`, and each part of the page registers what to keep.
+ * so the draft is saved as soon as the user turns to something else. Each page provides its own instance, beside
+ * `PageLifecycle` and `Leaving`, and each part of the page registers what to keep.
  */
 @Injectable()
 export class KeptForm {
@@ -31,17 +30,21 @@ export class KeptForm {
   private entry = 0;
   private address = '';
   private user = '';
-  private before: Record<string, unknown>;
+  private before: Record<string, unknown> = {};
 
   constructor() {
     this.settle();
-    const draft = readDraft(this.name) as Draft | null;
-    removeDraft(this.name);
-    const isOwn = draft?.address === this.address && draft.user === this.user;
-    this.before = isOwn && Date.now() - draft.moment < anHour ? draft.parts : {};
+    const draft = read(this.key) as Draft | null;
+    if (draft?.address === this.address && draft.user === this.user) this.before = draft.parts;
+    remove(this.key);
     inject(PageLifecycle).onEntry(() => this.settle());
     const end = new AbortController();
-    document.addEventListener('visibilitychange', () => this.save(), { signal: end.signal });
+    const { signal } = end;
+    document.addEventListener('visibilitychange', () => this.save(), { signal });
+    // Android's browsers write the storage to disk when another app comes to the front. The page loses the focus before
+    // that, but hears only later that it is hidden.
+    addEventListener('blur', () => this.save(true), { signal });
+    addEventListener('focus', () => this.save(), { signal });
     inject(DestroyRef).onDestroy(() => {
       end.abort();
       this.forget();
@@ -70,27 +73,26 @@ export class KeptForm {
   forget(): void {
     this.parts.clear();
     this.before = {};
-    removeDraft(this.name);
+    remove(this.key);
   }
 
   /**
-   * Saves the parts if the page is hidden. Also call this when something ends, because that may happen on a hidden
+   * Saves the parts if the user is elsewhere. Also call this when something ends, because that may happen on a hidden
    * page.
    */
-  save(): void {
+  save(isAway = document.visibilityState === 'hidden'): void {
     const now = [...this.parts].map(([part, values]) => [part, values()]);
     // Some views ask for their part only once the page has loaded. Until then, the old part must stay.
     const parts = { ...this.before, ...Object.fromEntries(now) };
     const { address, user } = this;
-    const isHidden = document.visibilityState === 'hidden';
     // The user may have logged out in another tab of the browser.
-    const isNeeded = isHidden && user === currentUser() && Object.values(parts).some(Boolean);
-    if (isNeeded) storeDraft(this.name, { address, user, moment: Date.now(), parts });
-    else removeDraft(this.name);
+    const isNeeded = isAway && user === currentUser() && Object.values(parts).some(Boolean);
+    if (isNeeded) write(this.key, { address, user, moment: Date.now(), parts });
+    else remove(this.key);
   }
 
-  private get name(): string {
-    return String(this.entry);
+  private get key(): string {
+    return draftKey(this.entry);
   }
 
   /**
