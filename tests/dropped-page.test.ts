@@ -280,6 +280,24 @@ test('a user whose page is dropped while he pays goes on paying, however often t
   await expect(payment.locator('.amount')).toContainText(`₹ ${amount} /-`);
 });
 
+test('a payment goes on in a browser that forgets its history, and opens the shared link again', async ({
+  page,
+  world,
+}) => {
+  const link = '/type/?vntpstid=2013&type=vnt_post';
+  const [, kind, , choose, amount] = payments.find(([what]) => what === 'a seat at an event')!;
+  await signIn(page, world, kind, link);
+  await choose(page);
+  await attachProof(page);
+  await hide(page);
+  const opened = await page.context().newPage();
+  await page.close();
+  await opened.goto(link);
+  const payment = opened.locator('app-payment');
+  await expect(payment.locator('.amount')).toContainText(`₹ ${amount} /-`);
+  await expect(payment.locator('img[src^="data:image"]')).toBeVisible();
+});
+
 test('whoever comes back without having paid orders nothing that the shop no longer has', async ({
   page,
   world,

@@ -48,7 +48,7 @@ export function draftKey(name: number): string {
 }
 
 /** Gives the keys of all drafts. The tabs of a browser share them. */
-function draftKeys(): string[] {
+export function draftKeys(): string[] {
   try {
     return Object.keys(localStorage).filter((key) => key.startsWith(draftPrefix));
   } catch {

@@ -1,5 +1,5 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
-import { draftKey, read, remove, write } from '../../phone/storage';
+import { draftKey, draftKeys, read, remove, write } from '../../phone/storage';
 import { signedInKind, storedIdentity } from '../../services/sign-in';
 import { Leaving } from '../page/leaving';
 import { PageLifecycle } from '../page/page-lifecycle';
@@ -33,10 +33,17 @@ export class KeptForm {
   private before: Record<string, unknown> = {};
 
   constructor() {
+    const isNew = !history.state?.entry;
     this.settle();
-    const draft = read(this.key) as Draft | null;
-    if (draft?.address === this.address && draft.user === this.user) this.before = draft.parts;
-    remove(this.key);
+    // Browsers inside chat apps forget the history, and open the shared link again. Then the draft is found by its
+    // address, if that names a record: the pages of all professionals have the same one.
+    const keys = isNew && this.address.includes('id=') ? draftKeys() : [this.key];
+    for (const key of keys) {
+      const draft = read(key) as Draft | null;
+      if (draft?.address !== this.address || draft.user !== this.user) continue;
+      this.before = draft.parts;
+      remove(key);
+    }
     inject(PageLifecycle).onEntry(() => this.settle());
     const end = new AbortController();
     const { signal } = end;
