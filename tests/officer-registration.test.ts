@@ -44,7 +44,10 @@ test('an officer takes over from the one before, who vouches with a code', async
   await submit(page);
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9000000006'));
+  // The new page asks whose number it is. That call must not be one of those that get lost.
+  const answered = page.waitForResponse('**/plcmntffcr');
   await drop(page);
+  await answered;
   await loseAnswer(page, 'plcmntffcrrgs');
   await loseCall(page, 'plcmntffcr', 2);
   await submit(page);
