@@ -29,12 +29,18 @@ import { startAtDawn } from './on-the-map';
 const person = (page: Page, name: string) => page.locator('app-guest-card').filter({ hasText: name });
 const alert = (page: Page) => page.getByRole('alertdialog');
 
+/** The button that opens the participants of the sample organiser's concert. */
+const seats = (page: Page) =>
+  page
+    .locator('article')
+    .filter({ hasText: 'Veena Recital' })
+    .getByRole('button', { name: /^No. of Seats Applied/ });
+
 /** Opens the participants of the sample organiser's concert, which takes place today. */
 async function openParticipants(page: Page, world: World): Promise<void> {
   Object.assign(world.event('9025')!, { vntdt: world.day(0), startdt: '00:00', enddt: '23:59' });
   await signIn(page, world, 'eventUser', '/evntstts');
-  const concert = page.locator('article').filter({ hasText: 'Veena Recital' });
-  await concert.getByRole('button', { name: /^No. of Seats Applied/ }).click();
+  await seats(page).click();
   await expect(button(page, 'All - 18')).toBeVisible();
 }
 
@@ -106,6 +112,39 @@ test('an organiser decides about participants and their payments, and writes to 
   await expectToast(page, 'SMS Sent');
   const paid = world.tickets.filter((one) => one.vntid === '9025' && +one.status === 1 && +one.vntpd === 1);
   expect(world.messages.slice(before).map(({ phone }) => phone)).toEqual(paid.map((one) => one.vntcusphn));
+});
+
+test('the second tap of a double tap does nothing on what the first has opened', async ({ page, world }) => {
+  const secondTap = async (target: Locator) => {
+    const { x, y, width, height } = (await target.boundingBox())!;
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+  };
+  /** Ends all animations, or all but the pause in which taps are ignored. */
+  const end = (isPauseOver: boolean) =>
+    page.evaluate((isPauseOver) => {
+      for (const animation of document.getAnimations()) {
+        const isPause = !!(animation.effect as KeyframeEffect).pseudoElement;
+        if (isPauseOver || !isPause) animation.finish();
+      }
+    }, isPauseOver);
+  const deny = page.getByRole('button', { name: 'Deny' }).first();
+
+  const sent = recordSent(page, 'vntaprdy');
+  await signIn(page, world, 'eventUser', '/evntstts');
+  await expect(seats(page)).toBeVisible();
+  await page.evaluate(setPace, 1000);
+  await seats(page).tap();
+  await expect(deny).toBeVisible();
+  await end(false);
+  await secondTap(deny);
+  await end(true);
+  await deny.tap();
+  await secondTap(button(page, 'Yes'));
+  await page.evaluate(setPace, 0.1);
+  await end(true);
+  await button(page, 'No').tap();
+  await expect(alert(page)).toHaveCount(0);
+  expect(sent).toEqual([]);
 });
 
 test('participants are taken in by code and by scan, and pay at the door', async ({ page, world }) => {

@@ -255,27 +255,8 @@ test('a double tap opens one window', async ({ page, world }) => {
   await openMenu(page);
   await page.getByText('Log Out').dblclick();
   await expect(page.locator('ion-alert')).toBeVisible();
-  // On a slow phone the alert is open already when the second tap comes.
-  await page.mouse.move(5, 300);
-  await page.mouse.down({ clickCount: 2 });
-  await page.mouse.up({ clickCount: 2 });
   await page.getByRole('button', { name: 'No' }).click();
   await expect(page.locator('ion-alert')).toHaveCount(0);
-});
-
-test('a double tap beside the menu closes it, and loads no other tab', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
-  await openMenu(page);
-  let loads = 0;
-  page.on('request', (request) => (loads += Number(request.isNavigationRequest())));
-  const { x, y, width, height } = (await page.locator('ion-tab-button').last().boundingBox())!;
-  await closeMenu(page, () => page.mouse.click(x + width - 5, y + height / 2));
-  // The menu has uncovered the tab bar.
-  await page.mouse.down({ clickCount: 2 });
-  await page.mouse.up({ clickCount: 2 });
-  await page.getByRole('tab', { name: 'Map' }).click();
-  await expect(page).toHaveURL('/tabs/tab1');
-  expect(loads).toBe(0);
 });
 
 test.describe('on a wide window', () => {

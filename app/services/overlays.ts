@@ -95,23 +95,20 @@ export function moveFocusWithPages(): void {
 }
 
 /**
- * Ignores the second tap of a double tap if the first has opened or closed a page or an overlay. Otherwise the second
- * would act on something that the user hasn't seen yet.
+ * Ignores taps for a moment when a page or an overlay comes. Otherwise the second tap of a double tap would act on
+ * something that the user hasn't read yet. The cover that takes these taps is part of the theme.
  */
 export function keepTapsTogether(): void {
-  const places = ['.ion-page', 'ion-footer', ...kinds.map((kind) => `ion-${kind}`)].join();
-  let first: EventTarget | undefined;
-  const check = (tap: MouseEvent) => {
-    const place = tap.composedPath().find((part) => part instanceof Element && part.matches(places));
-    // `detail` is 0 if the click comes from the keyboard or from code.
-    if (tap.detail === 1) first = place;
-    else if (tap.detail && place !== first) {
-      tap.stopImmediatePropagation();
-      // The tabs are links. Ionic keeps the browser from following them, but doesn't get this event.
-      tap.preventDefault();
-    }
+  const pause = () =>
+    document.body.animate({ pointerEvents: ['auto', 'auto'] }, { duration: 400, pseudoElement: '::after' });
+  for (const kind of ['Alert', 'ActionSheet', 'Modal', 'Popover']) {
+    document.addEventListener(`ion${kind}WillPresent`, pause);
+  }
+  const enter = ({ target }: Event) => {
+    // A second tap on the tab bar only chooses the same tab again.
+    if (!(target as Element).closest('ion-tabs')) pause();
   };
-  addEventListener('click', check, { capture: true });
+  document.addEventListener('ionViewWillEnter', enter, { capture: true });
 }
 
 /**
