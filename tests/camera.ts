@@ -2,7 +2,10 @@ import type { Page } from '@playwright/test';
 import { encodeQR } from 'qr';
 import decodeQR from 'qr/decode.js';
 
-/** Lets the phone's camera see a QR code from now on. */
+/**
+ * Lets the phone's camera see a QR code from now on. There are two on its back, in the order of an Android phone, and
+ * only the main one can focus on the code.
+ */
 export async function showCode(page: Page, text: string): Promise<void> {
   await page.evaluate(
     (dots) => {
@@ -15,7 +18,12 @@ export async function showCode(page: Page, text: string): Promise<void> {
         context.fillStyle = '#000000';
         dots.forEach((row, y) => row.forEach((dark, x) => dark && context.fillRect(x * 8, y * 8, 8, 8)));
       };
-      navigator.mediaDevices.getUserMedia = async () => {
+      const ids = ['camera2 2, facing back', 'camera2 1, facing front', 'camera2 0, facing back'];
+      const cameras = ids.map((label) => ({ label, deviceId: label }) as MediaDeviceInfo);
+      navigator.mediaDevices.enumerateDevices = async () => cameras;
+      navigator.mediaDevices.getUserMedia = async (asked) => {
+        const { deviceId } = asked!.video as MediaTrackConstraints;
+        if (deviceId !== ids.at(-1)) return document.createElement('canvas').captureStream();
         const stream = canvas.captureStream(10);
         // The stream of a canvas has a new frame only when something is painted.
         setInterval(paint, 100);
