@@ -36,21 +36,17 @@ export async function showCode(page: Page, text: string): Promise<void> {
 
 /** Reads the QR code that the page shows, as a scanner at the door does. */
 export async function readCode(page: Page): Promise<string> {
-  const picture = await page.getByRole('img', { name: 'QR Code' }).evaluate((code: SVGSVGElement) => {
-    const dot = 8;
-    const { width, height } = code.viewBox.baseVal;
-    const canvas = Object.assign(document.createElement('canvas'), {
-      width: width * dot,
-      height: height * dot,
+  const picture = await page
+    .getByRole('img', { name: 'QR Code' })
+    .evaluate(async (code: HTMLImageElement) => {
+      const dot = 8;
+      await code.decode();
+      const [width, height] = [code.naturalWidth * dot, code.naturalHeight * dot];
+      const context = Object.assign(document.createElement('canvas'), { width, height }).getContext('2d')!;
+      context.imageSmoothingEnabled = false;
+      context.drawImage(code, 0, 0, width, height);
+      const { data } = context.getImageData(0, 0, width, height);
+      return { width, height, data };
     });
-    const context = canvas.getContext('2d')!;
-    context.fillStyle = '#ffffff';
-    context.fillRect(0, 0, canvas.width, canvas.height);
-    context.scale(dot, dot);
-    context.fillStyle = '#000000';
-    context.fill(new Path2D(code.querySelector('path')!.getAttribute('d')!));
-    const { data } = context.getImageData(0, 0, canvas.width, canvas.height);
-    return { width: canvas.width, height: canvas.height, data };
-  });
   return decodeQR(picture);
 }
