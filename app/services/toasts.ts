@@ -20,8 +20,6 @@ const fresh = 1000;
 export class Toasts {
   private readonly toasts = inject(ToastController);
 
-  /** The latest toast. It ends that many milliseconds after the page was loaded. */
-  private latest = { message: '', end: 0 };
   private readonly births = new WeakMap<HTMLIonToastElement, number>();
   /** Move the toasts if a footer changes its height, or appears after the toast. */
   private readonly sizes = new ResizeObserver(() => this.place());
@@ -53,7 +51,6 @@ export class Toasts {
   }
 
   async show(message: string, duration = 3000): Promise<void> {
-    this.latest = { message, end: performance.now() + duration };
     const toast = await this.toasts.create({
       message,
       duration,
@@ -69,9 +66,9 @@ export class Toasts {
     await toast.present();
   }
 
-  /** Reloads the app. A toast that the user may still be reading shows again. */
+  /** Reloads the app. The toast that is open when the page ends shows again on the next one. */
   reload(): void {
-    if (this.latest.end > performance.now()) write('toast', this.latest.message);
+    addEventListener('pagehide', () => write('toast', shown().at(-1)?.message ?? null));
     location.reload();
   }
 
