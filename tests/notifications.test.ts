@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { nextSent } from './calls';
+import type { World } from '../server/world';
+import { holdCall, nextSent } from './calls';
 import { closeAlert, expect, expectToast, signIn, test } from './fixture';
 import { textField } from './forms';
 import { mapThere } from './on-the-map';
@@ -29,8 +30,16 @@ function shown(page: Page): Promise<string[]> {
   });
 }
 
+async function logIn(page: Page, world: World, phone: string): Promise<void> {
+  await page.getByRole('button', { name: 'SHOPS' }).click();
+  await page.getByRole('textbox').fill(phone);
+  await page.getByRole('button', { name: 'Get OTP' }).click();
+  await expect(page).toHaveURL(/otpverify/);
+  await textField(page, 'Enter The Verify OTP').fill(world.codeOf(phone));
+  await page.getByRole('button', { name: 'Login' }).click();
+}
+
 async function logOut(page: Page): Promise<void> {
-  await page.goto('/tabs/tab3');
   await page.getByRole('button', { name: 'menu' }).click();
   await page.getByRole('button', { name: 'Log Out' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
@@ -103,12 +112,7 @@ inWholeBrowser(
     await logOut(page);
     await expect.poll(() => isSubscribed(page)).toBe(false);
     world.deliver(former, 'For the former user');
-    await page.getByRole('button', { name: 'SHOPS' }).click();
-    await page.getByRole('textbox').fill('9000000001');
-    await page.getByRole('button', { name: 'Get OTP' }).click();
-    await expect(page).toHaveURL(/otpverify/);
-    await textField(page, 'Enter The Verify OTP').fill(world.codeOf('9000000001'));
-    const present = await address(page, () => page.getByRole('button', { name: 'Login' }).click());
+    const present = await address(page, () => logIn(page, world, '9000000001'));
     await expectToast(page, 'Logged in Successfully!!!');
     expect(present).not.toBe(former);
     world.deliver(present, 'For the present user');
@@ -123,6 +127,19 @@ inWholeBrowser(
     expect(mgsuuId).not.toBe(present);
     world.deliver(mgsuuId, 'For the present account');
     await expect.poll(() => shown(page)).toEqual(['For the present account']);
+  },
+);
+
+inWholeBrowser(
+  'the next user gets notifications even if their library has come between the two sign-ins',
+  async ({ page, world }) => {
+    const deliver = await holdCall(page, 'push/library.js');
+    const call = page.waitForRequest('/push/library.js');
+    await signIn(page, world, 'shopper');
+    await call;
+    await logOut(page);
+    await deliver();
+    await address(page, () => logIn(page, world, '9000000001'));
   },
 );
 

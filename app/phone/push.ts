@@ -57,10 +57,10 @@ export class Push {
 
   private register?: (ids: PushIds) => void;
   private end?: AbortController;
-  /** The library, from its start until the page reloads. */
+  /** The library, from its arrival until the page reloads. */
   private library?: PushLibrary;
 
-  /** True if the app must reload before notifications can start again, because the library starts once on a page. */
+  /** True if the app must reload before notifications can start again, because the library loads once on a page. */
   get isSpent(): boolean {
     return !!this.library && !this.end;
   }
@@ -95,9 +95,8 @@ export class Push {
       indexedDB.deleteDatabase('ONE_SIGNAL_SDK_DB');
       write('pushStarted', true);
     }
-    const library = await loadLibrary();
+    const library = (this.library = await loadLibrary());
     if (end.aborted) return;
-    this.library = library;
     await library.init({
       appId: settings.push.application,
       serviceWorkerPath: `${folder.slice(1)}OneSignalSDKWorker.js`,

@@ -88,8 +88,13 @@ function pause(milliseconds: number): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, milliseconds));
 }
 
-// The app's functions that wait for the library.
-const { OneSignalDeferred } = globalThis as unknown as {
+const page = globalThis as unknown as {
+  OneSignal?: PushLibrary;
+  /** The app's functions that wait for the library. */
   OneSignalDeferred: ((library: PushLibrary) => void)[];
 };
-for (const run of OneSignalDeferred) run(library);
+// If the page loads the library twice, the second one does nothing.
+if (!page.OneSignal) {
+  page.OneSignal = library;
+  for (const run of page.OneSignalDeferred) run(library);
+}
