@@ -159,17 +159,18 @@ inWholeBrowser(
   },
 );
 
-/** Makes the browser ask for permission and counts how often. The user refuses. */
+/** Makes the browser ask for permission and counts how often. The user answers only the second time, and refuses. */
 function refuse(): void {
   Object.defineProperty(Notification, 'permission', { value: 'default' });
   Notification.requestPermission = async () => {
-    sessionStorage.setItem('asked', `${sessionStorage.getItem('asked') ?? ''}x`);
-    return 'denied';
+    const asked = sessionStorage.getItem('asked') ?? '';
+    sessionStorage.setItem('asked', `${asked}x`);
+    return asked ? 'denied' : new Promise(() => undefined);
   };
 }
 
 const obstacles: [obstacle: string, prepare: () => void, asked: string | null, loaded: boolean][] = [
-  ['the user has refused', refuse, 'x', false],
+  ['the user has refused', refuse, 'xx', false],
   ['the browser has none', () => Reflect.deleteProperty(globalThis, 'Notification'), null, false],
   [
     'the library does not come',
@@ -186,7 +187,7 @@ for (const [obstacle, prepare, asked, loaded] of obstacles) {
     const calls: string[] = [];
     page.on('request', (request) => calls.push(request.url().split('/').at(-1)!));
     await signIn(page, world, 'shopper');
-    for (const turn of ['first', 'second']) {
+    for (const turn of ['first', 'second', 'third']) {
       await test.step(`${turn} start`, async () => {
         await mapThere(page);
         await page.getByRole('tab', { name: 'Status' }).click();

@@ -85,7 +85,7 @@ export class Push {
   /** Asks for permission, and loads the library if the user has given it. */
   private async load(end: AbortSignal): Promise<void> {
     if (!('Notification' in globalThis && 'PushManager' in globalThis)) return;
-    if (Notification.permission === 'default' && !read('pushAsked')) await askAtTap();
+    if (Notification.permission === 'default' && !read('pushRefused')) await askAtTap();
     await this.screen.uncovered;
     if (Notification.permission !== 'granted' || end.aborted) return;
     if (!read('pushStarted')) {
@@ -131,11 +131,13 @@ export class Push {
 }
 
 /** Asks for permission at the next tap, because some browsers refuse the question at any other moment. */
-function askAtTap(): Promise<unknown> {
+function askAtTap(): Promise<void> {
   return new Promise((resolve) => {
-    const ask = () => {
-      write('pushAsked', true);
-      resolve(Notification.requestPermission());
+    const ask = async () => {
+      const answer = await Notification.requestPermission();
+      // Also true if the user only closes the question, after which the browser would let the app ask again.
+      write('pushRefused', answer !== 'granted');
+      resolve();
     };
     addEventListener('click', ask, { once: true, capture: true });
   });
