@@ -94,18 +94,18 @@ test('a tap on a page that does not load is answered: with words, or with the ne
 });
 
 /**
- * The first time that the page with this text is loaded, it fails. Chromium then loads it again when it is needed.
- * Firefox and Safari cache the failure until the app reloads, and Safari doesn't name the file.
+ * At first, the page with this text fails to load. Chromium tries again whenever the page is needed, and fails four
+ * times. Firefox and Safari cache the first failure until the app reloads, and Safari doesn't name the file.
  */
 async function losePage(page: Page, text: string, browser: 'Chromium' | 'Firefox' | 'Safari'): Promise<void> {
   let starts = 0;
-  let isLost = false;
+  let failures = 0;
   page.on('request', (request) => (starts += Number(request.isNavigationRequest())));
   await page.route('/chunk-*.js', async (route) => {
     const response = await route.fetch();
     const isPage = (await response.text()).includes(text) && route.request().resourceType() === 'script';
-    const fails = isPage && (browser === 'Chromium' ? !isLost : starts === 1);
-    isLost ||= fails;
+    const fails = isPage && (browser === 'Chromium' ? failures < 4 : starts === 1);
+    failures += Number(fails);
     await route.fulfill(fails ? { status: 404 } : { response });
   });
   if (browser !== 'Safari') return;

@@ -1,4 +1,4 @@
-import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
+import { ErrorHandler, Injectable, Injector, NgZone, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { Toasts } from './toasts';
 
@@ -36,7 +36,9 @@ export class MissingParts extends ErrorHandler {
     } else {
       // The splash picture would cover a toast, so the app tries again by itself.
       await new Promise((resolve) => setTimeout(resolve, 3000));
-      void router.navigateByUrl(start.name.slice(location.origin.length), { replaceUrl: true });
+      const address = start.name.slice(location.origin.length);
+      // Angular calls error handlers outside its zone. There a second failure would go unheard.
+      void this.injector.get(NgZone).run(() => router.navigateByUrl(address, { replaceUrl: true }));
     }
   }
 }
