@@ -160,7 +160,7 @@ test('while a new build is being uploaded the old one opens, and then the new on
   await start(main);
 });
 
-test('whoever has a slow line gets the version that the server asks for, and is not sent to the store', async ({
+test('whoever has a slow line gets the version that the server asks for at the next start, not from the store', async ({
   page,
   world,
   context,
@@ -173,6 +173,12 @@ test('whoever has a slow line gets the version that the server asks for, and is 
     await route.fallback();
   });
   const again = await context.newPage();
+  await again.goto('/');
+  await again.getByRole('tab', { name: 'Status' }).click();
+  await keepsLatest(again);
+  // The user goes on where he is.
+  await expect(again).toHaveURL('/tabs/tab3');
+  await expect(again.getByRole('alertdialog')).toHaveCount(0);
   await again.goto('/');
   await expect(again.locator('script[src^="main-new-"]')).toBeAttached();
   await expect(again.getByRole('tab', { name: 'Status' })).toBeVisible();

@@ -14,12 +14,8 @@ const cache = caches.open('files');
 /** The page of a new build, only for the reload by `openAgain`. Other starts need the page whose files are cached. */
 let next;
 let renewing = false;
-/** True if the server refuses the build that is running, so that the new one can't wait for the next start. */
-let isRefused = false;
 
 addEventListener('install', (event) => event.waitUntil(takeIn().then(() => skipWaiting())));
-
-addEventListener('message', () => (isRefused = true));
 
 addEventListener('fetch', (event) => {
   const { request, resultingClientId } = event;
@@ -39,7 +35,7 @@ async function answer(path, request) {
 
 /**
  * Checks for a new build after the app has started from the cache. If there is one, the app reloads with it, unless its
- * first files took three seconds or more: by then the user is working, which only a refused build doesn't let him.
+ * first files took three seconds or more: by then the user is working.
  */
 async function renew(client) {
   if (renewing) return;
@@ -51,12 +47,12 @@ async function renew(client) {
     const first = changed.filter((path) => !/^\/(chunk-.+)?$/.test(path));
     const [page] = await Promise.all([load('/', latest), ...first.map((path) => keep(path, latest))]);
     // Old versions of Safari can't navigate a page. There the new build shows at the next start.
-    if (Date.now() - start < 3000 || isRefused) await openAgain(client, page).catch(() => undefined);
+    if (Date.now() - start < 3000) await openAgain(client, page).catch(() => undefined);
     // The first pages have the connection for themselves.
     await new Promise((resolve) => setTimeout(resolve, 10_000));
     await takeIn();
   } finally {
-    renewing = isRefused = false;
+    renewing = false;
   }
 }
 

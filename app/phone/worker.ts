@@ -10,8 +10,3 @@ export function keepFiles(): void {
       .catch(() => console.warn('The app stays with its server'));
   }, 10_000);
 }
-
-/** Has the service worker open the latest build as soon as it has loaded it, however long that takes. */
-export function openLatest(): void {
-  navigator.serviceWorker?.controller?.postMessage('open the latest build');
-}

@@ -2,7 +2,6 @@ import { Injectable, inject } from '@angular/core';
 import { Subject } from 'rxjs';
 import type { Digit } from '../../api/common';
 import { Outside } from '../phone/outside';
-import { openLatest } from '../phone/worker';
 import { settings } from '../settings';
 import { Alerts } from './alerts';
 import { AuthServiceProvider } from './auth-service.provider';
@@ -90,8 +89,8 @@ export class Clock {
   }
 
   private async askForUpdate(): Promise<void> {
-    // The host has the update already, and only a slow line has kept it away.
-    if (await isOutdated()) return openLatest();
+    // The host has the update already. The service worker is loading it, and opens it now or at the next start.
+    if (await isOutdated()) return;
     await this.alerts.show({
       header: 'Update',
       message: 'Please Update KeluApp in Play Store.',
