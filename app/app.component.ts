@@ -64,7 +64,10 @@ export class AppComponent {
     enterNumbersWhole();
     moveFocusWithPages();
     coverMissingPictures();
-    removeDrafts(Date.now() - draftAge);
+    const removeOldDrafts = () => removeDrafts(Date.now() - draftAge);
+    removeOldDrafts();
+    // Browsers keep a tab open for days, and its pages also find the drafts of closed tabs.
+    this.running.onResume(removeOldDrafts);
     this.scrpt.login();
     void this.scrpt.updated();
     void this.initializeApp();

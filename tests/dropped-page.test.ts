@@ -10,6 +10,7 @@ import {
   closeAlert,
   expect,
   expectToast,
+  goWithin,
   loader,
   signIn,
   startInMorning,
@@ -562,6 +563,19 @@ const losses: [when: string, kind: UserKind, open: (page: Page) => unknown, then
         await hide(page);
         await page.clock.setSystemTime(Date.now() + anHour);
         await page.reload();
+      },
+    ],
+    [
+      'after an hour, in a tab that was open all the time',
+      'shopper',
+      (page) => page.goto('/requ;id=102;shopid=2'),
+      async (page) => {
+        await hide(page);
+        await page.goto('/');
+        await mapThere(page);
+        await page.clock.setSystemTime(Date.now() + anHour);
+        await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+        await goWithin(page, '/requ;id=102;shopid=2');
       },
     ],
   ];
