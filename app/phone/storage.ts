@@ -40,8 +40,8 @@ export function isKept(key: string): boolean {
 const draftPrefix = 'draft ';
 
 /**
- * Gives the key for the draft of a page, which has a `moment`. Drafts are not in the session storage, because Android's
- * browsers lose that when the phone ends them.
+ * Gives the key for a draft, which is a record with the `moment` when it was stored. Drafts are not in the session
+ * storage, because Android's browsers lose that when the phone ends them.
  */
 export function draftKey(name: number): string {
   return `${draftPrefix}${name}`;

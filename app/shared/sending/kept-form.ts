@@ -35,8 +35,8 @@ export class KeptForm {
   constructor() {
     const isNew = !history.state?.entry;
     this.settle();
-    // Browsers inside chat apps forget the history, and open the shared link again. Then the draft is found by its
-    // address, if that names a record: the pages of all professionals have the same one.
+    // Browsers inside chat apps forget the history, and open the shared link again. Then the draft is found by the
+    // page's address, but only if that names a record, because all professionals have the same address.
     const keys = isNew && this.address.includes('id=') ? draftKeys() : [this.key];
     for (const key of keys) {
       const draft = read(key) as Draft | null;
