@@ -356,6 +356,20 @@ test('a map library that cannot be loaded is asked for again', async ({ page }) 
   await expect(address(page)).toContainText('Chennai');
 });
 
+test('a map that has waited for a connection shows that it opens, once the user taps the location button', async ({
+  page,
+}) => {
+  await page.addInitScript(() =>
+    Object.defineProperty(navigator, 'onLine', { value: false, writable: true }),
+  );
+  await page.route('**/maps/api/js*', () => undefined);
+  await page.goto('/pinglocation');
+  await expect(page.getByText('The map could not be opened.')).toBeVisible();
+  await page.evaluate(() => Object.assign(navigator, { onLine: true }));
+  await ownPosition(page).click();
+  await expect(loader(page)).toContainText('Map Loading..');
+});
+
 test('a map that lacks a file of its library comes with a new start, after a question', async ({ page }) => {
   await page.clock.install();
   await loseMapFile(page);

@@ -75,20 +75,17 @@ export class MapStart {
    * runs again only after a failure.
    */
   async open(load: () => Promise<boolean>): Promise<boolean> {
-    const turn = ++this.turn;
-    const stands = await (this.opening ??= this.start(load));
-    return stands && turn === this.turn;
-  }
-
-  private async start(load: () => Promise<boolean>): Promise<boolean> {
+    const { turn } = this;
+    const opening = (this.opening ??= load());
     // Without a connection, the map appears when the phone is online again. Until then no loader covers the page, and
     // `app-no-map` says why the map is missing.
-    const isOnline = this.connectivity.isOnline();
-    this.failed = !isOnline;
-    const stands = await (isOnline ? this.scrpt.loading('Map Loading..', load, this.delay) : load());
+    this.failed = !this.connectivity.isOnline();
+    const stands = await (this.failed
+      ? opening
+      : this.scrpt.loading('Map Loading..', () => opening, this.delay));
     this.failed = !stands;
     if (!stands) this.opening = undefined;
-    return stands;
+    return stands && turn === this.turn;
   }
 
   /** There is no place to show. If there is no map either, the page says so. */
