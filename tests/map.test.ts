@@ -424,7 +424,7 @@ test.describe('a phone that can not be located', () => {
     await expect(markers(page)).not.toHaveCount(0);
   });
 
-  test('the search for a place is not covered meanwhile, nor the question about it, and a found place ends the wait', async ({
+  test('neither a place search nor another tab is covered meanwhile, nor the question about it, and a found place ends the wait', async ({
     page,
     world,
   }) => {
@@ -437,14 +437,26 @@ test.describe('a phone that can not be located', () => {
     await expect(page.getByRole('searchbox')).toBeVisible();
     await page.clock.runFor(4000);
     await expect(loader(page)).toHaveCount(0);
+    await page.clock.runFor(8000);
+    const note = page.getByText('The map could not be opened.');
+    await expect(note).toBeVisible();
+    const question = page.getByRole('alertdialog');
+    await expect(question).toHaveCount(0);
     await page.locator('app-location').getByRole('button', { name: 'Back' }).click();
-    await page.getByRole('button', { name: 'Your Location', exact: true }).click();
+    const ownPosition = page.getByRole('button', { name: 'Your Location', exact: true });
+    await ownPosition.click();
+    await tab(page, 'Status').click();
+    await page.clock.runFor(12_000);
+    await expect(question).toHaveCount(0);
+    await tab(page, 'Map').click();
+    await expect(note).toBeVisible();
+    await ownPosition.click();
     await page.clock.runFor(12_000);
     await page.getByRole('button', { name: 'TURN ON GPS' }).click();
     await findPlace(page, 'Madurai');
     await expect(markers(page)).not.toHaveCount(0);
     await page.clock.runFor(12_000);
-    await expect(page.getByRole('alertdialog')).toHaveCount(0);
+    await expect(question).toHaveCount(0);
     await expect(page.getByRole('button', { name: /^Search Place.*Madurai/ })).toBeVisible();
   });
 

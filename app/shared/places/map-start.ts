@@ -1,10 +1,12 @@
 import { Component, DestroyRef, Injectable, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { type Place, Position } from '../../phone/position';
 import { Screen } from '../../phone/screen';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { GoogleMapsProvider, type Prediction } from '../../services/google-maps.provider';
 import { tryLater } from '../../services/loader';
+import { isCovered } from '../../services/overlays';
 import { ScriptProvider } from '../../services/script.provider';
 
 /**
@@ -19,6 +21,9 @@ export class MapStart {
   private readonly screen = inject(Screen);
   private readonly alerts = inject(AlertController);
   private readonly connectivity = inject(ConnectivityProvider);
+  private readonly router = inject(Router);
+  /** The address of the page. */
+  private readonly url = this.router.url;
 
   /** How long the page stays usable before the loader covers it while the map opens, in milliseconds. */
   delay?: number;
@@ -59,7 +64,7 @@ export class MapStart {
     if (place) this.maps.showPhone(place);
     if (turn !== this.turn) return undefined;
     if (place) return place;
-    return (await this.askForLocation()) ? this.locate() : this.giveUp();
+    return this.isInView && (await this.askForLocation()) ? this.locate() : this.giveUp();
   }
 
   /** Finds the place that the user has chosen in the place search. */
@@ -80,12 +85,17 @@ export class MapStart {
     // Without a connection, the map appears when the phone is online again. Until then no loader covers the page, and
     // `app-no-map` says why the map is missing.
     this.failed = !this.connectivity.isOnline();
-    const stands = await (this.failed
+    const stands = await (this.failed || !this.isInView
       ? opening
       : this.scrpt.loading('Map Loading..', () => opening, this.delay));
     this.failed = !stands;
     if (!stands) this.opening = undefined;
     return stands && turn === this.turn;
+  }
+
+  /** False while another page or a window is in front, such as the place search. Nothing of the map must cover that. */
+  private get isInView(): boolean {
+    return this.router.url === this.url && !isCovered();
   }
 
   /** There is no place to show. If there is no map either, the page says so. */
