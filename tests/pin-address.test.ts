@@ -294,13 +294,13 @@ test.describe('without a position', () => {
     await expectToast(page, 'Please move the map until the pin is at the right place.');
   });
 
-  test('the wait ends if the phone never finds its position, or never answers whether it may', async ({
+  test('the wait ends if the phone never finds its position, or has no answer whether it may, which may still come', async ({
     page,
     context,
   }) => {
     await page.clock.install();
     await page.addInitScript(() => {
-      navigator.geolocation.getCurrentPosition = () => undefined;
+      navigator.geolocation.getCurrentPosition = (answer) => Object.assign(globalThis, { answer });
     });
     await page.goto('/pinglocation');
     await expect(loader(page)).toBeVisible();
@@ -313,6 +313,13 @@ test.describe('without a position', () => {
     await expect(ownPosition(page)).toBeVisible();
     await page.clock.runFor(20_000);
     await expect(page.getByText('The map could not be opened.')).toBeVisible();
+
+    await context.grantPermissions(['geolocation']);
+    await page.evaluate(() => {
+      delete (navigator.geolocation as Partial<Geolocation>).getCurrentPosition;
+      (globalThis as unknown as { answer: (found: object) => void }).answer({ coords: {} });
+    });
+    await expect(address(page)).toContainText('Chennai');
   });
 
   test('the map opens once the user allows the position and taps the location button', async ({

@@ -37,14 +37,13 @@ export class Position {
     return (await navigator.permissions?.query({ name: 'geolocation' }))?.state === 'granted';
   }
 
-  /** Has the browser ask the user, unless the user has already answered. Gives false if no answer comes. */
+  /** Has the browser ask the user, unless the user has already answered. */
   async requestPermission(): Promise<boolean> {
     try {
-      // Some browsers inside other apps neither ask the user nor answer.
-      await Promise.race([locate({ timeout: 1000, maximumAge: Infinity }), late(20_000)]);
+      await locate({ timeout: 1000, maximumAge: Infinity });
       return true;
     } catch (error) {
-      return error instanceof GeolocationPositionError && error.code !== error.PERMISSION_DENIED;
+      return (error as GeolocationPositionError).code !== GeolocationPositionError.PERMISSION_DENIED;
     }
   }
 }

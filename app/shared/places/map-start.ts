@@ -104,10 +104,14 @@ export class MapStart {
     this.failed = !this.opening;
   }
 
-  private requestPermission(): Promise<boolean> {
+  private async requestPermission(): Promise<boolean> {
     // Shows the page behind the browser's question, in place of the splash picture.
     this.screen.hideSplash();
-    return this.position.requestPermission();
+    // Some browsers inside other apps never answer. After a while, the page says what the user can do instead.
+    const timer = setTimeout(() => this.giveUp(), 20_000);
+    const granted = await this.position.requestPermission();
+    clearTimeout(timer);
+    return granted;
   }
 
   private async askForLocation(): Promise<boolean> {
