@@ -18,7 +18,7 @@ test('a finger that starts on a marker moves the map all the way', async ({ page
   await expect(markers(page)).not.toHaveCount(0);
 });
 
-test('markers and card stay if two fingers zoom, or if a drag ends where it began', async ({
+test('markers and card stay if a drag ends where it began, or if two fingers zoom, and a drag searches at any zoom', async ({
   page,
   world,
 }) => {
@@ -26,6 +26,14 @@ test('markers and card stay if two fingers zoom, or if a drag ends where it bega
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(60);
   await tapMarker(page);
+  await page.mouse.move(200, 330);
+  await page.mouse.down();
+  await page.mouse.move(100, 330, { steps: 5 });
+  await page.mouse.move(200, 330, { steps: 5 });
+  // Otherwise the map would glide on.
+  await page.waitForTimeout(300);
+  await page.mouse.up();
+
   const scale = () =>
     markers(page).evaluateAll((all) => {
       const [one, other] = all.map((marker) => marker.getBoundingClientRect().x);
@@ -35,15 +43,16 @@ test('markers and card stay if two fingers zoom, or if a drag ends where it bega
   // Above the card
   await enlarge(page, 240);
   await expect.poll(scale).toBeGreaterThan(1.9 * before);
-  await page.mouse.move(200, 330);
-  await page.mouse.down();
-  await page.mouse.move(100, 330, { steps: 5 });
-  await page.mouse.move(200, 330, { steps: 5 });
-  await page.mouse.up();
   // The map would search a moment after it has come to rest.
   await page.waitForTimeout(1000);
   expect(searches).toHaveLength(1);
   await expect(card(page)).toBeVisible();
+
+  for (const count of [2, 3]) {
+    await mapThere(page);
+    await swipe(page, [200, 330], 40);
+    await expect.poll(() => searches.length).toBe(count);
+  }
 });
 
 test('a swipe from the edge opens the menu and leaves the map where it is', async ({ page, world }) => {

@@ -116,13 +116,15 @@ export class MapRecords {
   }
 
   /**
-   * True if the map has moved so far from the place of the last search that a new one is needed. Fingers that zoom in on
-   * a marker move the map as well, but what it shows then has been searched already.
+   * True if the map has moved so far from the place of the last search that a new one is needed: after a drag, by more
+   * than a few pixels at any zoom. Fingers that zoom in on a marker move the map as well, but what it shows then has
+   * been searched already.
    */
   hasLeft({ lat, lng }: Place, hasZoomed: boolean): boolean {
     const { centre } = this;
     const kilometres = centre ? 111 * Math.hypot(lat - centre.lat, lng - centre.lng) : 0;
-    return kilometres > Number(this.srchkm) / (hasZoomed ? 2 : 20);
+    const enlarged = 2 ** (this.maps.goomap!.getZoom()! - this.zoom);
+    return kilometres > Number(this.srchkm) / (hasZoomed ? 2 : 20 * enlarged);
   }
 
   moveTo(centre: Place): void {
