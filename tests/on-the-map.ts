@@ -29,8 +29,8 @@ export async function countMarkers(page: Page): Promise<number> {
 export async function mapThere(page: Page): Promise<void> {
   await expect(markers(page)).not.toHaveCount(0);
   await expect(loader(page)).toHaveCount(0);
-  // A page ignores taps for a moment after it has come. A trial click only waits until it takes them.
-  await page.locator('#map_canvas').click({ trial: true, position: { x: 40, y: 20 } });
+  // A page ignores taps for a moment after it has come. This waits until it takes them.
+  await page.locator('#map_canvas').hover({ position: { x: 40, y: 20 } });
 }
 
 /**
