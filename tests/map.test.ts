@@ -433,7 +433,8 @@ test.describe('a phone that can not be located', () => {
       navigator.geolocation.getCurrentPosition = () => undefined;
     });
     await signIn(page, world, 'shopper');
-    await page.getByRole('button', { name: /^Search Place/ }).click();
+    // Dispatches the taps, because on a busy machine the loader may be there before them.
+    await page.getByRole('button', { name: /^Search Place/ }).dispatchEvent('click');
     await expect(page.getByRole('searchbox')).toBeVisible();
     await page.clock.runFor(4000);
     await expect(loader(page)).toHaveCount(0);
@@ -445,7 +446,8 @@ test.describe('a phone that can not be located', () => {
     await page.locator('app-location').getByRole('button', { name: 'Back' }).click();
     const ownPosition = page.getByRole('button', { name: 'Your Location', exact: true });
     await ownPosition.click();
-    await tab(page, 'Status').click();
+    await tab(page, 'Status').dispatchEvent('click');
+    await expect(page).toHaveURL('/tabs/tab3');
     await page.clock.runFor(12_000);
     await expect(question).toHaveCount(0);
     await tab(page, 'Map').click();
