@@ -1,4 +1,4 @@
-import { Component, type OnInit, inject, input, model, signal, viewChild } from '@angular/core';
+import { Component, type OnInit, inject, input, signal, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -38,7 +38,8 @@ export class LocationPage implements OnInit {
   private readonly maps = inject(GoogleMapsProvider);
   private readonly modals = inject(Modals);
 
-  readonly query = model('');
+  /** The text at the beginning. What is typed isn't written back, because the field may have another letter by then. */
+  readonly query = input('');
   /** Places near this point come first. */
   readonly latlng = input<Place>();
 
@@ -46,6 +47,7 @@ export class LocationPage implements OnInit {
   /** Says why the latest text has brought no places. The list still shows the places for an earlier text. */
   protected readonly note = signal('');
   private readonly searchbar = viewChild.required(IonSearchbar);
+  private text = '';
   private asked = 0;
 
   constructor() {
@@ -55,12 +57,13 @@ export class LocationPage implements OnInit {
   }
 
   ngOnInit(): void {
+    this.text = this.query();
     setTimeout(() => void this.searchbar().setFocus(), 500);
     void this.search();
   }
 
   protected type(text: string): void {
-    this.query.set(text);
+    this.text = text;
     void this.search();
   }
 
@@ -70,7 +73,7 @@ export class LocationPage implements OnInit {
 
   private async search(): Promise<void> {
     const turn = ++this.asked;
-    const text = this.query();
+    const { text } = this;
     this.note.set('');
     if (!text) {
       this.places.set([]);
