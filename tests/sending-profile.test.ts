@@ -87,6 +87,15 @@ test('an account that is deleted without an answer is signed out, and one that i
   await refuse(page, 'stdlogin', 'No connection to the database');
   await confirm();
   await expectToast(page, wentWrong);
+  // Nor does an answer that can't be read, as from a server without its database.
+  for (const body of ['<b>Warning</b>: mysqli_connect()', '']) {
+    for (const endpoint of ['std_deleteac', 'stdlogin']) {
+      await page.route(`**/${endpoint}`, (route) => route.fulfill({ body }), { times: 1 });
+    }
+    await confirm();
+    await expectToast(page, wentWrong);
+  }
+  expect(world.people.students).toHaveLength(1);
   // The answer to the deletion gets lost, and the app can't look whether the account is still there.
   await loseAnswer(page, 'std_deleteac');
   await loseCall(page, 'stdlogin');

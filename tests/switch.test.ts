@@ -163,8 +163,12 @@ test('a lookup that fails changes nothing, and back leads to the tabs', async ({
   const before = await stored(page);
   await loseCall(page, 'vntuser');
   await switchTo(page, 'EVENTS');
-  await expect(page.getByText('Something Went Wrong!!! Please Try Again!!!')).toBeVisible();
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await expect(loader(page)).toHaveCount(0);
+  // A server without its database doesn't know either whether there is an account.
+  await breakAnswer(page, 'vntuser', { body: '<b>Warning</b>: mysqli_connect()' });
+  await switchTo(page, 'EVENTS');
+  await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   expect(await stored(page)).toEqual(before);
 
   await page.goBack();

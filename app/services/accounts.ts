@@ -22,7 +22,7 @@ export const registeredAs: Partial<Record<UserKind, string>> = {
   officer: 'This Number Registered as Placement Official',
 };
 
-interface Found {
+export interface Found {
   userData?: object;
   error?: unknown;
 }
@@ -47,12 +47,8 @@ export async function findAccount(
   server: AuthServiceProvider,
   userdata: AccountQuestion,
 ): Promise<Found> {
-  // For an unknown number, the server may send an empty reply, which isn't valid JSON, or a record without a phone
-  // number.
-  const reply = await lookups[kind](server, userdata).catch((failure): Found => {
-    if (failure instanceof SyntaxError) return {};
-    throw failure;
-  });
+  const reply = await lookups[kind](server, userdata);
   const owner = reply.userData as Record<string, unknown> | undefined;
+  // For an unknown number, the server may send a record without a phone number.
   return owner?.[userKinds[kind].phone] ? reply : { ...reply, userData: undefined };
 }

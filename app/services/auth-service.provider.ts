@@ -12,6 +12,9 @@ const limits = { covered: 95_000, unseen: 40_000 };
 /** The error if no answer came: nobody knows whether the server has got the request. Any other error is an answer. */
 export class NoAnswer extends Error {}
 
+/** The error if the answer has no content. Like any answer that isn't JSON, it is a `SyntaxError`. */
+export class EmptyAnswer extends SyntaxError {}
+
 /** Sends all requests to the server. Replies are passed on as they are, and never logged: they have personal data. */
 @Injectable({ providedIn: 'root' })
 export class AuthServiceProvider {
@@ -97,7 +100,9 @@ async function answerOf<Reply>(address: string, payload: unknown, signal: AbortS
   // These codes come from a gateway that has got no answer from the server.
   if (response.status === 502 || response.status === 504) unheard();
   if (!response.ok) throw new Error(`The server answered ${response.status}`);
-  const reply = JSON.parse(await response.text().catch(unheard)) ?? {};
+  const text = await response.text().catch(unheard);
+  if (!text.trim()) throw new EmptyAnswer('The server has answered with nothing');
+  const reply = JSON.parse(text) ?? {};
   // The reply is a list of a post and the user's application. If one is missing, its gap keeps the other in its place.
   return address.endsWith('datepply') ? reply : withoutGaps(reply);
 }

@@ -3,8 +3,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Push } from '../phone/push';
 import { same } from '../rules/codes';
-import { findAccount, lookupOf, registeredAs } from '../services/accounts';
-import { AuthServiceProvider } from '../services/auth-service.provider';
+import { type Found, findAccount, lookupOf, registeredAs } from '../services/accounts';
+import { AuthServiceProvider, EmptyAnswer } from '../services/auth-service.provider';
 import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
 import {
@@ -95,7 +95,12 @@ export class SwappPage {
     for (const phone of ownPhones(chosen.kind)) {
       for (const tile of [chosen, ...others]) {
         if (tile.stdctg) this.stdctg = tile.stdctg;
-        const reply = await findAccount(tile.kind, this.authService, lookupOf(phone, this.stdctg));
+        const question = lookupOf(phone, this.stdctg);
+        const reply = await findAccount(tile.kind, this.authService, question).catch((failure): Found => {
+          // For an unknown number, the server may answer with nothing.
+          if (failure instanceof EmptyAnswer) return {};
+          throw failure;
+        });
         if (reply.userData) return { phone, tile, reply };
       }
     }
