@@ -427,17 +427,24 @@ test.describe('a phone that can not be located', () => {
   test('neither a place search nor another tab is covered meanwhile, nor the question about it, and a found place ends the wait', async ({
     page,
     world,
+    context,
   }) => {
+    await context.clearPermissions();
     await page.clock.install();
     await page.addInitScript(() => {
-      navigator.geolocation.getCurrentPosition = () => undefined;
+      navigator.geolocation.getCurrentPosition = (answer) => Object.assign(globalThis, { answer });
     });
     await signIn(page, world, 'shopper');
     // Dispatches the taps, because on a busy machine the loader may be there before them.
     await page.getByRole('button', { name: /^Search Place/ }).dispatchEvent('click');
     await expect(page.getByRole('searchbox')).toBeVisible();
+    // Only now the user allows his location, which the phone then doesn't find.
+    await context.grantPermissions(['geolocation']);
+    await page.evaluate(() => (globalThis as unknown as { answer: (found: object) => void }).answer({}));
     await page.clock.runFor(4000);
-    await expect(loader(page)).toHaveCount(0);
+    // A loader would take a moment to appear, and would go by itself after some seconds.
+    await page.waitForTimeout(1000);
+    expect(await loader(page).count()).toBe(0);
     await page.clock.runFor(8000);
     const note = page.getByText('The map could not be opened.');
     await expect(note).toBeVisible();

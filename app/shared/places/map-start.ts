@@ -54,13 +54,11 @@ export class MapStart {
     if (turn !== this.turn) return undefined;
     if (!granted) return this.giveUp('Please allow KeluApp to use your location');
     const isFirst = !this.opening;
-    const place = await this.scrpt
-      .loading(
-        isFirst ? 'Map Loading..' : 'Loading..',
-        () => this.position.current(),
-        isFirst ? this.delay : undefined,
-      )
-      .catch(() => undefined);
+    const place = await this.loading(
+      isFirst ? 'Map Loading..' : 'Loading..',
+      this.position.current().catch(() => undefined),
+      isFirst ? this.delay : undefined,
+    );
     if (place) this.maps.showPhone(place);
     if (turn !== this.turn) return undefined;
     if (place) return place;
@@ -85,12 +83,15 @@ export class MapStart {
     // Without a connection, the map appears when the phone is online again. Until then no loader covers the page, and
     // `app-no-map` says why the map is missing.
     this.failed = !this.connectivity.isOnline();
-    const stands = await (this.failed || !this.isInView
-      ? opening
-      : this.scrpt.loading('Map Loading..', () => opening, this.delay));
+    const stands = await (this.failed ? opening : this.loading('Map Loading..', opening, this.delay));
     this.failed = !stands;
     if (!stands) this.opening = undefined;
     return stands && turn === this.turn;
+  }
+
+  /** Covers the page with the loader until the result is there, unless the page isn't in view. */
+  private loading<Result>(message: string, result: Promise<Result>, delay?: number): Promise<Result> {
+    return this.isInView ? this.scrpt.loading(message, () => result, delay) : result;
   }
 
   /** False while another page or a window is in front, such as the place search. Nothing of the map must cover that. */
