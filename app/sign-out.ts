@@ -15,10 +15,14 @@ export class SignOut {
 
   async logout(): Promise<void> {
     if (!this.networkonline.requireOnline()) return;
-    const question = 'Do you want to logout?';
-    const cost = 'Accounts that still have your old number then open only with an OTP sent to it.';
-    const message = hasEarlierNumber() ? `${question}\n\n${cost}` : question;
+    const message = this.withCost('Do you want to logout?');
     if (await this.confirm.ask({ header: 'Confirm', message })) await this.logout2();
+  }
+
+  /** Adds to a question about a logout what it costs a user who has changed his number. */
+  withCost(question: string): string {
+    const cost = 'Accounts that still have your old number then open only with an OTP sent to it.';
+    return hasEarlierNumber() ? `${question}\n\n${cost}` : question;
   }
 
   /** Signs out without a question and also offline, because nothing of a deleted account may stay on the phone. */

@@ -130,6 +130,10 @@ test('each account of a user stays in reach while he changes the number of one a
   await button(page, 'Log Out').click();
   await expect(page.getByRole('alertdialog')).toContainText('Accounts that still have your old number');
   await button(page, 'No').click();
+  // Whoever registers elsewhere is logged out as well.
+  await switchOver('(Placement Officials)');
+  await expect(offer(page)).toContainText('Accounts that still have your old number');
+  await button(page, 'No').click();
   // Without an answer, nobody knows whether the account is still under the old number.
   await loseCall(page, 'api/user');
   await switchOver('SHOPS');

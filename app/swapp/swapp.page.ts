@@ -129,7 +129,9 @@ export class SwappPage {
     const { phone } = storedIdentity(this.kind!);
     return {
       header: 'Create New Profile',
-      message: `${question}\n\nThis logs you out. To log in here again, you need an OTP sent to ${phone}.`,
+      message: this.signOut.withCost(
+        `${question}\n\nThis logs you out. To log in here again, you need an OTP sent to ${phone}.`,
+      ),
       buttons: [{ text: 'Yes', handler: () => void leave() }, 'No'],
     };
   }
