@@ -438,6 +438,7 @@ test.describe('a phone that can not be located', () => {
     // Dispatches the taps, because on a busy machine the loader may be there before them.
     await page.getByRole('button', { name: /^Search Place/ }).dispatchEvent('click');
     await expect(page.getByRole('searchbox')).toBeVisible();
+    await page.waitForFunction(() => 'answer' in globalThis);
     // Only now the user allows his location, which the phone then doesn't find.
     await context.grantPermissions(['geolocation']);
     await page.evaluate(() => (globalThis as unknown as { answer: (found: object) => void }).answer({}));
