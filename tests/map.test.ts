@@ -436,23 +436,34 @@ test.describe('a phone that can not be located', () => {
     });
     await signIn(page, world, 'shopper');
     // Dispatches the taps, because on a busy machine the loader may be there before them.
-    await page.getByRole('button', { name: /^Search Place/ }).dispatchEvent('click');
-    await expect(page.getByRole('searchbox')).toBeVisible();
+    const openSearch = async () => {
+      await page.getByRole('button', { name: /^Search Place/ }).dispatchEvent('click');
+      await expect(page.getByRole('searchbox')).toBeVisible();
+    };
+    const staysUncovered = async () => {
+      await page.clock.runFor(4000);
+      // A loader would take a moment to appear, and would go by itself after some seconds.
+      await page.waitForTimeout(1000);
+      expect(await loader(page).count()).toBe(0);
+    };
+    await openSearch();
     await page.waitForFunction(() => 'answer' in globalThis);
     // Only now the user allows his location, which the phone then doesn't find.
     await context.grantPermissions(['geolocation']);
     await page.evaluate(() => (globalThis as unknown as { answer: (found: object) => void }).answer({}));
-    await page.clock.runFor(4000);
-    // A loader would take a moment to appear, and would go by itself after some seconds.
-    await page.waitForTimeout(1000);
-    expect(await loader(page).count()).toBe(0);
+    await staysUncovered();
     await page.clock.runFor(8000);
     const note = page.getByText('The map could not be opened.');
     await expect(note).toBeVisible();
     const question = page.getByRole('alertdialog');
     await expect(question).toHaveCount(0);
-    await page.locator('app-location').getByRole('button', { name: 'Back' }).click();
+    const back = page.locator('app-location').getByRole('button', { name: 'Back' });
+    await back.click();
     const ownPosition = page.getByRole('button', { name: 'Your Location', exact: true });
+    await ownPosition.click();
+    await openSearch();
+    await staysUncovered();
+    await back.click();
     await ownPosition.click();
     await tab(page, 'Status').dispatchEvent('click');
     await expect(page).toHaveURL('/tabs/tab3');
