@@ -34,19 +34,22 @@ export async function showCode(page: Page, text: string): Promise<void> {
   );
 }
 
-/** Reads the QR code that the page shows, as a scanner at the door does. */
+/** Reads the QR code that the page shows, as a scanner at the door does if the phone is turned 15 degrees away from it. */
 export async function readCode(page: Page): Promise<string> {
-  const picture = await page
-    .getByRole('img', { name: 'QR Code' })
-    .evaluate(async (code: HTMLImageElement) => {
-      const dot = 8;
-      await code.decode();
-      const [width, height] = [code.naturalWidth * dot, code.naturalHeight * dot];
+  const code = page.getByRole('img', { name: 'QR Code' });
+  await code.evaluate(({ style }) => (style.transform = 'perspective(600px) rotateY(15deg)'));
+  const picture = await code.screenshot();
+  const seen = await page.evaluate(
+    async (source) => {
+      const image = Object.assign(new Image(), { src: source });
+      await image.decode();
+      const { width, height } = image;
       const context = Object.assign(document.createElement('canvas'), { width, height }).getContext('2d')!;
-      context.imageSmoothingEnabled = false;
-      context.drawImage(code, 0, 0, width, height);
+      context.drawImage(image, 0, 0);
       const { data } = context.getImageData(0, 0, width, height);
       return { width, height, data };
-    });
-  return decodeQR(picture);
+    },
+    `data:image/png;base64,${picture.toString('base64')}`,
+  );
+  return decodeQR(seen);
 }

@@ -47,7 +47,7 @@ async function openCamera(): Promise<MediaStream> {
 }
 
 /** A code fills much of the view, so a small picture of it is enough and read fast. */
-const longestSide = 480;
+const longestSide = 640;
 
 function textIn(
   view: HTMLVideoElement,

@@ -11,6 +11,8 @@ import { encodeQR } from 'qr';
   styles: `
     img {
       display: block;
+      /* For browsers that don't know dvh */
+      width: min(100%, 300px);
       /* Fits between header and footer on a low screen: a scanner needs the whole code. */
       width: min(100%, 300px, 100dvh - 140px);
       margin: 0 auto;
@@ -21,5 +23,8 @@ import { encodeQR } from 'qr';
 export class QrCode {
   readonly text = input.required<string>();
 
-  protected readonly picture = computed(() => encodeQR(this.text(), 'data-url', { ecc: 'low', border: 2 }));
+  // Version 1, the smallest size, has no mark by which a scanner corrects the angle.
+  protected readonly picture = computed(() =>
+    encodeQR(this.text(), 'data-url', { ecc: 'low', version: 2, border: 2 }),
+  );
 }
