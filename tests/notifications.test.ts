@@ -66,6 +66,8 @@ inWholeBrowser(
     });
     world.deliver(id, 'Your order is ready');
     await expect.poll(() => shown(page)).toEqual(['Your order is ready']);
+    world.deliver(id, 'Your order has arrived');
+    await expect.poll(() => shown(page)).toHaveLength(2);
     expect(await address(page, () => page.reload())).toBe(id);
     await logOut(page);
     await expect.poll(() => shown(page)).toEqual([]);
@@ -104,8 +106,20 @@ inWholeBrowser('a tap on a notification leads back to the app, or opens it', asy
   expect(await worker.evaluate(tap)).toBe('a new page: /');
 });
 
+inWholeBrowser('a notification shows even if the page in front never answers', async ({ page, world }) => {
+  const start = page.context().waitForEvent('serviceworker');
+  await signIn(page, world, 'shopper');
+  const worker = await start;
+  // The library's service worker asks the page like this whether it shows the notification itself.
+  await worker.evaluate(() => {
+    const question = { resolve: (isHandled: boolean) => Object.assign(self, { isHandled }) };
+    Object.assign(self, { notificationDisplayStatus: question });
+  });
+  await expect.poll(() => worker.evaluate('self.isHandled')).toBe(false);
+});
+
 inWholeBrowser(
-  'what is sent to an account reaches nobody after a logout or a switch',
+  'what is sent to an account reaches nobody after a logout, but still the user after a switch',
   async ({ page, world }) => {
     world.people.students[0].mgsphn = '9000000001';
     const former = await address(page, () => signIn(page, world, 'shopper'));
@@ -124,9 +138,10 @@ inWholeBrowser(
     const registration = nextSent(page, 'mgsregisterPush');
     await page.getByRole('button', { name: 'Yes' }).click();
     const { mgsuuId } = await registration;
-    expect(mgsuuId).not.toBe(present);
-    world.deliver(mgsuuId, 'For the present account');
-    await expect.poll(() => shown(page)).toEqual(['For the present account']);
+    // The shop's answer comes to the same phone as the news for the student.
+    expect(mgsuuId).toBe(present);
+    world.deliver(present, 'For either account');
+    await expect.poll(() => shown(page)).toEqual(['For either account']);
   },
 );
 
@@ -156,6 +171,11 @@ inWholeBrowser(
     world.deliver(id, 'Please rate your order');
     await expect(alerts).toHaveText(/^KeluApp\s*Please rate your order/);
     expect(await shown(page)).toEqual([]);
+    // Apple's browsers end the subscription if notifications aren't shown.
+    await page.evaluate(() => Object.defineProperty(navigator, 'vendor', { value: 'Apple Computer, Inc.' }));
+    world.deliver(id, 'Your order is on its way');
+    await expect(alerts).toContainText('Your order is on its way');
+    await expect.poll(() => shown(page)).toEqual(['Your order is on its way']);
   },
 );
 

@@ -42,7 +42,7 @@ export interface PushArrival {
   preventDefault(): void;
 }
 
-/** The folder of the library's service worker. The app's own one serves all pages, and none of them is in here. */
+/** The scope of the library's service worker. It holds no pages, because the app's own worker serves those. */
 const folder = '/push/onesignal/';
 
 /** Push notifications of this phone. The push service's library shows them, also while the app is closed. */
@@ -125,8 +125,9 @@ export class Push {
     if (!this.inFront) return;
     if (this.sound) void new Audio(this.sound).play().catch(() => undefined);
     this.inFront(arrival.notification.body);
-    // Comes last, because it fails in browsers that have to show every notification.
-    arrival.preventDefault();
+    // Apple's browsers end the subscription after some notifications that were not shown. There, the phone shows the
+    // notification beside the alert.
+    if (navigator.vendor !== 'Apple Computer, Inc.') arrival.preventDefault();
   }
 }
 

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import { Push } from '../phone/push';
 import { same } from '../rules/codes';
 import { type Found, findAccount, lookupOf, registeredAs } from '../services/accounts';
 import { AuthServiceProvider, EmptyAnswer } from '../services/auth-service.provider';
@@ -54,7 +53,6 @@ export class SwappPage {
   private readonly pages = inject(Pages);
   private readonly scrpt = inject(ScriptProvider);
   private readonly signOut = inject(SignOut);
-  private readonly push = inject(Push);
   private readonly sender = new Sender();
 
   protected readonly newmodule = newmodule;
@@ -109,7 +107,6 @@ export class SwappPage {
 
   private swap({ phone, tile: { kind, stdctg }, reply }: Account): Promise<boolean> {
     const { phone: former } = storedIdentity(this.kind!);
-    this.push.stop();
     removeCategory(['shopper', 'eventUser', 'serviceCustomer', 'bloodUser']);
     const { ctgrys, ppl } = userKinds[kind];
     const category = { ctgrys, ppl, mgsphn: phone, ...(stdctg && { stdctg }) };

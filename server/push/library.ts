@@ -38,10 +38,8 @@ const library: PushLibrary = {
 
 async function subscribe(): Promise<void> {
   const { serviceWorkerPath, serviceWorkerParam } = options;
-  // The app's file only loads the worker from the push service, so another one stands in for it.
-  const file = await (await fetch(serviceWorkerPath)).text();
-  if (!file.includes('importScripts')) throw new Error(`${serviceWorkerPath} is missing`);
-  const worker = await navigator.serviceWorker.register('/push/worker.js', serviceWorkerParam);
+  const file = `/push/worker.js?${serviceWorkerPath}`;
+  const worker = await navigator.serviceWorker.register(file, serviceWorkerParam);
   while (!worker.active) await pause(50);
   if (!ids.id) create();
   void listen(worker);
@@ -71,7 +69,7 @@ async function show(body: string, worker: ServiceWorkerRegistration): Promise<vo
   const preventDefault = () => void (isShown = false);
   if (document.visibilityState === 'visible') onArrival({ notification: { body }, preventDefault });
   if (!isShown) return;
-  await worker.showNotification('KeluApp', {
+  worker.active?.postMessage({
     body,
     icon: 'assets/icon/icon.png',
     data: options,

@@ -1,3 +1,13 @@
+// A stand-in for the service worker of the push service's library. The app's own file, which the address names, would
+// load the real one. Here it runs as well, but loads nothing.
+const run = importScripts;
+self.importScripts = () => undefined;
+run(`/${location.search.slice(1)}`);
+
+addEventListener('message', ({ data: notification }) => {
+  registration.showNotification('KeluApp', { ...notification, tag: 'one for all' });
+});
+
 addEventListener('notificationclick', (event) => {
   const { notificationClickHandlerMatch, notificationClickHandlerAction } = event.notification.data;
   const isFocused = notificationClickHandlerMatch === 'origin' && notificationClickHandlerAction === 'focus';
