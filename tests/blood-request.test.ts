@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { dayText } from '../app/rules/dates';
 import { answerWith, refuse } from './calls';
 import { drop } from './dropping';
 import { button, closeAlert, expect, expectToast, signIn, startInMorning, test } from './fixture';
@@ -105,6 +106,8 @@ test('a blood request is changed, cancelled and completed', async ({ page, world
   expect(world.messages.map((message) => message.text)).toContain(notice);
 
   await request('9101/').getByRole('button', { name: 'Completed ?' }).click();
+  const day = dayText(world.bloodRequest('9101')!.blddt);
+  await expect(page.getByRole('alertdialog')).toContainText(`Donors for ${day} who have not come yet`);
   await button(page, 'Yes').click();
   await expectToast(page, 'Blood Request Completed!');
   await openRequests(page);

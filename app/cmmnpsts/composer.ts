@@ -28,6 +28,7 @@ import { type Sms, type SmsGroup, smsGroups } from './sms';
             <ion-select-option [value]="group">{{ group }}</ion-select-option>
           }
         </ion-select>
+        <p class="note">“Approved” leaves out whoever has paid. Only “All” reaches every guest.</p>
       </div>
       <div class="field" field="text">
         <ion-textarea

@@ -211,7 +211,9 @@ export class Participants {
   }
 
   protected rfvnt(one: Participant): void {
-    const message = 'Please confirm that this amount has been Refund to Customer';
+    const message =
+      'Please confirm that this amount has been Refund to Customer\n\n' +
+      "The guest can't pay for this ticket in the app again.";
     const text = told`Organizer Refund your Payment for the Event ${this.event.vntnm}.`;
     this.settle(one, paymentCodes.refunded, { header: 'Amount Refund', message }, text);
   }

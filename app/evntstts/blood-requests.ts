@@ -83,10 +83,11 @@ export class BloodRequests {
     this.pages.open('/edit', { bldid, reqctg: '4' });
   }
 
-  protected deletbld({ bldid, bldgrup }: CreatedBloodRequest): void {
+  protected deletbld({ bldid, bldgrup, blddt }: CreatedBloodRequest): void {
     void this.sender.send(async () => {
       const reason = await this.reason.ask({
         message: 'Please provide valid reason to cancel this Request',
+        note: `Donors for ${dayText(blddt)} get your reason by SMS.`,
         empty: 'Please Enter Reason!!',
         about: bldid,
       });
@@ -97,9 +98,11 @@ export class BloodRequests {
     });
   }
 
-  protected bldcomp({ bldid, bldgrup }: CreatedBloodRequest): void {
+  protected bldcomp({ bldid, bldgrup, blddt }: CreatedBloodRequest): void {
     void this.sender.send(async () => {
-      if (!(await this.confirm.ask({ message: 'Click Yes to Completed this Request' }))) return undefined;
+      const donors = `Donors for ${dayText(blddt)} who have not come yet are then told that no more blood is needed.`;
+      const message = `Click Yes to Completed this Request\n\n${donors}`;
+      if (!(await this.confirm.ask({ message }))) return undefined;
       const text = told`${bldgrup} Blood Request is Completed in KeluApp.`;
       return { ...(await this.end(bldid, text, 'bldcomp')), thanks: 'Blood Request Completed!' };
     });

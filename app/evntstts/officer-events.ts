@@ -3,6 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import type { EventKind } from '../../api/college';
 import type { Broadcast } from '../../api/officers';
 import { eventCriteria } from '../rules/criteria';
+import { dayText } from '../rules/dates';
 import { endsAfter, eventCodes, isCancelled, takesApplications } from '../rules/event-terms';
 import { listed } from '../rules/listed';
 import { collegeEvents } from '../rules/post-kinds';
@@ -87,9 +88,10 @@ export class OfficerEvents {
   }
 
   protected plcDeletEvent(event: Broadcast): void {
-    const { vntid, jbid } = event;
+    const { vntid, jbid, vntdt } = event;
     const question = {
       message: 'Please provide valid reason to cancel this Event',
+      note: `Guests for ${dayText(vntdt)} get your reason by SMS.`,
       empty: 'Please Enter valid reason!',
       about: vntid,
     };

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import type { CreatedEvent } from '../../api/participants';
 import { addressText } from '../rules/address';
-import { momentText } from '../rules/dates';
+import { dayText, momentText } from '../rules/dates';
 import {
   dayPassed,
   discountText,
@@ -112,10 +112,11 @@ export class OrganiserEvents {
   }
 
   protected deletEvent(event: CreatedEvent): void {
-    const { vntid, vntname } = event;
+    const { vntid, vntname, vntdt } = event;
     void this.sender.send(async () => {
       const reason = await this.reason.ask({
         message: 'Please provide valid reason to cancel this Event',
+        note: `Guests for ${dayText(vntdt)} get your reason by SMS.`,
         empty: 'Please provid valid reason!',
         about: vntid,
       });

@@ -141,7 +141,9 @@ export class Applicants {
   protected rfvnt(student: Applicant): void {
     const question = {
       header: 'Amount Refund',
-      message: 'Please confirm that this amount has been Refund to Customer',
+      message:
+        'Please confirm that this amount has been Refund to Customer\n\n' +
+        "The student can't pay in the app again.",
     };
     const text = told`Organizer Refunded your Payment for the Event ${this.event.vntnm}.`;
     this.settle(student, paymentCodes.refunded, question, text, settings.officerTemplates.refunded);

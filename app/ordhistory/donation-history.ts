@@ -98,7 +98,11 @@ export class DonationHistory {
 
   protected bldcncl(donation: DonationRecord): void {
     void this.sender.send(async () => {
-      const reason = await this.cancellation.ask('Blood Request', donation.bldpstrdataid);
+      const reason = await this.cancellation.ask(
+        'Blood Request',
+        donation.bldpstrdataid,
+        'The recipient gets your reason by SMS.',
+      );
       if (!reason) return undefined;
       return {
         post: () => this.cancel(donation, reason),

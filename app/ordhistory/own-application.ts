@@ -16,10 +16,10 @@ export class AskCancellation {
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly reason = inject(AskReason);
 
-  async ask(what: 'Event' | 'Blood Request', about: Digit): Promise<string | undefined> {
+  async ask(what: 'Event' | 'Blood Request', about: Digit, note: string): Promise<string | undefined> {
     if (!this.networkonline.requireOnline()) return undefined;
     const message = `Please provide valid reason to cancel this ${what}`;
     const long = 'Please provide the valid reason with in 200 character..';
-    return this.reason.ask({ header: `${what} Cancel`, message, empty: message, long, about });
+    return this.reason.ask({ header: `${what} Cancel`, message, note, empty: message, long, about });
   }
 }

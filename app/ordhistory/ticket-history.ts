@@ -19,7 +19,7 @@ import {
 } from '../rules/event-terms';
 import { priceText } from '../rules/money';
 import { type PaymentMode, modeNames, paymentCodes, paymentIs } from '../rules/payment';
-import { told } from '../rules/texts';
+import { joined, told } from '../rules/texts';
 import { ticketCodes, ticketText } from '../rules/ticket-states';
 import { ticketClasses } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -174,7 +174,8 @@ export class TicketHistory {
 
   protected vntcncl(ticket: TicketRecord): void {
     void this.sender.send(async () => {
-      const reason = await this.cancellation.ask('Event', ticket.vntpstrdataid);
+      const note = joined(['The organizer gets your reason by SMS.', this.moneyBack(ticket)], '\n\n');
+      const reason = await this.cancellation.ask('Event', ticket.vntpstrdataid, note);
       if (!reason) return undefined;
       return {
         post: () => this.cancel(ticket, reason),
@@ -217,13 +218,17 @@ export class TicketHistory {
       };
     });
 
-  /** Says that the ticket is cancelled, and whom to ask for the money if the user has paid. */
-  private afterCancellation({ vntpd, pymtmd, vntcusphn }: TicketRecord): Words {
+  private afterCancellation(ticket: TicketRecord): Words {
     const header = 'You have Successfully Cancelled this Event Request';
+    const message = this.moneyBack(ticket);
+    return message ? { header, message } : header;
+  }
+
+  /** Says whom to ask for the money if the ticket is cancelled; empty if the user hasn't paid. */
+  private moneyBack({ vntpd, pymtmd, vntcusphn }: TicketRecord): string {
     // Without a payment mode, there was nothing to pay.
-    if (isUnpaid(vntpd) || !pymtmd) return header;
-    const message = told`You have paid already. To get your money back, please contact the organizer (${vntcusphn}).`;
-    return { header, message };
+    if (isUnpaid(vntpd) || !pymtmd) return '';
+    return told`You have paid already. To get your money back, please contact the organizer (${vntcusphn}).`;
   }
 
   private async cancel(ticket: TicketRecord, reason: string) {

@@ -88,6 +88,7 @@ export class OfficerStatus {
     void this.sender.send(async () => {
       const reason = await this.reason.ask({
         message: 'Please provide valid reason to cancel this Request',
+        note: 'The SMS to the company names neither your college nor the date, so please write both.',
         empty: 'Please Fill the Valid Reson, It Should not be empty',
         about: pclrqstid,
       });

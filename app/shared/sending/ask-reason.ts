@@ -1,11 +1,14 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import type { Digit } from '../../../api/common';
+import { joined } from '../../rules/texts';
 import { ScriptProvider } from '../../services/script.provider';
 
 export interface ReasonQuestion {
   header?: string;
   message: string;
+  /** Says below the message who gets the reason, and what else the user should know. */
+  note?: string;
   /** The toast for an empty reason. */
   empty: string;
   /** The toast for more than 200 characters. Without it, there is no limit. */
@@ -22,7 +25,7 @@ export class AskReason {
   private readonly typed = new Map<string, string>();
 
   /** Gives the reason, or undefined if the user cancels. The alert stays open until the reason is valid. */
-  async ask({ header, message, empty, long, about }: ReasonQuestion): Promise<string | undefined> {
+  async ask({ header, message, note, empty, long, about }: ReasonQuestion): Promise<string | undefined> {
     let reason: string | undefined;
     const name = message + about;
     const take = (answer: { reason?: string }) => {
@@ -34,7 +37,7 @@ export class AskReason {
     };
     const alert = await this.alerts.create({
       header,
-      message,
+      message: joined([message, note], '\n\n'),
       inputs: [
         {
           name: 'reason',
