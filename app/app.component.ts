@@ -19,9 +19,9 @@ import {
   clearOverlays,
   closeMenu,
   closeTop,
+  ignoreEarlyTaps,
   keepPagesApart,
   keepPagesReadable,
-  keepTapsTogether,
   keepTyping,
   moveFocusWithPages,
   shownMenu,
@@ -59,7 +59,7 @@ export class AppComponent {
   constructor() {
     keepPagesReadable();
     keepPagesApart();
-    keepTapsTogether();
+    ignoreEarlyTaps();
     keepTyping();
     enterNumbersWhole();
     moveFocusWithPages();

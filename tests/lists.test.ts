@@ -41,21 +41,27 @@ test('a list under another page is loaded anew, and stays where it was unless it
   await expect.poll(scrolled).toBe(0);
 });
 
-test('a list of what others send stays where the user is reading when something new arrives', async ({
-  page,
-  world,
-}) => {
+test('a new reply stands in view, unless the user is asked about another one', async ({ page, world }) => {
   await signIn(page, world, 'shopper', '/tabs/tab2');
   const reply = (id: string) => page.locator('app-order article').filter({ hasText: `ID #${id}` });
   const proceed = reply('7003').getByRole('button', { name: 'PROCEED' });
   await proceed.scrollIntoViewIfNeeded();
   await tab(page, 'Status').click();
   const known = world.orders.find(({ id }) => id === '7003')!;
-  world.orders.push({ ...known, id: '7999', at: { ...known.at, sent: world.now() } });
+  const arrive = (id: string) => world.orders.push({ ...known, id, at: { ...known.at, sent: world.now() } });
+  arrive('7998');
   await tab(page, 'Order').click();
+  await expect(reply('7998')).toBeInViewport({ ratio: 0.5 });
+
+  await proceed.scrollIntoViewIfNeeded();
+  await tab(page, 'Status').click();
+  arrive('7999');
+  const answer = await holdAnswer(page, 'orderview');
+  await tab(page, 'Order').click();
+  await reply('7003').getByRole('button', { name: 'DENY' }).click();
+  await answer();
   await expect(reply('7999')).toHaveCount(1);
-  await page.waitForTimeout(1000);
-  await expect(proceed).toBeInViewport();
+  await expect(reply('7003').getByText('PROCEED')).toBeInViewport();
 });
 
 test('a loader closes with its page, and back closes it without a question', async ({ page, world }) => {

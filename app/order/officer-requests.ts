@@ -31,7 +31,7 @@ const interviews: Record<string, string | undefined> = {
   template: `
     <app-list-page title="Request">
       <app-segments [segments]="kinds" [chosen]="list.kind" (choose)="segmentPlcmntoffcr($event)" />
-      <article *appRow="let request of list; by: 'pstrid'; fromOthers: true">
+      <article *appRow="let request of list; by: 'pstrid'">
         <app-officer-poster [post]="request">
           <app-answer-buttons no="DENY" yes="SHARE" (deny)="plcdny(request)" (accept)="plcaccpt(request)" />
         </app-officer-poster>

@@ -22,7 +22,7 @@ import { Joined } from '../shared/page/joined.pipe';
   template: `
     <app-list-page title="Request Details">
       <app-segments [segments]="kinds" [chosen]="list.kind" (choose)="onSegmentSelected($event)" />
-      <section *appRow="let poster of list; by: 'pstrid'; fromOthers: true" class="card">
+      <section *appRow="let poster of list; by: 'pstrid'" class="card">
         <app-card-opener (open)="pclrechistory(poster)">Poster Id: {{ poster.pstrid }}</app-card-opener>
         <app-fact label="Interview On:">{{ scrpt.formatDate(poster.intrvwdt) }}</app-fact>
         <app-fact label="Interview Time :">{{ [poster.startdt, poster.enddt] | joined: '-' }}</app-fact>

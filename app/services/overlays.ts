@@ -96,19 +96,22 @@ export function moveFocusWithPages(): void {
 
 /**
  * Ignores taps for a moment when a page or an overlay comes. Otherwise the second tap of a double tap would act on
- * something that the user hasn't read yet. The cover that takes these taps is part of the theme.
+ * something that the user hasn't read yet.
  */
-export function keepTapsTogether(): void {
-  const pause = () =>
-    document.body.animate({ pointerEvents: ['auto', 'auto'] }, { duration: 400, pseudoElement: '::after' });
+export function ignoreEarlyTaps(): void {
   for (const kind of ['Alert', 'ActionSheet', 'Modal', 'Popover']) {
-    document.addEventListener(`ion${kind}WillPresent`, pause);
+    document.addEventListener(`ion${kind}WillPresent`, pauseTaps);
   }
   const enter = ({ target }: Event) => {
     // A second tap on the tab bar only chooses the same tab again.
-    if (!(target as Element).closest('ion-tabs')) pause();
+    if (!(target as Element).closest('ion-tabs')) pauseTaps();
   };
   document.addEventListener('ionViewWillEnter', enter, { capture: true });
+}
+
+/** Ignores taps from now on for 0.4 seconds. The cover that takes them is part of the theme. */
+export function pauseTaps(): void {
+  document.body.animate({ pointerEvents: ['auto', 'auto'] }, { duration: 400, pseudoElement: '::after' });
 }
 
 /**

@@ -22,7 +22,7 @@ import { Joined } from '../shared/page/joined.pipe';
   template: `
     <app-list-page title="Request Details">
       <app-segments [segments]="kinds" [chosen]="list.kind" (choose)="onSegmentSelected($event)" />
-      <section *appRow="let event of list; by: 'vntid'; fromOthers: true" class="card">
+      <section *appRow="let event of list; by: 'vntid'" class="card">
         <app-card-opener (open)="stdvntshis(event)">ID : {{ event.vntid }}</app-card-opener>
         <app-fact label="Event On :">{{ scrpt.formatDate(event.vntdt) }}</app-fact>
         <app-fact label="Time :">{{ [event.startdt, event.enddt] | joined: ' - ' }}</app-fact>

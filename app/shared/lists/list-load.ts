@@ -1,4 +1,5 @@
 import { listed } from '../../rules/listed';
+import { isCovered } from '../../services/overlays';
 import { portion } from './portions';
 import { RecordLoad } from './record-load';
 
@@ -28,16 +29,19 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
   /** Scrolls to the row at this index, or to the last one. `ListNote` sets this, because it knows the elements. */
   showRow?: (place: number) => void;
 
-  /** The member that identifies a row. `ListRow` sets this if the user adds the rows himself. */
+  /** The member that identifies a row. `ListRow` sets this. */
   by?: keyof Row;
 
-  /** Shows the beginning if the first row is new. Otherwise a user who has scrolled down misses what he has just sent. */
+  /**
+   * Shows the beginning if the first row is new. Otherwise a user who has scrolled down misses what he has just sent, or
+   * takes an old reply for the new one. But he doesn't lose sight of the row that a question is about.
+   */
   override async load(): Promise<boolean> {
     const { by, rows: before } = this;
     const isLoaded = await super.load();
     const [first] = this.rows;
     const isNew = by && first && before.length && !before.some((row) => row[by] === first[by]);
-    if (isNew) this.showRow?.(0);
+    if (isNew && !isCovered()) this.showRow?.(0);
     return isLoaded;
   }
 

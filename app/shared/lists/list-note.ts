@@ -1,4 +1,5 @@
 import { Component, ElementRef, Injector, afterNextRender, effect, inject, input } from '@angular/core';
+import { pauseTaps } from '../../services/overlays';
 import type { ListLoad } from './list-load';
 import { LoadNote } from './load-note';
 import { Portions } from './portions';
@@ -33,6 +34,7 @@ export class ListNote {
   private show(place: number): void {
     const parts = [...this.note.parentElement!.children];
     const rows = parts.slice(0, parts.indexOf(this.note)).filter(({ slot }) => slot !== 'fixed');
-    (rows[place] ?? rows.at(-1))?.scrollIntoView({ behavior: 'smooth' });
+    (rows[place] ?? rows.at(-1))?.scrollIntoView();
+    pauseTaps();
   }
 }

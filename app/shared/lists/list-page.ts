@@ -11,12 +11,10 @@ import { Refresher } from './refresher';
 export class ListRow<Row> implements OnInit {
   readonly appRowOf = input.required<ListLoad<Row>>();
   readonly appRowBy = input.required<keyof Row>();
-  /** True if others send the rows. A new one then doesn't interrupt what the user is reading. */
-  readonly appRowFromOthers = input(false);
   readonly template = inject<TemplateRef<{ $implicit: Row }>>(TemplateRef);
 
   ngOnInit(): void {
-    if (!this.appRowFromOthers()) this.appRowOf().by = this.appRowBy();
+    this.appRowOf().by = this.appRowBy();
   }
 
   static ngTemplateContextGuard<Row>(_: ListRow<Row>, context: unknown): context is { $implicit: Row } {
