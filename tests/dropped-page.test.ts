@@ -281,22 +281,24 @@ test('a user whose page is dropped while he pays goes on paying, however often t
   await expect(payment.locator('.amount')).toContainText(`₹ ${amount} /-`);
 });
 
-test('a payment goes on in a browser that forgets its history, and opens the shared link again', async ({
+test('a payment goes on in a browser that forgets its history, by the shared link as well as from the map', async ({
   page,
   world,
 }) => {
-  const link = '/type/?vntpstid=2013&type=vnt_post';
-  const [, kind, , choose, amount] = payments.find(([what]) => what === 'a seat at an event')!;
-  await signIn(page, world, kind, link);
-  await choose(page);
+  const link = '/type/?mapid=102&shopid=2&type=mer_prf';
+  await signIn(page, world, 'shopper', link);
+  for (const name of ['More Onion', 'Checkout', 'PickUp', 'Pay Now', 'Yes']) await button(page, name).click();
   await attachProof(page);
-  await hide(page);
-  const opened = await page.context().newPage();
-  await page.close();
-  await opened.goto(link);
-  const payment = opened.locator('app-payment');
-  await expect(payment.locator('.amount')).toContainText(`₹ ${amount} /-`);
-  await expect(payment.locator('img[src^="data:image"]')).toBeVisible();
+  let tab = page;
+  for (const address of [link, '/requ;id=102;shopid=2']) {
+    await hide(tab);
+    const closed = tab;
+    tab = await page.context().newPage();
+    await closed.close();
+    await tab.goto(address);
+    await expect(tab.locator('app-payment .amount')).toContainText('₹ 38 /-');
+    await expect(tab.locator('app-payment img[src^="data:image"]')).toBeVisible();
+  }
 });
 
 test('whoever comes back without having paid orders nothing that the shop no longer has', async ({

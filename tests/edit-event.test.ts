@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { loseCall, refuse } from './calls';
-import { drop } from './dropping';
+import { drop, hide } from './dropping';
 import { expect, expectToast, signIn, test } from './fixture';
 import { answer, choiceField, textField, tick, ticketClass } from './forms';
 import { mapThere } from './on-the-map';
@@ -64,6 +64,19 @@ test('an organiser adds seats, a class and a picture, and takes none away', asyn
     // The form has no fields for these, so they stay.
     ...{ vntdt: stored.vntdt, prrgs: 'Yes', pymntmd: '1', vntmplctn: stored.vntmplctn },
   });
+});
+
+test('an unsaved change is gone once the app was closed', async ({ page, world }) => {
+  await signIn(page, world, 'eventUser');
+  await mapThere(page);
+  const { vntid, vntname } = world.town.events.find((event) => event.vntname === 'Kolam Drawing Workshop')!;
+  const address = `/order;vntid=${vntid};edtvnt=1`;
+  await page.goto(address);
+  await textField(page, 'Event Name').fill('A slip of the finger');
+  await hide(page);
+  const opened = await page.context().newPage();
+  await opened.goto(address);
+  await expect(textField(opened, 'Event Name')).toHaveValue(vntname);
 });
 
 test('an event that had no early-bird offer gets one', async ({ page, world }) => {

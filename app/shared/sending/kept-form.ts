@@ -36,8 +36,8 @@ export class KeptForm {
     const isNew = !history.state?.entry;
     this.settle();
     // Browsers inside chat apps forget the history, and open the shared link again. Then the draft is found by the
-    // page's address, but only if that names a record, because all professionals have the same address.
-    const keys = isNew && this.address.includes('id=') ? draftKeys() : [this.key];
+    // page's address, but only where people pay: nobody expects to find anything else that he left by closing the app.
+    const keys = isNew && /^\/(requ|ordhistory);/.test(this.address) ? draftKeys() : [this.key];
     for (const key of keys) {
       const draft = read(key) as Draft | null;
       if (draft?.address !== this.address || draft.user !== this.user) continue;
@@ -109,7 +109,8 @@ export class KeptForm {
   private settle(): void {
     this.entry = history.state?.entry ?? Date.now();
     history.replaceState({ ...history.state, entry: this.entry }, '');
-    this.address = location.pathname;
+    // From this part on, the address of a shared link differs from the one that the map opens.
+    this.address = location.pathname.replace(/;kind=.*/, '');
     this.user = currentUser();
   }
 }
