@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { utcDay } from '../app/rules/dates';
 import { loseCall, recordSent, refuse } from './calls';
 import { readCode } from './camera';
+import { drop } from './dropping';
 import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { attach, chooseClass, pay } from './payment';
 
@@ -34,6 +35,10 @@ test('an approved application is paid for, and the payment approved', async ({ p
   await expectToast(page, 'Your payment screenshot is not sent yet.');
   // The proof can be sent after the last day, because he has paid in time.
   await page.clock.setFixedTime(world.day(2));
+  await drop(page);
+  await button(page, 'Proceed to Pay').click();
+  await expectToast(page, 'Please Select Ticket Class!!');
+  await chooseClass(page, 'Front Rows');
   await button(page, 'Proceed to Pay').click();
   await page.locator('app-payment').waitFor();
   // The payment shows at once, even if the ticket fails to load again.

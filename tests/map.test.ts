@@ -379,6 +379,26 @@ test('a map whose library has lost a file comes when the location button opens t
   await mapThere(page);
 });
 
+test('a map that comes slowly is waited for, even if the push library is blocked', async ({ page, world }) => {
+  await page.clock.install();
+  await page.addInitScript(() => Object.assign(globalThis, { keluMaps: { file: '/maps/map.js' } }));
+  await page.route('/maps/map.js', () => undefined);
+  await page.route('/push/library.js', (route) => route.abort());
+  await signIn(page, world, 'shopper');
+  await expect(page.locator('#map_canvas.map-frame')).toBeVisible();
+  await page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        const script = Object.assign(document.createElement('script'), { src: '/push/library.js' });
+        script.onerror = resolve;
+        document.head.append(script);
+      }),
+  );
+  await page.clock.runFor(12_000);
+  await page.waitForTimeout(500);
+  expect(await page.getByText('The map could not be opened.').count()).toBe(0);
+});
+
 test.describe('a phone that can not be located', () => {
   test('with the position refused, the location button starts again', async ({ page, world, context }) => {
     await context.clearPermissions();

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Steering } from '../server/maps/services';
 import type { World } from '../server/world';
 import { swipe } from './finger';
+import { holdCall } from './calls';
 import { button, expect, expectToast, loader, signIn, test } from './fixture';
 import { fixedPart, textField } from './forms';
 import { loseMapFile } from './on-the-map';
@@ -375,6 +376,26 @@ test('a map that has waited for a connection shows that it opens, once the user 
   await page.evaluate(() => Object.assign(navigator, { onLine: true }));
   await ownPosition(page).click();
   await expect(loader(page)).toContainText('Map Loading..');
+});
+
+test('the place search stays uncovered when the connection comes back', async ({ page }) => {
+  await page.addInitScript(() => {
+    Object.defineProperty(navigator, 'onLine', { value: false, writable: true });
+    Object.assign(globalThis, { keluMaps: { delay: 3000 } });
+  });
+  const arrive = await holdCall(page, 'maps/api/js*');
+  await page.goto('/pinglocation');
+  await expect(page.getByText('The map could not be opened.')).toBeVisible();
+  await address(page).click();
+  await expect(page.getByRole('searchbox')).toBeVisible();
+  await arrive();
+  await page.evaluate(() => {
+    Object.assign(navigator, { onLine: true });
+    dispatchEvent(new Event('online'));
+  });
+  await expect(page.locator('#ping_map_canvas.map-frame')).toBeAttached();
+  await page.waitForTimeout(1500);
+  expect(await loader(page).count()).toBe(0);
 });
 
 test('a map that lacks a file of its library comes with a new start, after a question', async ({ page }) => {

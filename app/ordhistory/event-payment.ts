@@ -44,8 +44,11 @@ export class EventPayment extends TicketPayments {
     const payable = passes(this.scrpt, () => [
       this.networkonline.onlineCheck,
       [takesApplications(vntdt, enddt, this.scrpt.newdate()), 'Event time has Elapsed'],
-      // Whoever has paid in time can still send the proof on the next day.
-      this.isPaid(this.prcclss) ? [true, ''] : lastPayDayCheck(event, this.prcclss, this.today),
+      // Whoever has paid in time can still send the proof on any later day. If the phone has dropped the page meanwhile,
+      // the ticket class may be missing, so any screenshot counts.
+      (this.prcclss ? this.isPaid(this.prcclss) : this.isFilled)
+        ? [true, '']
+        : lastPayDayCheck(event, this.prcclss, this.today),
       [!!this.prcclss || ticketClasses(event).length < 2, 'Please Select Ticket Class!!', 'class'],
     ]);
     if (!payable) return undefined;

@@ -139,7 +139,7 @@ export class PinglocationPage implements AfterViewInit {
     // Whoever gets no address soon can fill it in by hand.
     const soon = new Promise<void>((resolve) => setTimeout(resolve, 5000));
     this.looked = Promise.race([this.look(this.pinned), soon]);
-    void this.scrpt.loading('Loading..', () => this.looked!);
+    void this.mapStart.loading('Loading..', this.looked);
   }
 
   /** Looks up the address of a place. If another place is pinned by then, the address is dropped. */

@@ -91,12 +91,16 @@ export class GoogleMapsProvider {
    * Only a restart of the app helps.
    */
   broken = false;
-  /** Settles if a file of the library can't be loaded. Its searches are sent as scripts, too, but don't count. */
+  /**
+   * Settles if a file of the library can't be loaded. Its searches are sent as scripts, too, but don't count, nor do the
+   * files of the push library.
+   */
   private readonly fileLost = new Promise<void>((resolve) =>
     document.addEventListener(
       'error',
       ({ target }) => {
-        if (target instanceof HTMLScriptElement && new URL(target.src).pathname.endsWith('.js')) resolve();
+        if (target instanceof HTMLScriptElement && /^\/maps.+\.js$/.test(new URL(target.src).pathname))
+          resolve();
       },
       true,
     ),

@@ -89,6 +89,9 @@ export class WheelField {
   }
 
   protected choose(value: string | string[] | null | undefined): void {
-    if (typeof value === 'string') this.chosen.emit(value);
+    if (typeof value !== 'string') return;
+    const last = this.last();
+    // When the month changes, Ionic's wheels may come to stand on a later day than the last one that they offer.
+    this.chosen.emit(last && value > last ? last : value);
   }
 }

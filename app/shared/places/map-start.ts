@@ -25,7 +25,7 @@ export class MapStart {
   /** The address of the page. */
   private readonly url = this.router.url;
 
-  /** How long the page stays usable before the loader covers it while the map opens, in milliseconds. */
+  /** How long the map may take to open before the loader covers the page, in milliseconds. */
   delay?: number;
   /** The map could not be opened: the page shows `app-no-map` in its place. */
   failed = false;
@@ -90,7 +90,7 @@ export class MapStart {
   }
 
   /** Covers the page with the loader until the result is there, unless the page isn't in view. */
-  private loading<Result>(message: string, result: Promise<Result>, delay?: number): Promise<Result> {
+  loading<Result>(message: string, result: Promise<Result>, delay?: number): Promise<Result> {
     return this.isInView ? this.scrpt.loading(message, () => result, delay) : result;
   }
 
