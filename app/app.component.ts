@@ -9,7 +9,7 @@ import { Back } from './phone/back';
 import { enterNumbersWhole } from './phone/keyboard';
 import { Running } from './phone/running';
 import { Screen } from './phone/screen';
-import { removeDrafts } from './phone/storage';
+import { removeOldDrafts } from './phone/storage';
 import { keepFiles } from './phone/worker';
 import { preloadParts } from './preload-parts';
 import { Alerts } from './services/alerts';
@@ -32,8 +32,6 @@ import { SideMenu } from './side-menu';
 
 /** How long the splash picture may cover a first page that is still loading, in milliseconds: then its loader shows. */
 const delay = 3000;
-/** How long the draft of a page is kept, in milliseconds. */
-const draftAge = 3_600_000;
 const firstPages = /^\/(tabs\/tab1|frnt|intro)$/;
 const exits = /^\/(tabs\/tab[1-7]|frnt)$/;
 
@@ -64,7 +62,6 @@ export class AppComponent {
     enterNumbersWhole();
     moveFocusWithPages();
     coverMissingPictures();
-    const removeOldDrafts = () => removeDrafts(Date.now() - draftAge);
     removeOldDrafts();
     // Browsers keep a tab open for days, and its pages also find the drafts of closed tabs.
     this.running.onResume(removeOldDrafts);

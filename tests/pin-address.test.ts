@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { Steering } from '../server/maps/services';
 import type { World } from '../server/world';
-import { swipe } from './finger';
 import { holdCall } from './calls';
+import { swipe } from './finger';
 import { button, expect, expectToast, loader, signIn, test } from './fixture';
 import { fixedPart, textField } from './forms';
 import { loseMapFile } from './on-the-map';

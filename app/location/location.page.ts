@@ -79,7 +79,7 @@ export class LocationPage implements OnInit {
       this.places.set([]);
       return;
     }
-    // Only the latest search counts: the user may have typed more meanwhile, or cleared the search bar.
+    // Waits for the library first, so that only the latest text is searched and paid for.
     await this.maps.prepare();
     if (turn !== this.asked) return;
     const places = await this.maps.searchPlace(text, this.latlng()).catch(() => undefined);

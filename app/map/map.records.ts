@@ -27,7 +27,7 @@ export class MapRecords {
   private readonly zone = inject(NgZone);
   private readonly router = inject(Router);
 
-  /** The place under the pin, once the phone is located. */
+  /** The place under the pin, once the phone is located or the user has searched for a place. */
   centre?: Place;
   /** True once the map is open. Markers are added only then. */
   stands = false;

@@ -38,6 +38,8 @@ export function isKept(key: string): boolean {
 }
 
 const draftPrefix = 'draft ';
+/** How long a draft is kept, in milliseconds. */
+const draftAge = 3_600_000;
 
 /**
  * Gives the key for a draft, which is a record with the `moment` when it was stored. Drafts are not in the session
@@ -54,6 +56,10 @@ export function draftKeys(): string[] {
   } catch {
     return [];
   }
+}
+
+export function removeOldDrafts(): void {
+  removeDrafts(Date.now() - draftAge);
 }
 
 /** Removes all drafts, or those that were stored before a moment. Gives true if there were any. */

@@ -40,7 +40,8 @@ const lookups: Record<UserKind, Find> = {
 
 /**
  * Looks up the account that a phone number has with a kind of user. The whole reply is stored as the sign-in record. If
- * there is no account, `userData` is absent.
+ * there is no account, `userData` is absent. Fails with `EmptyAnswer` if the server answers an unknown number with
+ * nothing.
  */
 export async function findAccount(
   kind: UserKind,

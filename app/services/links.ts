@@ -48,8 +48,7 @@ export class Links {
   /**
    * Covers the page in view while the files of the post are loading, because a tap there would open another page in
    * place of the post. If the user presses "back", the page in view stays. If the loader gives up, the post still opens
-   * when its files have come. The post has to be `opening` already, because the loader closes whenever a page begins to
-   * open.
+   * when its files have come. Call this once the navigation has begun, because its start closes the loader.
    */
   private cover(opening: Promise<boolean>): Promise<boolean> {
     const navigation = this.router.currentNavigation();

@@ -28,7 +28,7 @@ export class MissingParts extends ErrorHandler {
     // If the host lacks the file, the app must not reload again and again: only after a tap, or once at the start.
     const mayReload = hasPage ? navigator.userActivation?.hasBeenActive : start.type !== 'reload';
     if ((await isOutdated()) || (mayReload && (await staysMissing(error)))) {
-      // Without a page, the router has already replaced the address by which the app was opened.
+      // No page has opened yet, but the router has already replaced the address.
       if (!hasPage) history.replaceState(null, '', start.name);
       location.reload();
     } else if (hasPage) {

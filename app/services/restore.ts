@@ -159,7 +159,7 @@ export class Restore {
   }
 
   private startPush(register: (ids: PushIds) => Promise<unknown>): void {
-    // Another user has signed out since the app was opened.
+    // The push library loads once per page, and has served another user.
     if (this.push.isSpent) return this.toasts.reload();
     this.push.start((ids) => {
       register(ids).catch(() => console.warn('The phone could not be registered for notifications'));

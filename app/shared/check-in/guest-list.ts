@@ -117,7 +117,8 @@ export class GuestList<Person, Name extends string>
       const isSure = !question || (this.connectivity.requireOnline() && (await this.confirm.ask(question)));
       return (
         isSure && {
-          // Not loaded by `fetch`, which ends when the user opens another page. The decision would then be lost.
+          // Asks the server directly, because `fetch` ends when the user opens another page. An empty reply counts as
+          // "not done".
           post: async () => (!renews || listed(await this.requestPeople()).some(isOpen) ? post() : {}),
           refusals,
           long: renews,

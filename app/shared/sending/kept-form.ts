@@ -59,8 +59,7 @@ export class KeptForm {
   }
 
   /**
-   * Registers a part to keep, which `values` reads when the page is hidden. Gives the part that has come back, but only
-   * once.
+   * Registers a part of the draft. `values` reads it at every `save`. Gives the part that has come back, but only once.
    */
   keep<Values>(part: string, values: () => Values | undefined): Values | undefined {
     this.parts.set(part, values);
@@ -84,8 +83,8 @@ export class KeptForm {
   }
 
   /**
-   * Saves the parts if the user is elsewhere. Also call this when something ends, because that may happen on a hidden
-   * page.
+   * Stores the draft while the user is elsewhere, and removes it when he is back. Also call this when an answer comes,
+   * because the page may be hidden then.
    */
   save(isAway = document.visibilityState === 'hidden'): void {
     const now = [...this.parts].map(([part, values]) => [part, values()]);
