@@ -281,25 +281,62 @@ test('a user whose page is dropped while he pays goes on paying, however often t
   await expect(payment.locator('.amount')).toContainText(`₹ ${amount} /-`);
 });
 
-test('a payment goes on in a browser that forgets its history, by the shared link as well as from the map', async ({
-  page,
-  world,
-}) => {
-  const link = '/type/?mapid=102&shopid=2&type=mer_prf';
-  await signIn(page, world, 'shopper', link);
-  for (const name of ['More Onion', 'Checkout', 'PickUp', 'Pay Now', 'Yes']) await button(page, name).click();
-  await attachProof(page);
-  let tab = page;
-  for (const address of [link, '/requ;id=102;shopid=2']) {
-    await hide(tab);
-    const closed = tab;
-    tab = await page.context().newPage();
-    await closed.close();
-    await tab.goto(address);
-    await expect(tab.locator('app-payment .amount')).toContainText('₹ 38 /-');
-    await expect(tab.locator('app-payment img[src^="data:image"]')).toBeVisible();
-  }
-});
+const stepsTo = (what: string) => payments.find(([name]) => name === what)![3];
+
+/** Each post by its shared link and from the map, with the steps up to the payment window. */
+const twoWays: [
+  UserKind,
+  link: string,
+  map: string,
+  choose: (page: Page) => Promise<unknown>,
+  amount: string,
+][] = [
+  [
+    'eventUser',
+    'vntpstid=2013&type=vnt_post',
+    '/requ;ctg=Marathon;vntid=2013',
+    stepsTo('a seat at an event'),
+    '1080',
+  ],
+  [
+    'student',
+    'vntid=3004&type=po_wrkshp',
+    '/requ;ctg=wrkshp;pstrid=3004',
+    stepsTo('a seat at a college event'),
+    '350',
+  ],
+  [
+    'shopper',
+    'mapid=102&shopid=2&type=mer_prf',
+    '/requ;id=102;shopid=2',
+    async (page) => {
+      for (const name of ['More Onion', 'Checkout', 'PickUp', 'Pay Now', 'Yes'])
+        await button(page, name).click();
+    },
+    '38',
+  ],
+];
+
+for (const [kind, link, map, choose, amount] of twoWays) {
+  test(`a payment goes on in a browser that forgets its history, by the link and from the map: ${kind}`, async ({
+    page,
+    world,
+  }) => {
+    await signIn(page, world, kind, `/type/?${link}`);
+    await choose(page);
+    await attachProof(page);
+    let tab = page;
+    for (const address of [`/type/?${link}`, map]) {
+      await hide(tab);
+      const closed = tab;
+      tab = await page.context().newPage();
+      await closed.close();
+      await tab.goto(address);
+      await expect(tab.locator('app-payment .amount')).toContainText(`₹ ${amount} /-`);
+      await expect(tab.locator('app-payment img[src^="data:image"]')).toBeVisible();
+    }
+  });
+}
 
 test('whoever comes back without having paid orders nothing that the shop no longer has', async ({
   page,

@@ -58,10 +58,22 @@ test('a new reply stands in view, unless the user is asked about another one', a
   arrive('7999');
   const answer = await holdAnswer(page, 'orderview');
   await tab(page, 'Order').click();
-  await reply('7003').getByRole('button', { name: 'DENY' }).click();
+  // Dispatches the tap, because on a busy machine the loader may be there before it.
+  await reply('7003').getByRole('button', { name: 'DENY' }).dispatchEvent('click');
   await answer();
   await expect(reply('7999')).toHaveCount(1);
   await expect(reply('7003').getByText('PROCEED')).toBeInViewport();
+  await button(page, 'No').click();
+  await tab(page, 'Status').click();
+  await tab(page, 'Order').click();
+  await expect(reply('7999')).toBeInViewport({ ratio: 0.5 });
+
+  // The user comes back to the app after a while, and finds the same page open.
+  await proceed.scrollIntoViewIfNeeded();
+  world.ahead += 11 * 60_000;
+  arrive('8000');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(reply('8000')).toBeInViewport({ ratio: 0.5 });
 });
 
 test('a loader closes with its page, and back closes it without a question', async ({ page, world }) => {

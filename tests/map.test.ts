@@ -379,7 +379,10 @@ test('a map whose library has lost a file comes when the location button opens t
   await mapThere(page);
 });
 
-test('a map that comes slowly is waited for, even if the push library is blocked', async ({ page, world }) => {
+test('a map that comes slowly is waited for, even if the push library is blocked', async ({
+  page,
+  world,
+}) => {
   await page.clock.install();
   await page.addInitScript(() => Object.assign(globalThis, { keluMaps: { file: '/maps/map.js' } }));
   await page.route('/maps/map.js', () => undefined);

@@ -108,7 +108,8 @@ inWholeBrowser('a tap on a notification leads back to the app, or opens it', asy
 
 inWholeBrowser('a notification shows even if the page in front never answers', async ({ page, world }) => {
   const start = page.context().waitForEvent('serviceworker');
-  await signIn(page, world, 'shopper');
+  // The phone is registered only once the service worker runs.
+  await address(page, () => signIn(page, world, 'shopper'));
   const worker = await start;
   // The library's service worker asks the page like this whether it shows the notification itself.
   await worker.evaluate(() => {

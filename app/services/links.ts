@@ -79,11 +79,11 @@ const targets: Record<string, ((link: LinkArguments) => Target) | undefined> = {
   }),
   vnt_post: ({ vntpstid: vntid }) => ({ kind: 'eventUser', parameters: { vntid } }),
   bld_post: ({ bldpstid: bldid }) => ({ kind: 'bloodUser', parameters: { bldid } }),
-  std_post: ({ pstrid, ctg }) => ({ kind: 'student', parameters: { pstrid, ctg } }),
+  std_post: ({ pstrid, ctg }) => ({ kind: 'student', parameters: { ctg, pstrid } }),
 };
 for (const ctg of eventKinds) {
   targets[collegeEvents[ctg].link] = ({ vntid: pstrid }) => ({
     kind: 'student',
-    parameters: { pstrid, ctg },
+    parameters: { ctg, pstrid },
   });
 }

@@ -1,5 +1,7 @@
+import { inject } from '@angular/core';
 import { listed } from '../../rules/listed';
 import { isCovered } from '../../services/overlays';
+import { PageLifecycle } from '../page/page-lifecycle';
 import { portion } from './portions';
 import { RecordLoad } from './record-load';
 
@@ -32,17 +34,34 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
   /** The member that identifies a row. `ListRow` sets this. */
   by?: keyof Row;
 
+  /** The rows that the user has been shown. Among them, `showNew` looks for the first one. */
+  private known: readonly Row[] = [];
+
+  override loadOnEntry(renew: () => unknown = () => this.fetch()): void {
+    const lifecycle = inject(PageLifecycle);
+    super.loadOnEntry(async () => {
+      await renew();
+      if (lifecycle.isShown) this.showNew();
+    });
+  }
+
+  override async load(): Promise<boolean> {
+    const isLoaded = await super.load();
+    if (isLoaded) this.showNew();
+    return isLoaded;
+  }
+
   /**
    * Shows the beginning if the first row is new. Otherwise a user who has scrolled down misses what he has just sent, or
-   * takes an old reply for the new one. But he doesn't lose sight of the row that a question is about.
+   * takes an old reply for the new one. While a question is open, the row that it is about stays in view.
    */
-  override async load(): Promise<boolean> {
-    const { by, rows: before } = this;
-    const isLoaded = await super.load();
-    const [first] = this.rows;
-    const isNew = by && first && before.length && !before.some((row) => row[by] === first[by]);
-    if (isNew && !isCovered()) this.showRow?.(0);
-    return isLoaded;
+  private showNew(): void {
+    if (isCovered()) return;
+    const { by, rows, known } = this;
+    this.known = rows;
+    const [first] = rows;
+    const isNew = by && first && known.length && !known.some((row) => row[by] === first[by]);
+    if (isNew) this.showRow?.(0);
   }
 
   /** Loads a row again before something that can't be undone. If the row is gone, a toast says so. */
@@ -55,11 +74,12 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
 
   /** Loads the list for pull-to-refresh, which shows its own spinner in place of the loader. */
   async refresh(): Promise<void> {
-    if (this.connectivity.requireOnline()) await this.fetch();
+    if (this.connectivity.requireOnline() && (await this.fetch())) this.showNew();
   }
 
   override clear(): void {
     super.clear();
+    this.known = [];
     this.reach = portion;
   }
 }

@@ -108,8 +108,9 @@ export class KeptForm {
   private settle(): void {
     this.entry = history.state?.entry ?? Date.now();
     history.replaceState({ ...history.state, entry: this.entry }, '');
-    // From this part on, the address of a shared link differs from the one that the map opens.
-    this.address = location.pathname.replace(/;kind=.*/, '');
+    // Without what differs between a shared link and the map: only the map names the type of an event, and only a link
+    // the kind of user.
+    this.address = location.pathname.replace(/;ctg=[^;]*(?=;vntid)|;kind=.*/g, '');
     this.user = currentUser();
   }
 }
