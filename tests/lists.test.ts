@@ -153,7 +153,12 @@ test('a picture that did not come is asked for again', async ({ page, world, con
       await tab(page, 'Status').click();
       await tab(page, 'Order').click();
     },
-    'the list is pulled': () => swipe(page, [195, 300], 0, 200),
+    'the list is pulled': () =>
+      // Tries again, because the page ignores touches for a moment when it comes.
+      expect(async () => {
+        await swipe(page, [195, 300], 0, 200);
+        await expect(picture).toHaveAttribute('src', /trnsctn_imgs/, { timeout: 2000 });
+      }).toPass(),
   };
   for (const [when, act] of Object.entries(again)) {
     await page.route('**/trnsctn_imgs/**', (route) => route.abort());
