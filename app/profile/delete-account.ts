@@ -57,6 +57,7 @@ const deletions: Record<UserKind, Deletion> = {
     p {
       margin: 0 0 8px;
       text-align: center;
+      text-wrap: balance;
     }
 
     ion-button {
