@@ -64,7 +64,10 @@ export class Links {
   }
 }
 
-/** The details page that a link opens, with its parameters. */
+/**
+ * The details page that a link opens. Its parameters stand in the same order as from the map, because `KeptForm` finds a
+ * payment by the page's address.
+ */
 interface Target {
   kind: UserKind;
   parameters?: PageParameters['/requ'];

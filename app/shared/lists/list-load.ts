@@ -34,7 +34,7 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
   /** The member that identifies a row. `ListRow` sets this. */
   by?: keyof Row;
 
-  /** The rows that the user has been shown. Among them, `showNew` looks for the first one. */
+  /** The rows that the user has been shown. If the first row isn't among them, it is new. */
   private known: readonly Row[] = [];
 
   override loadOnEntry(renew: () => unknown = () => this.fetch()): void {

@@ -108,7 +108,7 @@ export class KeptForm {
   private settle(): void {
     this.entry = history.state?.entry ?? Date.now();
     history.replaceState({ ...history.state, entry: this.entry }, '');
-    // Without what differs between a shared link and the map: only the map names the type of an event, and only a link
+    // Leaves out what differs between a shared link and the map: only the map names the type of an event, and only a link
     // the kind of user.
     this.address = location.pathname.replace(/;ctg=[^;]*(?=;vntid)|;kind=.*/g, '');
     this.user = currentUser();
