@@ -1,7 +1,5 @@
-import { inject } from '@angular/core';
 import { listed } from '../../rules/listed';
 import { isCovered } from '../../services/overlays';
-import { PageLifecycle } from '../page/page-lifecycle';
 import { portion } from './portions';
 import { RecordLoad } from './record-load';
 
@@ -38,10 +36,9 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
   private known: readonly Row[] = [];
 
   override loadOnEntry(renew: () => unknown = () => this.fetch()): void {
-    const lifecycle = inject(PageLifecycle);
     super.loadOnEntry(async () => {
       await renew();
-      if (lifecycle.isShown) this.showNew();
+      this.showNew();
     });
   }
 
