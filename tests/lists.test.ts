@@ -68,12 +68,38 @@ test('a new reply stands in view, unless the user is asked about another one', a
   await tab(page, 'Order').click();
   await expect(reply('7999')).toBeInViewport({ ratio: 0.5 });
 
-  // The user comes back to the app after a while, and finds the same page open.
-  await proceed.scrollIntoViewIfNeeded();
-  world.ahead += 11 * 60_000;
-  arrive('8000');
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-  await expect(reply('8000')).toBeInViewport({ ratio: 0.5 });
+  // The user comes back to the app after a while, and finds the same page open, at the very beginning of the list or
+  // further down. Nothing moves under him.
+  const top = async (id: string) => (await reply(id).boundingBox())!.y;
+  for (const [read, id] of [
+    ['7999', '8000'],
+    ['7003', '8001'],
+  ]) {
+    await reply(read).scrollIntoViewIfNeeded();
+    const before = await top(read);
+    world.ahead += 11 * 60_000;
+    arrive(id);
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await expectToast(page, 'There is something new in this list.');
+    expect(await top(read)).toBeCloseTo(before, 0);
+    await tab(page, 'Status').click();
+    await tab(page, 'Order').click();
+    await expect(reply(id)).toBeInViewport({ ratio: 0.5 });
+  }
+});
+
+test('a new row is shown also if it stands far down the list', async ({ page, world }) => {
+  const ids = Array.from({ length: 60 }, (_, index) => String(index + 1));
+  await changeAnswers(page, 'vntstts', ({ vntstts: [ticket] }: { vntstts: object[] }) => ({
+    vntstts: ids.map((vntid) => ({ ...ticket, vntid })),
+  }));
+  await signIn(page, world, 'eventUser', '/tabs/tab3');
+  const row = (id: string) => page.locator('app-status app-stamped-card').filter({ hasText: `ID : ${id}` });
+  await expect(row('1').first()).toBeVisible();
+  await tab(page, 'Map').click();
+  ids.splice(50, 0, '2001');
+  await tab(page, 'Applied Events').click();
+  await expect(row('2001')).toBeInViewport();
 });
 
 test('a loader closes with its page, and back closes it without a question', async ({ page, world }) => {

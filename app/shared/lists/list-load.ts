@@ -29,17 +29,29 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
   /** Scrolls to the row at this index, or to the last one. `ListNote` sets this, because it knows the elements. */
   showRow?: (place: number) => void;
 
+  /** Keeps the rows in view in their place while the list changes. `ListNote` sets this, too. */
+  holdRows?: () => void;
+
   /** The member that identifies a row. `ListRow` sets this. */
   by?: keyof Row;
 
-  /** The rows that the user has been shown. If the first row isn't among them, it is new. */
+  /** The rows that the list had when the user was last shown what is new. */
   private known: readonly Row[] = [];
 
+  /** A user who is on the page already is told that there is something new. He is shown it when he comes back. */
   override loadOnEntry(renew: () => unknown = () => this.fetch()): void {
     super.loadOnEntry(async () => {
+      const { rows } = this;
       await renew();
-      this.showNew();
+      if (this.firstNew(rows) >= 0) this.scrpt.presentToast('There is something new in this list.');
     });
+  }
+
+  override async fetch(): Promise<boolean> {
+    const isLoaded = await super.fetch();
+    // Runs before the new rows are rendered.
+    if (isLoaded) this.holdRows?.();
+    return isLoaded;
   }
 
   override async load(): Promise<boolean> {
@@ -49,16 +61,22 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
   }
 
   /**
-   * Shows the beginning if the first row is new. Otherwise a user who has scrolled down misses what he has just sent, or
-   * takes an old reply for the new one. While a question is open, the row that it is about stays in view.
+   * Scrolls to the first new row. Otherwise a user who has scrolled down misses what he has just sent, or takes an old
+   * reply for the new one. While a question is open, the row that it is about stays in view.
    */
   private showNew(): void {
     if (isCovered()) return;
-    const { by, rows, known } = this;
-    this.known = rows;
-    const [first] = rows;
-    const isNew = by && first && known.length && !known.some((row) => row[by] === first[by]);
-    if (isNew) this.showRow?.(0);
+    const place = this.firstNew(this.known);
+    this.known = this.rows;
+    if (place >= 0) this.showRow?.(place);
+  }
+
+  /** The index of the first row that isn't among the earlier ones; -1 if there is none, or if there were no rows. */
+  private firstNew(earlier: readonly Row[]): number {
+    const { by } = this;
+    if (!by || !earlier.length) return -1;
+    const ids = new Set(earlier.map((row) => row[by]));
+    return this.rows.findIndex((row) => !ids.has(row[by]));
   }
 
   /** Loads a row again before something that can't be undone. If the row is gone, a toast says so. */
@@ -71,7 +89,7 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
 
   /** Loads the list for pull-to-refresh, which shows its own spinner in place of the loader. */
   async refresh(): Promise<void> {
-    if (this.connectivity.requireOnline() && (await this.fetch())) this.showNew();
+    if (this.connectivity.requireOnline() && (await super.fetch())) this.showNew();
   }
 
   override clear(): void {
