@@ -51,8 +51,16 @@ export async function watch(context: BrowserContext, pace = usualPace): Promise<
       ({ target }) => ((target as HTMLIonToastElement).duration = 10_000),
     ),
   );
+  await context.addInitScript(removeYoungFunctions);
   await context.addInitScript(setPace, pace);
   return failures;
+}
+
+/** Removes functions that TypeScript accepts, but the oldest browsers in `.browserslistrc` lack. */
+function removeYoungFunctions(): void {
+  const { prototype } = Array;
+  for (const name of ['toReversed', 'toSorted', 'toSpliced', 'with']) Reflect.deleteProperty(prototype, name);
+  for (const name of ['timeout', 'any']) Reflect.deleteProperty(AbortSignal, name);
 }
 
 /** From now on animations take `pace` times as long. Ionic moves its pages, windows and menus by `Element.animate`. */

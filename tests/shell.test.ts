@@ -191,8 +191,17 @@ test('the loader counts down twice, then gives up', async ({ page }) => {
 test('an outdated app asks for its update and for nothing else', async ({ page, context, world }) => {
   await context.route('https://play.google.com/**', (route) => route.fulfill({ body: 'The store' }));
   world.version = '0.01.89';
-  await page.goto('/frnt');
   const update = page.getByRole('button', { name: 'Update' });
+  // The host has the new build already, so nobody needs the store.
+  await context.route('/', (route) => route.fulfill({ body: '<script src="main-A1B2C3D4.js">' }));
+  const asked = page.waitForResponse('/');
+  await page.goto('/frnt');
+  await (await asked).finished();
+  await page.waitForTimeout(500);
+  expect(await update.count()).toBe(0);
+  await context.unroute('/');
+
+  await page.reload();
   const store = page.waitForEvent('popup');
   await update.click();
   expect((await store).url()).toContain('store');

@@ -1,5 +1,6 @@
 import { ErrorHandler, Injectable, Injector, NgZone, inject } from '@angular/core';
 import { Router } from '@angular/router';
+import { withTimeout } from '../rules/with-timeout';
 import { Toasts } from './toasts';
 
 /** Whether a part of the app didn't load. Each browser has its own words for it. */
@@ -46,8 +47,8 @@ export class MissingParts extends ErrorHandler {
 /** True if the server has a new build. The files of the one that runs here may then be gone. */
 export async function isOutdated(): Promise<boolean> {
   try {
-    const page = await fetch('/', { cache: 'no-cache', signal: AbortSignal.timeout(10_000) });
-    const [latest] = (await page.text()).match(/\bmain-[\w-]+\.js/) ?? [];
+    const page = fetch('/', { cache: 'no-cache' }).then((response) => response.text());
+    const [latest] = (await withTimeout(page, 10_000))?.match(/\bmain-[\w-]+\.js/) ?? [];
     return !!latest && !document.querySelector(`script[src="${latest}"]`);
   } catch {
     return false;
