@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Circle } from '../api/common';
 import type { World } from '../server/world';
-import { answerWith, changeAnswers, holdAnswer, loseCall, recordSent } from './calls';
+import { answerWith, changeAnswers, holdAnswer, loseCall, neverAnswer, recordSent } from './calls';
 import { type UserKind, button, expect, expectToast, loader, signIn, tab, test } from './fixture';
 import { answer } from './forms';
 import {
@@ -317,7 +317,7 @@ test('the e-mail check of a user who has signed out leads nowhere', async ({ pag
   await expect(page).toHaveURL(/\/frnt$/);
 });
 
-test('a late e-mail check opens nothing if another type of shop was chosen, or the card closed, meanwhile', async ({
+test('a late e-mail check opens its page, unless another type of shop was chosen, or the card closed, meanwhile', async ({
   page,
   world,
 }) => {
@@ -341,8 +341,41 @@ test('a late e-mail check opens nothing if another type of shop was chosen, or t
   await answer();
   await expect(page).toHaveURL('/tabs/tab1');
 
+  // Whoever taps again while he waits needn't wait for the second answer.
+  answer = await holdAnswer(page, 'emailvalidatecus');
   await requestAll.click();
+  await expect.poll(() => checks.length).toBe(3);
+  await neverAnswer(page, 'emailvalidatecus');
+  await requestAll.click();
+  await expect.poll(() => checks.length).toBe(4);
+  await answer();
   await expect(page).toHaveURL('/reqall');
+});
+
+test('a first search that takes long shows the loader, but never above what the user has opened meanwhile', async ({
+  page,
+  world,
+}) => {
+  await page.clock.install();
+  const answer = await holdAnswer(page, 'mapview');
+  await signIn(page, world, 'shopper');
+  const position = page.getByRole('img', { name: 'Your position' });
+  await expect(position).toBeVisible();
+  await page.clock.runFor(4000);
+  await expect(loader(page)).toBeVisible();
+  await answer();
+  await expect(markers(page)).not.toHaveCount(0);
+  await expect(loader(page)).toHaveCount(0);
+
+  await neverAnswer(page, 'mapview');
+  await page.reload();
+  await expect(position).toBeVisible();
+  await button(page, 'Filter').click();
+  await expect(page.locator('app-filter')).toBeVisible();
+  await page.clock.runFor(4000);
+  // A loader would take a moment to appear.
+  await page.waitForTimeout(1000);
+  expect(await loader(page).count()).toBe(0);
 });
 
 test('a browser that tells nothing about permissions shows the map as well', async ({ page, world }) => {
@@ -560,9 +593,20 @@ test('who creates something needs a complete profile', async ({ page, world }) =
   const [organiser] = world.people.eventUsers;
   organiser.verified = false;
   organiser.qulfctn = '';
+  await page.addInitScript(() => {
+    navigator.geolocation.getCurrentPosition = (found) => Object.assign(globalThis, { found });
+  });
+  // The user taps while the map is still opening, and the first search begins before the answer comes.
+  const release = await holdAnswer(page, 'evntdetails');
   await signIn(page, world, 'eventUser');
-  await mapThere(page);
   await page.getByRole('button', { name: 'Create Event' }).click();
+  await page.waitForFunction(() => 'found' in globalThis);
+  await page.evaluate(() => {
+    const coords = { latitude: 13.0827, longitude: 80.2707, accuracy: 10 };
+    (globalThis as unknown as { found: (position: object) => void }).found({ coords });
+  });
+  await expect(markers(page)).not.toHaveCount(0);
+  await release();
   await expect(page.getByText('To create Event Please Update Your Profile!!')).toBeVisible();
   const ticked = page.getByRole('checkbox', { checked: true });
   await expect(ticked).toHaveText(['Name', 'Gender', 'Date of Birth', 'Occupation']);
@@ -616,12 +660,17 @@ test('an officer turns from companies to the students of colleges', async ({ pag
   await expect(page.getByRole('button', { name: 'Request All' })).toBeVisible();
 });
 
-test('a shop found by its phone number opens at once', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
-  await mapThere(page);
-  const [, shop] = world.town.shops;
-  await page.getByRole('button', { name: 'Filter', exact: true }).click();
-  await page.getByRole('textbox').fill(shop.shopphone);
-  await page.getByRole('button', { name: 'SEARCH', exact: true }).click();
-  await expect(page).toHaveURL(`/requ;id=${shop.mapid};shopid=${shop.shopid}`);
-});
+for (const [kind, find] of [
+  ['shopper', ({ town }: World) => [town.shops[1].shopphone, town.shops[1].shopname]],
+  ['serviceCustomer', ({ town }: World) => [town.professionals[1].srvcphone, town.professionals[1].shopname]],
+] as const) {
+  test(`what the ${kind} finds by a phone number opens at once`, async ({ page, world }) => {
+    const [phone, name] = find(world);
+    await signIn(page, world, kind);
+    await mapThere(page);
+    await page.getByRole('button', { name: 'Filter', exact: true }).click();
+    await page.getByRole('textbox').fill(phone);
+    await page.getByRole('button', { name: 'SEARCH', exact: true }).click();
+    await expect(page.locator('app-requ')).toContainText(name);
+  });
+}

@@ -45,7 +45,8 @@ export class MapRecords {
    * Increases with each search, and whenever the markers are removed. A reply to an earlier search is out of date then.
    */
   turn = 0;
-  private taps = 0;
+  /** Counts the replies to taps. Other replies that are pending then are dropped. */
+  private answers = 0;
   /** The text of the latest toast that says that nothing was found. */
   private none = '';
   private overtake = (): void => undefined;
@@ -99,7 +100,7 @@ export class MapRecords {
   /** Drops pending replies when the page is left. They must not add markers, or open another page. */
   leave(): void {
     this.nextTurn();
-    this.taps++;
+    this.answers++;
   }
 
   /** Adds the markers in several steps, so that the map can move between them. Stops when `turn` changes. */
@@ -149,20 +150,27 @@ export class MapRecords {
 
   /**
    * Gives the reply that a tap waits for; nothing when it fails, which the user is told, or when the user has gone on
-   * to something else: another search, another card or none, the filter, the menu, another page.
+   * to something else: another search, another card or none, the filter, the menu, another page. If he taps repeatedly
+   * while he waits, only the first reply counts.
    */
   async answer<Reply>(call: Promise<Reply>): Promise<Reply | undefined> {
-    this.taps++;
-    const before = this.scene();
+    // While the map opens, the first search begins by itself.
+    const searches = this.stands;
+    const scene = () => [
+      this.answers,
+      searches && this.turn,
+      this.maps.showpop,
+      openWindows().length,
+      !!shownMenu(),
+      this.router.url,
+    ];
+    const before = scene();
     const reply = await call.catch(() => undefined);
-    const now = this.scene();
+    const now = scene();
     if (!before.every((part, index) => part === now[index])) return undefined;
-    if (!reply) this.tellFailure();
+    if (reply) this.answers++;
+    else this.tellFailure();
     return reply;
-  }
-
-  private scene(): unknown[] {
-    return [this.taps, this.turn, this.maps.showpop, openWindows().length, !!shownMenu(), this.router.url];
   }
 
   /** Lets only users with a confirmed e-mail address go on. Each tap asks anew. */

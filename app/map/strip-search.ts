@@ -5,6 +5,7 @@ import { AuthServiceProvider } from '../services/auth-service.provider';
 import { GoogleMapsProvider } from '../services/google-maps.provider';
 import { Pages } from '../services/pages';
 import { ScriptProvider } from '../services/script.provider';
+import { MapStart } from '../shared/places/map-start';
 import { MapRecords } from './map.records';
 
 /** The view of the map tab for one kind of user. The page around it calls these functions. */
@@ -24,9 +25,10 @@ export abstract class StripSearch<Row> {
   protected readonly authSevice = inject(AuthServiceProvider);
   protected readonly nav = inject(NavController);
   protected readonly pages = inject(Pages);
+  private readonly mapStart = inject(MapStart);
 
   protected readonly loading: string = 'Loading...';
-  /** True if a search for a new centre shows no loader. The first search never does, because the map has its own. */
+  /** True if a search for a new centre shows no loader. */
   protected readonly quiet: boolean = false;
   /** The key of the item that was tapped last. A day that is over stays here, but is no longer `chosen`. */
   protected key?: string;
@@ -95,12 +97,11 @@ export abstract class StripSearch<Row> {
   protected async search(tapped: boolean): Promise<void> {
     this.map.clear();
     const { turn } = this.map;
-    const ask = () =>
-      this.ask()
-        .then((rows) => ({ rows: rows && listed(rows) }))
-        .catch(() => undefined);
-    const quiet = !tapped && (this.quiet || !this.map.stands);
-    const reply = await (quiet ? ask() : this.scrpt.loading(this.loading, () => this.map.withinTurn(ask())));
+    const ask = () => {
+      const reply = this.ask().then((rows) => ({ rows: rows && listed(rows) }));
+      return this.map.withinTurn(reply.catch(() => undefined));
+    };
+    const reply = await this.cover(tapped, ask);
     if (turn !== this.map.turn) return;
     const rows = reply?.rows;
     if (!rows) {
@@ -110,5 +111,11 @@ export abstract class StripSearch<Row> {
     this.found = { turn, rows };
     if (!rows.length) this.tellEmpty(tapped);
     await this.map.draw(rows.length, (index) => this.mark(rows[index], index));
+  }
+
+  /** Shows the loader while a search is under way. The first search begins by itself, while the map is still opening. */
+  private cover<Reply>(tapped: boolean, ask: () => Promise<Reply>): Promise<Reply> {
+    if (!this.map.stands) return this.mapStart.loading(this.loading, ask());
+    return this.quiet && !tapped ? ask() : this.scrpt.loading(this.loading, ask);
   }
 }

@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { type Place, Position } from '../../phone/position';
 import { Screen } from '../../phone/screen';
+import { withTimeout } from '../../rules/with-timeout';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { GoogleMapsProvider, type Prediction } from '../../services/google-maps.provider';
 import { tryLater } from '../../services/loader';
@@ -25,8 +26,8 @@ export class MapStart {
   /** The address of the page. */
   private readonly url = this.router.url;
 
-  /** How long the map may take to open before the loader covers the page, in milliseconds. */
-  delay?: number;
+  /** How long the map and its first search may take before the loader covers the page, in milliseconds. */
+  delay = 0;
   /** The map could not be opened: the page shows `app-no-map` in its place. */
   failed = false;
 
@@ -57,7 +58,7 @@ export class MapStart {
     const place = await this.loading(
       isFirst ? 'Map Loading..' : 'Loading..',
       this.position.current().catch(() => undefined),
-      isFirst ? this.delay : undefined,
+      isFirst ? this.delay : 0,
     );
     if (place) this.maps.showPhone(place);
     if (turn !== this.turn) return undefined;
@@ -83,15 +84,16 @@ export class MapStart {
     // Without a connection, the map appears when the phone is online again. Until then no loader covers the page, and
     // `app-no-map` says why the map is missing.
     this.failed = !this.connectivity.isOnline();
-    const stands = await (this.failed ? opening : this.loading('Map Loading..', opening, this.delay));
+    const stands = await (this.failed ? opening : this.loading('Map Loading..', opening));
     this.failed = !stands;
     if (!stands) this.opening = undefined;
     return stands && turn === this.turn;
   }
 
-  /** Covers the page with the loader until the result is there, unless the page isn't in view. */
-  loading<Result>(message: string, result: Promise<Result>, delay?: number): Promise<Result> {
-    return this.isInView ? this.scrpt.loading(message, () => result, delay) : result;
+  /** Covers the page with the loader until the result is there, unless something else is in view by then. */
+  async loading<Result>(message: string, result: Promise<Result>, delay = this.delay): Promise<Result> {
+    if (delay) await withTimeout(result, delay);
+    return this.isInView ? this.scrpt.loading(message, () => result) : result;
   }
 
   /** False while another page or a window is in front, such as the place search. Nothing of the map must cover that. */
