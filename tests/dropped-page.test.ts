@@ -283,50 +283,43 @@ test('a user whose page is dropped while he pays goes on paying, however often t
 
 const stepsTo = (what: string) => payments.find(([name]) => name === what)![3];
 
-/** Each post by its shared link and from the map, with the steps up to the payment window. */
-const twoWays: [
-  UserKind,
-  link: string,
-  map: string,
-  choose: (page: Page) => Promise<unknown>,
-  amount: string,
-][] = [
+/** The addresses at which a page for a payment is found again, with the steps up to the payment window. */
+const ways: [UserKind, addresses: string[], choose: (page: Page) => Promise<unknown>, amount: string][] = [
   [
     'eventUser',
-    'vntpstid=2013&type=vnt_post',
-    '/requ;ctg=Marathon;vntid=2013',
+    ['/type/?vntpstid=2013&type=vnt_post', '/requ;ctg=Marathon;vntid=2013'],
     stepsTo('a seat at an event'),
     '1080',
   ],
   [
     'student',
-    'vntid=3004&type=po_wrkshp',
-    '/requ;ctg=wrkshp;pstrid=3004',
+    ['/type/?vntid=3004&type=po_wrkshp', '/requ;ctg=wrkshp;pstrid=3004'],
     stepsTo('a seat at a college event'),
     '350',
   ],
   [
     'shopper',
-    'mapid=102&shopid=2&type=mer_prf',
-    '/requ;id=102;shopid=2',
+    ['/type/?mapid=102&shopid=2&type=mer_prf', '/requ;id=102;shopid=2'],
     async (page) => {
       for (const name of ['More Onion', 'Checkout', 'PickUp', 'Pay Now', 'Yes'])
         await button(page, name).click();
     },
     '38',
   ],
+  ['shopper', ['/tabs/tab2'], stepsTo('the reply of a shop'), '625.00'],
+  ['student', ['/tabs/tab7'], stepsTo('an invitation'), '450'],
 ];
 
-for (const [kind, link, map, choose, amount] of twoWays) {
-  test(`a payment goes on in a browser that forgets its history, by the link and from the map: ${kind}`, async ({
+for (const [kind, addresses, choose, amount] of ways) {
+  test(`a payment goes on in a browser that forgets its history: ${kind}, ${addresses}`, async ({
     page,
     world,
   }) => {
-    await signIn(page, world, kind, `/type/?${link}`);
+    await signIn(page, world, kind, addresses[0]);
     await choose(page);
     await attachProof(page);
     let tab = page;
-    for (const address of [`/type/?${link}`, map]) {
+    for (const address of addresses) {
       await hide(tab);
       const closed = tab;
       tab = await page.context().newPage();

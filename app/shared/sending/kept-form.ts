@@ -37,7 +37,8 @@ export class KeptForm {
     this.settle();
     // Browsers inside chat apps forget the history, and open the shared link again. Then the draft is found by the
     // page's address, but only where people pay: nobody expects to find anything else that he left by closing the app.
-    const keys = isNew && /^\/(requ|ordhistory);/.test(this.address) ? draftKeys() : [this.key];
+    const keys =
+      isNew && /^\/(requ;|ordhistory;|tabs\/tab[27]$)/.test(this.address) ? draftKeys() : [this.key];
     for (const key of keys) {
       const draft = read(key) as Draft | null;
       if (draft?.address !== this.address || draft.user !== this.user) continue;
