@@ -169,6 +169,15 @@ test('a seat that costs nothing is taken without a proof', async ({ page, world 
   await expect(page.getByText('Organizer yet to Approve your Payment')).toBeVisible();
 });
 
+test('nobody pays an officer whose account is deleted', async ({ page, world }) => {
+  world.post('3598')!.gone = world.day(-1);
+  await signIn(page, world, 'student', '/tabs/tab6');
+  const gone = 'Placement offcials Account seems to be Deleted.';
+  await page.locator('app-evntstts .card').filter({ hasText: gone }).getByRole('button').first().click();
+  await expect(page.locator('app-ordhistory')).toContainText('Organizer Approved your Request');
+  await expect(page.locator('app-ordhistory ion-footer')).toHaveText(gone);
+});
+
 test('a cancelled event takes no payment; an unknown one says so', async ({ page, world }) => {
   Object.assign(world.post('3598')!.details, { active: '2' });
   await signIn(page, world, 'student', '/ordhistory;cltrlid=3598;phone=9000000002;ctgtbl=wrkshp');

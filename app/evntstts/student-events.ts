@@ -92,8 +92,8 @@ export class StudentEvents {
     );
   }
 
-  protected stdvntshis({ vntid, mgsphn, ctg }: EventState): void {
-    this.pages.openOnline('/ordhistory', { cltrlid: vntid, phone: mgsphn, ctgtbl: ctg });
+  protected stdvntshis({ vntid, mgsphn, ctg, plcactive }: EventState): void {
+    this.pages.openOnline('/ordhistory', { cltrlid: vntid, phone: mgsphn, ctgtbl: ctg, plcactive });
   }
 
   private async states(kind: EventKind): Promise<EventState[] | undefined> {

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { EventRecord } from '../../api/students';
-import { same } from '../rules/codes';
+import { accountCodes, same } from '../rules/codes';
 import { eventCriteria } from '../rules/criteria';
 import { utcDay } from '../rules/dates';
 import { applicationCodes, applicationLines } from '../rules/event-applications';
@@ -118,6 +118,13 @@ export class CollegeEventHistory {
   /** The application that awaits a payment. The list may also have an earlier one, which was cancelled. */
   protected payable(): EventRecord | undefined {
     return this.list.rows.find((event) => this.owes(event) && this.isAhead(event) && isPriced(event));
+  }
+
+  /** Says why the student can't pay; empty if he can. */
+  protected why(event: EventRecord): string {
+    // Only the list of events tells this, so it stands in the page's address.
+    const isDeleted = same(this.parameters.plcactive, accountCodes.deleted);
+    return isDeleted ? 'Placement offcials Account seems to be Deleted.' : this.payment.why(event);
   }
 
   protected showsCode(event: EventRecord): boolean {

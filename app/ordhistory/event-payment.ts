@@ -16,6 +16,9 @@ export class EventPayment extends TicketPayments {
 
   /** The day by which the price is shown and charged. */
   today = utcDay();
+  /** Shown above the button while the user has a code already, because he can also pay at the door. */
+  readonly codeNote =
+    'If you pay here, your QR code is hidden until the organizer has confirmed the payment.';
   /** The price that the user was last asked to pay. */
   pdprz: Digit = '';
 

@@ -26,7 +26,7 @@ export interface PageParameters {
     | { vntid: Digit } // an event user's ticket
     | { bldid: Digit } // a donor's promise
     | { pstrid: Digit; phone: string; ctg: string } // a student's application to a career
-    | { cltrlid: Digit; phone: string; ctgtbl: string } // a student's application to a college event
+    | { cltrlid: Digit; phone: string; ctgtbl: string; plcactive: Digit } // a student's application to a college event
     | { plcrecid: Digit; phone: string } // a poster that a company has sent to an officer
     | { vntid: Digit; ctgtbl: string } // an event that another college has shared with an officer
     | (HeldEvent & { pstrid: Digit } & Applicants); // an officer's own event

@@ -7,9 +7,6 @@ import { QrCode } from './qr-code';
   selector: 'app-entry-code',
   template: `
     <ng-content />
-    @if (payable()) {
-      <p class="note">If you pay here, this code is hidden until the organizer has confirmed the payment.</p>
-    }
     <app-qr-code [text]="'' + otp() + userid()" />
     @if (or()) {
       <p>(OR)</p>
@@ -40,8 +37,6 @@ export class EntryCode {
   readonly otp = input.required<Digit>();
   readonly userid = input.required<Digit>();
   readonly label = input('OTP :');
-  /** True if the user can still pay in the app. */
-  readonly payable = input(false);
   /** Shows "(OR)" between the QR code and the digits. */
   readonly or = input(false, { transform: booleanAttribute });
 }
