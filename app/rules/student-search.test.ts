@@ -48,8 +48,10 @@ test("the filter starts with the opener's criteria under its own names", () => {
     stdntarnm: 'current',
     stdntar: '3',
     stdntg: ['Female'],
-    seldgr: 'General',
+    seldgr: 'Dual',
   });
+  const single = { ...search(), dgr1: '' as const, dgrspz1: '' as const };
+  expect(criteriaOf(single)).toMatchObject({ seldgr: 'General' });
 });
 
 test("a change in the filter leaves the opener's lists as they are", () => {

@@ -60,7 +60,9 @@ export function criteriaOf(search: StudentSearch): Partial<StudentCriteria> {
   const copy: Partial<StudentCriteria> = structuredClone(
     Object.fromEntries(held.map(([own, theirs]) => [own, search[theirs]])),
   );
-  return { ...copy, events: 'std', stdntd: copy.stdntd || [], seldgr: search.seldgr || 'General' };
+  const hasSecond = !!(copy.stdntd1?.length || copy.stdnts1?.length);
+  const seldgr = search.seldgr || (hasSecond ? 'Dual' : 'General');
+  return { ...copy, events: 'std', stdntd: copy.stdntd || [], seldgr };
 }
 
 /**
