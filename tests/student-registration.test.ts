@@ -71,7 +71,8 @@ test('a student with a PG degree registers all degrees below it, and the school'
   // Back to the first slide and on again, with everything as it was
   await swipe(page, [60, 120], 200);
   await expect(textField(page, 'Full Name')).toHaveValue('Asha Devi');
-  await expect(page.getByText('Current Qualification')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: /^Current Qualification/ })).toHaveCount(0);
+  await expect(page.getByText('To change your Current Qualification (PG), first clear')).toBeVisible();
   await verify(page);
   await expect(page.getByRole('button', { name: /^College, Lighthouse/ })).toBeVisible();
 
@@ -135,6 +136,9 @@ test('a student with a PG degree registers all degrees below it, and the school'
   await button(page, 'Submit').click();
   await expectToast(page, 'Please check 10th Year of Passing');
   await setWheels(page, 'Year of Passing');
+  await loseAnswer(page, 'tensubmit');
+  await button(page, 'Submit').click();
+  await expectToast(page, saveAgain);
   const school = nextSent(page, 'tensubmit');
   await button(page, 'Submit').click();
   // Nothing of the last degree is sent with the school.

@@ -42,7 +42,8 @@ export function donorFacts(person: DonorProfile): PersonFact[] {
 }
 
 function link(text: string | null, opens: PersonFact['opens']): Pick<PersonFact, 'text' | 'opens'> {
-  return text ? { text, opens } : { text: 'N/A' };
+  // Without a dot, it is only the name of an account.
+  return text?.includes('.') ? { text, opens } : { text: text || 'N/A' };
 }
 
 function whenGiven(label: string, text: string | null, picture?: string): PersonFact[] {

@@ -8,6 +8,7 @@ import { ScriptProvider } from '../services/script.provider';
 import { PercentField } from '../shared/college/percent-field';
 import { DateField } from '../shared/fields/date-field';
 import { Actions } from '../shared/page/actions';
+import { saveAgain } from '../shared/sending/errand';
 import { Sender } from '../shared/sending/sender';
 import { NewStudent } from './new-student';
 import { schoolChecks } from './student-checks';
@@ -77,6 +78,7 @@ export class StudentSchool {
         post: () => this.authSevice.mgspostData(record, 'tensubmit'),
         loader: 'Loading ...',
         long: !!record.idcardimg,
+        unknown: saveAgain,
         done: () => this.student.finish(),
       };
     });
