@@ -1,46 +1,21 @@
 import angular from 'angular-eslint';
 import { defineConfig, globalIgnores } from 'eslint/config';
-import { readdirSync } from 'node:fs';
+import { importX } from 'eslint-plugin-import-x';
 import tseslint from 'typescript-eslint';
 
-/** The floors of the app, from the ground up; the pages stand on top. */
-const floors = ['rules', 'phone', 'services', 'shared'];
+/** The layers of the app, from the bottom up. The pages are above them all. */
+const layers = ['rules', 'phone', 'services', 'shared'];
 
-/** A floor may use what lies below it, and knows nothing of what stands above. */
-function lookDown(floor, level) {
-  const below = ['api', 'settings', ...floors.slice(0, level + 1), ...readdirSync(`app/${floor}`)];
-  const regex = `^(\\.\\./)+(?!(${below.join('|')})\\b)\\w`;
-  return {
-    files: [`app/${floor}/**/*.ts`],
-    rules: { 'no-restricted-imports': ['error', { patterns: [{ regex, message: 'This stands above.' }] }] },
-  };
-}
-
-/** Packages come first, then files of the tree: those farthest up, and last the folder's own. */
-const importOrder = {
-  meta: { type: 'layout', fixable: 'code' },
-  create: ({ sourceCode, report }) => ({
-    Program({ body }) {
-      const height = (path) => (path.startsWith('.') ? path.split('../').length : Infinity);
-      // What is imported for its effects may have to stand where it stands.
-      const imports = body.filter(
-        ({ type, specifiers }) => type === 'ImportDeclaration' && specifiers.length,
-      );
-      const sorted = imports.toSorted(
-        ({ source: { value: one } }, { source: { value: other } }) =>
-          height(other) - height(one) || (one < other ? -1 : 1),
-      );
-      const astray = imports.find((line, index) => line !== sorted[index]);
-      if (!astray) return;
-      report({
-        node: astray,
-        message: 'Imports stand in order: `eslint --fix` sorts them.',
-        fix: (fixer) =>
-          imports.map((line, index) => fixer.replaceText(line, sourceCode.getText(sorted[index]))),
-      });
-    },
-  }),
-};
+/** Files in `target` must not import anything in `from`. */
+const zones = [
+  { target: '{api,app}/**/!(*.test).ts', from: 'server', message: 'Only tests may use the local server.' },
+  ...layers.map((layer, level) => ({
+    target: `app/${layer}`,
+    from: 'app',
+    except: ['settings.ts', ...layers.slice(0, level + 1)],
+    message: 'Layers import only from those below them.',
+  })),
+];
 
 export default defineConfig([
   globalIgnores(['dist/', '.angular/', 'assets/', 'test-results/', 'playwright-report/']),
@@ -48,9 +23,16 @@ export default defineConfig([
     files: ['**/*.ts'],
     extends: [tseslint.configs.recommended, tseslint.configs.stylistic, angular.configs.tsRecommended],
     processor: angular.processInlineTemplates,
-    plugins: { own: { rules: { 'import-order': importOrder } } },
+    plugins: { 'import-x': importX },
+    // Without the extension, the import rules don't find the app's files, and report nothing.
+    settings: { 'import-x/resolver': { node: { extensions: ['.ts'] } } },
     rules: {
-      'own/import-order': 'error',
+      'import-x/no-restricted-paths': ['error', { zones }],
+      // Packages come first, then files from folders farther up, and last the folder's own.
+      'import-x/order': [
+        'error',
+        { groups: [['builtin', 'external'], 'parent', 'sibling'], alphabetize: { order: 'asc' } },
+      ],
       // Ionic pages are built for zone.js and keep plain records that callbacks change.
       '@angular-eslint/prefer-on-push-component-change-detection': 'off',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
@@ -70,7 +52,6 @@ export default defineConfig([
       ],
     },
   },
-  ...floors.map(lookDown),
   {
     files: ['**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
