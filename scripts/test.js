@@ -5,9 +5,8 @@ checkNode();
 // Comes first, so that a missing browser shows at once.
 browsers();
 install();
-run('npx eslint .');
-run('npx prettier --check .');
-run('npx tsc -p tsconfig.node.json --noEmit');
+run('npm run lint');
+run('npm run types');
 build();
-run('npx vitest run');
-run('npx playwright test');
+run('npm run functions');
+run('npm run browser');
