@@ -2,4 +2,5 @@ import { build, checkNode, install } from './ready.js';
 
 checkNode();
 install();
-build();
+// The second configuration only adds the settings of a release.
+build('production,release');

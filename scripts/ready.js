@@ -68,17 +68,17 @@ function packages(lockFile) {
   return existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')).packages : {};
 }
 
-/** Builds the app unless its sources are those of the last build. */
-export function build() {
+/** Builds the app unless its sources and configuration are those of the last build. */
+export function build(configuration = 'production') {
   // Any other build empties the folder and deletes this file with it, so the next start builds again.
   const mark = join(root, 'dist', '.sources');
   const settings = ['angular.json', 'tsconfig.json', '.browserslistrc', 'package-lock.json'];
   const sources = ['app', 'api', 'assets', ...settings];
-  const state = fingerprint(sources);
+  const state = `${configuration} ${fingerprint(sources)}`;
   if (existsSync(mark) && readFileSync(mark, 'utf8') === state) return;
   console.log('Building the app …');
   // Fewer and larger files: the first view comes half a second earlier on a slow connection.
-  run('npx ng build', { NG_BUILD_OPTIMIZE_CHUNKS: 'true' });
+  run(`npx ng build --configuration ${configuration}`, { NG_BUILD_OPTIMIZE_CHUNKS: 'true' });
   compressFirstView();
   listFiles();
   writeFileSync(mark, state);
