@@ -1,4 +1,8 @@
 // The app's service worker. It caches the app's files.
+//
+// Angular's own service worker shows a new build one start late and, after an update that broke off, doesn't open the
+// app without a connection. The app used it at first, but correcting this meant replacing functions that it calls and
+// reading its private cache, which any new version of Angular could have broken.
 
 /** The list that the build writes: each of its files with its hash. The page itself is "/". */
 const list = '/files.json';
