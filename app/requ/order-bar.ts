@@ -16,7 +16,7 @@ import type { OfferList } from './offer-list';
     @let chckt = list().chckt;
     @let totals = list().totals;
     @let isEmpty = !chosen() && !list().extra.open;
-    <app-actions [why]="why()">
+    <app-actions [note]="why()">
       @if (canChoose() && (total() || !(chckt || why()))) {
         <dl above>
           <div>

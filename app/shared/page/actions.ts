@@ -3,15 +3,15 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 /**
  * The main buttons of a page, in a footer that is always visible. Elements with the attribute `above` go above them.
- * `why` is the text that says why there are no buttons.
+ * `note` is a text above the buttons, or says why there are none.
  */
 @Component({
   selector: 'app-actions',
   template: `
     <ion-footer>
       <ng-content select="[above]" />
-      @if (why()) {
-        <p role="status">{{ why() }}</p>
+      @if (note()) {
+        <p role="status">{{ note() }}</p>
       }
       <div><ng-content /></div>
     </ion-footer>
@@ -43,5 +43,5 @@ import { IonFooter } from '@ionic/angular/ion-footer';
   imports: [IonFooter],
 })
 export class Actions {
-  readonly why = input<string | null>();
+  readonly note = input<string | null>();
 }
