@@ -71,7 +71,7 @@ test('a ticket can be paid only if it is approved and the organiser has an accou
   await signIn(page, world, 'eventUser', '/ordhistory;vntid=8803');
   await expect(button(page, 'Proceed to Pay')).toBeVisible();
   await expect(page.getByRole('img', { name: 'QR Code' })).toBeVisible();
-  await expect(page.getByText('If you pay here, this code is hidden')).toBeVisible();
+  await expect(page.getByText('If you pay here, your QR code is hidden')).toBeVisible();
 
   const ticket = world.tickets.find(({ vntid }) => vntid === '8803')!;
   ticket.status = 2;

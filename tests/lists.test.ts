@@ -88,7 +88,10 @@ test('a new reply stands in view, unless the user is asked about another one', a
   }
 });
 
-test('a new row is shown also if it stands far down the list', async ({ page, world }) => {
+test('a new row is shown also if it stands far down the list, and pushes none out that the user reads', async ({
+  page,
+  world,
+}) => {
   const ids = Array.from({ length: 60 }, (_, index) => String(index + 1));
   await changeAnswers(page, 'vntstts', ({ vntstts: [ticket] }: { vntstts: object[] }) => ({
     vntstts: ids.map((vntid) => ({ ...ticket, vntid })),
@@ -99,6 +102,12 @@ test('a new row is shown also if it stands far down the list', async ({ page, wo
   await tab(page, 'Map').click();
   ids.splice(50, 0, '2001');
   await tab(page, 'Applied Events').click();
+  await expect(row('2001')).toBeInViewport();
+
+  ids.unshift(...Array.from({ length: 30 }, (_, index) => String(3000 + index)));
+  world.ahead += 11 * 60_000;
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expectToast(page, 'There is something new in this list.');
   await expect(row('2001')).toBeInViewport();
 });
 

@@ -8,6 +8,7 @@ import {
   card,
   chooseTile,
   countMarkers,
+  holdPosition,
   loseMapFile,
   mapThere,
   markers,
@@ -341,13 +342,19 @@ test('a late e-mail check opens its page, unless another type of shop was chosen
   await answer();
   await expect(page).toHaveURL('/tabs/tab1');
 
-  // Whoever taps again while he waits needn't wait for the second answer.
+  // Whoever taps something else wants only that. If he taps it again, he needn't wait for the second answer.
+  await tapMarker(page);
+  const first = await holdAnswer(page, 'emailvalidatecus');
+  await card(page).click();
+  await expect.poll(() => checks.length).toBe(3);
   answer = await holdAnswer(page, 'emailvalidatecus');
   await requestAll.click();
-  await expect.poll(() => checks.length).toBe(3);
+  await expect.poll(() => checks.length).toBe(4);
   await neverAnswer(page, 'emailvalidatecus');
   await requestAll.click();
-  await expect.poll(() => checks.length).toBe(4);
+  await expect.poll(() => checks.length).toBe(5);
+  await first();
+  await expect(page).toHaveURL('/tabs/tab1');
   await answer();
   await expect(page).toHaveURL('/reqall');
 });
@@ -359,18 +366,21 @@ test('a first search that takes long shows the loader, but never above what the 
   await page.clock.install();
   const answer = await holdAnswer(page, 'mapview');
   await signIn(page, world, 'shopper');
-  const position = page.getByRole('img', { name: 'Your position' });
-  await expect(position).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Your position' })).toBeVisible();
   await page.clock.runFor(4000);
   await expect(loader(page)).toBeVisible();
   await answer();
   await expect(markers(page)).not.toHaveCount(0);
   await expect(loader(page)).toHaveCount(0);
 
+  // The user opens the filter right after the search has begun.
+  const locate = await holdPosition(page);
   await neverAnswer(page, 'mapview');
   await page.reload();
-  await expect(position).toBeVisible();
-  await button(page, 'Filter').click();
+  const filter = button(page, 'Filter');
+  await filter.waitFor();
+  await Promise.all([page.waitForRequest('**/mapview'), locate()]);
+  await filter.dispatchEvent('click');
   await expect(page.locator('app-filter')).toBeVisible();
   await page.clock.runFor(4000);
   // A loader would take a moment to appear.
@@ -593,18 +603,12 @@ test('who creates something needs a complete profile', async ({ page, world }) =
   const [organiser] = world.people.eventUsers;
   organiser.verified = false;
   organiser.qulfctn = '';
-  await page.addInitScript(() => {
-    navigator.geolocation.getCurrentPosition = (found) => Object.assign(globalThis, { found });
-  });
   // The user taps while the map is still opening, and the first search begins before the answer comes.
+  const locate = await holdPosition(page);
   const release = await holdAnswer(page, 'evntdetails');
   await signIn(page, world, 'eventUser');
   await page.getByRole('button', { name: 'Create Event' }).click();
-  await page.waitForFunction(() => 'found' in globalThis);
-  await page.evaluate(() => {
-    const coords = { latitude: 13.0827, longitude: 80.2707, accuracy: 10 };
-    (globalThis as unknown as { found: (position: object) => void }).found({ coords });
-  });
+  await locate();
   await expect(markers(page)).not.toHaveCount(0);
   await release();
   await expect(page.getByText('To create Event Please Update Your Profile!!')).toBeVisible();

@@ -75,6 +75,20 @@ export async function tapMarker(page: Page): Promise<void> {
   expect(await page.evaluate(covers, [place!.x, place!.y])).toBe(false);
 }
 
+/** Holds back the position of the phone until the test runs the returned function. */
+export async function holdPosition(page: Page): Promise<() => Promise<void>> {
+  await page.addInitScript(() => {
+    navigator.geolocation.getCurrentPosition = (found) => Object.assign(globalThis, { found });
+  });
+  return async () => {
+    await page.waitForFunction(() => 'found' in globalThis);
+    await page.evaluate(() => {
+      const coords = { latitude: 13.0827, longitude: 80.2707, accuracy: 10 };
+      (globalThis as unknown as { found: (position: object) => void }).found({ coords });
+    });
+  };
+}
+
 /** Makes the map library load a second file for its first map, and fails the first request for that file. */
 export async function loseMapFile(page: Page): Promise<void> {
   const file = '/maps/map.js';

@@ -114,7 +114,7 @@ export class BloodMap extends DaySearch<BloodRequest> implements MapView {
   protected async createBlood(): Promise<void> {
     if (!this.map.online()) return;
     const reply = await this.scrpt.loading('Loading...', () =>
-      this.map.answer(this.authSevice.bldpostData(this.bldData, 'bldmlnmdtls')),
+      this.map.answer(this.authSevice.bldpostData(this.bldData, 'bldmlnmdtls'), 'new'),
     );
     if (!reply) return;
     if (!reply.cusData1) return this.map.tellFailure();

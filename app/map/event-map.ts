@@ -115,7 +115,7 @@ export class EventMap extends DaySearch<EventRow> implements MapView {
   protected async crtvnt(): Promise<void> {
     if (!this.map.online()) return;
     const reply = await this.scrpt.loading('Loading...', () =>
-      this.map.answer(this.authSevice.vntpostData(this.vntData, 'evntdetails')),
+      this.map.answer(this.authSevice.vntpostData(this.vntData, 'evntdetails'), 'new'),
     );
     if (!reply) return;
     if (!reply.vntDetails) return this.map.tellFailure();

@@ -47,6 +47,8 @@ export class MapRecords {
   turn = 0;
   /** Counts the replies to taps. Other replies that are pending then are dropped. */
   private answers = 0;
+  /** What the user has tapped for last. */
+  private wish = '';
   /** The text of the latest toast that says that nothing was found. */
   private none = '';
   private overtake = (): void => undefined;
@@ -150,14 +152,16 @@ export class MapRecords {
 
   /**
    * Gives the reply that a tap waits for; nothing when it fails, which the user is told, or when the user has gone on
-   * to something else: another search, another card or none, the filter, the menu, another page. If he taps repeatedly
-   * while he waits, only the first reply counts.
+   * to something else: another `wish`, another search, another card or none, the filter, the menu, another page. If he
+   * taps repeatedly for the same wish, only the first reply counts.
    */
-  async answer<Reply>(call: Promise<Reply>): Promise<Reply | undefined> {
+  async answer<Reply>(call: Promise<Reply>, wish: string): Promise<Reply | undefined> {
+    this.wish = wish;
     // While the map opens, the first search begins by itself.
     const searches = this.stands;
     const scene = () => [
       this.answers,
+      this.wish,
       searches && this.turn,
       this.maps.showpop,
       openWindows().length,
@@ -174,8 +178,13 @@ export class MapRecords {
   }
 
   /** Lets only users with a confirmed e-mail address go on. Each tap asks anew. */
-  async gate(check: Promise<{ Mail?: unknown }>, refusal: string, goOn: () => void): Promise<void> {
-    const reply = await this.answer(check);
+  async gate(
+    check: Promise<{ Mail?: unknown }>,
+    refusal: string,
+    goOn: () => void,
+    wish = 'details',
+  ): Promise<void> {
+    const reply = await this.answer(check, wish);
     if (reply?.Mail) goOn();
     else if (reply) this.scrpt.presentToast(refusal);
   }

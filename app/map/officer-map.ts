@@ -97,12 +97,13 @@ export class OfficerMap implements MapView {
 
   protected plcreqall(): void {
     if (!this.map.online()) return;
-    this.gate('Please verify your Email', () => {
+    const goOn = () => {
       const search = this.toStudents ? this.colleges : this.companies;
       if (search.chosen && !search.answered) search.choose(search.chosen);
       else if (this.toStudents) this.broadcast();
       else this.request();
-    });
+    };
+    this.gate('Please verify your Email', goOn, 'all');
   }
 
   private broadcast(): void {
@@ -133,9 +134,9 @@ export class OfficerMap implements MapView {
     };
   }
 
-  private gate(refusal: string, goOn: () => void): void {
+  private gate(refusal: string, goOn: () => void, wish?: string): void {
     const check = this.authSevice.mgspostData(this.companies.plcDetails, 'emailvalidateplc');
-    void this.map.gate(check, refusal, goOn);
+    void this.map.gate(check, refusal, goOn, wish);
   }
 
   private openRequest(companies: AskedCompanies): void {

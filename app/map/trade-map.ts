@@ -57,7 +57,7 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
     if (!answered) return;
     if (!rows.length) this.map.tellNone(this.words.none(this.andFilter));
     else if (this.map.online()) {
-      void this.map.gate(this.askMail(), 'Please verify your Email', () => this.openRequest(rows));
+      void this.map.gate(this.askMail(), 'Please verify your Email', () => this.openRequest(rows), 'all');
     }
   }
 
@@ -77,7 +77,10 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
   private async findByPhone(phone: string): Promise<void> {
     this.fltr.shopphone = phone;
     if (!this.map.online()) return;
-    const reply = await this.map.answer(this.askPhone(phone).then((row) => ({ row })));
+    const reply = await this.map.answer(
+      this.askPhone(phone).then((row) => ({ row })),
+      phone,
+    );
     if (reply?.row) this.openDetails(reply.row);
     else if (reply) this.map.tellNone(this.words.none(''));
   }

@@ -138,8 +138,8 @@ export class PinglocationPage implements AfterViewInit {
     this.pinned = { ...place, local: { ...noParts } };
     // Whoever gets no address soon can fill it in by hand.
     const soon = new Promise<void>((resolve) => setTimeout(resolve, 5000));
-    this.looked = Promise.race([this.look(this.pinned), soon]);
-    void this.mapStart.loading('Loading..', this.looked);
+    const looked = (this.looked = Promise.race([this.look(this.pinned), soon]));
+    void this.mapStart.loading('Loading..', () => looked);
   }
 
   /** Looks up the address of a place. If another place is pinned by then, the address is dropped. */

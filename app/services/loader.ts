@@ -24,6 +24,8 @@ interface Wait {
 interface Cover extends Pick<Wait, 'sends' | 'long'> {
   /** How long the call may take before the loader comes, in milliseconds. */
   delay?: number;
+  /** Asked after the delay: the loader comes only if this gives true. */
+  mayCover?: () => boolean;
 }
 
 /** The one loader of the app. It stays as long as any call needs it, with the words of the first. */
@@ -62,11 +64,12 @@ export class Loader {
   async during<Result>(
     message: string,
     call: () => Promise<Result>,
-    { delay = 0, sends, long }: Cover = {},
+    { delay = 0, mayCover, sends, long }: Cover = {},
   ): Promise<Result> {
     const wait: Wait = { sends, long };
     this.waits.add(wait);
     const cover = () => {
+      if (mayCover?.() === false) return;
       wait.covers = true;
       void this.open(message);
     };

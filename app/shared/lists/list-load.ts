@@ -29,9 +29,6 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
   /** Scrolls to the row at this index, or to the last one. `ListNote` sets this, because it knows the elements. */
   showRow?: (place: number) => void;
 
-  /** Keeps the rows in view in their place while the list changes. `ListNote` sets this, too. */
-  holdRows?: () => void;
-
   /** The member that identifies a row. `ListRow` sets this. */
   by?: keyof Row;
 
@@ -43,14 +40,15 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
     super.loadOnEntry(async () => {
       const { rows } = this;
       await renew();
-      if (this.firstNew(rows) >= 0) this.scrpt.presentToast('There is something new in this list.');
+      if (this.newRows(rows).length) this.scrpt.presentToast('There is something new in this list.');
     });
   }
 
   override async fetch(): Promise<boolean> {
+    const { rows } = this;
     const isLoaded = await super.fetch();
-    // Runs before the new rows are rendered.
-    if (isLoaded) this.holdRows?.();
+    // Otherwise rows that the user sees would no longer be rendered, because the new ones push them down.
+    if (isLoaded) this.reach += this.newRows(rows).length;
     return isLoaded;
   }
 
@@ -66,17 +64,17 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
    */
   private showNew(): void {
     if (isCovered()) return;
-    const place = this.firstNew(this.known);
+    const [first] = this.newRows(this.known);
     this.known = this.rows;
-    if (place >= 0) this.showRow?.(place);
+    if (first) this.showRow?.(this.rows.indexOf(first));
   }
 
-  /** The index of the first row that isn't among the earlier ones; -1 if there is none, or if there were no rows. */
-  private firstNew(earlier: readonly Row[]): number {
+  /** The rows that aren't among the earlier ones. If there were none, no row counts as new. */
+  private newRows(earlier: readonly Row[]): readonly Row[] {
     const { by } = this;
-    if (!by || !earlier.length) return -1;
+    if (!by || !earlier.length) return [];
     const ids = new Set(earlier.map((row) => row[by]));
-    return this.rows.findIndex((row) => !ids.has(row[by]));
+    return this.rows.filter((row) => !ids.has(row[by]));
   }
 
   /** Loads a row again before something that can't be undone. If the row is gone, a toast says so. */
@@ -89,7 +87,7 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
 
   /** Loads the list for pull-to-refresh, which shows its own spinner in place of the loader. */
   async refresh(): Promise<void> {
-    if (this.connectivity.requireOnline() && (await super.fetch())) this.showNew();
+    if (this.connectivity.requireOnline() && (await this.fetch())) this.showNew();
   }
 
   override clear(): void {

@@ -28,6 +28,8 @@ export class RecordLoad<Found> {
   failed = false;
   /** When the record was loaded, by the server's clock. Pages show states such as "elapsed" as of this moment. */
   moment = this.scrpt.newdate();
+  /** Keeps the rows in view in their place while they change. `ListNote` sets this. */
+  holdRows?: () => void;
   /** Runs each time `load` has succeeded. */
   onLoaded?: () => unknown;
 
@@ -127,6 +129,7 @@ export class RecordLoad<Found> {
     this.failed = !answer;
     if (!answer) return false;
     this.record = answer.record;
+    this.holdRows?.();
     this.answered = true;
     this.moment = this.scrpt.newdate();
     return true;

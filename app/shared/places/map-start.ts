@@ -3,11 +3,10 @@ import { Router } from '@angular/router';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { type Place, Position } from '../../phone/position';
 import { Screen } from '../../phone/screen';
-import { withTimeout } from '../../rules/with-timeout';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { GoogleMapsProvider, type Prediction } from '../../services/google-maps.provider';
-import { tryLater } from '../../services/loader';
-import { isCovered } from '../../services/overlays';
+import { Loader, tryLater } from '../../services/loader';
+import { isCovered, shownMenu } from '../../services/overlays';
 import { ScriptProvider } from '../../services/script.provider';
 
 /**
@@ -17,6 +16,7 @@ import { ScriptProvider } from '../../services/script.provider';
 @Injectable()
 export class MapStart {
   private readonly scrpt = inject(ScriptProvider);
+  private readonly loader = inject(Loader);
   private readonly maps = inject(GoogleMapsProvider);
   private readonly position = inject(Position);
   private readonly screen = inject(Screen);
@@ -27,7 +27,7 @@ export class MapStart {
   private readonly url = this.router.url;
 
   /** How long the map and its first search may take before the loader covers the page, in milliseconds. */
-  delay = 0;
+  delay = 400;
   /** The map could not be opened: the page shows `app-no-map` in its place. */
   failed = false;
 
@@ -57,8 +57,8 @@ export class MapStart {
     const isFirst = !this.opening;
     const place = await this.loading(
       isFirst ? 'Map Loading..' : 'Loading..',
-      this.position.current().catch(() => undefined),
-      isFirst ? this.delay : 0,
+      () => this.position.current().catch(() => undefined),
+      isFirst ? this.delay : undefined,
     );
     if (place) this.maps.showPhone(place);
     if (turn !== this.turn) return undefined;
@@ -84,16 +84,16 @@ export class MapStart {
     // Without a connection, the map appears when the phone is online again. Until then no loader covers the page, and
     // `app-no-map` says why the map is missing.
     this.failed = !this.connectivity.isOnline();
-    const stands = await (this.failed ? opening : this.loading('Map Loading..', opening));
+    const stands = await (this.failed ? opening : this.loading('Map Loading..', () => opening, this.delay));
     this.failed = !stands;
     if (!stands) this.opening = undefined;
     return stands && turn === this.turn;
   }
 
-  /** Covers the page with the loader until the result is there, unless something else is in view by then. */
-  async loading<Result>(message: string, result: Promise<Result>, delay = this.delay): Promise<Result> {
-    if (delay) await withTimeout(result, delay);
-    return this.isInView ? this.scrpt.loading(message, () => result) : result;
+  /** Covers the page with the loader if the call takes long, unless the user has turned to something else by then. */
+  loading<Result>(message: string, call: () => Promise<Result>, delay = 400): Promise<Result> {
+    const mayCover = () => this.isInView && !shownMenu();
+    return this.loader.during(message, call, { delay, mayCover });
   }
 
   /** False while another page or a window is in front, such as the place search. Nothing of the map must cover that. */
