@@ -35,7 +35,9 @@ export const saveAgain = 'It may be saved already. You can save it again.';
 export async function hear(page: Page, words: string): Promise<void> {
   const said = page.locator('ion-toast, ion-alert').filter({ hasText: words }).last();
   await expect(said).toBeVisible();
-  await said.getByRole('button', { name: 'OK', exact: true }).dispatchEvent('click');
+  // A toast may close by itself before the tap.
+  const ok = said.getByRole('button', { name: 'OK', exact: true });
+  await ok.evaluateAll((buttons: HTMLElement[]) => buttons.forEach((button) => button.click()));
   await expect(said).toHaveCount(0);
 }
 
