@@ -157,12 +157,12 @@ export class MapRecords {
    */
   async answer<Reply>(call: Promise<Reply>, wish: string): Promise<Reply | undefined> {
     this.wish = wish;
-    // While the map opens, the first search begins by itself.
-    const searches = this.stands;
+    // While the map is opening, the first search begins by itself. It must not drop the reply.
+    const wasOpen = this.stands;
     const scene = () => [
       this.answers,
       this.wish,
-      searches && this.turn,
+      wasOpen && this.turn,
       this.maps.showpop,
       openWindows().length,
       !!shownMenu(),
