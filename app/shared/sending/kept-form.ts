@@ -13,6 +13,9 @@ interface Draft {
   parts: Record<string, unknown>;
 }
 
+/** The addresses of the pages on which people pay. The tabs are "Order" and, for students, "Event Request". */
+const payPages = /^\/(requ;|ordhistory;|tabs\/tab[27]$)/;
+
 /**
  * Keeps the draft of a form, because a phone with little memory drops the page while another app is in front, such as a
  * bank's or the camera. When the page is loaded again, the draft comes back. Nothing tells a page that it is dropped,
@@ -35,10 +38,10 @@ export class KeptForm {
   constructor() {
     const isNew = !history.state?.entry;
     this.settle();
-    // Browsers inside chat apps forget the history, and open the shared link again. Then the draft is found by the
-    // page's address, but only where people pay: nobody expects to find anything else that he left by closing the app.
-    const keys =
-      isNew && /^\/(requ;|ordhistory;|tabs\/tab[27]$)/.test(this.address) ? draftKeys() : [this.key];
+    // Browsers inside chat apps forget the history, and open the shared link again. An app on the home screen opens at
+    // the map again. Then the draft is found by the page's address, but only where people pay: nobody expects to find
+    // anything else that he left by closing the app.
+    const keys = isNew && payPages.test(this.address) ? draftKeys() : [this.key];
     for (const key of keys) {
       const draft = read(key) as Draft | null;
       if (draft?.address !== this.address || draft.user !== this.user) continue;
