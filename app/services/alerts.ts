@@ -1,7 +1,15 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import type { AlertOptions } from '@ionic/angular';
 
-/** The app's own alerts, apart from those of its pages. They are rare, so their code doesn't load with the app. */
+/** What an alert was closed with. */
+export interface AlertAnswer<Values> {
+  /** The role of the tapped button; "backdrop" if the user has tapped beside the alert. */
+  role?: string;
+  /** What the user has entered or chosen in the fields of the alert. */
+  data?: { values?: Values };
+}
+
+/** Shows alerts, and gives their answers. The code of alerts doesn't load with the app, because the first view has none. */
 @Injectable({ providedIn: 'root' })
 export class Alerts {
   private readonly injector = inject(Injector);
@@ -12,11 +20,11 @@ export class Alerts {
   }
 
   /** Settles when the user dismisses the alert, because the page can be tapped while the alert still fades out. */
-  async show(options: AlertOptions): Promise<void> {
+  async show<Values>(options: AlertOptions): Promise<AlertAnswer<Values>> {
     const alert = await this.create(options);
     // The user may dismiss the alert before `present` settles.
-    const answered = alert.onWillDismiss();
+    const answered = alert.onWillDismiss<{ values?: Values }>();
     await alert.present();
-    await answered;
+    return answered;
   }
 }
