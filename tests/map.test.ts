@@ -304,60 +304,41 @@ test('a map that was left overnight searches again, and no more for a chosen day
   expect(sent[5]).toMatchObject({ day: '', daytime: '' });
 });
 
-test('the e-mail check of a user who has signed out leads nowhere', async ({ page, world }) => {
-  await signIn(page, world, 'shopper');
-  await expect(markers(page)).toHaveCount(60);
-  await tapMarker(page);
-  const answer = await holdAnswer(page, 'emailvalidatecus');
-  await card(page).click();
-  await page.locator('app-map ion-menu-button').click();
-  await page.getByText('Log Out').click();
-  await page.getByRole('button', { name: 'Yes' }).click();
-  await expect(page).toHaveURL(/\/frnt$/);
-  await answer();
-  await expect(page).toHaveURL(/\/frnt$/);
-});
+for (const { kind, item, check } of [
+  { kind: 'shopper', item: 'Grocery', check: 'emailvalidatecus' },
+  { kind: 'officer', item: 'Placement', check: 'emailvalidateplc' },
+] as const) {
+  test(`the ${kind} who taps "Request All" waits for the answer, and stays on the map if he goes back or has moved it`, async ({
+    page,
+    world,
+  }) => {
+    await signIn(page, world, kind);
+    await chooseTile(page, item);
+    await mapThere(page);
+    const requestAll = button(page, 'Request All');
 
-test('a late e-mail check opens its page, unless another type of shop was chosen, or the card closed, meanwhile', async ({
-  page,
-  world,
-}) => {
-  await signIn(page, world, 'shopper');
-  await chooseTile(page, 'Grocery');
-  const checks = recordSent(page, 'emailvalidatecus');
-  const requestAll = page.getByRole('button', { name: 'Request All' });
+    await neverAnswer(page, check);
+    await requestAll.click();
+    await expect(loader(page)).toBeVisible();
+    await page.goBack();
+    await expect(loader(page)).toHaveCount(0);
+    // He has cancelled the request himself, so no toast says that it has failed.
+    expect(await page.locator('ion-toast, ion-alert').count()).toBe(0);
 
-  let answer = await holdAnswer(page, 'emailvalidatecus');
-  await requestAll.click();
-  await expect.poll(() => checks.length).toBe(1);
-  await chooseTile(page, 'Bakery');
-  await answer();
-  await expect(page).toHaveURL('/tabs/tab1');
+    const found = page.waitForResponse(/\/(mapview|plcview)$/);
+    const answer = await holdAnswer(page, check);
+    await drag(page, 40, -60);
+    await requestAll.dispatchEvent('click');
+    await found;
+    await expect(markers(page)).not.toHaveCount(0);
+    await answer();
+    await expect(loader(page)).toHaveCount(0);
+    await expect(page).toHaveURL('/tabs/tab1');
 
-  await tapMarker(page);
-  answer = await holdAnswer(page, 'emailvalidatecus');
-  await card(page).click();
-  await expect.poll(() => checks.length).toBe(2);
-  await card(page).getByRole('button', { name: 'Close' }).click();
-  await answer();
-  await expect(page).toHaveURL('/tabs/tab1');
-
-  // Whoever taps something else wants only that. If he taps it again, he needn't wait for the second answer.
-  await tapMarker(page);
-  const first = await holdAnswer(page, 'emailvalidatecus');
-  await card(page).click();
-  await expect.poll(() => checks.length).toBe(3);
-  answer = await holdAnswer(page, 'emailvalidatecus');
-  await requestAll.click();
-  await expect.poll(() => checks.length).toBe(4);
-  await neverAnswer(page, 'emailvalidatecus');
-  await requestAll.click();
-  await expect.poll(() => checks.length).toBe(5);
-  await first();
-  await expect(page).toHaveURL('/tabs/tab1');
-  await answer();
-  await expect(page).toHaveURL('/reqall');
-});
+    await requestAll.click();
+    await expect(page).toHaveURL(/\/req(u|all)$/);
+  });
+}
 
 test('a first search that takes long shows the loader, but never above what the user has opened meanwhile', async ({
   page,
@@ -386,6 +367,21 @@ test('a first search that takes long shows the loader, but never above what the 
   // A loader would take a moment to appear.
   await page.waitForTimeout(1000);
   expect(await loader(page).count()).toBe(0);
+
+  // It waits until the user has closed the menu.
+  await neverAnswer(page, 'mapview');
+  await page.reload();
+  await filter.waitFor();
+  await Promise.all([page.waitForRequest('**/mapview'), locate()]);
+  await page.locator('app-map ion-menu-button').dispatchEvent('click');
+  const menu = page.locator('ion-menu');
+  await expect(menu).toHaveClass(/show-menu/);
+  await page.clock.runFor(4000);
+  await page.waitForTimeout(1000);
+  expect(await loader(page).count()).toBe(0);
+  await menu.evaluate((menu: HTMLIonMenuElement) => menu.close());
+  await page.clock.runFor(4000);
+  await expect(loader(page)).toBeVisible();
 });
 
 test('a browser that tells nothing about permissions shows the map as well', async ({ page, world }) => {
@@ -603,13 +599,15 @@ test('who creates something needs a complete profile', async ({ page, world }) =
   const [organiser] = world.people.eventUsers;
   organiser.verified = false;
   organiser.qulfctn = '';
-  // The user taps while the map is still opening, and the first search begins before the answer comes.
+  await page.clock.install();
+  // The user taps while the map is still opening, and the first search takes longer than the answer.
   const locate = await holdPosition(page);
+  const search = await holdAnswer(page, 'vntview');
   const release = await holdAnswer(page, 'evntdetails');
   await signIn(page, world, 'eventUser');
   await page.getByRole('button', { name: 'Create Event' }).click();
-  await locate();
-  await expect(markers(page)).not.toHaveCount(0);
+  await Promise.all([page.waitForRequest('**/vntview'), locate()]);
+  await page.clock.runFor(4000);
   await release();
   await expect(page.getByText('To create Event Please Update Your Profile!!')).toBeVisible();
   const ticked = page.getByRole('checkbox', { checked: true });
@@ -618,7 +616,9 @@ test('who creates something needs a complete profile', async ({ page, world }) =
     'Email Verification',
     'Educational Qualification',
   ]);
+  await expect(loader(page)).toBeVisible();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await search();
 
   Object.assign(organiser, { verified: true, qulfctn: 'UG' });
   await page.getByRole('button', { name: 'Create Event' }).click();

@@ -92,7 +92,7 @@ export class BloodMap extends DaySearch<BloodRequest> implements MapView {
 
   protected sendreqbld(): void {
     const { ctg, bldid } = this.picked;
-    const check = this.authSevice.bldpostData(this.userDetails, 'emailvalidatecus');
+    const check = () => this.authSevice.bldpostData(this.userDetails, 'emailvalidatecus');
     void this.map.gate(check, 'Please Verify your Email', () => {
       this.pages.open('/requ', { ctg, bldid });
     });
@@ -113,9 +113,7 @@ export class BloodMap extends DaySearch<BloodRequest> implements MapView {
   /** Opens the form for a blood request, if the user's profile is complete. */
   protected async createBlood(): Promise<void> {
     if (!this.map.online()) return;
-    const reply = await this.scrpt.loading('Loading...', () =>
-      this.map.answer(this.authSevice.bldpostData(this.bldData, 'bldmlnmdtls'), 'new'),
-    );
+    const reply = await this.map.answer(() => this.authSevice.bldpostData(this.bldData, 'bldmlnmdtls'));
     if (!reply) return;
     if (!reply.cusData1) return this.map.tellFailure();
     const { cusname, cusemail, emailvalidator, cusdbh } = reply.cusData1;

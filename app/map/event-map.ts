@@ -86,7 +86,7 @@ export class EventMap extends DaySearch<EventRow> implements MapView {
 
   protected sendreqvnt(): void {
     const { ctg, vntid } = this.picked;
-    const check = this.authSevice.vntpostData(this.userDetails, 'emailvalidatecus');
+    const check = () => this.authSevice.vntpostData(this.userDetails, 'emailvalidatecus');
     void this.map.gate(check, 'Please Verify your Email', () => {
       this.pages.open('/requ', { ctg, vntid });
     });
@@ -114,9 +114,7 @@ export class EventMap extends DaySearch<EventRow> implements MapView {
   /** Opens the form for an event, if the user's profile is complete. */
   protected async crtvnt(): Promise<void> {
     if (!this.map.online()) return;
-    const reply = await this.scrpt.loading('Loading...', () =>
-      this.map.answer(this.authSevice.vntpostData(this.vntData, 'evntdetails'), 'new'),
-    );
+    const reply = await this.map.answer(() => this.authSevice.vntpostData(this.vntData, 'evntdetails'));
     if (!reply) return;
     if (!reply.vntDetails) return this.map.tellFailure();
     const { cusname, cusemail, emailvalidator, ...others } = reply.vntDetails;

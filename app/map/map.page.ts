@@ -1,4 +1,4 @@
-import { type AfterViewInit, Component, DestroyRef, type ElementRef, inject, viewChild } from '@angular/core';
+import { type AfterViewInit, Component, type ElementRef, inject, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -78,7 +78,6 @@ export class MapPage implements AfterViewInit {
     this.mapStart.delay = 3000;
     // Removes the markers of an earlier page.
     this.map.clear();
-    inject(DestroyRef).onDestroy(() => this.map.leave());
     inject(PageLifecycle).onEntry(() => this.enter());
   }
 
@@ -136,7 +135,6 @@ export class MapPage implements AfterViewInit {
 
   private async open(centre: Place): Promise<boolean> {
     if (!(await this.maps.mapload(this.canvas().nativeElement, centre, this.map.zoom))) return false;
-    this.map.stand();
     this.maps.onRest(this.maps.goomap!, (centre, hasZoomed) => {
       if (!this.map.hasLeft(centre, hasZoomed)) return;
       this.map.clear();
@@ -155,7 +153,7 @@ export class MapPage implements AfterViewInit {
 
   protected async lctn(): Promise<void> {
     if (!this.map.online()) return;
-    if (!this.map.stands && this.maps.broken) this.running.restart();
+    if (!this.mapStart.isOpen && this.maps.broken) this.running.restart();
     else await this.mplctn();
   }
 

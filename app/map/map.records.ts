@@ -1,13 +1,14 @@
-import { Injectable, NgZone, inject, signal } from '@angular/core';
-import { Router } from '@angular/router';
+import { DestroyRef, Injectable, NgZone, inject, signal } from '@angular/core';
 import type { Circle, Digit } from '../../api/common';
 import type { FilterReply } from '../filter/filter.records';
 import type { Place } from '../phone/position';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { GoogleMapsProvider } from '../services/google-maps.provider';
-import { shownMenu, openWindows } from '../services/overlays';
+import { Loader, tooLate } from '../services/loader';
+import { pauseTaps } from '../services/overlays';
 import { ScriptProvider } from '../services/script.provider';
 import { Toasts } from '../services/toasts';
+import { MapStart } from '../shared/places/map-start';
 
 /** The zoom of the map for each radius in kilometres. */
 const zooms: Record<string, number> = { 10: 12, 20: 11, 30: 10, 40: 9, 50: 8 };
@@ -25,14 +26,11 @@ export class MapRecords {
   private readonly toasts = inject(Toasts);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly zone = inject(NgZone);
-  private readonly router = inject(Router);
+  private readonly loader = inject(Loader);
+  private readonly mapStart = inject(MapStart);
 
   /** The place under the pin, once the phone is located or the user has searched for a place. */
   centre?: Place;
-  /** True once the map is open. Markers are added only then. */
-  stands = false;
-  private raise!: () => void;
-  private readonly raised = new Promise<void>((resolve) => (this.raise = resolve));
   zoom = 12;
   srchkm: Digit = '10';
   /** 0 while the strip shows one row, 1 while it shows everything. */
@@ -45,10 +43,6 @@ export class MapRecords {
    * Increases with each search, and whenever the markers are removed. A reply to an earlier search is out of date then.
    */
   turn = 0;
-  /** Counts the replies to taps. Other replies that are pending then are dropped. */
-  private answers = 0;
-  /** What the user has tapped for last. */
-  private wish = '';
   /** The text of the latest toast that says that nothing was found. */
   private none = '';
   private overtake = (): void => undefined;
@@ -56,6 +50,8 @@ export class MapRecords {
   constructor() {
     // Collapses the strip, which would hide the card of the marker.
     this.maps.tapped = () => this.iconswap.set(0);
+    // A search that is pending then must not add markers, or show a toast on the next page.
+    inject(DestroyRef).onDestroy(() => this.nextTurn());
   }
 
   get circle(): Circle {
@@ -83,11 +79,6 @@ export class MapRecords {
     this.toasts.hide(this.none);
   }
 
-  stand(): void {
-    this.stands = true;
-    this.raise();
-  }
-
   private nextTurn(): void {
     this.turn++;
     this.overtake();
@@ -99,16 +90,13 @@ export class MapRecords {
     return Promise.race([call, end]);
   }
 
-  /** Drops pending replies when the page is left. They must not add markers, or open another page. */
-  leave(): void {
-    this.nextTurn();
-    this.answers++;
-  }
-
-  /** Adds the markers in several steps, so that the map can move between them. Stops when `turn` changes. */
+  /**
+   * Adds the markers once the map is there, in several steps, so that the map can move between them. Stops when `turn`
+   * changes.
+   */
   async draw(count: number, mark: (index: number) => void): Promise<void> {
     const turn = this.turn;
-    await this.raised;
+    if (!(await this.mapStart.opening)) return;
     await this.zone.runOutsideAngular(async () => {
       for (let index = 0; index < count && turn === this.turn;) {
         const end = performance.now() + slice;
@@ -151,40 +139,24 @@ export class MapRecords {
   }
 
   /**
-   * Gives the reply that a tap waits for; nothing when it fails, which the user is told, or when the user has gone on
-   * to something else: another `wish`, another search, another card or none, the filter, the menu, another page. If he
-   * taps repeatedly for the same wish, only the first reply counts.
+   * Gives the reply that a tap needs. Meanwhile nothing else can be tapped. Gives nothing if the request fails, which
+   * the user is told, or if he cancels it by "back".
    */
-  async answer<Reply>(call: Promise<Reply>, wish: string): Promise<Reply | undefined> {
-    this.wish = wish;
-    // While the map is opening, the first search begins by itself. It must not drop the reply.
-    const wasOpen = this.stands;
-    const scene = () => [
-      this.answers,
-      this.wish,
-      wasOpen && this.turn,
-      this.maps.showpop,
-      openWindows().length,
-      !!shownMenu(),
-      this.router.url,
-    ];
-    const before = scene();
-    const reply = await call.catch(() => undefined);
-    const now = scene();
-    if (!before.every((part, index) => part === now[index])) return undefined;
-    if (reply) this.answers++;
-    else this.tellFailure();
-    return reply;
+  answer<Reply>(ask: () => Promise<Reply>): Promise<Reply | undefined> {
+    // The loader covers the page only after a moment.
+    pauseTaps();
+    return this.scrpt.lookUp(() => {
+      const signal = this.loader.signal!;
+      return ask().catch(() => {
+        if (!signal.aborted || signal.reason === tooLate) this.tellFailure();
+        return undefined;
+      });
+    });
   }
 
   /** Lets only users with a confirmed e-mail address go on. Each tap asks anew. */
-  async gate(
-    check: Promise<{ Mail?: unknown }>,
-    refusal: string,
-    goOn: () => void,
-    wish = 'details',
-  ): Promise<void> {
-    const reply = await this.answer(check, wish);
+  async gate(check: () => Promise<{ Mail?: unknown }>, refusal: string, goOn: () => unknown): Promise<void> {
+    const reply = await this.answer(check);
     if (reply?.Mail) goOn();
     else if (reply) this.scrpt.presentToast(refusal);
   }

@@ -97,13 +97,15 @@ export class OfficerMap implements MapView {
 
   protected plcreqall(): void {
     if (!this.map.online()) return;
-    const goOn = () => {
+    const { turn } = this.map;
+    this.gate('Please verify your Email', () => {
       const search = this.toStudents ? this.colleges : this.companies;
+      // The map has moved on, and searched again.
+      if (search.chosen && turn !== this.map.turn) return;
       if (search.chosen && !search.answered) search.choose(search.chosen);
       else if (this.toStudents) this.broadcast();
       else this.request();
-    };
-    this.gate('Please verify your Email', goOn, 'all');
+    });
   }
 
   private broadcast(): void {
@@ -134,9 +136,9 @@ export class OfficerMap implements MapView {
     };
   }
 
-  private gate(refusal: string, goOn: () => void, wish?: string): void {
-    const check = this.authSevice.mgspostData(this.companies.plcDetails, 'emailvalidateplc');
-    void this.map.gate(check, refusal, goOn, wish);
+  private gate(refusal: string, goOn: () => void): void {
+    const check = () => this.authSevice.mgspostData(this.companies.plcDetails, 'emailvalidateplc');
+    void this.map.gate(check, refusal, goOn);
   }
 
   private openRequest(companies: AskedCompanies): void {

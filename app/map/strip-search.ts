@@ -77,7 +77,7 @@ export abstract class StripSearch<Row> {
 
   async choose(key: string | undefined): Promise<void> {
     if (!this.map.online()) return;
-    if (!this.map.stands) {
+    if (!this.mapStart.isOpen) {
       this.tellNoMap();
       return;
     }
@@ -115,7 +115,7 @@ export abstract class StripSearch<Row> {
 
   /** Shows the loader while a search is under way. The first search begins by itself, while the map is still opening. */
   private cover<Reply>(tapped: boolean, ask: () => Promise<Reply>): Promise<Reply> {
-    if (!this.map.stands) return this.mapStart.loading(this.loading, ask, this.mapStart.delay);
+    if (!this.mapStart.isOpen) return this.mapStart.loading(this.loading, ask, this.mapStart.delay);
     return this.quiet && !tapped ? ask() : this.scrpt.loading(this.loading, ask);
   }
 }

@@ -62,7 +62,7 @@ export class StudentMap extends DaySearch<Post> implements MapView {
   protected sendreqcrp(): void {
     const { ctg, pstrid } = this.picked;
     const student = { pstrid: '', mgsid: '', mgsphn: this.mgsphn, ctg: '', day: this.chosen ?? '' } as const;
-    const check = this.authSevice.mgspostData(student, 'emailvalidatestd');
+    const check = () => this.authSevice.mgspostData(student, 'emailvalidatestd');
     void this.map.gate(check, 'Please Verify your Email', () => {
       this.pages.open('/requ', { ctg, pstrid });
     });

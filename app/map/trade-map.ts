@@ -46,7 +46,7 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
   /** Opens the details of the tapped marker. */
   protected details(): void {
     const row = this.picked;
-    void this.map.gate(this.askMail(), 'Please verify your Email', () => this.openDetails(row));
+    this.gate(() => this.openDetails(row));
   }
 
   protected async reqall(): Promise<void> {
@@ -55,10 +55,14 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
     if (!this.answered) await this.choose(this.chosen);
     const { answered, rows } = this;
     if (!answered) return;
-    if (!rows.length) this.map.tellNone(this.words.none(this.andFilter));
-    else if (this.map.online()) {
-      void this.map.gate(this.askMail(), 'Please verify your Email', () => this.openRequest(rows), 'all');
-    }
+    if (!rows.length) return this.map.tellNone(this.words.none(this.andFilter));
+    if (!this.map.online()) return;
+    // The map may have moved on meanwhile, and searched again.
+    this.gate(() => rows === this.rows && this.openRequest(rows));
+  }
+
+  private gate(goOn: () => unknown): void {
+    void this.map.gate(() => this.askMail(), 'Please verify your Email', goOn);
   }
 
   async filter(): Promise<void> {
@@ -77,10 +81,7 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
   private async findByPhone(phone: string): Promise<void> {
     this.fltr.shopphone = phone;
     if (!this.map.online()) return;
-    const reply = await this.map.answer(
-      this.askPhone(phone).then((row) => ({ row })),
-      phone,
-    );
+    const reply = await this.map.answer(async () => ({ row: await this.askPhone(phone) }));
     if (reply?.row) this.openDetails(reply.row);
     else if (reply) this.map.tellNone(this.words.none(''));
   }

@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { withTimeout } from '../rules/with-timeout';
 import { settings } from '../settings';
 
 export interface Place {
@@ -15,16 +16,15 @@ export class Position {
   /** Fails when the app may not ask, when location is switched off, and when no position comes in time. */
   async current(): Promise<Place> {
     try {
-      const { latitude, longitude, accuracy } = await Promise.race([
-        // Indoors there is often no GPS signal, but the networks around still give a position.
-        locate({ enableHighAccuracy: true, timeout: 6_000, maximumAge: 5_000 }).catch(() =>
-          locate({ timeout: 4_000, maximumAge: 60_000 }),
-        ),
-        // The browser's own timeout doesn't count the time while the user is asked for permission.
-        late(11_000),
-      ]);
-      this.isRough = accuracy > 500;
-      return { lat: latitude, lng: longitude };
+      // Indoors there is often no GPS signal, but the networks around still give a position.
+      const locating = locate({ enableHighAccuracy: true, timeout: 6_000, maximumAge: 5_000 }).catch(() =>
+        locate({ timeout: 4_000, maximumAge: 60_000 }),
+      );
+      // The browser's own timeout doesn't count the time while the user is asked for permission.
+      const found = await withTimeout(locating, 11_000);
+      if (!found) throw new Error('No position came');
+      this.isRough = found.accuracy > 500;
+      return { lat: found.latitude, lng: found.longitude };
     } catch (error) {
       if (settings.samplePosition) return settings.samplePosition;
       throw error;
@@ -57,8 +57,4 @@ function locate(options: PositionOptions): Promise<GeolocationCoordinates> {
       options,
     ),
   );
-}
-
-function late(milliseconds: number): Promise<never> {
-  return new Promise((_, reject) => setTimeout(() => reject(new Error('No position came')), milliseconds));
 }

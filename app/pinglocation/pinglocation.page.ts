@@ -1,6 +1,5 @@
 import { type AfterViewInit, Component, DestroyRef, type ElementRef, inject, viewChild } from '@angular/core';
 import type { AlertOptions } from '@ionic/angular';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -15,6 +14,8 @@ import { type Place, Position } from '../phone/position';
 import { Running } from '../phone/running';
 import type { PingReply } from '../rules/address';
 import { noParts } from '../rules/address';
+import { withTimeout } from '../rules/with-timeout';
+import { Alerts } from '../services/alerts';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { GoogleMapsProvider, type Prediction } from '../services/google-maps.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -49,7 +50,7 @@ export class PinglocationPage implements AfterViewInit {
   private readonly maps = inject(GoogleMapsProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly alerts = inject(AlertController);
+  private readonly alerts = inject(Alerts);
   private readonly nav = inject(NavController);
   private readonly running = inject(Running);
   private readonly position = inject(Position);
@@ -64,7 +65,6 @@ export class PinglocationPage implements AfterViewInit {
   private readonly turns = new Turns();
   /** Whether the pin is where the phone is. */
   protected gpschanged = true;
-  private stands = false;
   /** Settles once the address of the pinned place is there, or after five seconds. */
   private looked?: Promise<void>;
 
@@ -86,7 +86,7 @@ export class PinglocationPage implements AfterViewInit {
     if (!place) return;
     this.gpschanged = true;
     await this.show(place);
-    if (!this.stands || !this.position.isRough) return;
+    if (!this.mapStart.isOpen || !this.position.isRough) return;
     this.scrpt.presentToastlngtime(
       'Your phone tells only roughly where you are. Please move the map until the pin is at the right place.',
     );
@@ -99,26 +99,24 @@ export class PinglocationPage implements AfterViewInit {
   }
 
   private async mapview(centre: Place): Promise<boolean> {
-    this.stands = await this.maps.ping_mapload(this.canvas().nativeElement, centre);
-    if (!this.stands) return false;
+    if (!(await this.maps.ping_mapload(this.canvas().nativeElement, centre))) return false;
     this.maps.onRest(this.maps.ping_goomap!, (centre) => this.take(centre));
     return true;
   }
 
   protected async curlctn(): Promise<void> {
     if (!this.networkonline.requireOnline()) return;
-    if (!this.stands && this.maps.broken) await this.askToRestart();
+    if (!this.mapStart.isOpen && this.maps.broken) await this.askToRestart();
     else await this.showPhone();
   }
 
   /** Asks before the app is reloaded, because the page that asked for the address may hold a form. */
   private async askToRestart(): Promise<void> {
-    const alert = await this.alerts.create({
+    await this.alerts.show({
       header: 'Open KeluApp Again?',
       message: 'The map needs it.',
       buttons: ['Stay', { text: 'Open Again', handler: () => this.running.restart() }],
     });
-    await alert.present();
   }
 
   protected async searchp(): Promise<void> {
@@ -137,8 +135,7 @@ export class PinglocationPage implements AfterViewInit {
   private lctn(place: Place): void {
     this.pinned = { ...place, local: { ...noParts } };
     // Whoever gets no address soon can fill it in by hand.
-    const soon = new Promise<void>((resolve) => setTimeout(resolve, 5000));
-    const looked = (this.looked = Promise.race([this.look(this.pinned), soon]));
+    const looked = (this.looked = withTimeout(this.look(this.pinned), 5000));
     void this.mapStart.loading('Loading..', () => looked);
   }
 
@@ -160,8 +157,7 @@ export class PinglocationPage implements AfterViewInit {
       }
       const place = await this.scrpt.loading('Loading..', () => this.underPin());
       if (this.page.destroyed) return;
-      const alert = await this.alerts.create(this.question(place));
-      await alert.present();
+      await this.alerts.show(this.question(place));
     });
   }
 
@@ -169,7 +165,7 @@ export class PinglocationPage implements AfterViewInit {
    * The place that the user means. If the map is still moving, or its address is being looked up, this waits for it.
    */
   private async underPin(): Promise<PingReply> {
-    if (this.stands) this.take(await this.maps.rest(this.maps.ping_goomap!));
+    if (this.mapStart.isOpen) this.take(await this.maps.rest(this.maps.ping_goomap!));
     await this.looked;
     return this.pinned!;
   }

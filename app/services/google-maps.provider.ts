@@ -146,28 +146,19 @@ export class GoogleMapsProvider {
   onRest(map: google.maps.Map, handler: (centre: Place, hasZoomed: boolean) => void): void {
     this.zone.runOutsideAngular(() => {
       let zoom = map.getZoom();
-      let rest: ReturnType<typeof setTimeout> | undefined;
-      const stop = () => {
-        clearTimeout(rest);
-        rest = undefined;
-      };
-      const wait = () => {
-        stop();
-        rest = setTimeout(() => {
-          rest = undefined;
-          this.zone.run(() => handler(centreOf(map), map.getZoom() !== zoom));
-        }, 150);
+      // Increases when the map is moved again, which ends the wait.
+      let turn = 0;
+      const wait = async () => {
+        const mine = ++turn;
+        const centre = await this.rest(map);
+        if (mine === turn) this.zone.run(() => handler(centre, map.getZoom() !== zoom));
       };
       map.addListener('dragstart', () => {
-        stop();
+        turn++;
         zoom = map.getZoom();
       });
       map.addListener('dragend', wait);
       map.addListener('zoom_changed', wait);
-      // After a swipe, the map goes on moving for a while.
-      map.addListener('center_changed', () => {
-        if (rest) wait();
-      });
     });
   }
 

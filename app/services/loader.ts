@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { LoadingController } from '@ionic/angular/loading-controller';
+import { pauseTaps } from './overlays';
 import { Toasts } from './toasts';
 
 export const tryLater = 'Check your Internet Connection or Try again Later';
@@ -24,7 +25,7 @@ interface Wait {
 interface Cover extends Pick<Wait, 'sends' | 'long'> {
   /** How long the call may take before the loader comes, in milliseconds. */
   delay?: number;
-  /** Asked after the delay: the loader comes only if this gives true. */
+  /** Asked after the delay: if this gives false, the loader waits once more. */
   mayCover?: () => boolean;
 }
 
@@ -69,7 +70,10 @@ export class Loader {
     const wait: Wait = { sends, long };
     this.waits.add(wait);
     const cover = () => {
-      if (mayCover?.() === false) return;
+      if (mayCover?.() === false) {
+        wait.timer = setTimeout(cover, delay);
+        return;
+      }
       wait.covers = true;
       void this.open(message);
     };
@@ -106,6 +110,8 @@ export class Loader {
 
   private async open(message: string): Promise<void> {
     if (this.overlay) return;
+    // On a slow phone, the overlay takes a moment to appear.
+    pauseTaps();
     const opening = this.overlays.create({
       message: `${message}\n30 sec`,
       cssClass: 'my-loading-class',

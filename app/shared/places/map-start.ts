@@ -1,8 +1,8 @@
 import { Component, DestroyRef, Injectable, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { type Place, Position } from '../../phone/position';
 import { Screen } from '../../phone/screen';
+import { Alerts } from '../../services/alerts';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { GoogleMapsProvider, type Prediction } from '../../services/google-maps.provider';
 import { Loader, tryLater } from '../../services/loader';
@@ -20,7 +20,7 @@ export class MapStart {
   private readonly maps = inject(GoogleMapsProvider);
   private readonly position = inject(Position);
   private readonly screen = inject(Screen);
-  private readonly alerts = inject(AlertController);
+  private readonly alerts = inject(Alerts);
   private readonly connectivity = inject(ConnectivityProvider);
   private readonly router = inject(Router);
   /** The address of the page. */
@@ -32,7 +32,9 @@ export class MapStart {
   failed = false;
 
   /** Gives true once the map is there. Undefined before the map begins to open, and after a failure. */
-  private opening?: Promise<boolean>;
+  opening?: Promise<boolean>;
+  /** True once the map is there. */
+  isOpen = false;
   /**
    * Increases when the user wants to see another place, and when the page is left. The search for an earlier place ends
    * in silence then.
@@ -84,13 +86,13 @@ export class MapStart {
     // Without a connection, the map appears when the phone is online again. Until then no loader covers the page, and
     // `app-no-map` says why the map is missing.
     this.failed = !this.connectivity.isOnline();
-    const stands = await (this.failed ? opening : this.loading('Map Loading..', () => opening, this.delay));
-    this.failed = !stands;
-    if (!stands) this.opening = undefined;
-    return stands && turn === this.turn;
+    this.isOpen = await (this.failed ? opening : this.loading('Map Loading..', () => opening, this.delay));
+    this.failed = !this.isOpen;
+    if (!this.isOpen) this.opening = undefined;
+    return this.isOpen && turn === this.turn;
   }
 
-  /** Covers the page with the loader if the call takes long, unless the user has turned to something else by then. */
+  /** Covers the page with the loader if the call takes long, but only while the user sees the page itself. */
   loading<Result>(message: string, call: () => Promise<Result>, delay = 400): Promise<Result> {
     const mayCover = () => this.isInView && !shownMenu();
     return this.loader.during(message, call, { delay, mayCover });
@@ -119,13 +121,12 @@ export class MapStart {
 
   private async askForLocation(): Promise<boolean> {
     this.screen.hideSplash();
-    const alert = await this.alerts.create({
+    const { role } = await this.alerts.show({
       header: 'GPS turned off',
       message: 'Allow KeluApp to turn on your GPS for accurate location service.',
       buttons: [{ text: 'TURN ON GPS', role: 'again' }],
     });
-    await alert.present();
-    return (await alert.onDidDismiss()).role === 'again';
+    return role === 'again';
   }
 }
 
