@@ -45,8 +45,8 @@ test("the browser's back closes what is open and nothing else", async ({ page, w
 });
 
 test('back closes a window that is still opening', async ({ page, world }) => {
-  await signIn(page, world, 'shopper', '/requ;id=101;shopid=1');
   await slowFrames(page);
+  await signIn(page, world, 'shopper', '/requ;id=101;shopid=1');
   await page.getByRole('button', { name: /^Ratings/ }).click();
   const ratings = page.locator('ion-modal');
   await ratings.waitFor({ state: 'attached' });

@@ -105,15 +105,11 @@ export async function outwaitLoader(page: Page): Promise<void> {
   await expect(loader(page)).toHaveCount(0);
 }
 
-/**
- * From now on each animation frame comes a second late, as on a busy phone. Ionic uses the original function that
- * Zone.js keeps under this name.
- */
+/** On each page that opens from now on, every animation frame comes a second late, as on a busy phone. */
 export async function slowFrames(page: Page): Promise<void> {
-  await page.evaluate(() => {
+  await page.addInitScript(() => {
     const frame = requestAnimationFrame;
-    const slow = (draw: FrameRequestCallback) => Number(setTimeout(() => frame(draw), 1000));
-    Object.assign(globalThis, { __zone_symbol__requestAnimationFrame: slow });
+    globalThis.requestAnimationFrame = (draw) => Number(setTimeout(() => frame(draw), 1000));
   });
 }
 

@@ -1,6 +1,5 @@
-import { follow } from './at-rest';
 import { answerWith } from './calls';
-import { expect, signIn, slowFrames, test } from './fixture';
+import { expect, setPace, signIn, test } from './fixture';
 import { chooseTile } from './on-the-map';
 
 // In these tests, toasts never close by themselves.
@@ -34,9 +33,10 @@ test('a toast covers no tiles, and goes with its page', async ({ page, world }) 
 test('a toast that tells what has led to the next page shows there', async ({ page }) => {
   await page.goto('/welcome;ctgrys=1');
   await page.getByRole('textbox').fill('9876543210');
-  await slowFrames(page);
+  await page.evaluate(setPace, 5);
   await page.getByRole('button', { name: 'Get OTP' }).click();
   await expect(page.locator('app-welcome')).toBeHidden();
-  await follow(page)();
-  expect(await page.getByText('OTP has been Sent to Your Mobile Number').isVisible()).toBe(true);
+  const toast = page.locator('ion-toast').filter({ hasText: 'OTP has been Sent to Your Mobile Number' });
+  // False if the app has dismissed the toast already.
+  expect(await toast.evaluate((element: HTMLIonToastElement) => element.dismiss())).toBe(true);
 });
