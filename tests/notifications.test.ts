@@ -47,21 +47,27 @@ async function logOut(page: Page): Promise<void> {
 }
 
 inWholeBrowser(
-  'whoever allows notifications at his first tap gets them while the app is in the background',
+  'whoever closes the question about notifications is asked again at the next start, and gets them in the background',
   async ({ page, world }) => {
     await page.addInitScript(() => {
       let permission = sessionStorage.getItem('permission') ?? 'default';
       Object.defineProperty(Notification, 'permission', { get: () => permission });
       Notification.requestPermission = async () => {
-        sessionStorage.setItem('permission', (permission = 'granted'));
-        return 'granted';
+        // The user closes the first question, which leaves the permission as it was, and allows the second.
+        if (sessionStorage.getItem('asked')) sessionStorage.setItem('permission', (permission = 'granted'));
+        sessionStorage.setItem('asked', 'true');
+        return permission as NotificationPermission;
       };
       Object.defineProperty(document, 'visibilityState', { get: () => 'hidden' });
     });
+    await signIn(page, world, 'shopper');
+    await mapThere(page);
+    expect(await page.evaluate(() => sessionStorage.getItem('asked'))).toBe(null);
+    await page.getByRole('tab', { name: 'Status' }).click();
+    await expect.poll(() => page.evaluate(() => sessionStorage.getItem('asked'))).toBe('true');
     const id = await address(page, async () => {
-      await signIn(page, world, 'shopper');
+      await page.goto('/');
       await mapThere(page);
-      expect(await page.evaluate(() => Notification.permission)).toBe('default');
       await page.getByRole('tab', { name: 'Status' }).click();
     });
     world.deliver(id, 'Your order is ready');
@@ -182,9 +188,9 @@ inWholeBrowser(
 
 /** Makes the browser ask for permission and counts how often. The user answers only the second time, and refuses. */
 function refuse(): void {
-  Object.defineProperty(Notification, 'permission', { value: 'default' });
+  const asked = sessionStorage.getItem('asked') ?? '';
+  Object.defineProperty(Notification, 'permission', { value: asked === 'xx' ? 'denied' : 'default' });
   Notification.requestPermission = async () => {
-    const asked = sessionStorage.getItem('asked') ?? '';
     sessionStorage.setItem('asked', `${asked}x`);
     return asked ? 'denied' : new Promise(() => undefined);
   };

@@ -85,7 +85,7 @@ export class Push {
   /** Asks for permission, and loads the library if the user has given it. */
   private async load(end: AbortSignal): Promise<void> {
     if (!('Notification' in globalThis && 'PushManager' in globalThis)) return;
-    if (Notification.permission === 'default' && !read('pushRefused')) await askAtTap();
+    if (Notification.permission === 'default') await askAtTap();
     await this.screen.uncovered;
     if (Notification.permission !== 'granted' || end.aborted) return;
     if (!read('pushStarted')) {
@@ -132,14 +132,9 @@ export class Push {
 }
 
 /** Asks for permission at the next tap, because some browsers refuse the question at any other moment. */
-function askAtTap(): Promise<void> {
+function askAtTap(): Promise<unknown> {
   return new Promise((resolve) => {
-    const ask = async () => {
-      const answer = await Notification.requestPermission();
-      // Also true if the user only closes the question, after which the browser would let the app ask again.
-      write('pushRefused', answer !== 'granted');
-      resolve();
-    };
+    const ask = () => resolve(Notification.requestPermission());
     addEventListener('click', ask, { once: true, capture: true });
   });
 }
