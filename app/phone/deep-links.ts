@@ -3,8 +3,8 @@ import { Injectable } from '@angular/core';
 export type LinkArguments = Record<string, string>;
 
 /**
- * Links that open the app: addresses below /type/. The one that started the app waits until somebody listens;
- * later ones arrive as "deeplink" events of the window.
+ * Links that open the app: addresses below /type/. The one that started the app waits until somebody listens. Later ones
+ * arrive as "deeplink" events of the window, which a package for an app store would send. Browsers send none.
  */
 @Injectable({ providedIn: 'root' })
 export class DeepLinks {
