@@ -13,21 +13,22 @@ await checkPort(port, host);
 install();
 
 const serverPort = await freePort();
-const environment = {
-  ...process.env,
-  HOST: 'localhost',
-  PORT: serverPort,
-  SHOWN_ADDRESS: `http://localhost:${port}`,
-};
 const programs = [
-  ['tsx/dist/cli.mjs', 'watch', '--clear-screen=false', 'server/main.ts'],
-  ['@angular/cli/bin/ng.js', 'serve', '--host', host, '--port', port],
-].map(([program, ...options]) =>
-  spawn(process.execPath, [`node_modules/${program}`, ...options], { stdio: 'inherit', env: environment }),
-);
+  start(['tsx/dist/cli.mjs', 'watch', '--clear-screen=false', 'server/main.ts'], {
+    HOST: 'localhost',
+    PORT: serverPort,
+    SHOWN_ADDRESS: `http://localhost:${port}`,
+  }),
+  start(['@angular/cli/bin/ng.js', 'serve', '--host', host, '--port', port], { SERVER_PORT: serverPort }),
+];
 for (const program of programs) program.once('exit', (code) => process.exit(code ?? 0));
 process.once('exit', () => programs.forEach((program) => program.kill()));
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, () => process.exit());
+
+function start([program, ...options], environment) {
+  const env = { ...process.env, ...environment };
+  return spawn(process.execPath, [`node_modules/${program}`, ...options], { stdio: 'inherit', env });
+}
 
 /** A port for the local server, which the browser reaches through the other one. */
 async function freePort() {

@@ -1,4 +1,4 @@
-const target = `http://localhost:${process.env.PORT}`;
+const target = `http://localhost:${process.env.SERVER_PORT}`;
 
 /** What the local server answers while `npm run dev` serves the app. */
 export default {
