@@ -1,6 +1,11 @@
+import { readFileSync } from 'node:fs';
 import { build, checkNode, install } from './ready.js';
 
 checkNode();
 install();
 // The second configuration only adds the settings of a release.
 build('production,release');
+
+const settings = readFileSync('app/settings.release.ts', 'utf8');
+if (settings.includes('server.example'))
+  console.warn('Nobody can sign in to this build: app/settings.release.ts still names the example server.');
