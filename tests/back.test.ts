@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { holdCall } from './calls';
-import { button, closeAlert, expect, loader, signIn, slowFrames, test } from './fixture';
+import { button, closeAlert, expect, loader, signIn, test } from './fixture';
 import { textField } from './forms';
 import { chooseTile, mapThere } from './on-the-map';
 
@@ -45,7 +45,11 @@ test("the browser's back closes what is open and nothing else", async ({ page, w
 });
 
 test('back closes a window that is still opening', async ({ page, world }) => {
-  await slowFrames(page);
+  // Each animation frame comes a second late, as on a busy phone.
+  await page.addInitScript(() => {
+    const frame = requestAnimationFrame;
+    globalThis.requestAnimationFrame = (draw) => Number(setTimeout(() => frame(draw), 1000));
+  });
   await signIn(page, world, 'shopper', '/requ;id=101;shopid=1');
   await page.getByRole('button', { name: /^Ratings/ }).click();
   const ratings = page.locator('ion-modal');

@@ -105,14 +105,6 @@ export async function outwaitLoader(page: Page): Promise<void> {
   await expect(loader(page)).toHaveCount(0);
 }
 
-/** On each page that opens from now on, every animation frame comes a second late, as on a busy phone. */
-export async function slowFrames(page: Page): Promise<void> {
-  await page.addInitScript(() => {
-    const frame = requestAnimationFrame;
-    globalThis.requestAnimationFrame = (draw) => Number(setTimeout(() => frame(draw), 1000));
-  });
-}
-
 /** Taps a button twice at once, as an impatient user does. The app must act only once. */
 export async function tapTwice(button: Locator): Promise<void> {
   await button.evaluate((element: HTMLElement) => {

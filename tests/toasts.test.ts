@@ -33,6 +33,7 @@ test('a toast covers no tiles, and goes with its page', async ({ page, world }) 
 test('a toast that tells what has led to the next page shows there', async ({ page }) => {
   await page.goto('/welcome;ctgrys=1');
   await page.getByRole('textbox').fill('9876543210');
+  // The pages change so slowly that the toast is older than a second when the first one has gone.
   await page.evaluate(setPace, 5);
   await page.getByRole('button', { name: 'Get OTP' }).click();
   await expect(page.locator('app-welcome')).toBeHidden();
