@@ -8,7 +8,6 @@ import { bloodRequestCodes, donationCodes } from '../rules/donation-states';
 import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { Pages } from '../services/pages';
-import { ScriptProvider } from '../services/script.provider';
 import type { Door } from '../shared/check-in/check-in';
 import { CheckInButtons } from '../shared/check-in/check-in-buttons';
 import { GuestCard } from '../shared/check-in/guest-card';
@@ -95,7 +94,6 @@ const bars: Record<string, string | undefined> = {
   imports: [CheckInButtons, GuestCard, Header, IonButton, IonContent, ListNote, Segments],
 })
 export class Donors {
-  private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly pages = inject(Pages);
 
@@ -142,13 +140,15 @@ export class Donors {
 
   protected readonly same = same;
   protected readonly codes = donationCodes;
-  /** True on the day of a request that isn't cancelled: the page shows the buttons for check-in. */
-  protected readonly isRequestDay =
-    !same(this.opened.active, bloodRequestCodes.cancelled) &&
-    localDay(this.scrpt.newdate()) === this.request.blddt.slice(0, 10);
 
   constructor() {
     inject(PageLifecycle).onEntry(() => this.guests.load());
+  }
+
+  /** True on the day of a request that isn't cancelled: the page shows the buttons for check-in. */
+  protected get isRequestDay(): boolean {
+    const isOpen = !same(this.opened.active, bloodRequestCodes.cancelled);
+    return isOpen && localDay(this.guests.moment) === this.request.blddt.slice(0, 10);
   }
 
   protected bldonSegmentclick(group: Group): void {

@@ -90,7 +90,6 @@ export class Participants {
   private readonly cancelled = isCancelled({ active: this.opened.active ?? '' });
   /** Whether people may pay at the door. */
   private readonly paysThere = paysThere({ pymntmd: this.event.vntpymntmd });
-  private readonly currDatechk = this.scrpt.newdate();
 
   /** The draft of a text message to participants, kept until it has been sent. */
   private sms = noSms();
@@ -136,14 +135,16 @@ export class Participants {
 
   protected readonly same = same;
   protected readonly codes = ticketCodes;
-  /** True on the day of an event that isn't cancelled: the page shows the buttons for check-in. */
-  protected readonly isEventDay =
-    !this.cancelled && localDay(this.currDatechk) === this.event.vntdt.slice(0, 10);
 
   constructor() {
     addIcons({ chatboxOutline });
     inject(Leaving).askIf(() => !!this.sms.text.trim());
     inject(PageLifecycle).onEntry(() => this.guests.load());
+  }
+
+  /** True on the day of an event that isn't cancelled: the page shows the buttons for check-in. */
+  protected get isEventDay(): boolean {
+    return !this.cancelled && localDay(this.guests.moment) === this.event.vntdt.slice(0, 10);
   }
 
   protected vntonSegmentclick(group: ParticipantGroup): void {
@@ -157,7 +158,7 @@ export class Participants {
 
   /** What the organiser can decide about a participant, if anything. */
   protected choice({ usractive, status, vntpd }: Participant): OpenDecision {
-    if (same(usractive, accountCodes.deleted) || dayPassed(this.event.vntdt, this.currDatechk)) return '';
+    if (same(usractive, accountCodes.deleted) || dayPassed(this.event.vntdt, this.guests.moment)) return '';
     const waits = same(status, ticketCodes.waiting);
     const cancelled = this.cancelled || same(status, ticketCodes.cancelled);
     return openDecision(this.guests.group, { waits, vntpd, cancelled });

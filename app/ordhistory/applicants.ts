@@ -18,7 +18,6 @@ import { collegeEvents, eventKinds } from '../rules/post-kinds';
 import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { Pages } from '../services/pages';
-import { ScriptProvider } from '../services/script.provider';
 import { settings } from '../settings';
 import type { Arrival, Door } from '../shared/check-in/check-in';
 import { CheckInButtons } from '../shared/check-in/check-in-buttons';
@@ -52,7 +51,6 @@ const bars: [code: number, why: string][] = [
   imports: [AnswerButtons, ApplicantCard, CheckInButtons, Header, IonButton, IonContent, ListNote, Segments],
 })
 export class Applicants {
-  private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly pages = inject(Pages);
 
@@ -92,7 +90,6 @@ export class Applicants {
       wrongCode: { typed: 'Please Enter the Valid OTP', scanned: wrongEvent },
     },
   };
-  private currDatechk = this.scrpt.newdate();
 
   constructor() {
     inject(PageLifecycle).onEntry(() => this.guests.load());
@@ -100,7 +97,7 @@ export class Applicants {
 
   /** True on the day of an event that takes place: the page shows the buttons for check-in. */
   protected get isEventDay(): boolean {
-    const isToday = dayText(this.currDatechk) === dayText(this.event.vntdt ?? '');
+    const isToday = dayText(this.guests.moment) === dayText(this.event.vntdt ?? '');
     return this.applied && isToday && !this.guests.people.some(isCancelled);
   }
 
@@ -110,7 +107,7 @@ export class Applicants {
 
   /** What the officer can decide about a student, if anything. */
   protected choice({ usractive, status, vntpd, active }: Applicant): OpenDecision {
-    if (same(usractive, accountCodes.deleted) || dayPassed(this.event.vntdt ?? '', this.currDatechk))
+    if (same(usractive, accountCodes.deleted) || dayPassed(this.event.vntdt ?? '', this.guests.moment))
       return '';
     const cancelled = isCancelled({ active }) || same(status, applicationCodes.cancelled);
     // If the event or the student cancels after a payment was confirmed, it can still be refunded.
@@ -225,8 +222,6 @@ export class Applicants {
       pdvnt,
       pymntmd,
     } as const;
-    const { stdphn } = await this.authService.mgspostData(question, this.endpoint, unneeded);
-    this.currDatechk = this.scrpt.newdate();
-    return stdphn;
+    return (await this.authService.mgspostData(question, this.endpoint, unneeded)).stdphn;
   }
 }
