@@ -182,8 +182,8 @@ export class ServiceRequest {
         this.isReady() &&
         (await this.stands()) && {
           post: async () => {
-            const name = await this.name();
-            return this.authService.srvcpostData({ ...this.srvcregData(), ...name }, 'request');
+            await this.cusdetails.needed();
+            return this.authService.srvcpostData(this.srvcregData(), 'request');
           },
           loader: 'Requesting...',
           long: true,
@@ -245,12 +245,6 @@ export class ServiceRequest {
   private async srvccusdetails() {
     const { srvccusid: userid, srvccusphn: cusphone } = this.customer!;
     return (await this.authService.srvcpostData({ userid, cusphone }, 'cusdetails')).cusData1;
-  }
-
-  /** The customer's name and e-mail address, which the professional gets with the request. */
-  private async name(): Promise<Pick<ServiceRequestRecord, 'cusname' | 'cusemail'>> {
-    const details = await this.cusdetails.needed();
-    return { cusname: details?.cusname ?? '', cusemail: details?.cusmail ?? '' };
   }
 
   /** The record for every request to a professional. */

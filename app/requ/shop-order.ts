@@ -296,8 +296,8 @@ export class ShopOrder {
 
   private form(request: () => ShopRequest, endpoint: 'request' | 'newrequest' | 'nvntryrequest'): Form {
     const post = async () => {
-      const name = await this.name();
-      return this.authService.postData({ ...request(), ...name }, endpoint);
+      await this.cusdetails.needed();
+      return this.authService.postData(request(), endpoint);
     };
     return { post, long: true, list: { name: 'Status', page: '/status' } };
   }
@@ -357,12 +357,6 @@ export class ShopOrder {
   private async loadCustomer(): Promise<CustomerDetails | undefined> {
     const { userid, cusphone } = this.customer!;
     return (await this.authService.postData({ userid, cusphone }, 'cusdetails')).cusData1;
-  }
-
-  /** The customer's name and e-mail address, which the shop gets with the request. */
-  private async name(): Promise<Pick<ShopRequest, 'cusname' | 'cusemail'>> {
-    const details = await this.cusdetails.needed();
-    return { cusname: details?.cusname ?? '', cusemail: details?.cusemail ?? '' };
   }
 
   /** The record for every request to a shop. */
