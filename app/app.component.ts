@@ -28,6 +28,7 @@ import {
 } from './services/overlays';
 import { ScriptProvider } from './services/script.provider';
 import { storedCategory } from './services/sign-in';
+import { Turns } from './shared/sending/turns';
 import { SideMenu } from './side-menu';
 
 /** How long the splash picture may cover a first page that is still loading, in milliseconds: then its loader shows. */
@@ -52,7 +53,7 @@ export class AppComponent {
   private readonly browser = inject(Back);
   private readonly loader = inject(Loader);
 
-  private asking = false;
+  private readonly exits = new Turns();
 
   constructor() {
     keepPagesReadable();
@@ -139,15 +140,14 @@ export class AppComponent {
     else this.nav.back();
   }
 
-  private async showExitConfirm(): Promise<void> {
-    if (this.asking) return;
-    this.asking = true;
-    await this.alerts.show({
-      header: 'App termination',
-      message: 'Do you want to close the app?',
-      backdropDismiss: false,
-      buttons: ['Stay', { text: 'Exit', handler: () => this.running.exit() }],
-    });
-    this.asking = false;
+  private showExitConfirm(): Promise<void> {
+    return this.exits.take(() =>
+      this.alerts.show({
+        header: 'App termination',
+        message: 'Do you want to close the app?',
+        backdropDismiss: false,
+        buttons: ['Stay', { text: 'Exit', handler: () => this.running.exit() }],
+      }),
+    );
   }
 }

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { holdCall } from './calls';
-import { button, closeAlert, expect, loader, signIn, test } from './fixture';
+import { button, closeAlert, expect, expectToast, loader, signIn, test } from './fixture';
 import { textField } from './forms';
 import { chooseTile, mapThere } from './on-the-map';
 
@@ -57,6 +57,21 @@ test('back closes a window that is still opening', async ({ page, world }) => {
   await page.goBack();
   await expect(ratings).toHaveCount(0);
   await expect(page).toHaveURL('/requ;id=101;shopid=1');
+});
+
+test('back asks at a tab although the question could not be loaded at first', async ({ page, world }) => {
+  await page.route('/chunk-*.js', async (route) => {
+    const response = await route.fetch();
+    const isQuestion = (await response.text()).includes('AlertController');
+    await (isQuestion ? route.abort() : route.fulfill({ response }));
+  });
+  await signIn(page, world, 'shopper');
+  await mapThere(page);
+  await page.goBack();
+  await expectToast(page, 'Please Check Your Internet Connection');
+  await page.unrouteAll({ behavior: 'wait' });
+  await page.goBack();
+  await stay(page);
 });
 
 test('back never leads from the tabs to the sign-in', async ({ page, world }) => {

@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import type { ServiceAnswer, ServiceReply } from '../../api/orders';
 import { accountCodes, same } from '../rules/codes';
 import { listed } from '../rules/listed';
 import { orderCodes } from '../rules/order-states';
+import { Alerts } from '../services/alerts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -31,7 +31,7 @@ export class ServiceReplies {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly alerts = inject(AlertController);
+  private readonly alerts = inject(Alerts);
   private readonly scanner = inject(Scan);
 
   protected readonly list = new ListLoad<OpenReply>(() => this.srvcorderview());
@@ -109,7 +109,7 @@ export class ServiceReplies {
 
   private async otp_srvc(): Promise<string> {
     let code = '';
-    const alert = await this.alerts.create({
+    await this.alerts.show({
       header: 'OTP Verify',
       message: 'Please Enter the OTP.',
       inputs: [{ name: 'otp', type: 'tel', placeholder: 'OTP' }],
@@ -124,8 +124,6 @@ export class ServiceReplies {
         },
       ],
     });
-    await alert.present();
-    await alert.onDidDismiss();
     return code;
   }
 

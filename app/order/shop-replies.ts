@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import type { ShopAnswer, ShopReply } from '../../api/orders';
 import { Payments } from '../cmmnpsts/payments';
 import { accountCodes, same } from '../rules/codes';
 import { listed } from '../rules/listed';
 import { noShopAccount, payeeAccounts, policyCodes, takesMoney } from '../rules/payment';
+import { Alerts } from '../services/alerts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -31,7 +31,7 @@ export class ShopReplies {
   private readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly alerts = inject(AlertController);
+  private readonly alerts = inject(Alerts);
   private readonly payments = new Payments();
   /** The orders behind the list, as they were last loaded. */
   private orders: readonly ShopReply[] = [];
@@ -115,7 +115,7 @@ export class ShopReplies {
   /** Asks whether the customer pays now. Gives undefined if the customer cancels or chooses nothing. */
   private async paysNow({ deliverytype }: ShopReply): Promise<boolean | undefined> {
     const later = same(deliverytype, 1) ? 'PAY (ON DELIVERY)' : 'PAY (AT SHOP)';
-    const alert = await this.alerts.create({
+    const { role, data } = await this.alerts.show<boolean>({
       header: 'Please Select Payment Method',
       backdropDismiss: false,
       inputs: [
@@ -124,8 +124,6 @@ export class ShopReplies {
       ],
       buttons: [{ text: 'CANCEL', role: 'cancel' }, 'PROCEED'],
     });
-    await alert.present();
-    const { role, data } = await alert.onDidDismiss<{ values?: boolean }>();
     return role === 'cancel' ? undefined : data?.values;
   }
 

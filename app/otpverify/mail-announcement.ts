@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
+import { Alerts } from '../services/alerts';
 import { Errands } from '../shared/sending/errand';
 
 /** Tells users at registration and login that their e-mail address must be verified. */
 @Injectable({ providedIn: 'root' })
 export class MailAnnouncement {
-  private readonly alerts = inject(AlertController);
+  private readonly alerts = inject(Alerts);
   private readonly errands = inject(Errands);
 
   /**
@@ -13,13 +13,12 @@ export class MailAnnouncement {
    * to tap the `button` of the form again.
    */
   async agreed(header: string, mail: string, button = 'Submit'): Promise<boolean> {
-    const alert = await this.alerts.create({
+    const { role } = await this.alerts.show({
       header,
       message: `Please verify your registered Email "${mail}"`,
       buttons: [{ text: 'Ok', role: 'confirm' }],
     });
-    await alert.present();
-    if ((await alert.onDidDismiss()).role === 'confirm') return true;
+    if (role === 'confirm') return true;
     const state = button === 'Login' ? 'logged in' : 'registered';
     void this.errands.tell(`You are not ${state} yet. Please tap "${button}" again, and then "Ok".`);
     return false;

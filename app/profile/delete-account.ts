@@ -1,5 +1,4 @@
 import { Component, inject, input } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
@@ -8,6 +7,7 @@ import type { Digit } from '../../api/common';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
 import { findAccount, lookupOf } from '../services/accounts';
+import { Alerts } from '../services/alerts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -71,7 +71,7 @@ const deletions: Record<UserKind, Deletion> = {
 export class DeleteAccount {
   readonly warning = input('');
 
-  private readonly alerts = inject(AlertController);
+  private readonly alerts = inject(Alerts);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly scrpt = inject(ScriptProvider);
   private readonly server = inject(AuthServiceProvider);
@@ -104,7 +104,7 @@ export class DeleteAccount {
   }
 
   private async confirmed(): Promise<boolean> {
-    const alert = await this.alerts.create({
+    const { role } = await this.alerts.show({
       header: 'Confirm',
       message: 'Confirm the deletion of this Account by entering its code: DELETE?',
       inputs: [{ name: 'delete', placeholder: 'DELETE', attributes: { autocapitalize: 'characters' } }],
@@ -118,7 +118,6 @@ export class DeleteAccount {
         },
       ],
     });
-    await alert.present();
-    return (await alert.onDidDismiss()).role === 'yes';
+    return role === 'yes';
   }
 }

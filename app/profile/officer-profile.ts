@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { addIcons } from 'ionicons';
@@ -11,6 +10,7 @@ import { AskAddition } from '../cmmnpsts/ask-addition';
 import { passes } from '../rules/checks';
 import { collegeKindOfType, hasCollegePosition, noCollege } from '../rules/college';
 import { collegeMail, mobileNumber, personName } from '../rules/typed';
+import { Alerts } from '../services/alerts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { ScriptProvider } from '../services/script.provider';
@@ -118,7 +118,7 @@ export class OfficerProfile {
   private readonly server = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
   private readonly scrpt = inject(ScriptProvider);
-  private readonly alerts = inject(AlertController);
+  private readonly alerts = inject(Alerts);
   private readonly additions = inject(AskAddition);
   protected readonly rows = inject(ProfileRows);
 
@@ -187,12 +187,7 @@ export class OfficerProfile {
       ? 'Select College Type,State,University then select District to Edit College...'
       : 'Select College Type,State,University(if any)then select District to Edit College...';
     this.sel_plcdgrtyp('');
-    const alert = await this.alerts.create({
-      header: 'To Update Your College',
-      message,
-      buttons: ['OK'],
-    });
-    await alert.present();
+    await this.alerts.show({ header: 'To Update Your College', message, buttons: ['OK'] });
   }
 
   protected dropCollege(): void {

@@ -19,12 +19,19 @@ export class Alerts {
     return this.injector.get(AlertController).create(options);
   }
 
-  /** Settles when the user dismisses the alert, because the page can be tapped while the alert still fades out. */
-  async show<Values>(options: AlertOptions): Promise<AlertAnswer<Values>> {
+  /**
+   * Settles when the user dismisses the alert, because the page can be tapped while the alert still fades out. `opened`
+   * runs once the alert is in view.
+   */
+  async show<Values>(
+    options: AlertOptions,
+    opened?: (alert: HTMLIonAlertElement) => void,
+  ): Promise<AlertAnswer<Values>> {
     const alert = await this.create(options);
     // The user may dismiss the alert before `present` settles.
     const answered = alert.onWillDismiss<{ values?: Values }>();
     await alert.present();
+    opened?.(alert);
     return answered;
   }
 }

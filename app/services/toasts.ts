@@ -7,8 +7,8 @@ import { openWindows } from './overlays';
 
 /** What a toast must not cover: the bars at the lower edge, and what pages mark as such. */
 const feet = 'ion-tab-bar, ion-footer, .foot';
-/** Questions to the user, which stand above everything else. */
-const questions = '.alert-wrapper, .action-sheet-wrapper';
+/** Questions to the user, which stand above everything else. While a question closes, Ionic gives it a style. */
+const questions = ':not([style*=pointer-events]) > :is(.alert-wrapper, .action-sheet-wrapper)';
 /** The least room for a toast, if these elements fill the screen. */
 const least = 96;
 

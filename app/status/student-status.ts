@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import type { CareerKind } from '../../api/college';
 import type { CareerState } from '../../api/students';
 import { careerStatus } from '../rules/careers';
 import { accountCodes, same } from '../rules/codes';
 import { minutePassed } from '../rules/event-terms';
+import { Alerts } from '../services/alerts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
 import { Pages } from '../services/pages';
@@ -64,7 +64,7 @@ export class StudentStatus {
   protected readonly scrpt = inject(ScriptProvider);
   private readonly authService = inject(AuthServiceProvider);
   private readonly networkonline = inject(ConnectivityProvider);
-  private readonly alertCtrl = inject(AlertController);
+  private readonly alerts = inject(Alerts);
   private readonly pages = inject(Pages);
 
   protected readonly kinds = careerSegments;
@@ -89,12 +89,8 @@ export class StudentStatus {
   protected async stdstshis(row: CareerState): Promise<void> {
     if (!this.networkonline.requireOnline()) return;
     if (this.isDeleted(row)) {
-      const alert = await this.alertCtrl.create({
-        header: 'Profile Deleted',
-        message: 'Company profile seems to be deleted',
-        buttons: ['Ok'],
-      });
-      return alert.present();
+      const message = 'Company profile seems to be deleted';
+      return void this.alerts.show({ header: 'Profile Deleted', message, buttons: ['Ok'] });
     }
     const { pstrid, mgsphn: phone, ctg } = row;
     this.pages.open('/ordhistory', { pstrid, phone, ctg });

@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
-import type { AlertInput } from '@ionic/angular';
-import { AlertController } from '@ionic/angular/alert-controller';
+import type { AlertInput, AlertOptions } from '@ionic/angular';
 import type { Digit } from '../../../api/common';
 import { passes } from '../../rules/checks';
 import { same } from '../../rules/codes';
 import { type PaymentMode, modeNames, paymentModes } from '../../rules/payment';
+import { Alerts } from '../../services/alerts';
 import { ScriptProvider } from '../../services/script.provider';
 import { typedCode, typedMobile } from '../fields/typed-text';
 import type { Outcome } from '../sending/errand';
@@ -75,7 +75,7 @@ export interface Expected<Person> {
 /** Finds the person who is to be checked in, by a typed phone number and code, or by a scanned code. */
 @Injectable({ providedIn: 'root' })
 export class CheckIn {
-  private readonly alerts = inject(AlertController);
+  private readonly alerts = inject(Alerts);
   private readonly scrpt = inject(ScriptProvider);
   private readonly scanner = inject(Scan);
 
@@ -118,16 +118,16 @@ export class CheckIn {
         onClick: select,
       },
     });
-    const alert = await this.alerts.create({
+    const question: AlertOptions = {
       header: 'OTP Verify',
       message: words.typed,
       inputs: [field('number', 'Phone Number', typedMobile), field('otp', 'OTP', typedCode)],
       buttons: [{ text: 'OK', handler: () => (taking ??= take().finally(() => (taking = undefined))) }],
+    };
+    await this.alerts.show(question, (alert) => {
+      // Focuses the phone number, because people are waiting in line; unless the user is typing already.
+      if (!alert.querySelector('input:focus')) alert.querySelector('input')?.focus();
     });
-    await alert.present();
-    // Focuses the phone number, because people are waiting in line; unless the user is typing already.
-    if (!alert.querySelector('input:focus')) alert.querySelector('input')?.focus();
-    await alert.onDidDismiss();
     return arrival;
   }
 
@@ -156,8 +156,7 @@ export class CheckIn {
     { lines, button, owes }: ArrivalQuestion,
     chosen?: PaymentMode | '',
   ): Promise<PaymentMode | '' | undefined> {
-    let answer: PaymentMode | '' | undefined;
-    const alert = await this.alerts.create({
+    const { role, data } = await this.alerts.show<PaymentMode>({
       header: 'Verified',
       // A name may contain line breaks, which could add a false line to the alert.
       message: lines.map((line) => line.replace(/\s+/g, ' ')).join('\n'),
@@ -165,18 +164,8 @@ export class CheckIn {
       inputs: paymentModes
         .filter(() => owes)
         .map((value) => ({ type: 'radio', label: modeNames[value], value, checked: value === chosen })),
-      buttons: [
-        { text: 'CANCEL', role: 'cancel' },
-        {
-          text: button,
-          handler: (mode?: PaymentMode) => {
-            answer = (owes && mode) || '';
-          },
-        },
-      ],
+      buttons: [{ text: 'CANCEL', role: 'cancel' }, button],
     });
-    await alert.present();
-    await alert.onDidDismiss();
-    return answer;
+    return role === 'cancel' ? undefined : (data?.values ?? '');
   }
 }

@@ -1,13 +1,13 @@
 import { ElementRef, Injectable, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { NavController } from '@ionic/angular/nav-controller';
+import { Alerts } from '../../services/alerts';
 import { Turns } from '../sending/turns';
 import { PageLifecycle } from './page-lifecycle';
 
 /** Asks before "back" drops unsaved input. Each page provides its own instance, beside `PageLifecycle`. */
 @Injectable()
 export class Leaving {
-  private readonly alerts = inject(AlertController);
+  private readonly alerts = inject(Alerts);
   private readonly nav = inject(NavController);
   private readonly lifecycle = inject(PageLifecycle);
   private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -42,7 +42,7 @@ export class Leaving {
 
   goback(message = 'Do you want to go back?'): Promise<void> {
     return this.turns.take(async () => {
-      const alert = await this.alerts.create({
+      const { role } = await this.alerts.show({
         header: 'Confirm Back',
         message,
         backdropDismiss: false,
@@ -51,8 +51,6 @@ export class Leaving {
           { text: 'Stay', role: 'cancel' },
         ],
       });
-      await alert.present();
-      const { role } = await alert.onDidDismiss();
       if (role === 'confirm') this.nav.back();
     });
   }

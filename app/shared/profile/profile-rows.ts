@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
+import { Alerts } from '../../services/alerts';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { Leaving } from '../page/leaving';
 import { type Errand, Errands, saveAgain } from '../sending/errand';
@@ -20,7 +20,7 @@ interface RowSave<Reply extends object> extends Errand<Reply> {
  */
 @Injectable()
 export class ProfileRows {
-  private readonly alerts = inject(AlertController);
+  private readonly alerts = inject(Alerts);
   private readonly connectivity = inject(ConnectivityProvider);
   private readonly errands = inject(Errands);
 
@@ -84,12 +84,11 @@ export class ProfileRows {
 
   /** Asks the user to check the new e-mail address. Gives false if the user dismisses the question to go on typing. */
   private async agreed(mail: string): Promise<boolean> {
-    const alert = await this.alerts.create({
+    const { role } = await this.alerts.show({
       header: 'Email Changed',
       message: `Please verify your changed Email "${mail}"`,
       buttons: [{ text: 'Ok', role: 'confirm' }],
     });
-    await alert.present();
-    return (await alert.onDidDismiss()).role === 'confirm';
+    return role === 'confirm';
   }
 }

@@ -1,8 +1,8 @@
 import { Component, DestroyRef, computed, inject, input, model } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import type { Digit } from '../../../api/common';
 import { same } from '../../rules/codes';
+import { Alerts } from '../../services/alerts';
 import { Confirm } from '../sending/confirm';
 import { ProfileRows } from './profile-rows';
 
@@ -72,7 +72,7 @@ export class VisibilitySwitch {
   protected readonly rows = inject(ProfileRows);
   private readonly page = inject(DestroyRef);
   private readonly confirm = inject(Confirm);
-  private readonly alerts = inject(AlertController);
+  private readonly alerts = inject(Alerts);
 
   protected readonly now = computed(() => this.wordsFor(this.value()));
 
@@ -85,12 +85,8 @@ export class VisibilitySwitch {
     });
     if (!reply || this.page.destroyed) return;
     this.value.set(reply.value);
-    const alert = await this.alerts.create({
-      header: 'Success',
-      message: this.wordsFor(reply.value).done,
-      buttons: ['Ok'],
-    });
-    await alert.present();
+    const message = this.wordsFor(reply.value).done;
+    await this.alerts.show({ header: 'Success', message, buttons: ['Ok'] });
   }
 
   private wordsFor(value: Digit | null | undefined): StateWords {

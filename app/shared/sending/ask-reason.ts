@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import type { Digit } from '../../../api/common';
 import { joined } from '../../rules/texts';
+import { Alerts } from '../../services/alerts';
 import { ScriptProvider } from '../../services/script.provider';
 
 export interface ReasonQuestion {
@@ -20,7 +20,7 @@ export interface ReasonQuestion {
 /** Asks why something is denied or cancelled. */
 @Injectable({ providedIn: 'root' })
 export class AskReason {
-  private readonly alerts = inject(AlertController);
+  private readonly alerts = inject(Alerts);
   private readonly scrpt = inject(ScriptProvider);
   private readonly typed = new Map<string, string>();
 
@@ -35,7 +35,7 @@ export class AskReason {
       else reason = text;
       return !fault;
     };
-    const alert = await this.alerts.create({
+    await this.alerts.show({
       header,
       message: joined([message, note], '\n\n'),
       inputs: [
@@ -51,8 +51,6 @@ export class AskReason {
       ],
       buttons: ['No', { text: 'Yes', handler: take }],
     });
-    await alert.present();
-    await alert.onDidDismiss();
     return reason;
   }
 }

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import type { AlertOptions } from '@ionic/angular';
-import { AlertController } from '@ionic/angular/alert-controller';
+import { Alerts } from '../../services/alerts';
 import { ScriptProvider } from '../../services/script.provider';
 
 export type ProfileParts = [label: string, present: unknown][];
@@ -8,7 +8,7 @@ export type ProfileParts = [label: string, present: unknown][];
 /** Checks that the user's profile is complete. Without that, nobody can apply for something, or ask others to apply. */
 @Injectable({ providedIn: 'root' })
 export class CompleteProfile {
-  private readonly alerts = inject(AlertController);
+  private readonly alerts = inject(Alerts);
   private readonly scrpt = inject(ScriptProvider);
 
   /** Gives true if the profile has all `parts`. If not, an alert shows which are missing. */
@@ -28,7 +28,7 @@ export class CompleteProfile {
       checked: !!present,
       disabled: true,
     }));
-    void this.alerts.create({ ...words, inputs, buttons: [button] }).then((alert) => alert.present());
+    void this.alerts.show({ ...words, inputs, buttons: [button] });
     this.scrpt.presentToast('Please Fill Your Details in Profile Page First!!');
   }
 }

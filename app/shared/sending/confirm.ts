@@ -1,27 +1,20 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
+import { Alerts } from '../../services/alerts';
+import { Turns } from './turns';
 
 /** Asks before something is done. */
 @Injectable({ providedIn: 'root' })
 export class Confirm {
-  private readonly alerts = inject(AlertController);
-  /** True while an alert is being created, so that a second tap doesn't open another one. */
-  private opening = false;
+  private readonly alerts = inject(Alerts);
+  private readonly turns = new Turns();
 
-  /**
-   * Gives true if the answer is yes. Waits until the alert is gone: if it closed together with another overlay, Ionic
-   * would leave the page hidden from screen readers.
-   */
+  /** Gives true if the answer is yes. A second tap doesn't open another alert. */
   async ask(question: { header?: string; message?: string }): Promise<boolean> {
-    if (this.opening) return false;
-    this.opening = true;
-    let alert;
-    try {
-      alert = await this.alerts.create({ ...question, buttons: ['No', { text: 'Yes', role: 'yes' }] });
-      await alert.present();
-    } finally {
-      this.opening = false;
-    }
-    return (await alert.onDidDismiss()).role === 'yes';
+    let isSure = false;
+    await this.turns.take(async () => {
+      const buttons = ['No', { text: 'Yes', role: 'yes' }];
+      isSure = (await this.alerts.show({ ...question, buttons })).role === 'yes';
+    });
+    return isSure;
   }
 }
