@@ -23,7 +23,9 @@ test('a customer accepts a price, confirms the professional by code, and rates t
   await expect(card.getByRole('button', { name: 'OTP' })).toHaveCount(0);
   await card.getByRole('button', { name: 'PROCEED' }).click();
   const accepted = nextSent(page, 'srvcacceptedorder');
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+  const question = page.getByRole('alertdialog');
+  await expect(question).toContainText(world.professional('502')!.shopname);
+  await question.getByRole('button', { name: 'Yes' }).click();
   expect(await accepted).toMatchObject({ srvcid: '502' });
   await expect(page.getByText('Your Order has been Sent Successfully')).toBeVisible();
   await expect(card.getByRole('button', { name: 'OTP' })).toBeVisible();

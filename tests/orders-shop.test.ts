@@ -54,7 +54,7 @@ test('the replies of shops are denied, paid at once, or paid later', async ({ pa
   await choice.getByRole('radio', { name: 'PAY (ON DELIVERY)' }).click();
   await choice.getByRole('button', { name: 'PROCEED' }).click();
   const sure = dialog(page, 'Do you want to Accept this order?');
-  await expect(sure).toContainText('Delivery Address - 12, Beach Road, ');
+  await expect(sure).toContainText('Green Basket\nDelivery Address - 12, Beach Road, ');
   await sure.getByRole('button', { name: 'Yes' }).click();
   // Nothing of the earlier payment is sent with this answer.
   expect(await sent).toMatchObject({ mapid: '102', paysts: '0', pymntmd: '', scrnsht: '', reason: '' });

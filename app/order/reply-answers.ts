@@ -80,15 +80,16 @@ export class ReplyAnswers {
   }
 
   /**
-   * Asks for confirmation, and says if a payment screenshot won't be sent. Names the address to which the goods or the
-   * professional come, because the customer may have moved since the request.
+   * Asks for confirmation, and says if a payment screenshot won't be sent. Names the shop or the professional, and the
+   * address to which the goods or the professional come, because the customer may have moved since the request.
    */
   isSure(id: Digit, hasUnsentProof = false): Promise<boolean> {
     const question = sendQuestion('Do you want to Accept this order?', hasUnsentProof);
     const party = this.list.rows.find((row) => row.id === id)?.party;
     const address = party?.isAtHome && addressText(party.place.address);
     const place = address ? `${party.place.label} ${address}` : '';
-    return this.confirm.ask({ header: 'Order Confirm', message: joined([question, place], '\n') });
+    const message = joined([question, party?.contact?.name, place], '\n');
+    return this.confirm.ask({ header: 'Order Confirm', message });
   }
 
   private stands(isOpen: (row: OpenReply) => boolean): Promise<boolean> {
