@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { ShopItem, ShopProfile } from '../api/products';
 import type { World } from '../server/world';
-import { changeAnswers, holdAnswer, holdCall, recordSent } from './calls';
+import { changeAnswers, holdAnswer, holdCall, nextSent, recordSent } from './calls';
 import { drop, hide } from './dropping';
 import {
   type UserKind,
@@ -51,7 +51,10 @@ test('a customer whose page is dropped while he pays goes on paying, whatever th
     };
   });
   await drop(page);
+  const payment = page.locator('app-payment');
+  await expect(payment).toContainText('The price is ₹ 75 now.');
   await attachProof(page);
+  await expect(payment).not.toContainText('The price is');
   await changeAnswers(
     page,
     'merimage',
@@ -60,7 +63,6 @@ test('a customer whose page is dropped while he pays goes on paying, whatever th
     }),
   );
   await drop(page);
-  const payment = page.locator('app-payment');
   await expect(payment.locator('.amount')).toContainText('₹ 68 /-');
   await expect(payment.getByRole('radio', { name: 'Google Pay' })).toBeChecked();
   // The paid items stay in the order, even after a return to the list.
@@ -219,8 +221,10 @@ for (const [what, kind, address, choose, amount, endpoint, expected] of payments
     doublePrices(world);
     await drop(page);
     await expect(payment.locator('.amount')).toContainText(`₹ ${amount} /-`);
+    await expect(payment).toContainText(`The price is ₹ ${Number(amount) * 2}`);
     await expect(mode).toBeChecked();
     await attachProof(page);
+    await expect(payment).not.toContainText('The price is');
     await drop(page);
     await agree(page);
     await expect
@@ -231,6 +235,34 @@ for (const [what, kind, address, choose, amount, endpoint, expected] of payments
     await expect(payment).toHaveCount(0);
   });
 }
+
+test('whoever has not paid yet can begin again at the new price, even if there is nothing to pay', async ({
+  page,
+  world,
+}) => {
+  await signIn(page, world, 'shopper', '/tabs/tab2');
+  const { price } = world.orders.find(({ id }) => id === '7002')!;
+  const payment = page.locator('app-payment');
+  const begin = async () => {
+    const reply = page.locator('app-order article').filter({ hasText: 'ID #7002' });
+    await reply.getByRole('button', { name: 'PROCEED' }).click();
+    await page.getByRole('radio', { name: 'PAY NOW' }).click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'PROCEED' }).click();
+  };
+  for (const now of [1190, 0]) {
+    await begin();
+    await expect(payment).toContainText(`₹ ${price!.total}.00 /-`);
+    await expect(payment).not.toContainText('The price is');
+    price!.total = now;
+    await drop(page);
+    await expect(payment).toContainText(`The price is ₹ ${now}.00 now.`);
+    await page.goBack();
+    await expect(payment).toHaveCount(0);
+  }
+  const sent = nextSent(page, 'acceptedorder');
+  await begin();
+  expect(await sent).toMatchObject({ paysts: '0', pymntmd: '', scrnsht: '' });
+});
 
 for (const what of ['a seat at an event', 'an invitation']) {
   test(`a user whose page is dropped while he pays for ${what} sees first that the day has changed`, async ({

@@ -43,6 +43,7 @@ export class CmmnpstsPage {
   readonly chkdata = input<readonly object[] | null>();
   readonly otpDatas = input<OtpDatas>({});
   readonly amt = input<Digit | null>();
+  readonly price = input<Digit | null>();
   readonly pymntmdlst = input<Partial<PayeeAccounts>>({});
   readonly payee = input<Payee>('organizer');
   readonly given = input<PaymentProof>(noProof());

@@ -9,6 +9,7 @@ import { addIcons } from 'ionicons';
 import { informationCircleOutline } from 'ionicons/icons';
 import type { Digit, PayeeAccounts } from '../../api/common';
 import { passes } from '../rules/checks';
+import { isGiven } from '../rules/codes';
 import { priceText } from '../rules/money';
 import {
   type Payee,
@@ -50,6 +51,8 @@ export class PaymentForm implements OnInit {
   private readonly networkonline = inject(ConnectivityProvider);
 
   readonly amt = input<Digit | null>();
+  /** What the payee asks for now. It differs from `amt` if the price has changed since the user began to pay. */
+  readonly price = input<Digit | null>();
   readonly pymntmdlst = input.required<Partial<PayeeAccounts>>();
   readonly payee = input.required<Payee>();
   /** The proof. The user's input is written into this object, which the page that opens the window keeps. */
@@ -58,6 +61,9 @@ export class PaymentForm implements OnInit {
 
   protected readonly priceText = priceText;
   protected readonly modeNames = modeNames;
+  protected readonly hasNewPrice = computed(
+    () => isGiven(this.price()) && priceText(this.price()) !== priceText(this.amt()),
+  );
   protected readonly modes = computed(() => offeredModes(this.pymntmdlst()));
   protected readonly accounts = computed(() => accountBlocks(this.pymntmdlst()));
   protected readonly next = computed(() => next[this.payee()]);

@@ -76,7 +76,7 @@ export class Payments {
     if (!payment.image && this.paying !== name) payment.amt = amt;
     if (costsNothing(payment.amt)) return { ...payment, ...noProof() };
     this.paying = name;
-    const inputs = { flag: 11, amt: payment.amt, pymntmdlst, payee, given: payment };
+    const inputs = { flag: 11, amt: payment.amt, price: amt, pymntmdlst, payee, given: payment };
     const closed = this.scrpt.presentModal<PaymentProof>(CmmnpstsPage, inputs);
     const isPaid = await closed.finally(() => (this.paying = undefined));
     // Some users think that attaching the picture sends it, and close the window without "Submit".
