@@ -7,7 +7,10 @@ import { openWindows } from './overlays';
 
 /** What a toast must not cover: the bars at the lower edge, and what pages mark as such. */
 const feet = 'ion-tab-bar, ion-footer, .foot';
-/** Questions to the user, which stand above everything else. While a question closes, Ionic gives it a style. */
+/**
+ * Questions to the user, which stand above everything else. Leaves out those that are closing, because a toast would jump
+ * down once they are gone. Ionic has set their `pointer-events` to "none".
+ */
 const questions = ':not([style*=pointer-events]) > :is(.alert-wrapper, .action-sheet-wrapper)';
 /** The least room for a toast, if these elements fill the screen. */
 const least = 96;
