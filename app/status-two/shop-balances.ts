@@ -1,12 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import type { ShopAccount } from '../../api/orders';
 import { balanceText } from '../rules/money';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { storedIdentity } from '../services/sign-in';
 import { ListLoad } from '../shared/lists/list-load';
-import { ListNote } from '../shared/lists/list-note';
-import { Header } from '../shared/page/header';
+import { ListPage, ListRow } from '../shared/lists/list-page';
 import { PhoneLink } from '../shared/page/phone-link';
 import { PicturedFact } from '../shared/page/pictured-fact';
 import { MapLink } from '../shared/places/map-link';
@@ -26,7 +24,7 @@ import { MapLink } from '../shared/places/map-link';
     }
   `,
   host: { class: 'view' },
-  imports: [Header, IonContent, ListNote, MapLink, PhoneLink, PicturedFact],
+  imports: [ListPage, ListRow, MapLink, PhoneLink, PicturedFact],
 })
 export class ShopBalances {
   private readonly authService = inject(AuthServiceProvider);
