@@ -297,12 +297,14 @@ for (const { what, kind, prepare, change, agree, told, confirm, endpoint, sent }
   });
 }
 
-test('a reply of which the price has changed overnight says so in the morning', async ({ page, world }) => {
+test('a reply of which the price has changed says so to whoever comes back to it', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'shopper');
   const { prepare, change, told } = reply('7003');
   await prepare(page);
   change(page, world);
-  world.ahead += 11 * 60_000;
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(page.getByRole('alertdialog')).toContainText('ID #7003');
   await hear(page, told);

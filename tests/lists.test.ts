@@ -1,6 +1,12 @@
-import { changeAnswers, holdAnswer, neverAnswer } from './calls';
+import type { Page } from '@playwright/test';
+import { changeAnswers, holdAnswer, neverAnswer, recordSent } from './calls';
 import { swipe } from './finger';
-import { button, expect, expectToast, loader, signIn, tab, test } from './fixture';
+import { button, chooseSegment, expect, expectToast, loader, signIn, tab, test } from './fixture';
+
+/** The user turns back to the app from another one. */
+function comeBack(page: Page): Promise<unknown> {
+  return page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+}
 
 test('a list under another page is loaded anew, and stays where it was unless its first row is new', async ({
   page,
@@ -68,7 +74,7 @@ test('a new reply stands in view, unless the user is asked about another one', a
   await tab(page, 'Order').click();
   await expect(reply('7999')).toBeInViewport({ ratio: 0.5 });
 
-  // The user comes back to the app after a while, and finds the same page open, at the very beginning of the list or
+  // The user comes back to the app, and finds the same page open, at the very beginning of the list or
   // further down. Nothing moves under him.
   const top = async (id: string) => (await reply(id).boundingBox())!.y;
   for (const [read, id] of [
@@ -77,9 +83,8 @@ test('a new reply stands in view, unless the user is asked about another one', a
   ]) {
     await reply(read).scrollIntoViewIfNeeded();
     const before = await top(read);
-    world.ahead += 11 * 60_000;
     arrive(id);
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await comeBack(page);
     await expectToast(page, 'There is something new in this list.');
     expect(await top(read)).toBeCloseTo(before, 0);
     await tab(page, 'Status').click();
@@ -105,11 +110,37 @@ test('a new row is shown also if it stands far down the list, and pushes none ou
   await expect(row('2001')).toBeInViewport();
 
   ids.unshift(...Array.from({ length: 30 }, (_, index) => String(3000 + index)));
-  world.ahead += 11 * 60_000;
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await comeBack(page);
   await expectToast(page, 'There is something new in this list.');
   await expect(row('2001')).toBeInViewport();
 });
+
+for (const [kind, name, first, other, endpoint] of [
+  ['student', 'Request', 'Internship', 'Project', 'pstrreceived'],
+  ['student', 'Event Request', 'Culturals', 'Sports', 'eventrequest'],
+  ['officer', 'Request', 'Internship', 'Project', 'plcreqpstr'],
+  ['officer', 'Event Request', 'Culturals', 'Sports', 'plcevntreq'],
+] as const) {
+  test(`the ${kind}'s list "${name}" begins with its first kind, and is renewed for whoever comes back`, async ({
+    page,
+    world,
+  }) => {
+    await signIn(page, world, kind);
+    const sent = recordSent(page, endpoint);
+    await tab(page, name).click();
+    await chooseSegment(page, other);
+    // The list isn't renewed while it is still loading, so the user may have to come back more than once.
+    await expect(async () => {
+      await comeBack(page);
+      expect(sent.length).toBeGreaterThan(2);
+    }).toPass();
+    expect(sent.at(-1)).toMatchObject({ ctg: sent[1]['ctg'] });
+
+    await tab(page, 'Map').click();
+    await tab(page, name).click();
+    await expect(button(page, first)).toHaveAttribute('aria-pressed', 'true');
+  });
+}
 
 test('a loader closes with its page, and back closes it without a question', async ({ page, world }) => {
   await signIn(page, world, 'shopper');

@@ -166,15 +166,19 @@ inWholeBrowser(
 );
 
 inWholeBrowser(
-  'notifications that come while the app is in front share one alert',
+  'notifications that come while the app is in front share one alert, and the page behind it shows the news',
   async ({ page, world }) => {
-    const id = await address(page, () => signIn(page, world, 'shopper'));
+    const id = await address(page, () => signIn(page, world, 'shopper', '/tabs/tab3'));
+    const order = page.locator('app-status app-stamped-card').filter({ hasText: '7006' });
+    await expect(order).toContainText('Request Accepted by Merchant');
     const alerts = page.getByRole('alertdialog');
     world.deliver(id, 'Your order is ready');
     await expect(alerts).toContainText('Your order is ready');
     world.deliver(id, 'Your order has arrived');
     await expect(alerts).toContainText(/ready\s+Your order has arrived/);
+    world.orders.find((one) => one.id === '7006')!.active = 3;
     await closeAlert(page, 'Your order is ready');
+    await expect(order).toContainText('Waiting for Your Confirmation');
     world.deliver(id, 'Please rate your order');
     await expect(alerts).toHaveText(/^KeluApp\s*Please rate your order/);
     expect(await shown(page)).toEqual([]);

@@ -55,7 +55,7 @@ test('an officer pulls the invitations down, and finds each with its answer', as
   }
 });
 
-test('whoever comes back in the morning reads how it stands now', async ({ page, world }) => {
+test('whoever comes back to the app reads how it stands now', async ({ page, world }) => {
   const comeBack = async () => {
     const answer = page.waitForResponse('**/clock_get');
     await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
@@ -66,12 +66,9 @@ test('whoever comes back in the morning reads how it stands now', async ({ page,
   await expect(button(page, 'Cancel')).toBeVisible();
   world.tickets.find(({ vntid }) => vntid === '8802')!.status = 2;
   const asked = recordSent(page, 'vntdetails');
-  world.ahead += 5 * 60_000;
-  await comeBack();
   // The page doesn't load again while a question is open.
   await button(page, 'Cancel').click();
   await expect(page.getByRole('alertdialog')).toBeVisible();
-  world.ahead += 10 * 3_600_000;
   await comeBack();
   await button(page, 'No').click();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);

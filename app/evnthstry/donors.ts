@@ -142,7 +142,7 @@ export class Donors {
   protected readonly codes = donationCodes;
 
   constructor() {
-    inject(PageLifecycle).onEntry(() => this.guests.load());
+    this.guests.loadOnEntry();
   }
 
   /** True on the day of a request that isn't cancelled: the page shows the buttons for check-in. */

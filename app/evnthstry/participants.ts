@@ -139,7 +139,7 @@ export class Participants {
   constructor() {
     addIcons({ chatboxOutline });
     inject(Leaving).askIf(() => !!this.sms.text.trim());
-    inject(PageLifecycle).onEntry(() => this.guests.load());
+    this.guests.loadOnEntry();
   }
 
   /** True on the day of an event that isn't cancelled: the page shows the buttons for check-in. */

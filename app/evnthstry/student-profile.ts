@@ -42,7 +42,7 @@ export class StudentProfile {
   protected readonly schools = schools;
 
   constructor() {
-    inject(PageLifecycle).onEntry(() => this.students.load());
+    this.students.loadOnEntry();
   }
 
   protected isDisabled({ stdctg }: StudentDetails): boolean {

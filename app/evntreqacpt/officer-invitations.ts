@@ -15,7 +15,6 @@ import { Segments } from '../shared/lists/segments';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Joined } from '../shared/page/joined.pipe';
-import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { Pictures } from '../shared/pictures/pictures';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { InvitationList } from './invitation-list';
@@ -53,13 +52,9 @@ export class OfficerInvitations {
     (kind) => this.plcevntreq(kind),
     'From Other College PO',
   );
-  private currentDate = this.scrpt.newdate();
 
   constructor() {
-    inject(PageLifecycle).onEntry((covered) => {
-      this.currentDate = this.scrpt.newdate();
-      return this.invitations.list.enter(covered);
-    });
+    this.invitations.list.loadFirstOnEntry();
   }
 
   protected segmentChangedplc(kind: EventKind): void {
@@ -67,7 +62,7 @@ export class OfficerInvitations {
   }
 
   protected isAhead({ vntdt, enddt }: CollegeEvent): boolean {
-    return endsAfter(vntdt, enddt, this.currentDate);
+    return endsAfter(vntdt, enddt, this.invitations.list.moment);
   }
 
   protected plcdnyvnt(event: CollegeEvent): void {
@@ -93,7 +88,7 @@ export class OfficerInvitations {
   private plcevntreq(kind: EventKind) {
     const { plcphn, plcmntfcrid } = storedOfficer();
     const ctg = collegeEvents[kind].invitations;
-    const question = { plcphn, ctg, date: this.currentDate, plcmntfcrid };
+    const question = { plcphn, ctg, date: this.scrpt.newdate(), plcmntfcrid };
     return this.authService.mgspostData(question, 'plcevntreq');
   }
 }

@@ -67,7 +67,7 @@ export class Person {
   protected readonly questionsOf = questionsOf;
 
   constructor() {
-    this.lifecycle.onEntry(() => this.details.load());
+    this.details.loadOnEntry();
   }
 
   private async vntcusdetails(): Promise<Details> {

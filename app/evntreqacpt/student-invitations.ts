@@ -33,7 +33,6 @@ import { TicketChoice } from '../shared/events/ticket-choice';
 import { gone } from '../shared/lists/list-load';
 import { ListPage, ListRow } from '../shared/lists/list-page';
 import { Segments } from '../shared/lists/segments';
-import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { Confirm } from '../shared/sending/confirm';
 import { KeptForm } from '../shared/sending/kept-form';
 import { InvitationList } from './invitation-list';
@@ -85,7 +84,7 @@ export class StudentInvitations {
     addIcons({ checkmarkOutline, closeOutline });
     this.drafts = new Map(inject(KeptForm).keep('drafts', () => [...this.drafts]));
     this.invitations.list.onLoaded = () => this.goOn();
-    inject(PageLifecycle).onEntry((covered) => this.invitations.list.enter(covered));
+    this.invitations.list.loadFirstOnEntry();
   }
 
   protected segmentChanged(kind: EventKind): void {

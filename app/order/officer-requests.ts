@@ -12,7 +12,6 @@ import { KindLoad } from '../shared/lists/kind-load';
 import { ListPage, ListRow } from '../shared/lists/list-page';
 import { MailReminder } from '../shared/lists/mail-reminder';
 import { Segments } from '../shared/lists/segments';
-import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { AnswerButtons } from '../shared/sending/answer-buttons';
 import { Confirm } from '../shared/sending/confirm';
 import { Sender, type Task, rowLeaves } from '../shared/sending/sender';
@@ -61,13 +60,9 @@ export class OfficerRequests {
   private readonly sender = new Sender(this.list);
   /** True if the server lists nothing because the officer hasn't confirmed the e-mail address. */
   protected unconfirmed = false;
-  private entered = this.scrpt.newdate();
 
   constructor() {
-    inject(PageLifecycle).onEntry((covered) => {
-      this.entered = this.scrpt.newdate();
-      return this.list.enter(covered);
-    });
+    this.list.loadFirstOnEntry();
   }
 
   protected segmentPlcmntoffcr(kind: CareerKind): void {
@@ -110,7 +105,7 @@ export class OfficerRequests {
   }
 
   private async plcreqpstr(ctg: CareerKind): Promise<readonly CareerPost[] | undefined> {
-    const question = { plcphn: storedOfficer().plcphn, ctg, date: this.entered };
+    const question = { plcphn: storedOfficer().plcphn, ctg, date: this.scrpt.newdate() };
     const { requestData, Mail } = await this.authService.mgspostData(question, 'plcreqpstr');
     this.unconfirmed = !requestData && !!Mail;
     if (this.unconfirmed) void this.mail.show();

@@ -18,7 +18,6 @@ import { CardHead } from '../shared/page/card-head';
 import { Contact } from '../shared/page/contact';
 import { Fact } from '../shared/page/fact';
 import { Joined } from '../shared/page/joined.pipe';
-import { PageLifecycle } from '../shared/page/page-lifecycle';
 import { SharePost, shareLink } from '../shared/page/share-post';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
@@ -62,7 +61,7 @@ export class StudentRequests {
   protected readonly criteria = careerCriteria;
 
   constructor() {
-    inject(PageLifecycle).onEntry((covered) => this.list.enter(covered));
+    this.list.loadFirstOnEntry();
   }
 
   protected segmentChanged(kind: CareerKind): void {

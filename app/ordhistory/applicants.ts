@@ -92,7 +92,7 @@ export class Applicants {
   };
 
   constructor() {
-    inject(PageLifecycle).onEntry(() => this.guests.load());
+    this.guests.loadOnEntry();
   }
 
   /** True on the day of an event that takes place: the page shows the buttons for check-in. */

@@ -17,7 +17,7 @@ export class Clock {
   private readonly alerts = inject(Alerts);
   private readonly outside = inject(Outside);
 
-  /** Emits when the time was loaded again, because the user has come back to the app. */
+  /** Emits when the time was loaded again, because the user has come back to the app or has read a notification. */
   readonly refreshed = new Subject<void>();
 
   checkupdate = false;

@@ -3,6 +3,7 @@ import type { Digit } from '../../api/common';
 import { Push, type PushIds } from '../phone/push';
 import { Alerts } from './alerts';
 import { AuthServiceProvider } from './auth-service.provider';
+import { Clock } from './clock';
 import { kindOf, staysSignedIn, storedCategory, storedOfficer, storedUser } from './sign-in';
 import { Toasts } from './toasts';
 
@@ -12,6 +13,7 @@ export class Restore {
   private readonly authService = inject(AuthServiceProvider);
   private readonly push = inject(Push);
   private readonly alerts = inject(Alerts);
+  private readonly clock = inject(Clock);
   private readonly toasts = inject(Toasts);
 
   ctgryDetails: { ctgrys: Digit; ppl: Digit | null } = { ctgrys: '', ppl: '' };
@@ -174,7 +176,11 @@ export class Restore {
     }
     this.news = this.alerts.create({ header: 'KeluApp', message, buttons: ['OK'] });
     const alert = await this.news;
-    void alert.onWillDismiss().then(() => (this.news = undefined));
+    void alert.onWillDismiss().then(() => {
+      this.news = undefined;
+      // Has the page load again what it shows, because the notification says that something has changed.
+      void this.clock.refresh();
+    });
     await alert.present();
   }
 }

@@ -23,10 +23,12 @@ export class KindLoad<Row, Kind extends string> extends ListLoad<Row> {
     await this.load();
   }
 
-  /** Loads the list at each entry: with the first kind, unless the page was only `covered` by another one. */
-  enter(covered: boolean): Promise<boolean> {
-    if (!covered && this.kind !== this.first) this.bring(this.first);
-    return this.load();
+  /** Like `loadOnEntry`, but begins with the first kind each time, unless the page was only covered by another one. */
+  loadFirstOnEntry(): void {
+    inject(PageLifecycle).onEntry((covered) => {
+      if (!covered && this.kind !== this.first) this.bring(this.first);
+    });
+    this.loadOnEntry();
   }
 
   private bring(kind: Kind): void {

@@ -10,8 +10,6 @@ import { isCovered } from '../../services/overlays';
 import { ScriptProvider } from '../../services/script.provider';
 import { PageLifecycle } from '../page/page-lifecycle';
 
-const tenMinutes = 600_000;
-
 /**
  * Loads a record from the server, and holds it for the page. `ask` sends the request, and gives undefined if the server
  * has no such record. Only the reply to the latest request counts, and the old record shows until then.
@@ -48,8 +46,8 @@ export class RecordLoad<Found> {
   }
 
   /**
-   * For a page without a form: loads the record at each entry. If it is more than ten minutes old when the user comes
-   * back to the app, `renew` loads it again, unless he is waiting for something or has a window open.
+   * For a page without a form: loads the record at each entry. When the user comes back to the app, or has read a
+   * notification in it, `renew` loads it again, unless he is waiting for something or has a window open.
    */
   loadOnEntry(renew: () => unknown = () => this.fetch()): void {
     const lifecycle = inject(PageLifecycle);
@@ -58,9 +56,7 @@ export class RecordLoad<Found> {
     inject(Clock)
       .refreshed.pipe(takeUntilDestroyed())
       .subscribe(() => {
-        const isOld = this.scrpt.newdate().getTime() - this.moment.getTime() > tenMinutes;
-        const isFree = lifecycle.isShown && !this.latest && !loader.signal && !isCovered();
-        if (isOld && isFree) renew();
+        if (lifecycle.isShown && !this.latest && !loader.signal && !isCovered()) renew();
       });
   }
 
