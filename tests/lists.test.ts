@@ -93,11 +93,37 @@ test('a new reply stands in view, unless the user is asked about another one', a
   }
 });
 
-test('a new row is shown also if it stands far down the list, and pushes none out that the user reads', async ({
+test('no reply takes the place of one that has ended while the user was away', async ({ page, world }) => {
+  await signIn(page, world, 'serviceCustomer', '/tabs/tab2');
+  const reply = (id: string) => page.locator('app-order article').filter({ hasText: `ID #${id}` });
+  const proceed = (id: string) => reply(id).getByRole('button', { name: 'PROCEED' });
+  const end = (id: string) => (world.orders.find((order) => order.id === id)!.active = 2);
+
+  // The next reply is in the middle of the screen, so it stays there, and the one before moves below the thumb.
+  await proceed('8003').evaluate((button) => button.scrollIntoView());
+  end('8003');
+  const hit = await proceed('8003').evaluate(async (button) => {
+    const { x, y } = button.getBoundingClientRect();
+    document.dispatchEvent(new Event('visibilitychange'));
+    const late = performance.now() + 10_000;
+    while (button.isConnected && performance.now() < late) await new Promise(requestAnimationFrame);
+    return document.elementFromPoint(x + 20, y + 20)!.tagName;
+  });
+  expect(hit).toBe('BODY');
+  await expect(proceed('8002')).toBeInViewport();
+
+  await proceed('8002').evaluate((button) => button.scrollIntoView({ block: 'end' }));
+  end('8002');
+  await comeBack(page);
+  await expect(reply('8002')).toHaveCount(0);
+  await expect(reply('8004').getByRole('heading').first()).toBeInViewport({ ratio: 1 });
+});
+
+test('a new row is shown unless it stands far down the list, and pushes none out that the user reads', async ({
   page,
   world,
 }) => {
-  const ids = Array.from({ length: 60 }, (_, index) => String(index + 1));
+  const ids = Array.from({ length: 100 }, (_, index) => String(index + 1));
   await changeAnswers(page, 'vntstts', ({ vntstts: [ticket] }: { vntstts: object[] }) => ({
     vntstts: ids.map((vntid) => ({ ...ticket, vntid })),
   }));
@@ -105,8 +131,13 @@ test('a new row is shown also if it stands far down the list, and pushes none ou
   const row = (id: string) => page.locator('app-status app-stamped-card').filter({ hasText: `ID : ${id}` });
   await expect(row('1').first()).toBeVisible();
   await tab(page, 'Map').click();
-  ids.splice(50, 0, '2001');
+  ids.splice(30, 0, '2001');
   await tab(page, 'Applied Events').click();
+  await expect(row('2001')).toBeInViewport();
+  await tab(page, 'Map').click();
+  ids.push('4000');
+  await tab(page, 'Applied Events').click();
+  await expectToast(page, 'There is something new in this list.');
   await expect(row('2001')).toBeInViewport();
 
   ids.unshift(...Array.from({ length: 30 }, (_, index) => String(3000 + index)));

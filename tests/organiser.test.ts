@@ -1,9 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
+import type { Participant } from '../api/participants';
 import type { Ticket } from '../server/data/tickets';
 import type { World } from '../server/world';
 import {
   answerWith,
   breakAnswer,
+  changeAnswers,
   holdAnswer,
   loseAnswer,
   loseCall,
@@ -37,11 +39,11 @@ const seats = (page: Page) =>
     .getByRole('button', { name: /^No. of Seats Applied/ });
 
 /** Opens the participants of the sample organiser's concert, which takes place today. */
-async function openParticipants(page: Page, world: World): Promise<void> {
+async function openParticipants(page: Page, world: World, all = 'All - 18'): Promise<void> {
   Object.assign(world.event('9025')!, { vntdt: world.day(0), startdt: '00:00', enddt: '23:59' });
   await signIn(page, world, 'eventUser', '/evntstts');
   await seats(page).click();
-  await expect(button(page, 'All - 18')).toBeVisible();
+  await expect(button(page, all)).toBeVisible();
 }
 
 const ticket = (world: World, name: string) =>
@@ -112,6 +114,24 @@ test('an organiser decides about participants and their payments, and writes to 
   await expectToast(page, 'SMS Sent');
   const paid = world.tickets.filter((one) => one.vntid === '9025' && +one.status === 1 && +one.vntpd === 1);
   expect(world.messages.slice(before).map(({ phone }) => phone)).toEqual(paid.map((one) => one.vntcusphn));
+});
+
+test('new participants push none out about whom the organiser decides', async ({ page, world }) => {
+  const ids = Array.from({ length: 60 }, (_, index) => String(index + 1));
+  await changeAnswers(page, 'evntcuslst', ({ vntphn: people }: { vntphn: Participant[] }) => ({
+    vntphn: ids.map((id) => ({
+      ...people.find(({ status }) => +status === 0),
+      vntpstrdataid: id,
+      pernm: `Guest ${id}.`,
+    })),
+  }));
+  await openParticipants(page, world, 'All - 60');
+  const guest = person(page, 'Guest 10.');
+  await guest.getByRole('button', { name: 'Approve' }).click();
+  ids.unshift(...Array.from({ length: 20 }, (_, index) => String(100 + index)));
+  await button(page, 'Yes').click();
+  await expect(button(page, 'All - 80')).toBeVisible();
+  await expect(guest).toBeInViewport();
 });
 
 test('the second tap of a double tap does nothing on what the first has opened', async ({ page, world }) => {

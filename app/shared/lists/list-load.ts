@@ -1,9 +1,10 @@
 import { listed } from '../../rules/listed';
 import { isCovered } from '../../services/overlays';
-import { portion } from './portions';
+import { most, portion } from './portions';
 import { RecordLoad } from './record-load';
 
 export const gone = 'This is not open any more.';
+const somethingNew = 'There is something new in this list.';
 
 /** Loads the rows of a list, and holds them for the page. A reply without a list counts as an empty one. */
 export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
@@ -40,16 +41,8 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
     super.loadOnEntry(async () => {
       const { rows } = this;
       await renew();
-      if (this.newRows(rows).length) this.scrpt.presentToast('There is something new in this list.');
+      if (this.firstNew(rows) >= 0) this.scrpt.presentToast(somethingNew);
     });
-  }
-
-  override async fetch(): Promise<boolean> {
-    const { rows } = this;
-    const isLoaded = await super.fetch();
-    // Otherwise rows that the user sees would no longer be rendered, because the new ones push them down.
-    if (isLoaded) this.reach += this.newRows(rows).length;
-    return isLoaded;
   }
 
   override async load(): Promise<boolean> {
@@ -60,21 +53,23 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
 
   /**
    * Scrolls to the first new row. Otherwise a user who has scrolled down misses what he has just sent, or takes an old
-   * reply for the new one. While a question is open, the row that it is about stays in view.
+   * reply for the new one. If it is too far down, a toast says that there is one. While a question is open, the row that
+   * it is about stays in view.
    */
   private showNew(): void {
     if (isCovered()) return;
-    const [first] = this.newRows(this.known);
+    const place = this.firstNew(this.known);
     this.known = this.rows;
-    if (first) this.showRow?.(this.rows.indexOf(first));
+    if (place >= this.reach + most) this.scrpt.presentToast(somethingNew);
+    else if (place >= 0) this.showRow?.(place);
   }
 
-  /** The rows that aren't among the earlier ones. If there were none, no row counts as new. */
-  private newRows(earlier: readonly Row[]): readonly Row[] {
+  /** The index of the first row that isn't among the earlier ones, or -1. If there were none, no row counts as new. */
+  private firstNew(earlier: readonly Row[]): number {
     const { by } = this;
-    if (!by || !earlier.length) return [];
+    if (!by || !earlier.length) return -1;
     const ids = new Set(earlier.map((row) => row[by]));
-    return this.rows.filter((row) => !ids.has(row[by]));
+    return this.rows.findIndex((row) => !ids.has(row[by]));
   }
 
   /** Loads a row again before something that can't be undone. If the row is gone, a toast says so. */

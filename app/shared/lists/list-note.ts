@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { pauseTaps } from '../../services/overlays';
 import type { ListLoad } from './list-load';
 import { LoadNote } from './load-note';
-import { Portions } from './portions';
+import { Portions, most } from './portions';
 
 type NotedList = Pick<
   ListLoad<unknown>,
@@ -45,6 +45,10 @@ export class ListNote {
     return parts.slice(0, parts.indexOf(this.note)).filter(({ slot }) => slot !== 'fixed');
   }
 
+  private get rowInMiddle(): Element | undefined {
+    return this.rows.find((row) => row.getBoundingClientRect().bottom > innerHeight / 2);
+  }
+
   private show(place: number): void {
     const { rows } = this;
     (rows[place] ?? rows.at(-1))?.scrollIntoView();
@@ -52,22 +56,33 @@ export class ListNote {
   }
 
   /**
-   * Scrolls by as much as the row in the middle of the screen is going to move. Browsers don't do that at the top of a
-   * list, and Safari never does.
+   * Keeps the row in the middle of the screen in its place, because browsers don't do that at the top of a list, and
+   * Safari never does. If it has gone, the row that is there now shows from its beginning.
    */
-  private hold(): void {
-    const row = this.rows.find((row) => row.getBoundingClientRect().bottom > innerHeight / 2);
-    if (!row) return;
-    const top = () => row.getBoundingClientRect().top;
-    const before = top();
-    this.onceRendered(() => {
-      if (row.isConnected) this.scroller!.scrollTop += top() - before;
-      // The list may be too short to scroll that far, or the row may have gone.
-      if (Math.round(top() - before)) pauseTaps();
-    });
+  private hold(): () => void {
+    const list = this.list();
+    const { rows, rowInMiddle: middle } = this;
+    const { length } = list.rows;
+    const tops = new Map(rows.map((row) => [row, topOf(row)]));
+    return () => {
+      // New rows may push the one in the middle down, and it has to be rendered there, too.
+      const more = list.rows.length - length;
+      if (length && more > 0 && more <= most) list.reach += more;
+      this.onceRendered(() => {
+        const now = this.rowInMiddle;
+        if (middle?.isConnected) this.scroller!.scrollTop += topOf(middle) - tops.get(middle)!;
+        else if (now && topOf(now) < topOf(this.scroller!)) now.scrollIntoView();
+        // A tap could hit another row than the one that the user means. A row that has gone has its top at 0.
+        if (rows.some((row) => Math.round(topOf(row) - tops.get(row)!))) pauseTaps();
+      });
+    };
   }
 
   private onceRendered(run: () => void): void {
     afterNextRender(run, { injector: this.injector });
   }
+}
+
+function topOf(element: Element): number {
+  return element.getBoundingClientRect().top;
 }

@@ -6,6 +6,9 @@ export const portion = 2;
 /** How many rows are rendered before the user scrolls. */
 const least = 12;
 
+/** How many more rows may be rendered at once to show a certain one. With more, the page would freeze. */
+export const most = 30;
+
 /** How far below the viewport rows are rendered in advance. */
 const ahead = '900px';
 

@@ -26,8 +26,8 @@ export class RecordLoad<Found> {
   failed = false;
   /** When the record was loaded, by the server's clock. Pages show states such as "elapsed" as of this moment. */
   moment = this.scrpt.newdate();
-  /** Keeps the rows in view in their place while they change. `ListNote` sets this. */
-  holdRows?: () => void;
+  /** Runs before the rows change, and gives what then keeps those in view in their place. `ListNote` sets this. */
+  holdRows?: () => () => void;
   /** Runs each time `load` has succeeded. */
   onLoaded?: () => unknown;
 
@@ -124,8 +124,9 @@ export class RecordLoad<Found> {
     this.latest = undefined;
     this.failed = !answer;
     if (!answer) return false;
+    const keepPlace = this.holdRows?.();
     this.record = answer.record;
-    this.holdRows?.();
+    keepPlace?.();
     this.answered = true;
     this.moment = this.scrpt.newdate();
     return true;
