@@ -12,6 +12,8 @@ export const tooLate = 'The loader has given up';
 
 /** One call that somebody waits for. */
 interface Wait {
+  /** Aborts the requests of the call. */
+  end: AbortController;
   /** The timer for the delay before the loader shows. */
   timer?: ReturnType<typeof setTimeout>;
   /** True while the loader covers the page for this call. */
@@ -40,7 +42,6 @@ export class Loader {
   /** True until the loader has closed once. The first one gives up later, because the app is still starting. */
   private isFirst = true;
   private countdown?: ReturnType<typeof setInterval>;
-  private end = new AbortController();
 
   constructor() {
     // The loader of a page that was left must not cover the next one, nor that of a window the page below it.
@@ -52,9 +53,12 @@ export class Loader {
     }
   }
 
-  /** Aborts the requests when the user stops waiting for them. Undefined if nobody waits under the loader. */
+  /**
+   * Aborts the requests of the latest call when the user stops waiting for it. Undefined if nobody waits under the
+   * loader.
+   */
   get signal(): AbortSignal | undefined {
-    return this.waits.size ? this.end.signal : undefined;
+    return [...this.waits].at(-1)?.end.signal;
   }
 
   get isOpen(): boolean {
@@ -67,7 +71,7 @@ export class Loader {
     call: () => Promise<Result>,
     { delay = 0, mayCover, sends, long }: Cover = {},
   ): Promise<Result> {
-    const wait: Wait = { sends, long };
+    const wait: Wait = { end: new AbortController(), sends, long };
     this.waits.add(wait);
     const cover = () => {
       if (mayCover?.() === false) {
@@ -93,11 +97,14 @@ export class Loader {
     this.release(...this.waits);
   }
 
-  /** Cancels what is being sent, because the user doesn't want to wait. Gives false if nothing is. */
+  /**
+   * Cancels what is being sent, because the user doesn't want to wait. Gives false if nothing is. What is only loading,
+   * such as a search of the map, goes on in the background.
+   */
   breakOff(reason?: string): boolean {
-    const sends = [...this.waits].some((wait) => wait.sends);
-    if (sends) this.stop(reason);
-    return sends;
+    const sending = [...this.waits].filter((wait) => wait.sends);
+    if (sending.length) this.stop(sending, reason);
+    return !!sending.length;
   }
 
   private release(...waits: Wait[]): void {
@@ -155,15 +162,17 @@ export class Loader {
 
   private giveUp(): void {
     if (!this.breakOff(tooLate)) {
-      this.stop();
+      this.stop([...this.waits]);
       void this.toasts.show(tryLater);
     }
   }
 
-  private stop(reason?: string): void {
+  private stop(waits: Wait[], reason?: string): void {
     this.letGo();
-    this.end.abort(reason);
-    // Not renewed at once, so that the next requests of a cancelled call are cancelled, too.
-    setTimeout(() => (this.end = new AbortController()));
+    for (const wait of waits) {
+      wait.end.abort(reason);
+      // Not renewed at once, so that the next requests of a cancelled call are cancelled, too.
+      setTimeout(() => (wait.end = new AbortController()));
+    }
   }
 }
