@@ -49,12 +49,11 @@ export abstract class TradeMap<Row> extends TypeSearch<Row> implements MapView {
     this.gate(() => this.openDetails(row));
   }
 
-  protected async reqall(): Promise<void> {
+  protected reqall(): void {
     if (!this.chosen) return this.scrpt.presentToast(this.words.choose);
-    // Searches again if the last search has failed, or is still pending.
-    if (!this.answered) await this.choose(this.chosen);
-    const { answered, rows } = this;
-    if (!answered) return;
+    // The last search has failed, or is still pending.
+    if (!this.answered) return void this.choose(this.chosen);
+    const { rows } = this;
     if (!rows.length) return this.map.tellNone(this.words.none(this.andFilter));
     if (!this.map.online()) return;
     // The map may have moved on meanwhile, and searched again.
