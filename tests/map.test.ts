@@ -156,7 +156,8 @@ test('a failed search clears the results of the last one, and a failed e-mail ch
   await expectToast(page, 'Something Went Wrong!!! Please Try Again!!!');
   await expect(page).toHaveURL(/tab1$/);
 
-  await chooseTile(page, 'Bakery');
+  // This search succeeds. The user sees first whom he would ask.
+  await page.getByRole('button', { name: 'Request All' }).click();
   await expect(markers(page)).not.toHaveCount(0);
   await loseCall(page, 'emailvalidatecus');
   await page.getByRole('button', { name: 'Request All' }).click();
@@ -478,11 +479,16 @@ test.describe('a phone that can not be located', () => {
     context,
   }) => {
     await context.setGeolocation(null);
-    await signIn(page, world, 'eventUser');
+    const start = await holdAnswer(page, 'ver_key_get');
+    await neverAnswer(page, 'crplist', 2);
+    await signIn(page, world, 'officer');
     await expect(page.getByText('Allow KeluApp to turn on your GPS')).toBeVisible();
     await expect(page.locator('#splash')).toBeHidden();
     await context.setGeolocation({ latitude: 9.9252, longitude: 78.1198 });
-    await page.getByRole('button', { name: 'TURN ON GPS' }).click();
+    // The loader that comes now, while the kinds of companies are loading, must not cover the alert.
+    await start();
+    await expect(loader(page)).toBeVisible();
+    await page.getByText('TURN ON GPS').click();
     await expect(markers(page)).not.toHaveCount(0);
   });
 
@@ -618,7 +624,15 @@ test('who creates something needs a complete profile', async ({ page, world }) =
   ]);
   await expect(loader(page)).toBeVisible();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  // The first "back" only closes the loader, and the second cancels only the tap. The search goes on.
+  await page.goBack();
+  await neverAnswer(page, 'evntdetails');
+  const asked = page.waitForRequest('**/evntdetails');
+  await page.getByRole('button', { name: 'Create Event' }).click();
+  await asked;
+  await page.goBack();
   await search();
+  await expect(markers(page)).not.toHaveCount(0);
 
   Object.assign(organiser, { verified: true, qulfctn: 'UG' });
   await page.getByRole('button', { name: 'Create Event' }).click();
