@@ -18,7 +18,7 @@ interface Wait {
   timer?: ReturnType<typeof setTimeout>;
   /** True while the loader covers the page for this call. */
   covers?: boolean;
-  /** True if something is being sent, or soon will be. "Back" then cancels it, and whoever sends tells how it ended. */
+  /** True if "back" cancels the call, because it sends something, or a tap waits for its answer. */
   sends?: boolean;
   /** True if the call may take long, as one with pictures does. The loader then gives up later. */
   long?: boolean;

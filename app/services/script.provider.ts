@@ -68,7 +68,7 @@ export class ScriptProvider {
     return this.loader.during(message, call, { delay });
   }
 
-  /** Loads what has to be known before something is sent. "Back" cancels the request, and what is filled in stays. */
+  /** Loads what a tap has to know before it goes on. "Back" cancels the request, and what is filled in stays. */
   lookUp<Result>(call: () => Promise<Result>): Promise<Result> {
     // On a line so slow that the page took long to load, this request takes long, too.
     return this.loader.during('Loading...', call, { delay: 400, sends: true, long: true });
