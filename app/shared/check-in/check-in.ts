@@ -121,6 +121,7 @@ export class CheckIn {
     const question: AlertOptions = {
       header: 'OTP Verify',
       message: words.typed,
+      cssClass: 'loads',
       inputs: [field('number', 'Phone Number', typedMobile), field('otp', 'OTP', typedCode)],
       buttons: [{ text: 'OK', handler: () => (taking ??= take().finally(() => (taking = undefined))) }],
     };
