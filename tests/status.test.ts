@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { recordSent } from './calls';
+import { neverAnswer, recordSent } from './calls';
 import { swipe } from './finger';
 import { button, chooseSegment, expect, expectToast, signIn, test } from './fixture';
 import { chooseClass } from './payment';
@@ -74,9 +74,11 @@ test('whoever comes back to the app reads how it stands now', async ({ page, wor
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   expect(asked).toEqual([]);
 
+  await neverAnswer(page, 'vntdetails');
+  await comeBack();
   await comeBack();
   await expect(page.getByText('Organizer denied your request')).toBeVisible();
-  expect(asked).toHaveLength(1);
+  expect(asked).toHaveLength(2);
 });
 
 test('pages that a user has no part in lead to the map', async ({ page, world }) => {

@@ -56,7 +56,7 @@ export class RecordLoad<Found> {
     inject(Clock)
       .refreshed.pipe(takeUntilDestroyed())
       .subscribe(() => {
-        if (lifecycle.isShown && !this.latest && !loader.signal && !isCovered()) renew();
+        if (lifecycle.isShown && !loader.signal && !isCovered()) renew();
       });
   }
 
