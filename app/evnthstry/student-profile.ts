@@ -49,7 +49,7 @@ export class StudentProfile {
     return same(stdctg, studentKindCodes.differentlyAbled);
   }
 
-  /** Loads the student and the degrees. Without the degrees, the rest of the profile is still shown. */
+  /** Loads the student and the degrees. If only the degrees fail to load, the earlier ones stay, if there are any. */
   private async plcdetails(): Promise<StudentDetails[]> {
     const { mgsphn } = this;
     const { stdData } = await this.authService.mgspostData({ mgsphn, mgsid: '' }, 'stdData');
@@ -57,7 +57,7 @@ export class StudentProfile {
     if (!students.length) return students;
     const question = { mgsphn, mgsid: students[0].mgsid };
     const reply = await this.authService.mgspostData(question, 'stntsdataqlfn').catch(() => undefined);
-    this.degrees = listed(reply?.stntsdata);
+    if (reply) this.degrees = listed(reply.stntsdata);
     return students;
   }
 }
