@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { holdCall, nextSent } from './calls';
-import { closeAlert, expect, expectToast, signIn, test } from './fixture';
+import { closeAlert, expect, expectToast, signIn, tab, test } from './fixture';
 import { textField } from './forms';
 import { mapThere } from './on-the-map';
 import { test as inWholeBrowser } from './whole-browser';
@@ -147,8 +147,14 @@ inWholeBrowser(
     const { mgsuuId } = await registration;
     // The shop's answer comes to the same phone as the news for the student.
     expect(mgsuuId).toBe(present);
+    const requests = page.waitForResponse('**/pstrreceived');
+    await tab(page, 'Request').click();
+    await requests;
+    const news = page.waitForRequest('**/pstrreceived');
     world.deliver(present, 'For either account');
     await expect.poll(() => shown(page)).toEqual(['For either account']);
+    // The phone shows the notification, and the page in view what it is about.
+    await news;
   },
 );
 

@@ -50,10 +50,8 @@ const folder = '/push/onesignal/';
 export class Push {
   private readonly screen = inject(Screen);
 
-  /** Shows a notification that arrives while the app is in front. Without this function, the phone shows it. */
-  inFront?: (text: string) => void;
-  /** The sound of the notifications that `inFront` shows, as an address. */
-  sound = '';
+  /** Runs if a notification arrives while the app is in front. Gives true if the app shows it, and not the phone. */
+  inFront?: (text: string) => boolean;
 
   private register?: (ids: PushIds) => void;
   private end?: AbortController;
@@ -122,9 +120,8 @@ export class Push {
   }
 
   private receive(arrival: PushArrival): void {
-    if (!this.inFront) return;
-    if (this.sound) void new Audio(this.sound).play().catch(() => undefined);
-    this.inFront(arrival.notification.body);
+    if (!this.inFront?.(arrival.notification.body)) return;
+    void new Audio('assets/audio/hollow.mp3').play().catch(() => undefined);
     // Apple's browsers end the subscription after some notifications that were not shown. There, the phone shows the
     // notification beside the alert.
     if (navigator.vendor !== 'Apple Computer, Inc.') arrival.preventDefault();

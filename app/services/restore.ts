@@ -148,15 +148,19 @@ export class Restore {
 
   /** Customers see notifications inside the app while it is in front, and hear the app's own sound. */
   private nsgnl(register: (ids: PushIds) => Promise<unknown>): void {
-    this.push.sound = 'assets/audio/hollow.mp3';
-    this.push.inFront = (text) => void this.announce(text);
+    this.push.inFront = (text) => {
+      void this.announce(text);
+      return true;
+    };
     this.startPush(register);
   }
 
-  /** Students and officers get the phone's own notifications. */
+  /** Students and officers get the phone's own notifications. The page in view loads the news at once. */
   private mgsnsgnl(register: (ids: PushIds) => Promise<unknown>): void {
-    this.push.sound = '';
-    this.push.inFront = undefined;
+    this.push.inFront = () => {
+      void this.clock.refresh();
+      return false;
+    };
     this.startPush(register);
   }
 
