@@ -81,7 +81,10 @@ test('a customer whose page is dropped while he pays goes on paying, whatever th
   expect(world.kept[0].sent['scrnsht']).toMatch(/^data:image/);
 });
 
-test('a proof stays with its order when the shop has given an item another name', async ({ page, world }) => {
+test('a proof stays with its order when the shop has renamed an item, and asks for no money any more', async ({
+  page,
+  world,
+}) => {
   await signIn(page, world, 'shopper', '/requ;id=102;shopid=2');
   await button(page, 'More Banana').click();
   await button(page, 'More Onion').click();
@@ -93,10 +96,14 @@ test('a proof stays with its order when the shop has given an item another name'
   await changeAnswers(page, 'merimage', ({ imageData }: { imageData: [ShopProfile, ShopItem[]] }) => {
     const [shop, items] = imageData;
     const rename = (item: ShopItem) => (item.items === 'Onion' ? { ...item, items: 'Baby Onion' } : item);
-    return { imageData: [shop, items.map(rename)] };
+    return { imageData: [shop, items.map((item) => ({ ...rename(item), amt: '0.00' }))] };
   });
   await drop(page);
   await expect(page.locator('app-payment img[src^="data:image"]')).toBeVisible();
+  await page.locator('app-payment').getByRole('radio', { name: 'Google Pay' }).click();
+  await agree(page);
+  await closeAlert(page, 'Your Request has been Sent Successfully');
+  expect(world.kept).toMatchObject([{ sent: { count: '1,1', paysts: '2' } }]);
 });
 
 /** Doubles all prices, as when an offer has ended. */

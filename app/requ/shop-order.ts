@@ -143,6 +143,11 @@ export class ShopOrder {
     return this.payments.isPaid(this.basket);
   }
 
+  /** Goods that cost nothing can't be ordered. But whoever has paid can send his proof, even if they cost nothing now. */
+  private get hasItems(): boolean {
+    return this.isPaid || this.items.totals.itmttl > 0;
+  }
+
   protected get delivers(): boolean {
     return same(this.shop?.chkdl, 1);
   }
@@ -277,10 +282,10 @@ export class ShopOrder {
   }
 
   private order(payment?: Payment): Form | false {
-    const hasItems = this.passes(() => [[this.items.totals.itmttl > 0, 'Add any items to send order']]);
+    const ready = this.passes(() => [[this.hasItems, 'Add any items to send order']]);
     const order = () => ({ ...this.regData(), ...this.ordered(payment) });
     return (
-      hasItems && {
+      ready && {
         ...this.form(order, 'nvntryrequest'),
         loader: 'Ordering...',
         failure: requestFailed,
@@ -305,7 +310,7 @@ export class ShopOrder {
   /** Checks the order, and asks for confirmation. `hasUnsentProof` is true if a payment screenshot won't be sent. */
   private async isSure(hasUnsentProof: boolean): Promise<boolean> {
     const ready = this.passes(() => [
-      [this.items.totals.itmttl > 0 || this.items.extra.open, 'Add any items to send order'],
+      [this.hasItems || this.items.extra.open, 'Add any items to send order'],
       this.extraCheck(),
     ]);
     const message = sendQuestion('Are you Sure to Proceed...', hasUnsentProof);
