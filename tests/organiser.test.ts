@@ -486,7 +486,9 @@ test('a guest approved since the list came gets in, however slowly the new one c
   await listComes();
   await expect(button(page, 'PAID')).toBeVisible();
   // A line break in a name must not add a line to the question.
-  await expect(alert(page)).toContainText(/Name : Geetha Payment : PAID\nEmail/);
+  await expect(page.getByRole('alertdialog', { name: 'Verified' })).toContainText(
+    /Name : Geetha Payment : PAID\nEmail/,
+  );
   expect(asked).toHaveLength(1);
 });
 
