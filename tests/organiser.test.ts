@@ -134,7 +134,10 @@ test('new participants push none out about whom the organiser decides', async ({
   await expect(guest).toBeInViewport();
 });
 
-test('the second tap of a double tap does nothing on what the first has opened', async ({ page, world }) => {
+test('the second tap of a double tap does nothing on what the first has opened or uncovered', async ({
+  page,
+  world,
+}) => {
   const secondTap = async (target: Locator) => {
     const { x, y, width, height } = (await target.boundingBox())!;
     await page.touchscreen.tap(x + width / 2, y + height / 2);
@@ -160,9 +163,13 @@ test('the second tap of a double tap does nothing on what the first has opened',
   await end(true);
   await deny.tap();
   await secondTap(button(page, 'Yes'));
-  await page.evaluate(setPace, 0.1);
   await end(true);
   await button(page, 'No').tap();
+  // The question is still closing. Another one would take a moment to open.
+  await secondTap(deny);
+  await page.waitForTimeout(200);
+  await page.evaluate(setPace, 0.1);
+  await end(true);
   await expect(alert(page)).toHaveCount(0);
   expect(sent).toEqual([]);
 });

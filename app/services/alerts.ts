@@ -19,10 +19,7 @@ export class Alerts {
     return this.injector.get(AlertController).create(options);
   }
 
-  /**
-   * Settles when the user dismisses the alert, because the page can be tapped while the alert still fades out. `opened`
-   * runs once the alert is in view.
-   */
+  /** Settles when the user dismisses the alert, which still fades out then. `opened` runs once the alert is in view. */
   async show<Values>(
     options: AlertOptions,
     opened?: (alert: HTMLIonAlertElement) => void,

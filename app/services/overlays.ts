@@ -95,10 +95,11 @@ export function moveFocusWithPages(): void {
 }
 
 /**
- * Ignores taps for a moment when a page or an overlay comes. Otherwise the second tap of a double tap would act on
- * something that the user hasn't read yet.
+ * Ignores taps for a moment when a page or an overlay comes, and when a question goes. Otherwise the second tap of a
+ * double tap would act on something that the user hasn't read yet, or on what lies below the question.
  */
 export function ignoreEarlyTaps(): void {
+  document.addEventListener('ionAlertWillDismiss', pauseTaps);
   for (const kind of ['Alert', 'ActionSheet', 'Modal', 'Popover']) {
     document.addEventListener(`ion${kind}WillPresent`, pauseTaps);
   }
