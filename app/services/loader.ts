@@ -10,10 +10,14 @@ export const slow = 'Seems to be your network is Slow. Thanks for being Patience
 /** The reason of `Loader.signal` if the loader has given up. If the user has cancelled the call, it has another one. */
 export const tooLate = 'The loader has given up';
 
+/** Calls whose requests are aborted together. */
+interface Group {
+  end: AbortController;
+}
+
 /** One call that somebody waits for. */
 interface Wait {
-  /** Aborts the requests of the call. */
-  end: AbortController;
+  group: Group;
   /** The timer for the delay before the loader shows. */
   timer?: ReturnType<typeof setTimeout>;
   /** True while the loader covers the page for this call. */
@@ -42,6 +46,10 @@ export class Loader {
   /** True until the loader has closed once. The first one gives up later, because the app is still starting. */
   private isFirst = true;
   private countdown?: ReturnType<typeof setInterval>;
+  /** What "back" cancels. */
+  private readonly sending: Group = { end: new AbortController() };
+  /** What goes on after "back", such as a search of the map. */
+  private readonly loading: Group = { end: new AbortController() };
 
   constructor() {
     // The loader of a page that was left must not cover the next one, nor that of a window the page below it.
@@ -58,7 +66,7 @@ export class Loader {
    * loader.
    */
   get signal(): AbortSignal | undefined {
-    return [...this.waits].at(-1)?.end.signal;
+    return [...this.waits].at(-1)?.group.end.signal;
   }
 
   get isOpen(): boolean {
@@ -71,7 +79,7 @@ export class Loader {
     call: () => Promise<Result>,
     { delay = 0, mayCover, sends, long }: Cover = {},
   ): Promise<Result> {
-    const wait: Wait = { end: new AbortController(), sends, long };
+    const wait: Wait = { group: sends ? this.sending : this.loading, sends, long };
     this.waits.add(wait);
     const cover = () => {
       if (mayCover?.() === false) {
@@ -97,14 +105,11 @@ export class Loader {
     this.release(...this.waits);
   }
 
-  /**
-   * Cancels what is being sent, because the user doesn't want to wait. Gives false if nothing is. What is only loading,
-   * such as a search of the map, goes on in the background.
-   */
+  /** Cancels what is being sent, because the user doesn't want to wait. Gives false if nothing is. */
   breakOff(reason?: string): boolean {
-    const sending = [...this.waits].filter((wait) => wait.sends);
-    if (sending.length) this.stop(sending, reason);
-    return !!sending.length;
+    const sends = [...this.waits].some((wait) => wait.sends);
+    if (sends) this.stop(this.sending, reason);
+    return sends;
   }
 
   private release(...waits: Wait[]): void {
@@ -162,17 +167,15 @@ export class Loader {
 
   private giveUp(): void {
     if (!this.breakOff(tooLate)) {
-      this.stop([...this.waits]);
+      this.stop(this.loading);
       void this.toasts.show(tryLater);
     }
   }
 
-  private stop(waits: Wait[], reason?: string): void {
+  private stop(group: Group, reason?: string): void {
     this.letGo();
-    for (const wait of waits) {
-      wait.end.abort(reason);
-      // Not renewed at once, so that the next requests of a cancelled call are cancelled, too.
-      setTimeout(() => (wait.end = new AbortController()));
-    }
+    group.end.abort(reason);
+    // Not renewed at once, so that the next requests of a cancelled call are cancelled, too.
+    setTimeout(() => (group.end = new AbortController()));
   }
 }
