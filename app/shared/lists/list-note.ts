@@ -71,7 +71,7 @@ export class ListNote {
       this.onceRendered(() => {
         const now = this.rowInMiddle;
         if (middle?.isConnected) this.scroller!.scrollTop += topOf(middle) - tops.get(middle)!;
-        else if (now && topOf(now) < topOf(this.scroller!)) now.scrollIntoView();
+        else if (middle && now && topOf(now) < topOf(this.scroller!)) now.scrollIntoView();
         // A tap could hit another row than the one that the user means. A row that has gone has its top at 0.
         if (rows.some((row) => Math.round(topOf(row) - tops.get(row)!))) pauseTaps();
       });
