@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { changeAnswers, holdAnswer, neverAnswer, recordSent } from './calls';
+import { changeAnswers, holdAnswer, neverAnswer } from './calls';
 import { swipe } from './finger';
 import { button, chooseSegment, expect, expectToast, loader, signIn, tab, test } from './fixture';
 
@@ -157,15 +157,15 @@ for (const [kind, name, first, other, endpoint] of [
     world,
   }) => {
     await signIn(page, world, kind);
-    const sent = recordSent(page, endpoint);
-    await tab(page, name).click();
-    await chooseSegment(page, other);
-    // The list isn't renewed while it is still loading, so the user may have to come back more than once.
-    await expect(async () => {
-      await comeBack(page);
-      expect(sent.length).toBeGreaterThan(2);
-    }).toPass();
-    expect(sent.at(-1)).toMatchObject({ ctg: sent[1]['ctg'] });
+    /** Runs something that loads the list, and gives the kind that was loaded. */
+    const loads = async (act: () => Promise<unknown>) => {
+      const answer = page.waitForResponse(`**/${endpoint}`);
+      await act();
+      return (await answer).request().postDataJSON().ctg;
+    };
+    await loads(() => tab(page, name).click());
+    const kindOfOther = await loads(() => chooseSegment(page, other));
+    expect(await loads(() => comeBack(page))).toBe(kindOfOther);
 
     await tab(page, 'Map').click();
     await tab(page, name).click();
