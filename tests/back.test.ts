@@ -155,6 +155,7 @@ test('the app closes after a reload, with dropped entries behind it in the histo
   await signIn(page, world, 'shopper');
   await goAround(page);
   await chooseTile(page, 'Grocery');
+  await mapThere(page);
   await button(page, 'Request All').click();
   await expect(page).toHaveURL('/reqall');
   await page.getByRole('button', { name: 'Back' }).click();

@@ -3,7 +3,7 @@ import { loseCall, neverAnswer, nextSent, refuse } from './calls';
 import { drop } from './dropping';
 import { closeAlert, expect, expectToast, loader, signIn, tapTwice, test } from './fixture';
 import { textField, tick } from './forms';
-import { chooseTile, markers } from './on-the-map';
+import { chooseTile, mapThere, markers } from './on-the-map';
 import { attach } from './payment';
 
 const card = (page: Page, name: string) =>
@@ -22,6 +22,7 @@ test('one request goes to all open shops except those that are unticked', async 
   await expect(markers(page)).not.toHaveCount(0);
   world.shop('114')!.active = 0;
   await chooseTile(page, 'Vegetables');
+  await mapThere(page);
   await page.getByRole('button', { name: 'Request All' }).click();
 
   await expect(card(page, 'Koyambedu Fresh')).toContainText('Closed');
@@ -90,6 +91,7 @@ test('one request goes to the chosen professionals, and none goes out without a 
     if (srvcid !== '501') world.professional(srvcid)!.active = 0;
   }
   await chooseTile(page, 'Electrician');
+  await mapThere(page);
   await loseCall(page, 'srvcuser', 3);
   await page.getByRole('button', { name: 'Request All' }).click();
   await expect(page.getByText('Services Details')).toBeVisible();
@@ -120,6 +122,7 @@ test("a request goes out although the customer's name fails to load", async ({ p
   await page.clock.install();
   await signIn(page, world, 'shopper');
   await chooseTile(page, 'Vegetables');
+  await mapThere(page);
   await neverAnswer(page, 'cusdetails');
   await page.getByRole('button', { name: 'Request All' }).click();
   await button(page, 'PickUp').click();
@@ -144,6 +147,7 @@ test('a request whose sender has gone back before it was complete is not sent an
 }) => {
   await signIn(page, world, 'shopper');
   await chooseTile(page, 'Vegetables');
+  await mapThere(page);
   // The call for the customer's name fails at first, and then never ends.
   await loseCall(page, 'api/cusdetails');
   await page.getByRole('button', { name: 'Request All' }).click();

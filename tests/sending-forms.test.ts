@@ -52,6 +52,7 @@ const sendings: Sending[] = [
     kind: 'shopper',
     prepare: async (page) => {
       await chooseTile(page, 'Vegetables');
+      await mapThere(page);
       await button(page, 'Request All').click();
       await button(page, 'PickUp').click();
       await written(page).fill(words);

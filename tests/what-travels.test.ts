@@ -873,6 +873,7 @@ const rows: Row[] = [
     who: 'shopper',
     open: async (page) => {
       await chooseTile(page, 'Vegetables');
+      await mapThere(page);
       await button(page, 'Request All').click();
     },
     fill: async (page) => {
@@ -886,7 +887,10 @@ const rows: Row[] = [
   {
     form: 'a request to all professionals that asks for the customer',
     who: 'serviceCustomer',
-    open: (page) => chooseTile(page, 'Electrician'),
+    open: async (page) => {
+      await chooseTile(page, 'Electrician');
+      await mapThere(page);
+    },
     send: 'Request All',
     endpoint: 'srvcuser',
     record: () => requestToProfessionals,
@@ -896,6 +900,7 @@ const rows: Row[] = [
     who: 'serviceCustomer',
     open: async (page) => {
       await chooseTile(page, 'Electrician');
+      await mapThere(page);
       await button(page, 'Request All').click();
     },
     fill: async (page) => {
