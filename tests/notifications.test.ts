@@ -25,7 +25,10 @@ function isSubscribed(page: Page): Promise<boolean> {
 function shown(page: Page): Promise<string[]> {
   return page.evaluate(async () => {
     const workers = await navigator.serviceWorker.getRegistrations();
-    const notifications = await Promise.all(workers.map((worker) => worker.getNotifications()));
+    // A notification that is being shown would get lost.
+    const notifications = await navigator.locks.request('notifications', () =>
+      Promise.all(workers.map((worker) => worker.getNotifications())),
+    );
     return notifications.flat().map(({ body }) => body);
   });
 }

@@ -5,7 +5,11 @@ self.importScripts = () => undefined;
 run(`/${location.search.slice(1)}`);
 
 addEventListener('message', ({ data: notification }) => {
-  registration.showNotification('KeluApp', { ...notification, tag: 'one for all' });
+  // Chromium drops a notification from its list if somebody reads the list at that moment. The tests read it under the
+  // same lock.
+  navigator.locks.request('notifications', () =>
+    registration.showNotification('KeluApp', { ...notification, tag: 'one for all' }),
+  );
 });
 
 addEventListener('notificationclick', (event) => {
