@@ -163,4 +163,15 @@ test('nothing is listed before the e-mail address is confirmed', async ({ page, 
   await expect(alerts).toBeVisible();
   await alerts.getByRole('button', { name: 'Ok' }).click();
   await expect(alerts).toHaveCount(0);
+
+  // The student confirms the address in another app while the reminder is open.
+  await page.unrouteAll();
+  await page.goto('/tabs/tab2');
+  await expect(alerts).toBeVisible();
+  world.people.students[0].verified = true;
+  const back = page.waitForResponse('**/clock_get');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await back;
+  await alerts.getByRole('button', { name: 'Ok' }).click();
+  await expect(requests(page)).toHaveCount(2);
 });
