@@ -96,7 +96,9 @@ test('an organiser decides about participants and their payments, and writes to 
   await listComes();
   await expect.poll(() => leaving.vntpd).toBe(3);
   await page.goBack();
+  await page.getByText('Balaji Natarajan').last().scrollIntoViewIfNeeded();
   await chooseSegment(page, /^Paid - /);
+  await expect(paying.getByText('Yusuf Ali')).toBeInViewport();
 
   const before = world.messages.length;
   await button(page, 'Send SMS').click();

@@ -93,11 +93,15 @@ export class GuestList<Person, Name extends string>
     return this.groups.find(({ value }) => value === this.group)!.empty;
   }
 
-  /** Shows a group at once, and loads the list again. Not during a send, because that may wait for the list itself. */
+  /**
+   * Shows a group at once, from its first row, and loads the list again. Not during a send, because that may wait for the
+   * list itself.
+   */
   choose(group: Name): void {
     if (this.sender.isBusy) return;
     this.group = group;
     this.reach = portion;
+    this.showRow?.(0);
     if (this.connectivity.requireOnline()) void this.load();
   }
 

@@ -27,9 +27,6 @@ export class ListLoad<Row> extends RecordLoad<readonly Row[]> {
     return !this.rows.length;
   }
 
-  /** Scrolls to the row at this index, or to the last one. `ListNote` sets this, because it knows the elements. */
-  showRow?: (place: number) => void;
-
   /** The member that identifies a row. `ListRow` sets this. */
   by?: keyof Row;
 

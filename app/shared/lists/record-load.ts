@@ -26,6 +26,8 @@ export class RecordLoad<Found> {
   failed = false;
   /** When the record was loaded, by the server's clock. Pages show states such as "elapsed" as of this moment. */
   moment = this.scrpt.newdate();
+  /** Scrolls to the row at this index, or to the last one. `ListNote` sets this, because it knows the elements. */
+  showRow?: (place: number) => void;
   /** Runs before the rows change, and gives what then keeps those in view in their place. `ListNote` sets this. */
   holdRows?: () => () => void;
   /** Runs each time `load` has succeeded. */
