@@ -101,8 +101,14 @@ test('an invitation to a free event or one that is paid there can be accepted un
 test('an approved application is paid, and the payment awaits approval', async ({ page, world }) => {
   await signIn(page, world, 'student', '/tabs/tab6');
   await state(page, '3598').getByRole('button').click();
-  await button(page, 'Proceed to Pay').click();
-  await expectToast(page, 'Please Select Ticket Class!!');
+  // The page scrolls smoothly to a field that is near, and jumps to one that is many screens away.
+  for (const height of [844, 480]) {
+    await page.setViewportSize({ width: 390, height });
+    await page.getByRole('heading', { name: 'This is a Paid Event' }).scrollIntoViewIfNeeded();
+    await button(page, 'Proceed to Pay').click();
+    await expectToast(page, 'Please Select Ticket Class!!');
+    await expect(page.locator('app-ticket-choice')).toBeInViewport();
+  }
   await chooseClass(page, 'Participant');
   await answerWith(page, 'pyaprv', 500);
   await button(page, 'Proceed to Pay').click();

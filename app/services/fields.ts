@@ -1,4 +1,4 @@
-import { Injectable, NgZone, inject } from '@angular/core';
+import { Injectable, Injector, NgZone, afterNextRender, inject } from '@angular/core';
 
 /**
  * The elements of a field that can be focused. Ionic's buttons count only if there are no others. Hidden inputs don't
@@ -10,6 +10,7 @@ const controls = ['input:not([type="hidden"]), textarea, ion-select, button, [ta
 @Injectable({ providedIn: 'root' })
 export class Fields {
   private readonly zone = inject(NgZone);
+  private readonly injector = inject(Injector);
   private unmark = () => undefined as void;
 
   /**
@@ -23,9 +24,9 @@ export class Fields {
     const target = controlOf(field) ?? field;
     if (target === field) field.tabIndex = -1;
     target.focus({ preventScroll: true });
-    // A long way is scrolled at once: during an animation, cards would be rendered, and push the field out of view.
-    const isNear = Math.abs(field.getBoundingClientRect().top) < 2 * innerHeight;
-    field.scrollIntoView({ block: 'center', behavior: isNear ? 'smooth' : 'instant' });
+    // When a list renders what was loaded before the check, it keeps its rows in their place, which would undo or stop
+    // this scrolling. The phase `read` comes after that.
+    afterNextRender({ read: () => scrollTo(field) }, { injector: this.injector });
 
     field.classList.add('at-fault');
     if (target !== field) target.setAttribute('aria-invalid', 'true');
@@ -42,6 +43,12 @@ export class Fields {
       this.unmark = () => undefined;
     };
   }
+}
+
+function scrollTo(field: HTMLElement): void {
+  // A long way is scrolled at once: during an animation, cards would be rendered, and push the field out of view.
+  const isNear = Math.abs(field.getBoundingClientRect().top) < 2 * innerHeight;
+  field.scrollIntoView({ block: 'center', behavior: isNear ? 'smooth' : 'instant' });
 }
 
 /** The only control of a field; nothing where there are several. */
