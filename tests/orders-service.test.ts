@@ -28,7 +28,7 @@ test('a customer accepts a price, confirms the professional by code, and rates t
   await question.getByRole('button', { name: 'Yes' }).click();
   expect(await accepted).toMatchObject({ srvcid: '502' });
   await expect(page.getByText('Your Order has been Sent Successfully')).toBeVisible();
-  await expect(card.getByRole('button', { name: 'OTP' })).toBeVisible();
+  await expect(card.getByRole('button', { name: 'OTP' })).toBeInViewport();
 
   // The professional comes, and tells the code.
   world.settle();

@@ -52,8 +52,8 @@ export class ReplyAnswers {
   }
 
   /**
-   * A button that sends one answer, after which the reply leaves the list. Before the customer accepts, the reply is
-   * loaded again, because its price may have changed.
+   * A button that sends one answer, after which the reply leaves the list, unless the task has a `done` of its own.
+   * Before the customer accepts, the reply is loaded again, because its price may have changed.
    */
   action(answer: Answer, id: Digit, prepare: Preparation<Task>): OpenReply['actions'][number] {
     const isOpen = (row: OpenReply) =>

@@ -70,7 +70,13 @@ export class ServiceReplies {
     });
   }
 
-  private srvcacceptedorder({ trnsid, srvcid, srvcphone }: ServiceReply): OpenReply['actions'][number] {
+  private srvcacceptedorder(order: ServiceReply): OpenReply['actions'][number] {
+    const { trnsid, srvcid, srvcphone } = order;
+    // The order stays in the list, with the buttons for the professional's arrival.
+    const done = () => {
+      const actions = this.actions({ ...order, active: orderCodes.confirmed });
+      this.list.record = this.list.rows.map((row) => (row.id === trnsid ? { ...row, actions } : row));
+    };
     return this.answers.action('proceed', trnsid, async () => {
       if (!(await this.answers.isSure(trnsid))) return undefined;
       const cusaccdate = this.scrpt.newdate();
@@ -78,6 +84,7 @@ export class ServiceReplies {
       return {
         post: () => this.authService.srvcpostData(this.srvcorderData(acceptance), 'srvcacceptedorder'),
         thanks: 'Your Order has been Sent Successfully',
+        done,
       };
     });
   }
