@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { holdAnswer, loseAnswer, loseCall, nextSent } from './calls';
 import { drop } from './dropping';
-import { button, closeAlert, expect, expectToast, loader, test } from './fixture';
+import { button, closeAlert, expect, expectToast, loader, setPace, test } from './fixture';
 import { answer, fixedPart, openForm, pinAddress, textField } from './forms';
 
 const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).click();
@@ -67,7 +67,12 @@ test('a service customer whose e-mail address is taken gives another one', async
   context,
   world,
 }) => {
+  await page.addInitScript(setPace, 5);
   await openForm(page, world, 'ctgrys=5', '9100000005');
+  // On a small phone, the second tap of a double tap on "OTP Verify" hits "Submit".
+  const { x, y } = (await button(page, 'Submit').boundingBox())!;
+  await page.touchscreen.tap(x + 9, y + 9);
+  await page.evaluate(setPace, 0.1);
   await textField(page, 'E-mail ID').fill('joseph@example.com');
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Pin Your Location Here - Home' }).click();
