@@ -1,7 +1,17 @@
 import type { Page } from '@playwright/test';
 import type { ShopItem, ShopProfile } from '../api/products';
 import { changeAnswers, holdAnswer, loseCall, refuse } from './calls';
-import { button, closeAlert, expect, expectToast, loader, setPace, signIn, tapTwice, test } from './fixture';
+import {
+  button,
+  closeAlert,
+  doubleTap,
+  expect,
+  expectToast,
+  loader,
+  signIn,
+  tapTwice,
+  test,
+} from './fixture';
 import { textField } from './forms';
 import { card, chooseTile, markers } from './on-the-map';
 import { agree, attach, fillBasket, pay } from './payment';
@@ -36,13 +46,8 @@ test('a customer who finds a shop on the map can order items to his door', async
   await button(page, 'Less Banana').click();
   await expect(footer(page)).toContainText('₹ 194/-');
 
-  // The second tap of a double tap on "Checkout" doesn't press "View List", which then lies there.
-  await page.evaluate(setPace, 5);
-  const { x, y } = (await button(page, 'Checkout').boundingBox())!;
-  await button(page, 'Checkout').click();
-  await expect(button(page, 'View List')).toBeVisible();
-  await page.mouse.click(x + 9, y + 9);
-  await page.evaluate(setPace, 0.1);
+  // Where "Checkout" was, "View List" lies then.
+  await doubleTap(button(page, 'Checkout'));
   await expect(page.locator('app-item-card')).toHaveCount(2);
   await expect(page.getByRole('button', { name: /^Pay \(/ })).toHaveCount(0);
   await button(page, 'Pay Now').click();

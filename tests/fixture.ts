@@ -114,6 +114,22 @@ export async function tapTwice(button: Locator): Promise<void> {
 }
 
 /**
+ * Taps a button, and then the same place as fast as a finger can. The app must ignore the second tap if another button
+ * lies there by then.
+ */
+export async function doubleTap(button: Locator): Promise<void> {
+  const page = button.page();
+  await button.scrollIntoViewIfNeeded();
+  const { x, y } = (await button.boundingBox())!;
+  // Lets the app ignore taps for longer, because the test may be slow.
+  await page.evaluate(setPace, 5);
+  await button.click();
+  await page.waitForTimeout(150);
+  await page.mouse.click(x + 9, y + 9);
+  await page.evaluate(setPace, usualPace);
+}
+
+/**
  * Chooses a list in the bar below the header. Waits until it is marked as chosen, because the rows are those of the
  * last list until then.
  */

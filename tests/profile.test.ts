@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { answerWith, holdAnswer, loseCall, recordSent, refuse } from './calls';
-import { button, closeAlert, expect, expectToast, signIn, tapTwice, test } from './fixture';
+import { button, closeAlert, doubleTap, expect, expectToast, signIn, tapTwice, test } from './fixture';
 import { add, answer, fixedPart, pinAddress, setWheels, textField } from './forms';
 
 const row = (page: Page, label: string) =>
@@ -65,8 +65,9 @@ test("a shop customer's name and addresses are found again, and a delivery goes 
   await textField(page, 'Flat/Door No.').fill('Gate 3');
   await button(page, 'Save Address').click();
   await expectToast(page, saved);
+  // The button that saves lies where the pencil was.
+  await doubleTap(button(page, 'Edit Address'));
   // Whoever delivers follows the map, which still has the old place.
-  await button(page, 'Edit Address').click();
   await textField(page, 'Flat/Door No.').fill('Gate 31');
   await button(page, 'Save Address').click();
   await expectToast(page, 'The place on the map is still the old one.');

@@ -1,4 +1,5 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, type OutputEmitterRef, inject, input, output } from '@angular/core';
+import { pauseTaps } from '../../services/overlays';
 import { ProfileRows } from './profile-rows';
 
 /**
@@ -14,7 +15,7 @@ import { ProfileRows } from './profile-rows';
       [hidden]="isOpen"
       [disabled]="rows.isSending(row())"
       [attr.aria-label]="'Edit ' + subject()"
-      (click)="edit.emit()"
+      (click)="turnTo(edit)"
     >
       <img src="assets/imgs/editpen.png" alt="" />
     </button>
@@ -23,7 +24,7 @@ import { ProfileRows } from './profile-rows';
       class="saves"
       [hidden]="!isOpen"
       [attr.aria-label]="'Save ' + subject()"
-      (click)="save.emit()"
+      (click)="turnTo(save)"
     >
       <img src="assets/imgs/save.png" alt="" />
     </button>
@@ -78,4 +79,10 @@ export class Pencil {
   readonly save = output();
 
   protected readonly rows = inject(ProfileRows);
+
+  /** Opens or saves the row. Without the pause, a second tap would hit the other button, which then lies there. */
+  protected turnTo(output: OutputEmitterRef<void>): void {
+    output.emit();
+    pauseTaps();
+  }
 }
