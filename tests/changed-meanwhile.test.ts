@@ -209,6 +209,19 @@ const changes: Change[] = [
     sent: { pstrid: '3002', paysts: '0' },
   },
   {
+    what: 'an application for an interview that was moved to another day',
+    kind: 'student',
+    prepare: async (page) => {
+      await page.goto('/requ;ctg=ntrnshp;pstrid=3010');
+      await button(page, 'APPLY').waitFor();
+    },
+    change: (_, world) => Object.assign(world.post('3010')!.details, { intrvwdt: world.day(20) }),
+    agree: (page) => button(page, 'APPLY').click(),
+    told: 'The interview has changed. Please look at it again.',
+    endpoint: 'pplycrprequest',
+    sent: { pstrid: '3010' },
+  },
+  {
     what: 'a yes to an invitation that costs more by now',
     kind: 'student',
     prepare: async (page) => {

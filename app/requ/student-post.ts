@@ -11,7 +11,7 @@ import { TicketPayments } from '../cmmnpsts/ticket-payments';
 import { careerCodes } from '../rules/careers';
 import { passes } from '../rules/checks';
 import { same } from '../rules/codes';
-import { utcDay } from '../rules/dates';
+import { dayText, utcDay } from '../rules/dates';
 import { canPayLaterCheck } from '../rules/event-payments';
 import {
   type ApplyWays,
@@ -46,6 +46,7 @@ import { CareerCard } from './career-card';
 import { PostHeader } from './post-header';
 
 const applied = 'You have already Applied for this poster';
+const otherInterview = 'The interview has changed. Please look at it again.';
 
 const forWhomCareer: Record<string, string> = {
   1: 'This post is for Normal Students',
@@ -178,7 +179,7 @@ export class StudentPost {
 
   /** Applies to a career. */
   protected pplycrprequest(): void {
-    void this.sender.send(() => this.applyToCareer(this.career!));
+    void this.sender.send(() => this.applyToCareer());
   }
 
   /** Applies to an event. Depending on `way`, the student pays there, doesn't pay, or pays now. */
@@ -208,19 +209,29 @@ export class StudentPost {
     );
   }
 
-  private applyToCareer(career: CareerPost): Task | false {
-    const ahead = takesApplications(career.intrvwdt, career.enddt, this.scrpt.newdate());
-    const forAll = same(career.stdctg, 0);
+  private async applyToCareer(): Promise<Task | false> {
+    const { intrvwdt, enddt, stdctg } = this.career!;
+    const ahead = takesApplications(intrvwdt, enddt, this.scrpt.newdate());
+    const forAll = same(stdctg, 0);
     const ready = passes(this.scrpt, () => [
       [ahead, 'Interview time has Elapsed'],
-      [forAll || same(career.stdctg, this.stdctg), forWhomCareer[career.stdctg] ?? ''],
+      [forAll || same(stdctg, this.stdctg), forWhomCareer[stdctg] ?? ''],
     ]);
-    return (
-      ready && {
-        ...this.task(this.application(career, career.pstrid)),
-        done: () => (this.found.record = { career, applaystatus: careerCodes.applied }),
-      }
-    );
+    if (!ready || !(await this.interviewStands())) return false;
+    const career = this.career!;
+    return {
+      ...this.task(this.application(career, career.pstrid)),
+      done: () => (this.found.record = { career, applaystatus: careerCodes.applied }),
+    };
+  }
+
+  /** Loads the career again before the student applies, because the interview may have been moved. */
+  private interviewStands(): Promise<boolean> {
+    const terms = () => {
+      const { intrvwdt, startdt, enddt, ntrvwvnu } = this.career!;
+      return { [otherInterview]: [dayText(intrvwdt), startdt, enddt, ntrvwvnu] };
+    };
+    return this.found.stands(terms, () => [[!this.closed, this.closed]]);
   }
 
   private async applyToEvent(way: keyof ApplyWays): Promise<Task | undefined> {
