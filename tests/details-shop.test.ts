@@ -225,14 +225,17 @@ test('what a search finds stands above the keyboard', async ({ page, world }) =>
   await expect(button(page, 'View List')).toHaveCount(0);
 });
 
-test('the search of a shop has room to type on a phone that shows everything twice as large', async ({
+test('items can be found and chosen on a phone that shows everything twice as large', async ({
   page,
   world,
 }) => {
   await page.setViewportSize({ width: 195, height: 422 });
   await signIn(page, world, 'shopper', '/requ;id=102;shopid=2');
   const search = page.getByRole('searchbox', { name: 'search text' });
+  await search.fill('drum');
   expect((await search.boundingBox())!.width).toBeGreaterThan(150);
+  const { x, width } = (await button(page, 'More Drumstick').boundingBox())!;
+  expect(x + width).toBeLessThan(195);
 });
 
 test("a shop's new menu card shows when the shop is opened again", async ({ page, world }) => {
