@@ -13,8 +13,6 @@ import type { ListLoad } from './list-load';
       </p>
     }
   `,
-  // The link is higher than its text, so that it is easy to tap. The margin makes up for that.
-  styles: 'p { margin: -8px 0; }',
 })
 export class LoadAgain {
   readonly list = input.required<Pick<ListLoad<unknown>, 'answered' | 'failed' | 'isEmpty' | 'load'>>();
