@@ -31,6 +31,7 @@ import { cloudOfflineOutline } from 'ionicons/icons';
       inset-block: -8px -16px;
       z-index: 2;
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       justify-content: space-between;
       gap: 12px;
