@@ -12,8 +12,8 @@ const feet = 'ion-tab-bar, ion-footer, .foot';
  * down once they are gone. Ionic has set their `pointer-events` to "none".
  */
 const questions = ':not([style*=pointer-events]) > :is(.alert-wrapper, .action-sheet-wrapper)';
-/** The least room for a toast, if these elements fill the screen. */
-const least = 96;
+/** The least room for a toast, if these elements fill the screen. It grows with the user's letters. */
+const least = '6rem';
 
 /** The age, in milliseconds, up to which a toast stays when the page is left, because it belongs to the next one. */
 const fresh = 1000;
@@ -101,8 +101,8 @@ export class Toasts {
   /** Each toast's frame ends where the foot begins. */
   private place(): void {
     const tops = this.feet().map((foot) => foot.getBoundingClientRect().top);
-    const end = Math.max(least, Math.min(innerHeight, ...tops));
-    const height = `calc(100% - ${innerHeight - end}px)`;
+    const end = Math.min(innerHeight, ...tops);
+    const height = `max(${least}, 100% - ${innerHeight - end}px)`;
     for (const toast of shown()) toast.style.height = height;
   }
 
