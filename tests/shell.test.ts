@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { follow } from './at-rest';
 import { holdAnswer, loseCall, neverAnswer, nextSent, recordSent } from './calls';
-import { type UserKind, expect, expectToast, loader, signIn, test } from './fixture';
+import { type UserKind, expect, expectToast, loader, signIn, tab, test } from './fixture';
 import { card, chooseTile, tapMarker } from './on-the-map';
 import { test as inWholeBrowser } from './whole-browser';
 
@@ -458,4 +458,12 @@ test('nothing that can be tapped moves when the pictures come', async ({ page, w
   await signIn(page, world, 'shopper');
   await check('/swapp');
   await check('/edtphn');
+});
+
+test('all tabs of a student fit on a phone that shows everything twice as large', async ({ page, world }) => {
+  await page.setViewportSize({ width: 195, height: 422 });
+  await signIn(page, world, 'student');
+  for (const name of ['Map', 'Event Status']) {
+    await expect(tab(page, name)).toBeInViewport({ ratio: 0.9 });
+  }
 });
