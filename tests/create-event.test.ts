@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { loseCall, refuse } from './calls';
-import { button, closeAlert, expect, expectToast, signIn, startInMorning, test } from './fixture';
+import { button, closeAlert, doubleTap, expect, expectToast, signIn, startInMorning, test } from './fixture';
 import { answer, choiceField, fillClass, pinVenue, setWheels, textField, tick, ticketClass } from './forms';
 import { card, mapThere } from './on-the-map';
 import { attach } from './payment';
@@ -33,6 +33,11 @@ test('a paid event with three classes and an early-bird offer reaches other peop
   await begin(page, world);
   await send(page);
   await expectToast(page, 'Please Select Event Type!!');
+  await choiceField(page, 'Event Type').click();
+  // The second tap chooses no other entry of the list, which slides away under the finger.
+  await doubleTap(page.getByRole('radio', { name: 'Job Fair' }));
+  await expect(page.locator('ion-action-sheet')).toHaveCount(0);
+  await expect(choiceField(page, 'Event Type')).toHaveJSProperty('value', 'Job Fair');
   await fillHead(page, 'Music Concert', 'Veena and Flute');
   await setWheels(page, 'Event Date');
   await setWheels(page, 'Start Time');

@@ -119,13 +119,14 @@ export async function tapTwice(button: Locator): Promise<void> {
  */
 export async function doubleTap(button: Locator): Promise<void> {
   const page = button.page();
-  await button.scrollIntoViewIfNeeded();
-  const { x, y } = (await button.boundingBox())!;
+  // Scrolls to the button, and waits until it has stopped moving.
+  await button.click({ trial: true });
+  const { x, y, width } = (await button.boundingBox())!;
   // Lets the app ignore taps for longer, because the test may be slow.
   await page.evaluate(setPace, 5);
   await button.click();
   await page.waitForTimeout(150);
-  await page.mouse.click(x + 9, y + 9);
+  await page.mouse.click(x + width / 4, y + 9);
   await page.evaluate(setPace, usualPace);
 }
 

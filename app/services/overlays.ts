@@ -95,13 +95,13 @@ export function moveFocusWithPages(): void {
 }
 
 /**
- * Ignores taps for a moment when a page or an overlay comes, and when a question goes. Otherwise the second tap of a
- * double tap would act on something that the user hasn't read yet, or on what lies below the question.
+ * Ignores taps for a moment when a page comes, and when an overlay comes or goes. Otherwise the second tap of a double
+ * tap would act on what lies there now.
  */
 export function ignoreEarlyTaps(): void {
-  document.addEventListener('ionAlertWillDismiss', pauseTaps);
   for (const kind of ['Alert', 'ActionSheet', 'Modal', 'Popover']) {
     document.addEventListener(`ion${kind}WillPresent`, pauseTaps);
+    document.addEventListener(`ion${kind}WillDismiss`, pauseTaps);
   }
   const enter = ({ target }: Event) => {
     // A second tap on the tab bar only chooses the same tab again.
