@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Circle } from '../api/common';
 import type { World } from '../server/world';
 import { answerWith, changeAnswers, holdAnswer, loseCall, neverAnswer, recordSent } from './calls';
-import { type UserKind, button, expect, expectToast, loader, signIn, tab, test } from './fixture';
+import { type UserKind, button, doubleTap, expect, expectToast, loader, signIn, tab, test } from './fixture';
 import { answer } from './forms';
 import {
   card,
@@ -193,7 +193,9 @@ test('a marker is tapped at the very edge of the map, while the strip is open', 
   await signIn(page, world, 'shopper');
   await expect(markers(page)).toHaveCount(1);
   await mapThere(page);
-  await tiles(page).first().click();
+  // The second tap chooses none of the tiles, which have moved by then.
+  await doubleTap(tiles(page).first());
+  await page.locator('app-strip.open .tile').first().click({ trial: true });
   const { x, y, width, height } = (await markers(page).boundingBox())!;
   expect(x + width / 2).toBeCloseTo(12, -1);
   await page.touchscreen.tap(12, y + height / 2);

@@ -2,6 +2,7 @@ import { Component, computed, inject, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import { businessOutline, calendarOutline, chevronDown, schoolOutline } from 'ionicons/icons';
+import { pauseTaps } from '../services/overlays';
 import { MapRecords } from './map.records';
 import { stripWindow } from './strip-window';
 
@@ -52,6 +53,8 @@ export class Strip {
 
   protected swap(): void {
     this.map.iconswap.update((open) => (open ? 0 : 1));
+    // The strip grows under the finger. A second tap would choose the item that arrives there.
+    pauseTaps();
   }
 
   protected tap(key: string): void {
