@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, Injector, inject } from '@angular/core';
 import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
@@ -58,7 +58,7 @@ export class AppComponent {
   constructor() {
     keepPagesReadable();
     keepPagesApart();
-    ignoreEarlyTaps();
+    ignoreEarlyTaps(inject(Injector));
     keepTyping();
     enterNumbersWhole();
     moveFocusWithPages();

@@ -45,10 +45,15 @@ test('a customer who finds a shop on the map can order items to his door', async
   for (let count = 0; count < 4; count++) await button(page, 'More Banana').click();
   await button(page, 'Less Banana').click();
   await expect(footer(page)).toContainText('₹ 194/-');
+  await button(page, 'More Drumstick').click();
 
   // Where "Checkout" was, "View List" lies then.
   await doubleTap(button(page, 'Checkout'));
+  await expect(page.locator('app-item-card')).toHaveCount(3);
+  // The next item moves up to where the last one was.
+  await doubleTap(button(page, 'Less Drumstick'));
   await expect(page.locator('app-item-card')).toHaveCount(2);
+  await expect(footer(page)).toContainText('₹ 194/-');
   await expect(page.getByRole('button', { name: /^Pay \(/ })).toHaveCount(0);
   await button(page, 'Pay Now').click();
   await expect(page.getByText('Please select the delivery type')).toBeVisible();

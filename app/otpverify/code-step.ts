@@ -3,7 +3,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { Messages } from '../phone/messages';
 import { type Check, passes } from '../rules/checks';
 import { codeIn } from '../rules/resend-lock';
-import { pauseTaps } from '../services/overlays';
 import { ScriptProvider } from '../services/script.provider';
 import { OtpEntry } from '../shared/fields/otp-entry';
 import { Leaving } from '../shared/page/leaving';
@@ -99,10 +98,7 @@ export class CodeStep {
       this.officer || this.student ? 'OTP number should be 6 Digits' : 'OTP Number should be 6 Digits',
       this.officer ? 'OTP Should NOT be Empty' : undefined,
     );
-    if (!passed) return;
-    this.registration.otpvrfy = 1;
-    // On a small phone, "Submit" lies where this button was. A second tap would register the user without any details.
-    pauseTaps();
+    if (passed) this.registration.otpvrfy = 1;
   }
 
   /** For a number with an account. */

@@ -1,8 +1,7 @@
-import { Component, type OutputEmitterRef, computed, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import type { Digit } from '../../api/common';
 import { priceText } from '../rules/money';
-import { pauseTaps } from '../services/overlays';
 import { Actions } from '../shared/page/actions';
 import type { OfferList } from './offer-list';
 
@@ -47,10 +46,10 @@ import type { OfferList } from './offer-list';
         </dl>
       }
       @if (canChoose() && !chckt) {
-        <ion-button [disabled]="isEmpty" (click)="turnTo(checkout)">Checkout</ion-button>
+        <ion-button [disabled]="isEmpty" (click)="checkout.emit()">Checkout</ion-button>
       }
       @if (canChoose() && chckt) {
-        <ion-button fill="outline" (click)="turnTo(viewlist)">View List</ion-button>
+        <ion-button fill="outline" (click)="viewlist.emit()">View List</ion-button>
       }
       <ng-content />
     </app-actions>
@@ -107,10 +106,4 @@ export class OrderBar {
 
   protected readonly priceText = priceText;
   protected readonly hasFee = computed(() => Number(this.fee()) > 0);
-
-  /** Goes to the checkout or back to the list. Each puts its button where the other one was. */
-  protected turnTo(view: OutputEmitterRef<void>): void {
-    view.emit();
-    pauseTaps();
-  }
 }

@@ -1,3 +1,5 @@
+import { type Injector, afterNextRender } from '@angular/core';
+
 const windows = ['modal', 'popover'];
 const kinds = ['alert', 'action-sheet', ...windows];
 
@@ -95,10 +97,10 @@ export function moveFocusWithPages(): void {
 }
 
 /**
- * Ignores taps for a moment when a page comes, and when an overlay comes or goes. Otherwise the second tap of a double
- * tap would act on what lies there now.
+ * Ignores taps for a moment when a page comes, when an overlay comes or goes, and when a tap has put something else in
+ * the place of its button. Otherwise the second tap of a double tap would act on what lies there now.
  */
-export function ignoreEarlyTaps(): void {
+export function ignoreEarlyTaps(injector: Injector): void {
   for (const kind of ['Alert', 'ActionSheet', 'Modal', 'Popover']) {
     document.addEventListener(`ion${kind}WillPresent`, pauseTaps);
     document.addEventListener(`ion${kind}WillDismiss`, pauseTaps);
@@ -108,6 +110,14 @@ export function ignoreEarlyTaps(): void {
     if (!(target as Element).closest('ion-tabs')) pauseTaps();
   };
   document.addEventListener('ionViewWillEnter', enter, { capture: true });
+  document.addEventListener('click', ({ detail, target, clientX, clientY }) => {
+    const button = (target as Element).closest('button') ?? (target as Element);
+    const check = () => {
+      if (!button.contains(document.elementFromPoint(clientX, clientY))) pauseTaps();
+    };
+    // The click of a keyboard or a screen reader has no place, and a detail of 0.
+    if (detail) afterNextRender({ read: check }, { injector });
+  });
 }
 
 /** Ignores taps from now on for 0.4 seconds. The cover that takes them is part of the theme. */

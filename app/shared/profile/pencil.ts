@@ -1,5 +1,4 @@
-import { Component, type OutputEmitterRef, inject, input, output } from '@angular/core';
-import { pauseTaps } from '../../services/overlays';
+import { Component, inject, input, output } from '@angular/core';
 import { ProfileRows } from './profile-rows';
 
 /**
@@ -15,7 +14,7 @@ import { ProfileRows } from './profile-rows';
       [hidden]="isOpen"
       [disabled]="rows.isSending(row())"
       [attr.aria-label]="'Edit ' + subject()"
-      (click)="turnTo(edit)"
+      (click)="edit.emit()"
     >
       <img src="assets/imgs/editpen.png" alt="" />
     </button>
@@ -24,7 +23,7 @@ import { ProfileRows } from './profile-rows';
       class="saves"
       [hidden]="!isOpen"
       [attr.aria-label]="'Save ' + subject()"
-      (click)="turnTo(save)"
+      (click)="save.emit()"
     >
       <img src="assets/imgs/save.png" alt="" />
     </button>
@@ -79,10 +78,4 @@ export class Pencil {
   readonly save = output();
 
   protected readonly rows = inject(ProfileRows);
-
-  /** Opens or saves the row. Without the pause, a second tap would hit the other button, which then lies there. */
-  protected turnTo(output: OutputEmitterRef<void>): void {
-    output.emit();
-    pauseTaps();
-  }
 }
