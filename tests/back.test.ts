@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { holdCall } from './calls';
-import { button, closeAlert, expect, expectToast, loader, signIn, test } from './fixture';
+import { button, closeAlert, comeBack, expect, expectToast, loader, signIn, test } from './fixture';
 import { textField } from './forms';
 import { chooseTile, mapThere } from './on-the-map';
 
@@ -108,7 +108,7 @@ test('a closed app starts again when its window comes back into view, and back l
   await button(page, 'Get OTP').waitFor();
   await page.goBack();
   await exit();
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await comeBack(page);
   await exit();
   // The phone has dropped the page meanwhile.
   await page.reload();

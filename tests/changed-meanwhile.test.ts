@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { changeAnswers, loseCall, neverAnswer, recordSent } from './calls';
-import { type UserKind, button, chooseSegment, expect, signIn, test } from './fixture';
+import { type UserKind, button, chooseSegment, comeBack, expect, signIn, test } from './fixture';
 import { textField, tick } from './forms';
 import { chooseClass, fillBasket, pay } from './payment';
 import { hear } from './sending';
@@ -318,7 +318,7 @@ test('a reply of which the price has changed says so to whoever comes back to it
   const { prepare, change, told } = reply('7003');
   await prepare(page);
   change(page, world);
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await comeBack(page);
   await expect(page.getByRole('alertdialog')).toContainText('ID #7003');
   await hear(page, told);
   await expect(page.locator('app-order article').filter({ hasText: 'ID #7003' })).toContainText('4900');

@@ -8,6 +8,7 @@ import {
   button,
   chooseSegment,
   closeAlert,
+  comeBack,
   expect,
   expectToast,
   goWithin,
@@ -645,7 +646,7 @@ const losses: [when: string, kind: UserKind, open: (page: Page) => unknown, then
         await page.goto('/');
         await mapThere(page);
         await page.clock.setSystemTime(Date.now() + anHour);
-        await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+        await comeBack(page);
         await goWithin(page, '/requ;id=102;shopid=2');
       },
     ],

@@ -113,6 +113,11 @@ export async function tapTwice(button: Locator): Promise<void> {
   });
 }
 
+/** The user turns back to the app from another one. */
+export function comeBack(page: Page): Promise<unknown> {
+  return page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+}
+
 /**
  * Taps a button, and then the same place as fast as a finger can. The app must ignore the second tap if another button
  * lies there by then.

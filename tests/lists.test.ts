@@ -1,12 +1,6 @@
-import type { Page } from '@playwright/test';
 import { changeAnswers, holdAnswer, neverAnswer } from './calls';
 import { swipe } from './finger';
-import { button, chooseSegment, expect, expectToast, loader, signIn, tab, test } from './fixture';
-
-/** The user turns back to the app from another one. */
-function comeBack(page: Page): Promise<unknown> {
-  return page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-}
+import { button, chooseSegment, comeBack, expect, expectToast, loader, signIn, tab, test } from './fixture';
 
 test('a list under another page is loaded anew, and stays where it was unless its first row is new', async ({
   page,

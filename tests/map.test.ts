@@ -2,7 +2,18 @@ import type { Page } from '@playwright/test';
 import type { Circle } from '../api/common';
 import type { World } from '../server/world';
 import { answerWith, changeAnswers, holdAnswer, loseCall, neverAnswer, recordSent } from './calls';
-import { type UserKind, button, doubleTap, expect, expectToast, loader, signIn, tab, test } from './fixture';
+import {
+  type UserKind,
+  button,
+  comeBack,
+  doubleTap,
+  expect,
+  expectToast,
+  loader,
+  signIn,
+  tab,
+  test,
+} from './fixture';
 import { answer } from './forms';
 import {
   card,
@@ -276,20 +287,20 @@ test('a map that was left overnight searches again, and no more for a chosen day
   const sent = recordSent<Circle>(page, 'vntview');
   await signIn(page, world, 'eventUser');
   await expect(markers(page)).not.toHaveCount(0);
-  const comeBack = async () => {
+  const comeBackAndLoad = async () => {
     const refreshed = page.waitForResponse('**/clock_get');
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await comeBack(page);
     await refreshed;
   };
   const sleep = async () => {
     world.ahead += 24 * 60 * 60 * 1000;
     await page.clock.fastForward('24:00:00');
-    await comeBack();
+    await comeBackAndLoad();
   };
   await chooseTile(page, /\d/);
   expect(sent[1]).toMatchObject({ day: expect.stringContaining('T00:00') });
   // On the same day, nothing has to be searched again.
-  await comeBack();
+  await comeBackAndLoad();
   await sleep();
   await expect.poll(() => sent.length).toBe(3);
   expect(sent[2]).toMatchObject({ day: '', daytime: '' });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { follow } from './at-rest';
 import { holdAnswer, loseCall, neverAnswer, nextSent, recordSent } from './calls';
-import { type UserKind, expect, expectToast, loader, signIn, tab, test } from './fixture';
+import { type UserKind, comeBack, expect, expectToast, loader, signIn, tab, test } from './fixture';
 import { card, chooseTile, tapMarker } from './on-the-map';
 import { test as inWholeBrowser } from './whole-browser';
 
@@ -337,7 +337,7 @@ test('without an answer the clock is asked again every few seconds, however ofte
   await page.getByRole('button', { name: 'SHOPS' }).waitFor();
   const returns = 5;
   for (let time = 0; time < returns; time++) {
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await comeBack(page);
   }
   await expect.poll(() => asked.length).toBe(returns);
   // Only one of these calls is repeated, and not each of them.

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { neverAnswer, recordSent } from './calls';
 import { swipe } from './finger';
-import { button, chooseSegment, expect, expectToast, signIn, test } from './fixture';
+import { button, chooseSegment, comeBack, expect, expectToast, signIn, test } from './fixture';
 import { chooseClass } from './payment';
 
 const card = (page: Page, text: string) => page.locator('.card').filter({ hasText: text });
@@ -56,9 +56,9 @@ test('an officer pulls the invitations down, and finds each with its answer', as
 });
 
 test('whoever comes back to the app reads how it stands now', async ({ page, world }) => {
-  const comeBack = async () => {
+  const comeBackAndLoad = async () => {
     const answer = page.waitForResponse('**/clock_get');
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await comeBack(page);
     await (await answer).finished();
     await page.waitForTimeout(300);
   };
@@ -69,14 +69,14 @@ test('whoever comes back to the app reads how it stands now', async ({ page, wor
   // The page doesn't load again while a question is open.
   await button(page, 'Cancel').click();
   await expect(page.getByRole('alertdialog')).toBeVisible();
-  await comeBack();
+  await comeBackAndLoad();
   await button(page, 'No').click();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   expect(asked).toEqual([]);
 
   await neverAnswer(page, 'vntdetails');
-  await comeBack();
-  await comeBack();
+  await comeBackAndLoad();
+  await comeBackAndLoad();
   await expect(page.getByText('Organizer denied your request')).toBeVisible();
   expect(asked).toHaveLength(2);
 });

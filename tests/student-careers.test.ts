@@ -4,6 +4,7 @@ import { readCode } from './camera';
 import {
   button,
   chooseSegment,
+  comeBack,
   expect,
   expectToast,
   signIn,
@@ -170,7 +171,7 @@ test('nothing is listed before the e-mail address is confirmed', async ({ page, 
   await expect(alerts).toBeVisible();
   world.people.students[0].verified = true;
   const back = page.waitForResponse('**/clock_get');
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await comeBack(page);
   await back;
   await alerts.getByRole('button', { name: 'Ok' }).click();
   await expect(requests(page)).toHaveCount(2);
