@@ -112,15 +112,18 @@ export class AppComponent {
 
   /**
    * Decides what "back" does, by what is in front:
-   * 1. something is being sent: `Loader` cancels the request, and the page stays with all that is filled in;
-   * 2. an alert, a window or the side menu is open: it closes;
-   * 3. a tab or the front page: the app asks before it exits;
-   * 4. another page: it may handle "back" itself (`PageLifecycle.onBack`), to close a view or to ask about unsaved
+   * 1. a question, which lies above the loader: it closes;
+   * 2. the loader, while something is being sent or a tap waits for an answer: `Loader` cancels the request, and the
+   * page stays with all that is filled in;
+   * 3. another overlay, or the side menu: it closes;
+   * 4. a tab or the front page: the app asks before it exits;
+   * 5. another page: it may handle "back" itself (`PageLifecycle.onBack`), to close a view or to ask about unsaved
    * input;
-   * 5. otherwise the app goes back one page in the browser's history (`Back`).
+   * 6. otherwise the app goes back one page in the browser's history (`Back`).
    */
   private back(): void {
-    if (this.loader.breakOff()) return;
+    // An alert with the class "loads" lies below the loader.
+    if (closeTop('ion-alert:not(.loads)') || this.loader.breakOff()) return;
     // Ionic closes overlays on "back", too, but not while a toast is shown.
     if (closeTop()) return;
     if (shownMenu()) closeMenu();

@@ -126,12 +126,12 @@ export async function doubleTap(button: Locator): Promise<void> {
   const page = button.page();
   // Scrolls to the button, and waits until it has stopped moving.
   await button.click({ trial: true });
-  const { x, y, width } = (await button.boundingBox())!;
+  const { x, y, width, height } = (await button.boundingBox())!;
   // Lets the app ignore taps for longer, because the test may be slow.
   await page.evaluate(setPace, 5);
   await button.click();
   await page.waitForTimeout(150);
-  await page.mouse.click(x + width / 4, y + 9);
+  await page.mouse.click(x + width / 2, y + height / 2);
   await page.evaluate(setPace, usualPace);
 }
 

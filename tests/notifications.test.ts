@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../server/world';
 import { holdCall, nextSent } from './calls';
-import { closeAlert, expect, expectToast, signIn, tab, test } from './fixture';
+import { closeAlert, expect, expectToast, loader, signIn, tab, test } from './fixture';
 import { textField } from './forms';
 import { mapThere } from './on-the-map';
 import { test as inWholeBrowser } from './whole-browser';
@@ -196,6 +196,27 @@ inWholeBrowser(
     world.deliver(id, 'Your order is on its way');
     await expect(alerts).toContainText('Your order is on its way');
     await expect.poll(() => shown(page)).toEqual(['Your order is on its way']);
+  },
+);
+
+inWholeBrowser(
+  'back closes a notification, and goes on sending what lies below it',
+  async ({ page, world }) => {
+    const id = await address(page, () => signIn(page, world, 'shopper', '/tabs/tab2'));
+    const order = page.locator('app-order article').filter({ hasText: 'ID #7003' });
+    await order.getByRole('button', { name: 'DENY' }).click();
+    await page.getByRole('alertdialog').getByRole('textbox').fill('Too late');
+    const send = await holdCall(page, 'denyorder');
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+    await expect(loader(page)).toBeVisible();
+    world.deliver(id, 'Your order is ready');
+    await expect(page.getByRole('alertdialog')).toContainText('Your order is ready');
+    await page.goBack();
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
+    await expect(loader(page)).toBeVisible();
+    await send();
+    await expect(order).toHaveCount(0);
+    expect(world.orders.find((one) => one.id === '7003')).toMatchObject({ active: 5 });
   },
 );
 

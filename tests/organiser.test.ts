@@ -152,7 +152,7 @@ test('the second tap of a double tap does nothing on what the first has opened o
         if (isPauseOver || !isPause) animation.finish();
       }
     }, isPauseOver);
-  const deny = page.getByRole('button', { name: 'Deny' }).first();
+  const deny = page.getByRole('button', { name: 'Deny' }).nth(2);
 
   const sent = recordSent(page, 'vntaprdy');
   await signIn(page, world, 'eventUser', '/evntstts');
@@ -163,13 +163,18 @@ test('the second tap of a double tap does nothing on what the first has opened o
   await end(false);
   await secondTap(deny);
   await end(true);
+  // In the middle of the screen, "Approve" lies below the "No" of the question.
+  await deny.evaluate((button) => button.scrollIntoView({ block: 'center' }));
   await deny.tap();
   await secondTap(button(page, 'Yes'));
   await end(true);
   await button(page, 'No').tap();
   // The question is still closing. Another one would take a moment to open.
-  await secondTap(deny);
+  await secondTap(button(page, 'No'));
   await page.waitForTimeout(200);
+  // Elsewhere, a tap counts at once.
+  await button(page, /^Approved/).tap();
+  await expect(button(page, /^Approved/)).toHaveAttribute('aria-pressed', 'true');
   await page.evaluate(setPace, 0.1);
   await end(true);
   await expect(alert(page)).toHaveCount(0);

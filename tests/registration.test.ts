@@ -68,10 +68,11 @@ test('a service customer whose e-mail address is taken gives another one', async
   world,
 }) => {
   await page.addInitScript(setPace, 5);
-  await openForm(page, world, 'ctgrys=5', '9100000005');
   // On a small phone, the second tap of a double tap on "OTP Verify" hits "Submit".
-  const { x, y } = (await button(page, 'Submit').boundingBox())!;
-  await page.touchscreen.tap(x + 9, y + 9);
+  await page.setViewportSize({ width: 360, height: 560 });
+  await openForm(page, world, 'ctgrys=5', '9100000005');
+  const { x, y, width, height } = (await button(page, 'Submit').boundingBox())!;
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
   await page.evaluate(setPace, 0.1);
   await textField(page, 'E-mail ID').fill('joseph@example.com');
   await context.setOffline(true);

@@ -51,14 +51,14 @@ export class Strip {
   /** The picture for a tile that has none, or whose picture can't be loaded. */
   protected readonly plain = 'assets/imgs/shopi.png';
 
-  protected swap(): void {
+  protected swap(tap: MouseEvent): void {
     this.map.iconswap.update((open) => (open ? 0 : 1));
     // The strip grows under the finger. A second tap would choose the item that arrives there.
-    pauseTaps();
+    pauseTaps(tap);
   }
 
-  protected tap(key: string): void {
+  protected tap(key: string, tap: MouseEvent): void {
     if (this.map.iconswap()) this.choose.emit(key);
-    else this.swap();
+    else this.swap(tap);
   }
 }

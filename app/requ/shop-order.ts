@@ -20,6 +20,7 @@ import {
 import { type Counted, priced } from '../rules/prices';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
+import { pauseTaps } from '../services/overlays';
 import { ScriptProvider } from '../services/script.provider';
 import { storedUser } from '../services/sign-in';
 import { LoadFailed } from '../shared/lists/load-failed';
@@ -191,6 +192,8 @@ export class ShopOrder {
 
   protected countde(item: Counted<ShopItem>): void {
     if (item.count > 0) item.count--;
+    // The next items move up, and a second tap would take a piece of one of them.
+    if (this.items.chckt && !item.count) pauseTaps();
   }
 
   protected checkout(): void {

@@ -54,7 +54,7 @@ export class Images {
       const brokenOff = new Promise<void>((resolve) => signal!.addEventListener('abort', () => resolve()));
       return Promise.race([picture, brokenOff]);
     };
-    const read = await this.loader.during('Loading...', wait, { delay: 400, sends: true, long: true });
+    const read = await this.loader.during('Loading...', wait, { delay: 400, cancellable: true, long: true });
     if (read) return read;
     void this.toasts.show('The picture has not been added. Please choose it again.');
     return undefined;

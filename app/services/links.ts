@@ -60,7 +60,7 @@ export class Links {
       });
       return opening;
     };
-    return this.loader.during('Loading...', call, { delay: 400, sends: true });
+    return this.loader.during('Loading...', call, { delay: 400, cancellable: true });
   }
 }
 

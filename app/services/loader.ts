@@ -23,15 +23,15 @@ interface Wait {
   /** True while the loader covers the page for this call. */
   covers?: boolean;
   /** True if "back" cancels the call, because it sends something, or a tap waits for its answer. */
-  sends?: boolean;
+  cancellable?: boolean;
   /** True if the call may take long, as one with pictures does. The loader then gives up later. */
   long?: boolean;
 }
 
-interface Cover extends Pick<Wait, 'sends' | 'long'> {
+interface Cover extends Pick<Wait, 'cancellable' | 'long'> {
   /** How long the call may take before the loader comes, in milliseconds. */
   delay?: number;
-  /** Asked after the delay: if this gives false, the loader waits once more. */
+  /** Asked after each delay: as long as this gives false, the loader waits for another one. */
   mayCover?: () => boolean;
 }
 
@@ -47,7 +47,7 @@ export class Loader {
   private isFirst = true;
   private countdown?: ReturnType<typeof setInterval>;
   /** What "back" cancels. */
-  private readonly sending: Group = { end: new AbortController() };
+  private readonly cancellable: Group = { end: new AbortController() };
   /** What goes on after "back", such as a search of the map. */
   private readonly loading: Group = { end: new AbortController() };
 
@@ -62,8 +62,8 @@ export class Loader {
   }
 
   /**
-   * Aborts the requests of the latest call when the user stops waiting for it. Undefined if nobody waits under the
-   * loader.
+   * Aborts the requests of the latest call: when the loader gives up and, if the call is `cancellable`, on "back".
+   * Undefined if no call is under way.
    */
   get signal(): AbortSignal | undefined {
     return [...this.waits].at(-1)?.group.end.signal;
@@ -77,9 +77,10 @@ export class Loader {
   async during<Result>(
     message: string,
     call: () => Promise<Result>,
-    { delay = 0, mayCover, sends, long }: Cover = {},
+    { delay = 0, mayCover, cancellable, long }: Cover = {},
   ): Promise<Result> {
-    const wait: Wait = { group: sends ? this.sending : this.loading, sends, long };
+    const group = cancellable ? this.cancellable : this.loading;
+    const wait: Wait = { group, cancellable, long };
     this.waits.add(wait);
     const cover = () => {
       if (mayCover?.() === false) {
@@ -105,17 +106,17 @@ export class Loader {
     this.release(...this.waits);
   }
 
-  /** Cancels what is being sent, because the user doesn't want to wait. Gives false if nothing is. */
+  /** Cancels what is being sent, or what a tap waits for. Gives false if there is no such call. */
   breakOff(reason?: string): boolean {
-    const sends = [...this.waits].some((wait) => wait.sends);
-    if (sends) this.stop(this.sending, reason);
-    return sends;
+    const isWaiting = [...this.waits].some((wait) => wait.cancellable);
+    if (isWaiting) this.stop(this.cancellable, reason);
+    return isWaiting;
   }
 
   private release(...waits: Wait[]): void {
     for (const wait of waits) {
       clearTimeout(wait.timer);
-      wait.covers = wait.sends = false;
+      wait.covers = wait.cancellable = false;
     }
     if (![...this.waits].some((wait) => wait.covers)) this.close();
   }

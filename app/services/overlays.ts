@@ -6,9 +6,14 @@ const kinds = ['alert', 'action-sheet', ...windows];
 /** The element that last had the focus in each page, and in each router outlet around the pages. */
 const focused = new WeakMap<Element, HTMLElement>();
 
-/** Closes the top overlay on "back", unless it needs an answer. Gives false if there is none. */
-export function closeTop(): boolean {
-  const top = above().at(-1);
+/**
+ * Closes the top overlay on "back", or the top one that matches a selector, unless it needs an answer. Gives false if
+ * there is none.
+ */
+export function closeTop(selector = '*'): boolean {
+  const top = above()
+    .filter((overlay) => overlay.matches(selector))
+    .at(-1);
   if (top) close(top);
   return !!top;
 }
@@ -101,28 +106,42 @@ export function moveFocusWithPages(): void {
  * the place of its button. Otherwise the second tap of a double tap would act on what lies there now.
  */
 export function ignoreEarlyTaps(injector: Injector): void {
+  let touch: PointerEvent | undefined;
+  // Not a click, because the app also clicks by code, such as on a file field, and such a click has no place.
+  document.addEventListener('pointerdown', (event) => (touch = event), { capture: true });
   for (const kind of ['Alert', 'ActionSheet', 'Modal', 'Popover']) {
-    document.addEventListener(`ion${kind}WillPresent`, pauseTaps);
-    document.addEventListener(`ion${kind}WillDismiss`, pauseTaps);
+    document.addEventListener(`ion${kind}WillPresent`, () => pauseTaps());
+    // The other entries of an action sheet stay in view until it has slid away.
+    const close = () => pauseTaps(kind === 'ActionSheet' ? undefined : touch);
+    document.addEventListener(`ion${kind}WillDismiss`, close);
   }
   const enter = ({ target }: Event) => {
     // A second tap on the tab bar only chooses the same tab again.
     if (!(target as Element).closest('ion-tabs')) pauseTaps();
   };
   document.addEventListener('ionViewWillEnter', enter, { capture: true });
-  document.addEventListener('click', ({ detail, target, clientX, clientY }) => {
-    const button = (target as Element).closest('button') ?? (target as Element);
+  document.addEventListener('click', (event) => {
+    const button = (event.target as Element).closest('button') ?? (event.target as Element);
     const check = () => {
-      if (!button.contains(document.elementFromPoint(clientX, clientY))) pauseTaps();
+      const top = document.elementFromPoint(event.clientX, event.clientY);
+      // If taps are ignored there already, this gives the body. Another pause would free the rest of the screen.
+      if (top !== document.body && !button.contains(top)) pauseTaps(event);
     };
     // The click of a keyboard or a screen reader has no place, and a detail of 0.
-    if (detail) afterNextRender({ read: check }, { injector });
+    if (event.detail) afterNextRender({ read: check }, { injector });
   });
 }
 
-/** Ignores taps from now on for 0.4 seconds. The cover that takes them is part of the theme. */
-export function pauseTaps(): void {
-  document.body.animate({ pointerEvents: ['auto', 'auto'] }, { duration: 400, pseudoElement: '::after' });
+/**
+ * Ignores taps from now on for 0.4 seconds: near the place of an earlier tap, or on the whole screen. The latest call
+ * decides where. The cover that takes the taps is part of the theme.
+ */
+export function pauseTaps(earlier?: MouseEvent): void {
+  const place = earlier ? `circle(40px at ${earlier.clientX}px ${earlier.clientY}px)` : 'none';
+  document.body.animate(
+    { pointerEvents: ['auto', 'auto'], clipPath: [place, place] },
+    { duration: 400, pseudoElement: '::after' },
+  );
 }
 
 /**

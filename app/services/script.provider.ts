@@ -71,7 +71,7 @@ export class ScriptProvider {
   /** Loads what a tap has to know before it goes on. "Back" cancels the request, and what is filled in stays. */
   lookUp<Result>(call: () => Promise<Result>): Promise<Result> {
     // On a line so slow that the page took long to load, this request takes long, too.
-    return this.loader.during('Loading...', call, { delay: 400, sends: true, long: true });
+    return this.loader.during('Loading...', call, { delay: 400, cancellable: true, long: true });
   }
 
   /** Opens a page as a modal and gives what it was closed with; undefined when it was closed without a result. */

@@ -48,8 +48,9 @@ export class RecordLoad<Found> {
   }
 
   /**
-   * For a page without a form: loads the record at each entry. When the user comes back to the app, or has read a
-   * notification in it, `renew` loads it again, unless he is waiting for something or has a window open.
+   * Loads the record at each entry. When the user comes back to the app, or has read a notification in it, `renew` loads
+   * it again, unless he is waiting for something or has a window open. Whatever he types on the page must be kept
+   * outside the record, because the new one would replace it.
    */
   loadOnEntry(renew: () => unknown = () => this.fetch()): void {
     const lifecycle = inject(PageLifecycle);

@@ -94,7 +94,7 @@ export class Errands {
    */
   carryOut<Reply extends object>(errand: Errand<Reply>, renew?: () => Promise<boolean>): Promise<End<Reply>> {
     const call = () => this.deliver(errand, renew);
-    return this.loader.during(errand.loader ?? 'Loading...', call, { sends: true, long: errand.long });
+    return this.loader.during(errand.loader ?? 'Loading...', call, { cancellable: true, long: errand.long });
   }
 
   /** Sends an errand without the loader, while the page stays usable. */
