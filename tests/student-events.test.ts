@@ -1,13 +1,25 @@
 import type { Page } from '@playwright/test';
 import { answerWith, loseCall, nextSent } from './calls';
 import { readCode } from './camera';
-import { button, chooseSegment, closeAlert, expect, expectToast, signIn, tab, test } from './fixture';
+import {
+  button,
+  chooseSegment,
+  closeAlert,
+  comeBack,
+  expect,
+  expectToast,
+  signIn,
+  tab,
+  test,
+} from './fixture';
 import { agree, chooseClass, pay } from './payment';
 
 const invitation = (page: Page, id: string) =>
   page.locator('app-evntreqacpt-student-invitations article').filter({ hasText: `${id} / J${id}` });
 const state = (page: Page, id: string) =>
   page.locator('app-evntstts-student-events .card').filter({ hasText: `ID : ${id}` });
+
+const question = (page: Page) => page.locator('ion-alert .alert-message');
 
 const thanks = 'Thanks for your Response.Will notify the same to Placement Officer...';
 
@@ -37,6 +49,8 @@ test('a seat is paid with the invitation; another invitation is declined', async
   await expect(invitation(page, '3565')).toHaveCount(0);
 
   await payNow.click();
+  // Without the price, which the payment window shows.
+  await expect(question(page)).toHaveText(/Event\?\s+\d\d-\w{3}-\d{4} @ 10:00$/);
   await button(page, 'Yes').click();
   const applied = nextSent(page, 'mgsaccptvnt');
   await pay(page, '450', 'NEFT');
@@ -81,8 +95,17 @@ test('an invitation to a free event or one that is paid there can be accepted un
   await button(page, 'Yes').click();
   await expectToast(page, thanks);
 
+  // The offer ends while the student is in another app. The list loads again without a word, but he reads the new price
+  // before he agrees.
+  const { details } = world.post('3565')!;
+  Object.assign(details, { erlybrddt: world.day(2) });
   await chooseSegment(page, 'Workshop');
+  await expect(invitation(page, '3565')).not.toContainText('EarlyBird Offer Expired.');
+  Object.assign(details, { erlybrddt: world.day(-2) });
+  await comeBack(page);
+  await expect(invitation(page, '3565')).toContainText('EarlyBird Offer Expired.');
   await invitation(page, '3565').getByRole('button', { name: 'PAY (AT EVENT)' }).click();
+  await expect(question(page)).toHaveText(/Event\?\s+\d\d-\w{3}-\d{4} @ 10:00\s+₹99\/-$/);
   await button(page, 'Yes').click();
   await expectToast(page, thanks);
   await expect(invitation(page, '3565')).toHaveCount(0);

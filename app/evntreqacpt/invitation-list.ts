@@ -26,6 +26,8 @@ export class InvitationList {
 
   readonly list = new KindLoad('cltrls', (kind: EventKind) => this.invitations(kind));
   private readonly sender = new Sender(this.list);
+  /** True if the server lists nothing because the user hasn't confirmed the e-mail address. */
+  private unconfirmed = false;
 
   /**
    * `ask` loads the invitations to one kind of event. `Mail` in its reply says that the user has to confirm the e-mail
@@ -35,6 +37,11 @@ export class InvitationList {
     private readonly ask: (kind: EventKind) => Promise<{ requestData?: CollegeEvent[]; Mail?: unknown }>,
     private readonly next: string,
   ) {}
+
+  /** Reminds the user to confirm the e-mail address, if the list is empty because of that. */
+  remind(): void {
+    if (this.unconfirmed) void this.mail.show();
+  }
 
   takesAnswers({ vntdt, enddt }: CollegeEvent): boolean {
     return takesApplications(vntdt, enddt, this.scrpt.newdate());
@@ -70,7 +77,7 @@ export class InvitationList {
 
   private async invitations(kind: EventKind): Promise<Invitation[]> {
     const { requestData, Mail } = await this.ask(kind);
-    if (!requestData && Mail) void this.mail.show();
+    this.unconfirmed = !requestData && !!Mail;
     return listed(requestData).map((event) => ({
       ...event,
       criteria: eventCriteria(event),

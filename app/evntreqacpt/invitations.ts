@@ -1,9 +1,12 @@
 import type { CollegeEvent } from '../../api/college';
+import type { Digit } from '../../api/common';
 import type { EventAnswer } from '../../api/students';
-import { same } from '../rules/codes';
+import { isGiven, same } from '../rules/codes';
+import { dayText } from '../rules/dates';
 import { applyWays } from '../rules/event-terms';
+import { priceText } from '../rules/money';
 import { policyCodes } from '../rules/payment';
-import { told } from '../rules/texts';
+import { joined, told } from '../rules/texts';
 
 export interface AnswerWays {
   /** Apply now, pay at the venue. */
@@ -17,6 +20,15 @@ export function answerWays(event: CollegeEvent): AnswerWays {
   const { onSpot, apply, payNow } = applyWays(event);
   const atVenue = same(event.pdvnt, 1) && same(event.pymntmd, policyCodes.there);
   return { atEvent: onSpot || (apply && atVenue), apply: apply && !atVenue, payNow };
+}
+
+/**
+ * What a student agrees to, for the question before he applies: when the event begins, and what it costs. He may have
+ * read the event before it was loaded again. `price` is empty if there is none, or if the payment window shows it.
+ */
+export function agreedTerms({ vntdt, startdt }: CollegeEvent, price: Digit): string {
+  const begin = joined([dayText(vntdt), startdt], ' @ ');
+  return joined([begin, isGiven(price) ? `₹${priceText(price)}/-` : ''], '\n');
 }
 
 /** The text of the message that tells the placement officer of an application. */

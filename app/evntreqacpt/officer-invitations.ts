@@ -54,6 +54,7 @@ export class OfficerInvitations {
   );
 
   constructor() {
+    this.invitations.list.onLoaded = () => this.invitations.remind();
     this.invitations.list.loadFirstOnEntry();
   }
 

@@ -20,6 +20,7 @@ import {
   questionsOf,
 } from '../rules/event-terms';
 import { proofMembers } from '../rules/payment';
+import { joined } from '../rules/texts';
 import { classChoices, ticketClasses, ticketPrice } from '../rules/tickets';
 import { AuthServiceProvider } from '../services/auth-service.provider';
 import { ConnectivityProvider } from '../services/connectivity.provider';
@@ -36,7 +37,7 @@ import { Segments } from '../shared/lists/segments';
 import { Confirm } from '../shared/sending/confirm';
 import { KeptForm } from '../shared/sending/kept-form';
 import { InvitationList } from './invitation-list';
-import { type AnswerWays, answerWays, blankAnswer, noticeText } from './invitations';
+import { type AnswerWays, agreedTerms, answerWays, blankAnswer, noticeText } from './invitations';
 
 /** What a student fills in for an event before answering. */
 interface Draft {
@@ -83,7 +84,10 @@ export class StudentInvitations {
   constructor() {
     addIcons({ checkmarkOutline, closeOutline });
     this.drafts = new Map(inject(KeptForm).keep('drafts', () => [...this.drafts]));
-    this.invitations.list.onLoaded = () => this.goOn();
+    this.invitations.list.onLoaded = () => {
+      this.invitations.remind();
+      void this.goOn();
+    };
     this.invitations.list.loadFirstOnEntry();
   }
 
@@ -159,7 +163,8 @@ export class StudentInvitations {
     const hasUnsentProof = !isPaid && this.payments.hasProof(...classChoices(event).map(about));
     const classKnown = !!prcclss || ticketClasses(event).length < 2;
     const pdprz = classKnown && same(event.pdvnt, 1) ? ticketPrice(event, prcclss, today) : '';
-    const question = ticketQuestion(hasUnsentProof, paysNow && classKnown && !isGiven(pdprz));
+    const { header, message } = ticketQuestion(hasUnsentProof, paysNow && classKnown && !isGiven(pdprz));
+    const question = { header, message: joined([message, agreedTerms(event, paysNow ? '' : pdprz)], '\n\n') };
     if (!ready || !(this.payments.goesOn || (await this.confirm.ask(question)))) return undefined;
     if (paysNow && !classKnown) {
       this.scrpt.presentToast('Please Select Ticket Class for this Event!!');

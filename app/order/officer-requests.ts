@@ -62,6 +62,7 @@ export class OfficerRequests {
   protected unconfirmed = false;
 
   constructor() {
+    this.list.onLoaded = () => this.unconfirmed && this.mail.show();
     this.list.loadFirstOnEntry();
   }
 
@@ -108,7 +109,6 @@ export class OfficerRequests {
     const question = { plcphn: storedOfficer().plcphn, ctg, date: this.scrpt.newdate() };
     const { requestData, Mail } = await this.authService.mgspostData(question, 'plcreqpstr');
     this.unconfirmed = !requestData && !!Mail;
-    if (this.unconfirmed) void this.mail.show();
     return requestData;
   }
 }

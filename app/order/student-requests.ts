@@ -61,6 +61,7 @@ export class StudentRequests {
   protected readonly criteria = careerCriteria;
 
   constructor() {
+    this.list.onLoaded = () => this.unconfirmed && this.mail.show();
     this.list.loadFirstOnEntry();
   }
 
@@ -137,7 +138,6 @@ export class StudentRequests {
     const question = { stdphn, ctg, date: this.scrpt.GetforDate() };
     const { requestData, Mail } = await this.authService.mgspostData(question, 'pstrreceived');
     this.unconfirmed = !requestData && !!Mail;
-    if (this.unconfirmed) void this.mail.show();
     return requestData;
   }
 }
