@@ -1,6 +1,6 @@
 import { changeAnswers, holdAnswer, neverAnswer } from './calls';
 import { swipe } from './finger';
-import { button, chooseSegment, comeBack, expect, expectToast, loader, signIn, tab, test } from './fixture';
+import { button, comeBack, expect, expectToast, loader, signIn, tab, test } from './fixture';
 
 test('a list under another page is loaded anew, and stays where it was unless its first row is new', async ({
   page,
@@ -150,6 +150,7 @@ for (const [kind, name, first, other, endpoint] of [
     page,
     world,
   }) => {
+    world.people[`${kind}s`][0].verified = false;
     await signIn(page, world, kind);
     /** Runs something that loads the list, and gives the kind that was loaded. */
     const loads = async (act: () => Promise<unknown>) => {
@@ -157,13 +158,48 @@ for (const [kind, name, first, other, endpoint] of [
       await act();
       return (await answer).request().postDataJSON().ctg;
     };
+    const reminder = page.getByRole('alertdialog', { name: 'Email Verification' });
+    const closeReminder = async () => {
+      await reminder.getByRole('button', { name: 'Ok' }).click();
+      await expect(reminder).toHaveCount(0);
+    };
     await loads(() => tab(page, name).click());
-    const kindOfOther = await loads(() => chooseSegment(page, other));
+    await closeReminder();
+    const kindOfOther = await loads(() => button(page, other).click());
+    await closeReminder();
+    // Whoever comes back isn't reminded of his e-mail address again.
     expect(await loads(() => comeBack(page))).toBe(kindOfOther);
+    await page.waitForTimeout(300);
+    await expect(reminder).toHaveCount(0);
 
     await tab(page, 'Map').click();
     await tab(page, name).click();
     await expect(button(page, first)).toHaveAttribute('aria-pressed', 'true');
+  });
+}
+
+for (const [what, kind, address, endpoint, cancelled] of [
+  ['a ticket', 'eventUser', '/ordhistory;vntid=8802', 'vntdetails', 'You cancelled this Event'],
+  ['a donation', 'bloodUser', '/ordhistory;bldid=8901', 'blddetails', 'Cancelled By You'],
+  ["an organiser's event", 'eventUser', '/evntstts', 'vntsttus', 'Cancelled'],
+  ["an officer's event", 'officer', '/evntstts', 'vntstatus', 'Organizer cancelled this Event'],
+  ['a request to a company', 'officer', '/status', 'plcreqstt', 'Cancelled'],
+] as const) {
+  test(`${what} shows at once that it is cancelled, even if the page was loading again meanwhile`, async ({
+    page,
+    world,
+  }) => {
+    await signIn(page, world, kind, address);
+    const cancel = button(page, 'Cancel').first();
+    await cancel.waitFor();
+    const answer = await holdAnswer(page, endpoint);
+    await comeBack(page);
+    await cancel.click();
+    await page.getByRole('alertdialog').getByRole('textbox').fill('I am ill');
+    await answer();
+    await neverAnswer(page, endpoint);
+    await button(page, 'Yes').click();
+    await expect(page.getByText(cancelled)).toBeVisible();
   });
 }
 

@@ -4,7 +4,7 @@ import type { EventKind } from '../../api/college';
 import type { Broadcast } from '../../api/officers';
 import { eventCriteria } from '../rules/criteria';
 import { dayText } from '../rules/dates';
-import { endsAfter, eventCodes, isCancelled, takesApplications } from '../rules/event-terms';
+import { endsAfter, isCancelled, takesApplications } from '../rules/event-terms';
 import { listed } from '../rules/listed';
 import { collegeEvents } from '../rules/post-kinds';
 import { told } from '../rules/texts';
@@ -28,7 +28,7 @@ import { freshPicture } from '../shared/pictures/fresh-picture';
 import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { AskReason } from '../shared/sending/ask-reason';
-import { Sender, notOpen } from '../shared/sending/sender';
+import { Sender, cancelsRow } from '../shared/sending/sender';
 
 /** The events that a placement officer has sent to students: to change, cancel and share, and to see who applied. */
 @Component({
@@ -107,9 +107,8 @@ export class OfficerEvents {
       return {
         post: () => this.authService.mgspostData(cancellation, 'vntdel'),
         loader: 'Event Deleting...',
-        done: () => Object.assign(event, { active: eventCodes.cancelled }),
         thanks: 'Event Deleted!',
-        why: notOpen(this.list, (one) => one.vntid === vntid && !isCancelled(one)),
+        ...cancelsRow(this.list, (one) => one.vntid === vntid),
       };
     });
   }

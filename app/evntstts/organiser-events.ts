@@ -7,7 +7,6 @@ import {
   dayPassed,
   discountText,
   endsAfter,
-  eventCodes,
   isCancelled,
   mealNames,
   paymentLogos,
@@ -35,7 +34,7 @@ import { Pictures } from '../shared/pictures/pictures';
 import { posterPictures } from '../shared/pictures/posters';
 import { MapLink } from '../shared/places/map-link';
 import { AskReason } from '../shared/sending/ask-reason';
-import { Sender, notOpen } from '../shared/sending/sender';
+import { Sender, cancelsRow } from '../shared/sending/sender';
 
 const states = { cancelled: 'Cancelled', elapsed: 'Event Elapsed' };
 
@@ -130,9 +129,8 @@ export class OrganiserEvents {
       return {
         post: () => this.authService.vntpostData(cancellation, 'vntdel'),
         loader: 'Event Deleting...',
-        done: () => Object.assign(event, { active: eventCodes.cancelled }),
         thanks: 'Event Deleted!',
-        why: notOpen(this.list, (one) => one.vntid === vntid && !isCancelled(one)),
+        ...cancelsRow(this.list, (one) => one.vntid === vntid),
       };
     });
   }

@@ -106,7 +106,7 @@ export class DonationHistory {
       if (!reason) return undefined;
       return {
         post: () => this.cancel(donation, reason),
-        done: () => Object.assign(donation, { status: donationCodes.cancelled, reason }),
+        done: () => Object.assign(this.donation.record!, { status: donationCodes.cancelled, reason }),
         thanks: 'You have Successfully Cancelled this Blood Request',
         why: () => (this.canCancel(this.donation.record!) ? undefined : gone),
       };
@@ -115,11 +115,10 @@ export class DonationHistory {
 
   protected readonly bldrating = (feedback: Feedback): Promise<unknown> =>
     this.sender.send(() => {
-      const donation = this.donation.record!;
-      const rating = { id: donation.bldpstrdataid, ...feedback };
+      const rating = { id: this.donation.record!.bldpstrdataid, ...feedback };
       return {
         post: () => this.authService.bldpostData(rating, 'bldfdbck'),
-        done: () => Object.assign(donation, feedback),
+        done: () => Object.assign(this.donation.record!, feedback),
         thanks: 'Thanks for your Feedback',
       };
     });

@@ -179,7 +179,7 @@ export class TicketHistory {
       if (!reason) return undefined;
       return {
         post: () => this.cancel(ticket, reason),
-        done: () => Object.assign(ticket, { status: ticketCodes.cancelled, reason }),
+        done: () => Object.assign(this.ticket.record!, { status: ticketCodes.cancelled, reason }),
         thanks: this.afterCancellation(ticket),
         why: () => (this.canCancel(this.ticket.record!) ? undefined : gone),
       };
@@ -198,7 +198,7 @@ export class TicketHistory {
       const sent = { vntpstrdataid, vntid, pdprz: this.payment.pdprz, ...payment };
       return {
         post: () => this.authService.vntpostData(sent, 'pyaprv'),
-        done: () => Object.assign(ticket, { vntpd: paymentCodes.sent }),
+        done: () => Object.assign(this.ticket.record!, { vntpd: paymentCodes.sent }),
         long: true,
         thanks: this.payment.thanks('Successfully Sent Screenshot'),
         why,
@@ -209,11 +209,10 @@ export class TicketHistory {
 
   protected readonly vntrating = (feedback: Feedback): Promise<unknown> =>
     this.sender.send(() => {
-      const ticket = this.ticket.record!;
-      const rating = { id: ticket.vntpstrdataid, ...feedback };
+      const rating = { id: this.ticket.record!.vntpstrdataid, ...feedback };
       return {
         post: () => this.authService.vntpostData(rating, 'vntfdbck'),
-        done: () => Object.assign(ticket, feedback),
+        done: () => Object.assign(this.ticket.record!, feedback),
         thanks: 'Thanks for your Feedback',
       };
     });

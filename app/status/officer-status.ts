@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import type { CompanyRequest, CompanyRequestKind } from '../../api/company-requests';
 import { accountCodes, same } from '../rules/codes';
 import { momentText } from '../rules/dates';
-import { eventCodes, isCancelled } from '../rules/event-terms';
+import { isCancelled } from '../rules/event-terms';
 import { listed } from '../rules/listed';
 import { told } from '../rules/texts';
 import { AuthServiceProvider } from '../services/auth-service.provider';
@@ -22,7 +22,7 @@ import { freshPicture } from '../shared/pictures/fresh-picture';
 import { Pictures } from '../shared/pictures/pictures';
 import { MapLink } from '../shared/places/map-link';
 import { AskReason } from '../shared/sending/ask-reason';
-import { Sender, notOpen } from '../shared/sending/sender';
+import { Sender, cancelsRow } from '../shared/sending/sender';
 import { isChangeable, requestKinds, requestState } from './company-requests';
 
 /** The requests that a placement officer has sent to companies, to change and to cancel. */
@@ -102,9 +102,8 @@ export class OfficerStatus {
       return {
         post: () => this.authService.mgspostData(cancellation, 'crpvntdel'),
         loader: 'Event Deleting...',
-        done: () => Object.assign(request, { active: eventCodes.cancelled }),
         thanks: 'Event Deleted!',
-        why: notOpen(this.list, (one) => one.pclrqstid === pclrqstid && !isCancelled(one)),
+        ...cancelsRow(this.list, (one) => one.pclrqstid === pclrqstid),
       };
     });
   }

@@ -1,4 +1,6 @@
 import { inject } from '@angular/core';
+import type { EventDetails } from '../../../api/posts';
+import { eventCodes, isCancelled } from '../../rules/event-terms';
 import { ConnectivityProvider } from '../../services/connectivity.provider';
 import { type ListLoad, gone } from '../lists/list-load';
 import type { RecordLoad } from '../lists/record-load';
@@ -103,6 +105,20 @@ export function rowLeaves<Row>(
     },
     why: notOpen(list, isIt),
     unknown: checkUnder(next),
+  };
+}
+
+/** The members of a task that cancels a row of the list, which stays there: `{ post, ...cancelsRow(this.list, isIt) }`. */
+export function cancelsRow<Row extends Pick<EventDetails, 'active'>>(
+  list: ListLoad<Row>,
+  isIt: (row: Row) => boolean,
+): Pick<Task, 'done' | 'why'> {
+  return {
+    // The list may have been loaded again since the user tapped the row. A new object, so that its whole card updates.
+    done: () => {
+      list.record = list.rows.map((row) => (isIt(row) ? { ...row, active: eventCodes.cancelled } : row));
+    },
+    why: notOpen(list, (row) => isIt(row) && !isCancelled(row)),
   };
 }
 
