@@ -1,5 +1,4 @@
 import type { CollegeEvent } from '../../api/college';
-import type { Digit } from '../../api/common';
 import type { EventAnswer } from '../../api/students';
 import { isGiven, same } from '../rules/codes';
 import { dayText } from '../rules/dates';
@@ -7,6 +6,7 @@ import { applyWays } from '../rules/event-terms';
 import { priceText } from '../rules/money';
 import { policyCodes } from '../rules/payment';
 import { joined, told } from '../rules/texts';
+import { ticketClasses, ticketPrice } from '../rules/tickets';
 
 export interface AnswerWays {
   /** Apply now, pay at the venue. */
@@ -23,12 +23,20 @@ export function answerWays(event: CollegeEvent): AnswerWays {
 }
 
 /**
- * What a student agrees to, for the question before he applies: when the event begins, and what it costs. He may have
- * read the event before it was loaded again. `price` is empty if there is none, or if the payment window shows it.
+ * What a student agrees to, for the question before he applies: when the event begins, and what it costs today. If he
+ * hasn't chosen a ticket class, each one is named. If he pays now, the payment window shows the price.
  */
-export function agreedTerms({ vntdt, startdt }: CollegeEvent, price: Digit): string {
-  const begin = joined([dayText(vntdt), startdt], ' @ ');
-  return joined([begin, isGiven(price) ? `₹${priceText(price)}/-` : ''], '\n');
+export function agreedTerms(event: CollegeEvent, prcclss: string, today: string, paysNow: boolean): string {
+  const begin = joined([dayText(event.vntdt), event.startdt], ' @ ');
+  if (paysNow || !same(event.pdvnt, 1)) return begin;
+  const cost = (choice: string, name = '') => {
+    const price = ticketPrice(event, choice, today);
+    return isGiven(price) ? joined([name, `₹${priceText(price)}/-`], ': ') : '';
+  };
+  const classes = ticketClasses(event);
+  const isChosen = !!prcclss || classes.length < 2;
+  const costs = isChosen ? [cost(prcclss)] : classes.map(({ value, name }) => cost(value, name));
+  return joined([begin, ...costs], '\n');
 }
 
 /** The text of the message that tells the placement officer of an application. */

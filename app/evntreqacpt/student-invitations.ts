@@ -164,7 +164,10 @@ export class StudentInvitations {
     const classKnown = !!prcclss || ticketClasses(event).length < 2;
     const pdprz = classKnown && same(event.pdvnt, 1) ? ticketPrice(event, prcclss, today) : '';
     const { header, message } = ticketQuestion(hasUnsentProof, paysNow && classKnown && !isGiven(pdprz));
-    const question = { header, message: joined([message, agreedTerms(event, paysNow ? '' : pdprz)], '\n\n') };
+    const question = {
+      header,
+      message: joined([message, agreedTerms(event, prcclss, today, paysNow)], '\n\n'),
+    };
     if (!ready || !(this.payments.goesOn || (await this.confirm.ask(question)))) return undefined;
     if (paysNow && !classKnown) {
       this.scrpt.presentToast('Please Select Ticket Class for this Event!!');
