@@ -193,7 +193,10 @@ for (const [what, kind, address, endpoint, cancelled] of [
     const cancel = button(page, 'Cancel').first();
     await cancel.waitFor();
     const answer = await holdAnswer(page, endpoint);
+    // The page doesn't load again while a question is open.
+    const renewal = page.waitForRequest(`**/${endpoint}`);
     await comeBack(page);
+    await renewal;
     await cancel.click();
     await page.getByRole('alertdialog').getByRole('textbox').fill('I am ill');
     await answer();
