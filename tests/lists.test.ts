@@ -174,6 +174,7 @@ for (const [kind, name, first, other, endpoint] of [
 
     await tab(page, 'Map').click();
     await tab(page, name).click();
+    await closeReminder();
     await expect(button(page, first)).toHaveAttribute('aria-pressed', 'true');
   });
 }

@@ -209,6 +209,7 @@ inWholeBrowser(
     const send = await holdCall(page, 'denyorder');
     await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
     await expect(loader(page)).toBeVisible();
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
     world.deliver(id, 'Your order is ready');
     await expect(page.getByRole('alertdialog')).toContainText('Your order is ready');
     await page.goBack();
